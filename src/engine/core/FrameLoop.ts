@@ -1,0 +1,40 @@
+import { guarded } from './errors';
+import { beforeDraw, clock, combatTimer, combatTweener, timer, tweener } from './timers';
+
+/**
+ * Runs the frames: main timer, its tweens, combat timer, its tweens, the skeletons and other
+ * things that move by themselves, the calls before drawing, the drawing.
+ */
+export class FrameLoop {
+  /** Draws the stage; none while nothing is to be drawn. */
+  draw: (() => void) | null = null;
+
+  /** Run between the tweens and the drawing; each gets the frame's length. */
+  private readonly movers = new Set<(elapsed: number) => void>();
+
+  addMover(mover: (elapsed: number) => void): void {
+    this.movers.add(mover);
+  }
+
+  removeMover(mover: (elapsed: number) => void): void {
+    this.movers.delete(mover);
+  }
+
+  /** One frame that lasts as long as the clock says. */
+  frame(): void {
+    this.step(clock.tick());
+  }
+
+  /** One frame of a given length; tests call it by hand. */
+  step(elapsed: number): void {
+    timer.update(elapsed);
+    tweener.update();
+    combatTimer.update(elapsed);
+    combatTweener.update();
+    for (const move of this.movers) guarded(() => move(elapsed));
+    beforeDraw.run();
+    if (this.draw) guarded(this.draw);
+  }
+}
+
+export const frameLoop = new FrameLoop();

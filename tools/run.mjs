@@ -1,0 +1,71 @@
+// Runs one of the project's commands; first installs what it needs and does not find.
+import { spawnSync } from 'node:child_process';
+import { existsSync, statSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { findChromium } from './chromium.mjs';
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+
+function run(command, args) {
+  const { status, signal } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  return signal ? 1 : (status ?? 1);
+}
+
+function must(command, args) {
+  const status = run(command, args);
+  if (status !== 0) process.exit(status);
+}
+
+function installPackages() {
+  const lock = join(root, 'package-lock.json');
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+  must('npm', ['ci']);
+}
+
+/** Tries the system's package first, then the test tool's own download. */
+function installBrowser() {
+  if (findChromium()) return;
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    run('apt-get', ['update']);
+    run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium']);
+  }
+  if (!findChromium()) must('npx', ['playwright', 'install', 'chromium']);
+}
+
+const commands = {
+  start: [['node', ['--import', 'tsx', 'tools/start.ts']]],
+  test: [
+    ['node', ['--import', 'tsx', 'tools/resources.ts']],
+    ['npx', ['vitest', 'run']],
+  ],
+  build: [
+    ['node', ['--import', 'tsx', 'tools/resources.ts']],
+    ['npx', ['vite', 'build']],
+  ],
+  check: [
+    ['npx', ['tsc']],
+    ['npx', ['biome', 'check', '.']],
+  ],
+  bench: [
+    ['node', ['--import', 'tsx', 'tools/resources.ts']],
+    ['node', ['--import', 'tsx', 'tools/bench.ts']],
+  ],
+};
+
+const [name, ...rest] = process.argv.slice(2);
+const steps = commands[name];
+if (!steps) {
+  console.error(`Unknown command "${name}". Known: ${Object.keys(commands).join(', ')}`);
+  process.exit(2);
+}
+installPackages();
+if (name === 'test' || name === 'bench') installBrowser();
+steps.forEach(([command, args], index) => {
+  must(command, index === steps.length - 1 ? [...args, ...rest] : args);
+});
