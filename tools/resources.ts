@@ -1,0 +1,22 @@
+// Writes the resource set into public/: whatever is missing or older than its sources.
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { buildGroups } from './pack/buildGroups';
+import { copyFolder } from './pack/copyFolder';
+import type { Group } from './pack/Group';
+
+/** Built in this order; one line for each part of the resource set. */
+const groups: Group[] = [copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg')];
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+process.chdir(root);
+const start = performance.now();
+const built = await buildGroups(groups, {
+  root,
+  target: join(root, 'public'),
+  cache: join(root, '.cache/resources'),
+});
+if (built.length > 0) {
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`Resources built in ${seconds} s: ${built.join(', ')}`);
+}
