@@ -6,7 +6,10 @@ import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
 
 /** Built in this order; one line for each part of the resource set. */
-const groups: Group[] = [copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg')];
+const groups: Group[] = [
+  copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
+  copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
+];
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
