@@ -1,0 +1,6 @@
+/** Message codes of the weekly and monthly limited packs. */
+export class LoopBagCmd {
+  static readonly MSG_INFO = '2.58';
+  static readonly REQ_GET_RWD = '2.59';
+  static readonly RET_GET_RWD = '2.59';
+}

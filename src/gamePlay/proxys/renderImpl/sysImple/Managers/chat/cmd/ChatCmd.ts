@@ -1,0 +1,21 @@
+/** Message codes of chat and announcements. */
+export class ChatCmd {
+  static readonly MSG_CHAT_INFO = '2.9';
+
+  /** Comes in as a level-up; no request is registered. */
+  static readonly REQ_ITEM = '2.25';
+
+  /** Not in use. */
+  static readonly RET_ITEM = '2.26';
+  static readonly MSG_NOTICE = '2.28';
+
+  /** Name of an older protocol, not in use; so is the next. */
+  static readonly INFO_NPC_BUBBLE = 'cpp_0x0245';
+  static readonly INFO_CRET_TALK = 'cpp_0x0274';
+
+  /** An announcement sent by the operators. */
+  static readonly INFO_GM_NOTICE = '26.5';
+
+  /** A call inside the client: adds an announcement to the chat lines. */
+  static readonly ADD_NOTICE_CHAT = 'addNotice2Chat';
+}

@@ -1,0 +1,5 @@
+/** Message codes of the daily choice. */
+export class ChoicenessCmd {
+  static readonly REQ_DAILY = '13.34';
+  static readonly MSG_CHOICE = '13.35';
+}

@@ -1,0 +1,7 @@
+/** Message codes of combining items and equipment. */
+export class CombineCmd {
+  static readonly REQ_COM = '3.34';
+  static readonly RET_COM = '3.35';
+  static readonly REQ_EQUIP_COM = '3.100';
+  static readonly RET_EQUIP_COM = '3.101';
+}

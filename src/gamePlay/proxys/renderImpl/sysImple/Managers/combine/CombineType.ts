@@ -1,0 +1,4 @@
+/** Kinds of combining. */
+export class CombineType {
+  static readonly JEWEL = 0;
+}

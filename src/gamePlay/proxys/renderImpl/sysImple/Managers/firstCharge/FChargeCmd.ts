@@ -1,0 +1,6 @@
+/** Message codes of the daily and the luxury first purchase. */
+export class FChargeCmd {
+  static readonly REQ_DAY_RWD = '13.44';
+  static readonly REQ_LUX_RWD = '13.42';
+  static readonly MSG_LUX_RWD = '13.43';
+}

@@ -1,0 +1,8 @@
+/** Relation lists of the friend messages. */
+export class RelationType {
+  static readonly FRIEND = 0;
+  static readonly BLOCKED = 1;
+  static readonly APPLICANT = 2;
+  static readonly GIFT = 3;
+  static readonly RECENT = 4;
+}

@@ -1,0 +1,9 @@
+/** Message codes of the main shop. */
+export class ShopCmd {
+  static readonly REQ_BUY_ITEM = '4.19';
+  static readonly MSG_SHOP_LOG = '4.20';
+
+  /** No message: the operation result of a purchase arrives under this code. */
+  static readonly RET_BUY_ITEM = '4.18';
+  static readonly REQ_RESET = '4.17';
+}

@@ -1,0 +1,10 @@
+/** Message codes of the random shop. */
+export class RandShopCmd {
+  static readonly MSG_INFO = '2.51';
+  static readonly REQ_OPER = '2.52';
+  static readonly RET_OPER = '2.53';
+
+  /** The operations that "2.52" asks for. */
+  static readonly OPER_REFRESH = 0;
+  static readonly OPER_BUY = 1;
+}

@@ -1,0 +1,8 @@
+/** Message codes of summoning. */
+export class SummonCmd {
+  static readonly REQ_SUM = '3.62';
+
+  /** No message: the operation result of a summon arrives under this code. */
+  static readonly RET_SUM = '3.63';
+  static readonly MSG_SUM = '3.64';
+}

@@ -1,0 +1,9 @@
+/** Message codes of VIP levels and their rewards. */
+export class VipCmd {
+  static readonly MSG_RWD_INFO = '2.22';
+  static readonly REQ_GET_RWD = '2.23';
+  static readonly RET_GET_RWD = '2.24';
+
+  /** Unlocks the VIP level that daily tasks have earned. */
+  static readonly REQ_UNLOCK = '9.43';
+}

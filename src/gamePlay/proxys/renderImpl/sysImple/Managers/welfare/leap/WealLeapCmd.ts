@@ -1,0 +1,5 @@
+/** Message codes of the accumulated-days gift. */
+export class WealLeapCmd {
+  static readonly REQ_GET = '13.23';
+  static readonly MSG_INFO = '13.22';
+}
