@@ -23,4 +23,9 @@ export {
 export { ByteArray } from './data/ByteArray';
 export { gbk } from './data/Gbk';
 export { deflate, inflate } from './data/inflate';
+export { parseXml, type XmlNode } from './data/parseXml';
 export type { AtlasData, AtlasFrame } from './load/AtlasData';
+export { type HttpOptions, HttpRequest } from './net/HttpRequest';
+export { network } from './net/network';
+export { pingUrl } from './net/pingUrl';
+export { SocketClient } from './net/SocketClient';

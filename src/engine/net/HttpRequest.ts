@@ -1,0 +1,33 @@
+import { Dispatcher } from '../core/Dispatcher';
+import { guarded } from '../core/errors';
+import { network } from './network';
+
+export interface HttpOptions {
+  method?: 'GET' | 'POST';
+  body?: string;
+  /** What the answer is read as. */
+  type?: 'text' | 'json';
+  headers?: Record<string, string>;
+}
+
+/**
+ * One request to a web service; every request has an object of its own.
+ *
+ * Ends with one event: "complete" with the answer, or "error" with a message when the request
+ * could not start, failed, was refused, or brought no valid JSON.
+ */
+export class HttpRequest extends Dispatcher {
+  send(url: string, options: HttpOptions = {}): void {
+    this.load(url, options).then(
+      (answer) => guarded(() => this.event('complete', answer)),
+      (error) => guarded(() => this.event('error', String(error))),
+    );
+  }
+
+  private async load(url: string, options: HttpOptions): Promise<unknown> {
+    const { method = 'GET', body, headers, type = 'text' } = options;
+    const response = await network.fetch(url, { method, body, headers });
+    if (!response.ok) throw new Error(`HTTP status ${response.status}`);
+    return type === 'json' ? response.json() : response.text();
+  }
+}

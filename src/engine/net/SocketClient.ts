@@ -1,0 +1,71 @@
+import { Dispatcher } from '../core/Dispatcher';
+import { guarded } from '../core/errors';
+import { ByteArray } from '../data/ByteArray';
+import { network } from './network';
+
+const open = 1;
+
+/**
+ * One binary WebSocket connection at a time.
+ *
+ * Events: "open"; "message" after the message's bytes were added to the end of `input`; "error";
+ * "close" with the platform's close event.
+ */
+export class SocketClient extends Dispatcher {
+  /** What has arrived; whoever reads it clears it. */
+  readonly input = new ByteArray();
+
+  /** What the next `flush` sends. */
+  readonly output = new ByteArray();
+
+  private socket: WebSocket | null = null;
+
+  get connected(): boolean {
+    return this.socket?.readyState === open;
+  }
+
+  connect(host: string, port: number): void {
+    this.connectByUrl(`ws://${host}:${port}`);
+  }
+
+  /** Drops the connection or attempt that there is, without events, and starts a new one. */
+  connectByUrl(url: string): void {
+    const old = this.socket;
+    this.socket = null;
+    old?.close();
+    this.input.clear();
+    this.output.clear();
+    const socket = network.openSocket(url);
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => this.raise(socket, 'open');
+    socket.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => this.receive(socket, data);
+    socket.onerror = () => this.raise(socket, 'error');
+    socket.onclose = (event) => this.raise(socket, 'close', event);
+    this.socket = socket;
+  }
+
+  close(): void {
+    this.socket?.close();
+  }
+
+  /** Sends everything that was written to `output` as one message. */
+  flush(): void {
+    if (!this.connected || this.output.length === 0) return;
+    this.socket?.send(this.output.toUint8Array());
+    this.output.clear();
+  }
+
+  private receive(socket: WebSocket, data: ArrayBuffer): void {
+    if (socket !== this.socket) return;
+    const { position } = this.input;
+    this.input.position = this.input.length;
+    this.input.writeBytes(new Uint8Array(data));
+    this.input.position = position;
+    this.raise(socket, 'message');
+  }
+
+  /** What a dropped connection still reports is nobody's business. */
+  private raise(socket: WebSocket, type: string, data?: unknown): void {
+    if (socket === this.socket) guarded(() => this.event(type, data));
+  }
+}
