@@ -96,23 +96,28 @@ export class ByteArray {
   }
 
   writeByte(value: number): void {
-    this.view.setInt8(this.make(1), value);
+    const at = this.make(1);
+    this.view.setInt8(at, value);
   }
 
   writeShort(value: number): void {
-    this.view.setInt16(this.make(2), value);
+    const at = this.make(2);
+    this.view.setInt16(at, value);
   }
 
   writeInt(value: number): void {
-    this.view.setInt32(this.make(4), value);
+    const at = this.make(4);
+    this.view.setInt32(at, value);
   }
 
   writeFloat(value: number): void {
-    this.view.setFloat32(this.make(4), value);
+    const at = this.make(4);
+    this.view.setFloat32(at, value);
   }
 
   writeDouble(value: number): void {
-    this.view.setFloat64(this.make(8), value);
+    const at = this.make(8);
+    this.view.setFloat64(at, value);
   }
 
   writeBoolean(value: boolean): void {
@@ -122,7 +127,8 @@ export class ByteArray {
   /** Writes all bytes of a run; the position of a given `ByteArray` does not matter. */
   writeBytes(source: Uint8Array | ByteArray): void {
     const bytes = source instanceof ByteArray ? source.toUint8Array() : source;
-    this.bytes.set(bytes, this.make(bytes.length));
+    const at = this.make(bytes.length);
+    this.bytes.set(bytes, at);
   }
 
   writeUTF(text: string): void {
@@ -165,7 +171,7 @@ export class ByteArray {
     return this.bytes.subarray(start, start + length);
   }
 
-  /** Moves on over bytes that are to be written and returns where they start. */
+  /** Moves on over bytes that are to be written and returns where they start; may move them all. */
   private make(length: number): number {
     const start = this.position;
     this.reserve(start + length);
