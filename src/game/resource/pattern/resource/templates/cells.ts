@@ -1,0 +1,10 @@
+/** The whole number at the start of a cell, not a number (NaN) when there is none. */
+export function readInt(cell: string): number {
+  // biome-ignore lint/correctness/useParseIntRadix: a leading 0x means hexadecimal digits
+  return Number.parseInt(cell);
+}
+
+/** The decimal number at the start of a cell, not a number (NaN) when there is none. */
+export function readReal(cell: string): number {
+  return Number.parseFloat(cell);
+}
