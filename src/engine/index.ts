@@ -23,7 +23,18 @@ export {
 export { ByteArray } from './data/ByteArray';
 export { gbk } from './data/Gbk';
 export { deflate, inflate } from './data/inflate';
+export { type ProtoBody, ProtoCodec } from './data/ProtoCodec';
 export { parseXml, type XmlNode } from './data/parseXml';
+export { Box } from './display/Box';
+export { ColorFilter } from './display/ColorFilter';
+export type { Drawing } from './display/Drawing';
+export type { Blend } from './display/Effects';
+export type { Filter } from './display/Filter';
+export type { Point, Rect } from './display/geometry';
+export { Sprite } from './display/Sprite';
+export { designHeight, designWidth, Stage, stage } from './display/Stage';
+export { PointerInfo, type PointerType } from './input/PointerInfo';
+export { PointerInput } from './input/PointerInput';
 export type { AtlasData, AtlasFrame } from './load/AtlasData';
 export { type HttpOptions, HttpRequest } from './net/HttpRequest';
 export { network } from './net/network';

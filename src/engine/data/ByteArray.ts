@@ -146,9 +146,12 @@ export class ByteArray {
     this.writeBytes(gbk.encode(text));
   }
 
-  /** Puts what its zlib stream holds in the place of the stream; the position goes to 0. */
-  inflate(): void {
-    this.store(inflate(this.bytes.subarray(0, this.size)));
+  /**
+   * Puts what its zlib stream holds, at `most` so many bytes, in the place of the stream; the
+   * position goes to 0.
+   */
+  inflate(most?: number): void {
+    this.store(inflate(this.bytes.subarray(0, this.size), most));
     this.size = this.bytes.length;
     this.position = 0;
   }
