@@ -1,0 +1,98 @@
+import { type Container, Graphics, StencilMask } from 'pixi.js';
+import { ColorFilter } from './ColorFilter';
+import type { Filter } from './Filter';
+import type { Rect } from './geometry';
+import type { Sprite } from './Sprite';
+
+export type Blend = 'normal' | 'add' | 'multiply';
+
+const grayFilter = ColorFilter.gray();
+
+/** Filters need a page to compile their programs. */
+const canFilter = typeof document !== 'undefined';
+
+/** What changes the look of a node and all below it; most nodes never have any. */
+export class Effects {
+  private list: Filter[] | null = null;
+  private isGray = false;
+  private mode: Blend = 'normal';
+  private rect: Rect | null = null;
+  private clipMask: StencilMask | null = null;
+  private maskNode: Sprite | null = null;
+
+  constructor(private readonly pixi: Container) {}
+
+  get filters(): Filter[] | null {
+    return this.list;
+  }
+
+  set filters(value: Filter[] | null) {
+    this.list = value;
+    this.showFilters();
+  }
+
+  set gray(value: boolean) {
+    if (value === this.isGray) return;
+    this.isGray = value;
+    this.showFilters();
+  }
+
+  get blend(): Blend {
+    return this.mode;
+  }
+
+  set blend(value: Blend) {
+    this.mode = value;
+    this.pixi.blendMode = value === 'normal' ? 'inherit' : value;
+  }
+
+  get clip(): Rect | null {
+    return this.rect;
+  }
+
+  set clip(value: Rect | null) {
+    this.rect = value;
+    this.pixi.renderable = !value || (value.width > 0 && value.height > 0);
+    if (!value) {
+      this.dropClip();
+      return;
+    }
+    this.clipMask ??= this.makeClip();
+    const shape = this.clipMask.mask as Graphics;
+    shape.clear().rect(value.x, value.y, value.width, value.height).fill(0xffffff);
+  }
+
+  get mask(): Sprite | null {
+    return this.maskNode;
+  }
+
+  set mask(value: Sprite | null) {
+    if (value === this.maskNode) return;
+    if (this.maskNode?.pixi.parent === this.pixi) this.pixi.removeChild(this.maskNode.pixi);
+    this.maskNode = value;
+    if (value && !value.parent) this.pixi.addChild(value.pixi);
+    this.pixi.mask = value?.pixi ?? null;
+  }
+
+  private showFilters(): void {
+    if (!canFilter) return;
+    const all = this.isGray ? [...(this.list ?? []), grayFilter] : this.list;
+    this.pixi.filters = all ? all.map((filter) => filter.pixi) : null;
+  }
+
+  /** An effect of its own, so that a mask can work beside it. */
+  private makeClip(): StencilMask {
+    const shape = new Graphics();
+    this.pixi.addChild(shape);
+    const mask = new StencilMask({ mask: shape });
+    this.pixi.addEffect(mask);
+    return mask;
+  }
+
+  private dropClip(): void {
+    if (!this.clipMask) return;
+    this.pixi.removeEffect(this.clipMask);
+    this.clipMask.mask.destroy();
+    this.clipMask = null;
+  }
+}

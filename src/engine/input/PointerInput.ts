@@ -1,0 +1,157 @@
+import { guarded } from '../core/errors';
+import { clock } from '../core/timers';
+import type { Point } from '../display/geometry';
+import type { Sprite } from '../display/Sprite';
+import { hitChain } from './hitChain';
+import { type PointerDetails, PointerInfo, type PointerType } from './PointerInfo';
+
+/** Two clicks on one node within this time are a double click. */
+const doubleClickMs = 300;
+
+export interface PressOptions {
+  /** Tells fingers apart. */
+  id?: number;
+  ctrlKey?: boolean;
+  /** The secondary button raises 'rightClick' only. */
+  right?: boolean;
+  /** A finger is over nothing once it is lifted. */
+  touch?: boolean;
+}
+
+interface Press {
+  at: Point;
+  target: Sprite;
+  right: boolean;
+  /** Whether the release can still be a click. */
+  click: boolean;
+}
+
+/**
+ * Turns presses, moves and releases at stage points into the events of nodes. The page's listeners
+ * call it, and tests do the same by hand.
+ */
+export class PointerInput {
+  /** The last known position. */
+  x = 0;
+  y = 0;
+
+  /** While set, only this node and what lies in it can be hit. */
+  only: Sprite | null = null;
+
+  private readonly presses = new Map<number, Press>();
+  /** What the pointer is over, from the innermost node up. */
+  private over: readonly Sprite[] = [];
+  private lastClick: { target: Sprite; time: number } | null = null;
+  private ctrlKey = false;
+
+  constructor(private readonly stage: Sprite) {}
+
+  get isDown(): boolean {
+    return this.presses.size > 0;
+  }
+
+  press(x: number, y: number, options: PressOptions = {}): void {
+    const chain = this.moveTo(x, y, options);
+    const right = options.right ?? false;
+    const press = { at: { x, y }, target: chain[0]!, right, click: true };
+    this.presses.set(options.id ?? 0, press);
+    if (!right) this.send('down', chain);
+  }
+
+  move(x: number, y: number, options: PressOptions = {}): void {
+    const press = this.presses.get(options.id ?? 0);
+    if (press) press.at = { x, y };
+    this.send('move', this.moveTo(x, y, options));
+  }
+
+  release(x: number, y: number, options: PressOptions = {}): void {
+    const id = options.id ?? 0;
+    const press = this.presses.get(id);
+    const chain = this.moveTo(x, y, options);
+    this.presses.delete(id);
+    const clicked = press?.click && press.target === chain[0];
+    if (press?.right) {
+      if (clicked) this.send('rightClick', chain);
+    } else {
+      this.send('up', chain);
+      if (clicked && press.click) this.sendClick(chain);
+    }
+    if (options.touch && !this.isDown) this.setOver([]);
+  }
+
+  /** The system took a finger away: released, but never a click. */
+  cancel(x: number, y: number, options: PressOptions = {}): void {
+    this.cancelClick();
+    this.release(x, y, options);
+  }
+
+  wheel(x: number, y: number, delta: number, options: PressOptions = {}): void {
+    this.send('wheel', this.moveTo(x, y, options), delta);
+  }
+
+  /** The present presses have become a drag or a scroll; their releases are no clicks. */
+  cancelClick(): void {
+    for (const press of this.presses.values()) press.click = false;
+  }
+
+  /** Tells nodes that were hidden or removed under the pointer that it has left them. */
+  checkOver(): void {
+    const lost = this.over.findLastIndex((node) => !node.visible || !node.stage);
+    if (lost >= 0) this.setOver(this.over.slice(lost + 1));
+  }
+
+  /** The pointer has left the page. */
+  leave(): void {
+    this.setOver([]);
+  }
+
+  private moveTo(x: number, y: number, options: PressOptions): readonly Sprite[] {
+    this.x = x;
+    this.y = y;
+    this.ctrlKey = options.ctrlKey ?? false;
+    const chain = hitChain(this.stage, x, y);
+    const reached = this.only && !chain.includes(this.only) ? [this.stage] : chain;
+    this.setOver(reached);
+    return reached;
+  }
+
+  private setOver(next: readonly Sprite[]): void {
+    const old = this.over;
+    if (old[0] === next[0] && old.length === next.length) return;
+    this.over = next;
+    for (const node of old) {
+      if (!next.includes(node)) this.raise(node, new PointerInfo('out', old, this.details()));
+    }
+    for (const node of next) {
+      if (!old.includes(node)) this.raise(node, new PointerInfo('over', next, this.details()));
+    }
+  }
+
+  private sendClick(chain: readonly Sprite[]): void {
+    const target = chain[0]!;
+    const last = this.lastClick;
+    const isDouble = last?.target === target && clock.now - last.time <= doubleClickMs;
+    this.lastClick = isDouble ? null : { target, time: clock.now };
+    this.send('click', chain);
+    if (isDouble) this.send('doubleClick', chain);
+  }
+
+  private send(type: PointerType, chain: readonly Sprite[], delta = 0): void {
+    const info = new PointerInfo(type, chain, this.details(delta));
+    for (const node of chain) {
+      // Whoever holds something until the release waits for it at the stage.
+      if (info.stopped && !(type === 'up' && node === this.stage)) continue;
+      this.raise(node, info);
+    }
+  }
+
+  private raise(node: Sprite, info: PointerInfo): void {
+    info.current = node;
+    guarded(() => node.event(info.type, info));
+  }
+
+  private details(delta = 0): PointerDetails {
+    const touches = [...this.presses.values()].map((press) => press.at);
+    return { stageX: this.x, stageY: this.y, delta, ctrlKey: this.ctrlKey, touches };
+  }
+}

@@ -1,0 +1,37 @@
+import { rectHolds } from '../display/geometry';
+import type { Sprite } from '../display/Sprite';
+
+/** The nodes that a press at a stage point reaches, from the innermost one up to the stage. */
+export function hitChain(stage: Sprite, x: number, y: number): Sprite[] {
+  const chain = hitBelow(stage, x, y) ?? [];
+  const deaf = chain.some((node) => node.disabled);
+  return deaf ? [stage] : [...chain, stage];
+}
+
+/** Looks through the children from the topmost one down. */
+function hitBelow(node: Sprite, x: number, y: number): Sprite[] | null {
+  const order = node.drawOrder;
+  for (let i = order.length - 1; i >= 0; i--) {
+    const chain = hitNode(order[i]!, x, y);
+    if (chain) return chain;
+  }
+  return null;
+}
+
+function hitNode(node: Sprite, x: number, y: number): Sprite[] | null {
+  if (!node.visible || node.input === 'off') return null;
+  const takes = node.takesInput && !node.passThrough;
+  if (!takes && node.numChildren === 0) return null;
+  const point = { x, y };
+  node.fromParent(point);
+  // A node scaled to nothing has no points.
+  if (!Number.isFinite(point.x) || !Number.isFinite(point.y)) return null;
+  if (node.clip && !rectHolds(node.clip, point.x, point.y)) return null;
+  const chain = hitBelow(node, point.x, point.y);
+  if (chain) {
+    chain.push(node);
+    return chain;
+  }
+  const area = node.hitArea ?? { x: 0, y: 0, width: node.width, height: node.height };
+  return takes && rectHolds(area, point.x, point.y) ? [node] : null;
+}
