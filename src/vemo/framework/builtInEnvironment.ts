@@ -1,0 +1,107 @@
+/**
+ * The bundles of the client. The activator keys stand in the class registry, because the bundles
+ * lie in the layers above the framework. The order of the entries decides the order of the start.
+ */
+export const builtInEnvironment = {
+  type: 'env',
+  first: 'demo',
+  'game.bry.avatar': {
+    name: 'BRY_AVATAR',
+    totem: 'avatar',
+    symbolicName: 'game.bry.avatar',
+    activator: 'game.bry.avatar.Activator',
+    requireBundles: ['game.bry.bootstrap'],
+  },
+  'game.bry.bootstrap': {
+    name: 'BRY_Bootstrap',
+    totem: 'boot',
+    symbolicName: 'game.bry.bootstrap',
+    activator: 'game.bry.bootstrap.Activator',
+    requireBundles: ['game.display.master', 'game.resource.loader'],
+  },
+  'game.bry.demo': {
+    name: 'BRY_DEMO',
+    totem: 'demo',
+    symbolicName: 'game.bry.demo',
+    activator: 'game.bry.demo.Activator',
+    requireBundles: [
+      'game.bry.avatar',
+      'game.bry.bootstrap',
+      'game.bry.logic',
+      'game.bry.map',
+      'game.bry.login',
+      'game.bry.netconnection',
+      'game.bry.render',
+      'game.display.master',
+      'game.resource.loader',
+    ],
+  },
+  'game.bry.logic': {
+    name: 'game.bry.logic',
+    totem: 'logic',
+    symbolicName: 'game.bry.logic',
+    activator: 'game.bry.logic.Activator',
+    requireBundles: [
+      'game.bry.render',
+      'game.bry.map',
+      'game.bry.bootstrap',
+      'game.bry.avatar',
+      'game.display.master',
+      'game.resource.loader',
+      'game.bry.netconnection',
+    ],
+  },
+  'game.bry.login': {
+    name: 'game.bry.login',
+    totem: 'login',
+    symbolicName: 'game.bry.login',
+    activator: 'game.bry.login.Activator',
+    requireBundles: ['game.bry.netconnection'],
+  },
+  'game.bry.map': {
+    name: 'BRY_Map',
+    totem: 'map',
+    symbolicName: 'game.bry.map',
+    activator: 'game.bry.map.Activator',
+    requireBundles: [
+      'game.display.master',
+      'game.resource.loader',
+      'game.bry.bootstrap',
+      'game.bry.avatar',
+    ],
+  },
+  'game.bry.netconnection': {
+    name: 'game.bry.netconnection',
+    totem: 'netconnection',
+    symbolicName: 'game.bry.netconnection',
+    activator: 'game.bry.netconnection.Activator',
+    requireBundles: [],
+  },
+  'game.bry.render': {
+    name: 'render',
+    totem: 'Render',
+    symbolicName: 'game.bry.render',
+    activator: 'game.bry.render.Activator',
+    requireBundles: [
+      'game.bry.avatar',
+      'game.bry.bootstrap',
+      'game.display.master',
+      'game.resource.loader',
+      'game.bry.map',
+    ],
+  },
+  'game.display.master': {
+    name: 'Display_Master',
+    totem: 'display',
+    symbolicName: 'game.display.master',
+    activator: 'game.display.master.Activator',
+    requireBundles: [],
+  },
+  'game.resource.loader': {
+    name: 'Resource_Loader',
+    totem: 'resource',
+    symbolicName: 'game.resource.loader',
+    activator: 'game.resource.loader.Activator',
+    requireBundles: [],
+  },
+};

@@ -1,0 +1,39 @@
+/** The page's boot settings: a flat map of texts. What is missing or empty is not set. */
+export type BootSettings = Readonly<Record<string, string | number | undefined>>;
+
+declare global {
+  /** Set by the hosting page before the program runs. */
+  var gameArgs: BootSettings | undefined;
+  /** Address of a settings service whose answer replaces the page's own settings. */
+  var gameArgsUrl: string | undefined;
+}
+
+/** Addresses made from the page's present settings; none where a part of one is not set. */
+export class GameArgs {
+  static get testAPIPath(): string | null {
+    const host = GameArgs.setting('testRechargeHost');
+    return host && `${host}/zvrAPI/tapPay`;
+  }
+
+  static get dataHost(): string | null {
+    return GameArgs.setting('dataHost');
+  }
+
+  static get errorLogURL(): string | null {
+    return GameArgs.underDataHost('errorLogPath');
+  }
+
+  static get statisticsURL(): string | null {
+    return GameArgs.underDataHost('sendPointPath');
+  }
+
+  private static underDataHost(key: string): string | null {
+    const host = GameArgs.dataHost;
+    const path = GameArgs.setting(key);
+    return host && path && host + path;
+  }
+
+  private static setting(key: string): string | null {
+    return String(globalThis.gameArgs?.[key] ?? '') || null;
+  }
+}
