@@ -1,0 +1,36 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import subsetFont from 'subset-font';
+
+const require = createRequire(import.meta.url);
+const folder = '.cache/fonts';
+
+/** Fonts of lettering that is drawn into pictures, by the family names that recipes use. */
+export const brush = 'Ma Shan Zheng';
+export const script = 'LXGW WenKai';
+
+const sources = {
+  'brush.ttf': '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff',
+  'script.ttf': '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff',
+};
+
+let files: Promise<string[]> | undefined;
+
+/** The fonts in the form that the SVG renderer reads, unpacked once. */
+export function fontFiles(): Promise<string[]> {
+  files ??= Promise.all(Object.entries(sources).map(([name, source]) => unpack(name, source)));
+  return files;
+}
+
+async function unpack(name: string, source: string): Promise<string> {
+  const file = `${folder}/${name}`;
+  if (!existsSync(file)) {
+    const font = readFileSync(require.resolve(source));
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(
+      file,
+      await subsetFont(font, '', { targetFormat: 'truetype', keepAllGlyphs: true }),
+    );
+  }
+  return file;
+}

@@ -1,0 +1,34 @@
+import { renderAsync } from '@resvg/resvg-js';
+import { fontFiles } from './fonts';
+import { definitionsFor } from './paint';
+
+/** A picture as its bytes, four for each pixel, with colours not multiplied by their alpha. */
+export interface Pixels {
+  width: number;
+  height: number;
+  data: Buffer;
+}
+
+/** A whole SVG text from a recipe's shapes; `box` is the part of their plane that it shows. */
+export function drawing(width: number, height: number, body: string, box = [0, 0, width, height]) {
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+    `width="${width}" height="${height}" viewBox="${box.join(' ')}">` +
+    `<defs>${definitionsFor(body)}</defs>${body}</svg>`
+  );
+}
+
+export async function render(svg: string): Promise<Pixels> {
+  const files = svg.includes('<text') ? await fontFiles() : [];
+  const image = await renderAsync(svg, { font: { loadSystemFonts: false, fontFiles: files } });
+  return { width: image.width, height: image.height, data: straightAlpha(image.pixels) };
+}
+
+function straightAlpha(data: Buffer): Buffer {
+  for (let i = 0; i < data.length; i += 4) {
+    const alpha = data[i + 3]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let c = i; c < i + 3; c++) data[c] = Math.min(255, Math.round((data[c]! * 255) / alpha));
+  }
+  return data;
+}
