@@ -58,7 +58,7 @@ export class Sprite extends Dispatcher implements Buildable {
 
   private node: Container;
   /** What the node draws itself; it is `node` until something else has to go in there. */
-  private view: Container | null = null;
+  private ownView: Container | null = null;
   private opened = false;
   private graphics: Drawing | null = null;
   private looks: Effects | null = null;
@@ -570,7 +570,7 @@ export class Sprite extends Dispatcher implements Buildable {
   get drawing(): Drawing {
     if (!this.graphics) {
       this.graphics = new Drawing();
-      this.open().addChildAt(this.graphics.pixi, this.view ? 1 : 0);
+      this.open().addChildAt(this.graphics.pixi, this.ownView ? 1 : 0);
     }
     return this.graphics;
   }
@@ -622,9 +622,9 @@ export class Sprite extends Dispatcher implements Buildable {
 
   /** Puts what the node draws itself below the children; the old view is destroyed. */
   protected showView(view: Container | null): void {
-    const old = this.view;
+    const old = this.ownView;
     if (view === old) return;
-    this.view = view;
+    this.ownView = view;
     if (this.destroyed) {
       view?.destroy();
       return;
@@ -640,7 +640,7 @@ export class Sprite extends Dispatcher implements Buildable {
   /** Where the view's own zero point lies in this node. */
   protected moveView(x: number, y: number): void {
     if (this.opened) {
-      this.view?.position.set(x, y);
+      this.ownView?.position.set(x, y);
       return;
     }
     if (x === this.originX && y === this.originY) return;
@@ -837,7 +837,7 @@ export class Sprite extends Dispatcher implements Buildable {
   private open(): Container {
     if (this.opened) return this.node;
     this.opened = true;
-    const { view } = this;
+    const view = this.ownView;
     if (!view) return this.node;
     this.replacePixi(new Container());
     resetPixi(view);
@@ -871,7 +871,7 @@ export class Sprite extends Dispatcher implements Buildable {
   private releasePixi(): void {
     const old = this.node;
     this.node = new Container();
-    this.view = null;
+    this.ownView = null;
     this.looks = null;
     this.graphics = null;
     old.destroy({ children: true });
