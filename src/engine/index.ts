@@ -40,3 +40,8 @@ export { type HttpOptions, HttpRequest } from './net/HttpRequest';
 export { network } from './net/network';
 export { pingUrl } from './net/pingUrl';
 export { SocketClient } from './net/SocketClient';
+export { clipboard } from './page/Clipboard';
+export { credentials } from './page/Credentials';
+export { storage } from './page/DeviceStorage';
+export { type NativeBridge, type NativeHost, nativeShell } from './page/NativeShell';
+export { page } from './page/PageFacade';

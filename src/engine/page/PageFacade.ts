@@ -1,0 +1,51 @@
+import { setErrorSink } from '../core/errors';
+import { AlertBox } from './AlertBox';
+
+/** The hosting page. Without one (in Node.js) the address is empty and nothing is shown. */
+export class PageFacade {
+  /** Tests put a record of their own in its place. */
+  window: Window | null = typeof window === 'undefined' ? null : window;
+
+  private readonly alerts = new AlertBox();
+
+  get address(): string {
+    return this.window?.location.href ?? '';
+  }
+
+  /** The query part of the address with its leading "?", or an empty text. */
+  get query(): string {
+    return this.window?.location.search ?? '';
+  }
+
+  reload(): void {
+    this.window?.location.reload();
+  }
+
+  /** Opens another page; addresses other than http and https are ignored. */
+  openUrl(url: string): void {
+    if (/^https?:\/\//i.test(url)) this.window?.open(url, '_blank', 'noopener');
+  }
+
+  /** Only a parent page of the given origin receives the message. */
+  postToParent(message: unknown, origin: string): void {
+    this.window?.parent.postMessage(message, origin);
+  }
+
+  /** Shows a message; the client runs on while it stands. */
+  alert(text: string, closed?: () => void): void {
+    if (typeof document === 'undefined') console.error(text);
+    else this.alerts.show(text, closed);
+  }
+
+  /** Hands every exception that nobody caught to one function, beside the console. */
+  catchErrors(handler: (error: unknown) => void): void {
+    setErrorSink((error) => {
+      console.error(error);
+      handler(error);
+    });
+    this.window?.addEventListener('error', ({ error }) => error && handler(error));
+    this.window?.addEventListener('unhandledrejection', ({ reason }) => handler(reason));
+  }
+}
+
+export const page = new PageFacade();
