@@ -42,6 +42,7 @@ export { pingUrl } from './net/pingUrl';
 export { SocketClient } from './net/SocketClient';
 export { clipboard } from './page/Clipboard';
 export { credentials } from './page/Credentials';
+export { device } from './page/Device';
 export { storage } from './page/DeviceStorage';
 export { type NativeBridge, type NativeHost, nativeShell } from './page/NativeShell';
 export { page } from './page/PageFacade';
