@@ -1,6 +1,7 @@
 // Writes the resource set into public/: whatever is missing or older than its sources.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
@@ -13,6 +14,7 @@ const groups: Group[] = [
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
+writeMessageTypes(root);
 const start = performance.now();
 const built = await buildGroups(groups, {
   root,

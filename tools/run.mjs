@@ -49,6 +49,7 @@ const commands = {
     ['npx', ['vite', 'build']],
   ],
   check: [
+    ['node', ['--import', 'tsx', 'tools/resources.ts']],
     ['npx', ['tsc']],
     ['npx', ['biome', 'check', '.']],
   ],

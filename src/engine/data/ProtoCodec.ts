@@ -9,7 +9,7 @@ export type ProtoBody = Record<string, unknown>;
  * 64-bit fields that hold amounts. They are summed and sorted, so they are numbers even where a
  * number is no longer exact; every other 64-bit field is an id or a set of bits.
  */
-const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^changed$/i;
+export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^changed$/i;
 
 const encoder = new TextEncoder();
 const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
@@ -57,7 +57,7 @@ export class ProtoCodec {
   }
 
   /** Every field is present: absent ones have their defaults, absent messages are null. */
-  decode(typeName: string, bytes = new Uint8Array(0)): ProtoBody {
+  decode(typeName: string, bytes: Uint8Array = new Uint8Array(0)): ProtoBody {
     const type = this.type(typeName);
     return convert(type, type.toObject(type.decode(bytes), { defaults: true }), read);
   }

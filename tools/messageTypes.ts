@@ -1,0 +1,53 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import protobuf, { type Field, type Type } from 'protobufjs';
+import { amount } from '#src/engine/data/ProtoCodec';
+
+const head = `// Written from resources/protobuf by tools/messageTypes.ts.
+declare namespace netData {
+  /** A number where it is exact, else the decimal text; 0 stands for none. */
+  type Id = number | string;
+`;
+
+/** Declares every message of the schema files as the type `netData.<name>`. */
+export function writeMessageTypes(root: string): void {
+  const file = join(root, '.cache/types/netData.d.ts');
+  const text = declareMessages(join(root, 'resources/protobuf'));
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, text);
+}
+
+function declareMessages(folder: string): string {
+  const schema = new protobuf.Root();
+  for (const name of readdirSync(folder).sort()) {
+    protobuf.parse(readFileSync(join(folder, name), 'utf8'), schema, { keepCase: true });
+  }
+  const messages = schema.lookup('netData') as protobuf.Namespace;
+  const types = messages.nestedArray.filter((one) => one instanceof protobuf.Type);
+  const names = types.map(({ name }) => `    ${name}: ${name};\n`).join('');
+  return `${head}${types.map(declareMessage).join('')}
+  interface Messages {
+${names}  }
+}
+`;
+}
+
+function declareMessage(type: Type): string {
+  const fields = type.fieldsArray.map((field) => `    ${field.name}: ${typeOf(field)};\n`).join('');
+  return `\n  interface ${type.name} {\n${fields}  }\n`;
+}
+
+function typeOf(field: Field): string {
+  const one = typeOfValue(field);
+  if (field.repeated) return `${one}[]`;
+  return field.resolve().resolvedType instanceof protobuf.Type ? `${one} | null` : one;
+}
+
+function typeOfValue(field: Field): string {
+  const { resolvedType } = field.resolve();
+  if (resolvedType) return resolvedType instanceof protobuf.Type ? resolvedType.name : 'number';
+  if (/64$/.test(field.type)) return amount.test(field.name) ? 'number' : 'Id';
+  if (field.type === 'bytes' || field.type === 'string') return 'string';
+  return field.type === 'bool' ? 'boolean' : 'number';
+}
