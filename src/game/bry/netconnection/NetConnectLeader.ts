@@ -1,0 +1,202 @@
+import { ByteArray, create, guarded } from '#engine';
+import { Leader } from '#src/vemo/framework/Leader';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { RpcDecoderFac } from './business/RpcDecoderFac';
+import { RpcEncoderFac } from './business/RpcEncoderFac';
+import { SocketEvent } from './events/SocketEvent';
+import { NCNotice } from './notice/NCNotice';
+import { BytesSocket } from './socket/cpp/socket/BytesSocket';
+import { SocketUtil } from './socket/cpp/util/SocketUtil';
+
+/** The two bytes of a heartbeat, which goes back as it came. */
+const heartbeat = [255, 254] as const;
+
+/** Where to connect to. */
+export interface ConnectTarget {
+  ip: string;
+  port: number;
+  btNeedPreLogin: boolean;
+}
+
+/** A decoded message that waits for the client to be ready. */
+interface HeldMessage {
+  code: string;
+  body: unknown;
+}
+
+/** Owner of the one connection to the server: everything that goes out or comes in passes here. */
+export class NetConnectLeader extends Leader {
+  needPreLogin = true;
+
+  private _socket!: BytesSocket;
+  private _rpcToServerEncodeFac!: RpcEncoderFac;
+  private _rpcToClientDecodeFac!: RpcDecoderFac;
+
+  /** Set while packets are being handled. */
+  private _isLockSend = false;
+
+  /** From the server's "2.47" to the client's "2.5" messages are decoded, but not posted. */
+  private _pauseSendCmd = false;
+  private _accumRcvCmd: HeldMessage[] = [];
+
+  /** Game-server logins that wait for the connection. */
+  private _accumSndCmd: unknown[] = [];
+
+  override initializeLeader(): void {
+    this._socket = create(BytesSocket);
+    this._rpcToClientDecodeFac = new RpcDecoderFac();
+    this._rpcToServerEncodeFac = new RpcEncoderFac();
+    this._rpcToServerEncodeFac.registerEncoder('2.49', 'netData.pbPong');
+    this._rpcToClientDecodeFac.registerDecoder('2.48', 'netData.pbPing');
+    this.addEventListeners();
+  }
+
+  override getLeaderNoticeList(): readonly string[] {
+    return [NCNotice.SEND_SESSION_TO_SERVER, NCNotice.CLICENT_TRY_CONNECT];
+  }
+
+  override execute(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case NCNotice.SEND_SESSION_TO_SERVER:
+        this.checkSendSes2Srv(notice.getType() ?? '', notice.getBody());
+        break;
+      case NCNotice.CLICENT_TRY_CONNECT:
+        this.tryConnect(notice.getBody() as ConnectTarget);
+        break;
+    }
+  }
+
+  /** The way out for every message. A game-server login waits for its connection. */
+  checkSendSes2Srv(code: string, body?: unknown): void {
+    if (code === '1.4' && !this._socket.connected) this._accumSndCmd.push(body);
+    else this.sendToServer(body, code);
+  }
+
+  sendToServer(body: unknown, code: string): void {
+    try {
+      const bytes = this._rpcToServerEncodeFac.getEncodeData(code, body);
+      if (!bytes) return;
+      this.debugCmd(`sendSessionToServer,sent:${code} sockConnected:${this._socket.connected}`);
+      this.writeInSocket(makePacket(code, bytes));
+    } finally {
+      if (code === '2.5') this.releaseMessages();
+    }
+  }
+
+  tryConnect({ ip, port, btNeedPreLogin }: ConnectTarget): void {
+    this.needPreLogin = btNeedPreLogin;
+    this.setSocketProperty(ip, port);
+    this.send('debugInfo', `tryConnectServer:${ip}:${port}:${btNeedPreLogin}`, null, 0);
+    this.connect();
+  }
+
+  setSocketProperty(host: string, port: number): void {
+    this._socket.host = host;
+    this._socket.port = port;
+  }
+
+  connect(): void {
+    this.close();
+    this._socket.connect();
+  }
+
+  /** Drops an open connection without a word to anybody. */
+  close(): void {
+    if (!this._socket.connected) return;
+    this._socket.close();
+    this._socket.reset();
+  }
+
+  writeInSocket(bytes: ByteArray, isSend = true): void {
+    this._socket.writeInSocket(bytes, isSend);
+  }
+
+  addEventListeners(): void {
+    this._socket
+      .on(SocketEvent.SOCKET_BYTES_UPDATE, this, this.socketBytesUpdateHandler)
+      .on(SocketEvent.SOCKET_CONNECT, this, this.socketConnectHandler)
+      .on(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
+  }
+
+  removeEventListeners(): void {
+    this._socket
+      .off(SocketEvent.SOCKET_BYTES_UPDATE, this, this.socketBytesUpdateHandler)
+      .off(SocketEvent.SOCKET_CONNECT, this, this.socketConnectHandler)
+      .off(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
+    this._socket.dispose();
+  }
+
+  /** A packet that cannot be handled is reported and skipped: the next ones must get through. */
+  private socketBytesUpdateHandler(): void {
+    if (this._isLockSend) return;
+    this._isLockSend = true;
+    while (this._socket.getByteLength() > 0) guarded(() => this.sendByteToCommand());
+    this._isLockSend = false;
+  }
+
+  private sendByteToCommand(): void {
+    const packet = this._socket.getByte();
+    if (!packet) return;
+    if (packet.readUnsignedByte() === heartbeat[0] && packet.readUnsignedByte() === heartbeat[1]) {
+      this.writeInSocket(new ByteArray(Uint8Array.from(heartbeat)));
+      return;
+    }
+    packet.position = 2;
+    const code = `${packet.readUnsignedByte()}.${packet.readUnsignedByte()}`;
+    const length = SocketUtil.readInt(packet);
+    this.sendCommand(code, length > 0 ? packet.readBytes(length) : undefined);
+  }
+
+  private sendCommand(code: string, bytes: Uint8Array | undefined): void {
+    this.debugCmd(`recieveCmd:${code}`);
+    const body = this._rpcToClientDecodeFac.getDecodeData(code, bytes);
+    this.debugCmd(`parseCmd:${code}`);
+    if (this._pauseSendCmd) {
+      this._accumRcvCmd.push({ code, body });
+    } else {
+      this.send(code, body, NCNotice.KEY);
+      this.checkPongSrv(code);
+    }
+    if (code === '2.47') this._pauseSendCmd = true;
+  }
+
+  private checkPongSrv(code: string): void {
+    if (code === '2.48') this.sendToServer({}, '2.49');
+  }
+
+  private releaseMessages(): void {
+    this._pauseSendCmd = false;
+    for (const { code, body } of this._accumRcvCmd.splice(0)) this.send(code, body, NCNotice.KEY);
+  }
+
+  private socketConnectHandler(): void {
+    if (this.needPreLogin) {
+      this.sendToServer(null, '1.1');
+      this.send('throwStatistics', { event: 4 });
+      this.send('throwStatistics', { event: 5 });
+    }
+    this.send('logicSocketConnected');
+    for (const body of this._accumSndCmd.splice(0)) this.sendToServer(body, '1.4');
+  }
+
+  private socketBytesCloseHandler(event: CloseEvent): void {
+    this.send('logicShowOffLine', event);
+  }
+
+  private debugCmd(line: string): void {
+    if (!this.framework.isDebug || !this.framework.cmdDebug) return;
+    this.logger.debug(line);
+    this.send('debugInfo', line, null, 0);
+  }
+}
+
+function makePacket(code: string, body: Uint8Array): ByteArray {
+  const packet = new ByteArray();
+  packet.writeByte(254);
+  packet.writeByte(0);
+  // A letter behind the digits only tells registrations apart.
+  for (const number of code.split('.', 2)) packet.writeByte(Number.parseInt(number, 10));
+  SocketUtil.writeInt(body.length, packet);
+  packet.writeBytes(body);
+  return packet;
+}

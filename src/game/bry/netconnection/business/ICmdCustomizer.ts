@@ -1,0 +1,9 @@
+/**
+ * Turns the body that the client works with into the fields of its message, or a decoded message
+ * into the body that the client works with. Every message gets an instance of its own.
+ */
+export interface ICmdCustomizer {
+  customizeBody(body: unknown): unknown;
+}
+
+export type CmdCustomizer = new () => ICmdCustomizer;

@@ -1,0 +1,42 @@
+import type { ProtoBody } from '#engine';
+import type { CmdCustomizer } from './ICmdCustomizer';
+import { RpcFac } from './RpcFac';
+
+/** Stands for a message in requests that have no body. */
+const nullCmd = 'nullCmd';
+
+/** Which message each request to the server is. */
+export class RpcEncoderFac extends RpcFac {
+  private static ins: RpcEncoderFac | null = null;
+
+  constructor() {
+    super();
+    if (RpcEncoderFac.ins) throw new Error('RpcEncoderFac is a singleton');
+    RpcEncoderFac.ins = this;
+  }
+
+  /** There is none before the connection leader has started, which is the first to do so. */
+  static getIns(): RpcEncoderFac {
+    return RpcEncoderFac.ins!;
+  }
+
+  /** The path is "netData." and the name of the message, or "nullCmd". */
+  registerEncoder(code: string, path: string, customizer?: CmdCustomizer): void {
+    this.register(code, path, customizer);
+  }
+
+  /** None when the request cannot be sent. */
+  getEncodeData(code: string, body: unknown): Uint8Array | null {
+    const path = this.findPath(code);
+    if (!path) return null;
+    if (path === nullCmd) return new Uint8Array();
+    const codec = this.findCodec(code, path);
+    if (!codec) return null;
+    const message = this.customize(code, body) as ProtoBody | null | undefined;
+    if (!message) return new Uint8Array();
+    if (codec.verify(path, message) !== null) {
+      throw new Error(`cmd body verify failed, cmd:${code} cmdPath:${path}`);
+    }
+    return codec.encode(path, message);
+  }
+}

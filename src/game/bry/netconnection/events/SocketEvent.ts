@@ -1,0 +1,13 @@
+import { EventRecord } from '#engine';
+
+/** Events that a `BytesSocket` raises on itself. */
+export class SocketEvent extends EventRecord {
+  /** A whole packet has been queued. */
+  static readonly SOCKET_BYTES_UPDATE = 'socket_bytes_update';
+
+  /** The connection has opened and the waiting packets are out. */
+  static readonly SOCKET_CONNECT = 'socket_bytes_connect';
+
+  /** The connection was closed by the server or the network; carries the close event. */
+  static readonly SOCKET_CLOSE = 'socket_bytes_close';
+}

@@ -1,0 +1,103 @@
+import { ByteArray } from '#engine';
+import { SocketEvent } from '../../../events/SocketEvent';
+import { SocketUtil } from '../util/SocketUtil';
+import { BaseSocket } from './BaseSocket';
+import { FrameReader } from './FrameReader';
+
+/** Packets that wait for the connection; what is written beyond them is dropped. */
+const maxBuffers = 100;
+
+/** Frames what goes out, and turns what comes in into a queue of whole packets. */
+export class BytesSocket extends BaseSocket {
+  private _decodeBytes: ByteArray[] = [];
+
+  /** Buffers of packets that were handed out, kept for reuse. */
+  private _idleBas: ByteArray[] = [];
+  private frames: FrameReader | null = null;
+
+  override initialize(): void {
+    super.initialize();
+    this._decodeBytes = [];
+    this._idleBas = [];
+    this.frames = null;
+  }
+
+  override writeInSocket(packet: ByteArray | null, isSend = true): void {
+    if (!packet) return;
+    if (this.connected) {
+      this.client.output.writeBytes(this.makeSendBytes(packet));
+      if (isSend) this.send();
+    } else if (this._buffers.length < maxBuffers) {
+      this._buffers.push(packet);
+    }
+  }
+
+  makeSendBytes(packet: ByteArray): ByteArray {
+    const frame = new ByteArray();
+    SocketUtil.writeUInt(packet.length, frame);
+    frame.writeShort(0);
+    frame.writeBytes(packet);
+    frame.length = 8 * Math.ceil(frame.length / 8);
+    return frame;
+  }
+
+  /** The oldest packet; read it at once, for its buffer is used again. */
+  getByte(): ByteArray | null {
+    const packet = this._decodeBytes.shift();
+    if (!packet) return null;
+    packet.position = 0;
+    this._idleBas.push(packet);
+    return packet;
+  }
+
+  getByteLength(): number {
+    return this._decodeBytes.length;
+  }
+
+  override resolveSocketData(): void {
+    const { frames } = this;
+    if (!frames) return;
+    // Whoever handles a packet may close or reset the socket.
+    while (this.connected && this.frames === frames) {
+      const packet = this._idleBas.shift() ?? new ByteArray();
+      if (!frames.next(packet)) {
+        this._idleBas.push(packet);
+        break;
+      }
+      this.decode(packet);
+    }
+    frames.endMessage();
+  }
+
+  decode(packet: ByteArray): void {
+    this._decodeBytes.push(packet);
+    this.event(SocketEvent.SOCKET_BYTES_UPDATE);
+  }
+
+  override clearBuffer(): void {
+    for (const packet of this._buffers) packet.clear();
+    super.clearBuffer();
+  }
+
+  override dispose(): void {
+    this._decodeBytes = [];
+    this.frames = null;
+    super.dispose();
+  }
+
+  /** A fresh connection on the same object, whose own listeners stay. */
+  reset(): void {
+    this.dispose();
+    this.initialize();
+  }
+
+  protected override connectHandler(): void {
+    this.frames = new FrameReader(this.client.input);
+    super.connectHandler();
+    this.event(SocketEvent.SOCKET_CONNECT);
+  }
+
+  protected override closeHandler(event: CloseEvent): void {
+    this.event(SocketEvent.SOCKET_CLOSE, event);
+  }
+}
