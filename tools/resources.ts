@@ -5,11 +5,13 @@ import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
+import { tables } from './tables/group';
 
 /** Built in this order; one line for each part of the resource set. */
 const groups: Group[] = [
   copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
+  tables,
 ];
 
 const root = fileURLToPath(new URL('..', import.meta.url));
