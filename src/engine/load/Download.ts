@@ -1,0 +1,51 @@
+import { Texture } from 'pixi.js';
+import { ByteArray } from '../data/ByteArray';
+import { network } from '../net/network';
+import type { Loader } from './Loader';
+import type { LoadRequest } from './LoadRequest';
+
+/** Fetches the files of one request. */
+export class Download {
+  constructor(
+    private readonly loader: Loader,
+    private readonly request: LoadRequest,
+  ) {}
+
+  get url(): string {
+    return this.request.url;
+  }
+
+  /** The address of another file in the same folder. */
+  beside(name: string): string {
+    return this.url.replace(/[^/]*$/, () => name);
+  }
+
+  async bytes(url = this.url): Promise<Uint8Array<ArrayBuffer>> {
+    const { signal } = this.request;
+    const response = await network.fetch(this.loader.addressOf(url), { signal });
+    if (!response.ok) throw new Error(`HTTP status ${response.status}`);
+    return this.readBody(response);
+  }
+
+  async text(url?: string): Promise<string> {
+    return new TextDecoder().decode(await this.bytes(url));
+  }
+
+  async texture(url = this.url): Promise<Texture> {
+    const source = await this.loader.decodeImage(await this.bytes(url));
+    return new Texture({ source, label: url });
+  }
+
+  private async readBody(response: Response): Promise<Uint8Array<ArrayBuffer>> {
+    const total = Number(response.headers.get('content-length'));
+    if (!response.body || !total) return new Uint8Array(await response.arrayBuffer());
+    const received = new ByteArray();
+    const reader = response.body.getReader();
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      received.writeBytes(part.value);
+      // The length counts packed bytes when the server packs the answer.
+      this.request.report(Math.min(received.length / total, 1));
+    }
+    return received.toUint8Array();
+  }
+}

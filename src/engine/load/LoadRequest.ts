@@ -1,0 +1,56 @@
+import { guarded } from '../core/errors';
+import type { ResourceKind } from './readers';
+
+export interface LoadOptions {
+  type: ResourceKind;
+  /** 0 is loaded first, 4 last. */
+  priority?: number;
+  /** Whether the loader holds the resource for others; it does by default. */
+  cache?: boolean;
+  /** Gets the part that has arrived, from 0 to 1. */
+  progress?: (fraction: number) => void;
+}
+
+interface Waiting {
+  progress?: (fraction: number) => void;
+  complete?: (result: never) => void;
+}
+
+/** A resource on its way, with everyone who waits for it. */
+export class LoadRequest {
+  priority = 4;
+  cache = false;
+
+  private readonly abort = new AbortController();
+  private waiting: Waiting[] = [];
+
+  constructor(
+    readonly url: string,
+    readonly address: string,
+    readonly type: ResourceKind,
+  ) {}
+
+  get signal(): AbortSignal {
+    return this.abort.signal;
+  }
+
+  join(options: LoadOptions, complete: Waiting['complete']): void {
+    const { priority = 1, cache = true, progress } = options;
+    this.priority = Math.min(this.priority, priority);
+    this.cache ||= cache;
+    this.waiting.push({ progress, complete });
+  }
+
+  cancel(): void {
+    this.waiting = [];
+    this.abort.abort();
+  }
+
+  report(fraction: number): void {
+    for (const { progress } of this.waiting) guarded(() => progress?.(fraction));
+  }
+
+  finish(result: unknown): void {
+    for (const { complete } of this.waiting) guarded(() => complete?.(result as never));
+  }
+}

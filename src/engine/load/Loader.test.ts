@@ -1,0 +1,158 @@
+import { type Texture, TextureSource } from 'pixi.js';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { setErrorSink } from '../core/errors';
+import { network } from '../net/network';
+import type { Atlas } from './Atlas';
+import type { AtlasData } from './AtlasData';
+import { Loader } from './Loader';
+
+const frame = { x: 0, y: 0, w: 10, h: 20, offsetX: 1, offsetY: 2 };
+const atlas: AtlasData = {
+  image: 'baseUI.png',
+  prefix: 'ui/baseUI/',
+  frames: [
+    { ...frame, name: '10.png', sourceW: 30, sourceH: 40 },
+    { ...frame, name: '2.png', sourceW: 50, sourceH: 60 },
+  ],
+};
+
+const files: Record<string, string | undefined> = {
+  'a.txt': 'A',
+  'b.txt': 'B',
+  'bad.json': '{',
+  'pic.png': '',
+  'res/atlas/ui/baseUI.json': JSON.stringify(atlas),
+  'res/atlas/ui/baseUI.png': '',
+};
+
+let loader: Loader;
+let fetched: string[];
+
+beforeEach(() => {
+  loader = new Loader();
+  loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
+  fetched = [];
+  network.fetch = async (url) => {
+    fetched.push(url);
+    const text = files[url.replace(/^base\/|\?.*$/g, '')];
+    return text === undefined ? new Response('', { status: 404 }) : new Response(text);
+  };
+});
+
+function load(url: string, type: Parameters<Loader['load']>[1]['type'] = 'text', options = {}) {
+  return new Promise<unknown>((resolve) => loader.load(url, { type, ...options }, resolve));
+}
+
+test('a held file completes after the call, without a second download', async () => {
+  await load('a.txt');
+  const complete = vi.fn();
+  loader.load('a.txt', { type: 'text' }, complete);
+  expect(complete).not.toHaveBeenCalled();
+  await load('b.txt');
+  expect(complete.mock.calls).toEqual([['A']]);
+  expect(fetched).toEqual(['a.txt', 'b.txt']);
+});
+
+test('requests for one path share the download, and a throwing one costs the others nothing', async () => {
+  const errors = vi.fn();
+  setErrorSink(errors);
+  loader.load('a.txt', { type: 'text' }, () => {
+    throw new Error('mine');
+  });
+  expect(await Promise.all([load('a.txt'), load('a.txt')])).toEqual(['A', 'A']);
+  expect(errors).toHaveBeenCalledOnce();
+  expect(fetched).toEqual(['a.txt']);
+});
+
+test.each([
+  ['missing.txt', 'text'],
+  ['bad.json', 'json'],
+] as const)('%s gives nothing, and is fetched again when asked again', async (url, type) => {
+  loader.retryCount = 1;
+  expect(await load(url, type)).toBeNull();
+  expect(loader.get(url)).toBeNull();
+  expect(await load(url, type)).toBeNull();
+  expect(fetched).toHaveLength(4);
+});
+
+test('a cancelled load calls nobody back; the next one starts anew', async () => {
+  const dropped = vi.fn();
+  loader.load('a.txt', { type: 'text' }, dropped);
+  loader.cancel('a.txt');
+  expect(await load('a.txt')).toBe('A');
+  loader.load('b.txt', { type: 'text' }, dropped);
+  await Promise.resolve().then(() => Promise.resolve());
+  loader.cancel('b.txt');
+  expect(await load('b.txt')).toBe('B');
+  expect(dropped).not.toHaveBeenCalled();
+  expect(fetched).toEqual(['a.txt', 'b.txt', 'b.txt']);
+});
+
+test('urgent files start first, equal ones in the order of asking, a few at a time', async () => {
+  const names = ['0', '1', '2', '3', '4', '5', '6', '7'];
+  const answers: (() => void)[] = [];
+  network.fetch = (url) => {
+    fetched.push(url);
+    return new Promise((resolve) => answers.push(() => resolve(new Response(url))));
+  };
+  const loads = names.map((url) => load(url, 'text', { priority: url === '7' ? 0 : 3 }));
+  await vi.waitFor(() => expect(fetched).toEqual(['7', '0', '1', '2', '3', '4']));
+  answers[0]!();
+  await vi.waitFor(() => expect(fetched.at(-1)).toBe('5'));
+  for (let next = 1; next < names.length; next++) {
+    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(next));
+    answers[next]!();
+  }
+  expect(await Promise.all(loads)).toEqual(names);
+});
+
+test('the formatting step and the base path give both the address and the key', async () => {
+  loader.basePath = 'base/';
+  loader.formatUrl = (url) => `${url}?v=2`;
+  await load('a.txt');
+  expect(fetched).toEqual(['base/a.txt?v=2']);
+  expect(loader.get('a.txt')).toBe('A');
+  loader.formatUrl = (url) => `${url}?v=3`;
+  expect(loader.get('a.txt')).toBeNull();
+});
+
+test('an atlas lists its pictures in file order and holds each under its own path', async () => {
+  const { textures } = (await load('res/atlas/ui/baseUI.json', 'atlas')) as Atlas;
+  expect(textures.map(({ width, height }) => [width, height])).toEqual([
+    [30, 40],
+    [50, 60],
+  ]);
+  expect(loader.get('ui/baseUI/2.png')).toBe(textures[1]);
+  expect(await load('ui/baseUI/10.png', 'image')).toBe(textures[0]);
+
+  loader.release('ui/baseUI/2.png');
+  loader.release('ui/baseUI/10.png');
+  expect(loader.get('ui/baseUI/2.png')).toBe(textures[1]);
+  expect(loader.get('ui/baseUI/10.png')).toBe(textures[0]);
+  loader.release('res/atlas/ui/baseUI.json');
+  expect(loader.get('ui/baseUI/2.png')).toBeNull();
+});
+
+test.each([
+  ['release', () => loader.release('pic.png')],
+  ['releaseTexture', (texture: Texture) => loader.releaseTexture(texture)],
+])('after %s the path is forgotten and the picture fetched anew', async (_name, release) => {
+  const first = (await load('pic.png', 'image')) as Texture;
+  release(first);
+  expect(loader.get('pic.png')).toBeNull();
+  expect(first.width).toBe(64);
+  expect(await load('pic.png', 'image')).not.toBe(first);
+  expect(fetched).toEqual(['pic.png', 'pic.png']);
+});
+
+test('without the cache flag nothing is held', async () => {
+  expect(await load('a.txt', 'text', { cache: false })).toBe('A');
+  expect(loader.get('a.txt')).toBeNull();
+});
+
+test('progress runs up to 1', async () => {
+  network.fetch = async () => new Response('12345678', { headers: { 'content-length': '8' } });
+  const progress = vi.fn();
+  await load('a.txt', 'text', { progress });
+  expect(progress).toHaveBeenLastCalledWith(1);
+});
