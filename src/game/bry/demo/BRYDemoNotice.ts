@@ -1,0 +1,3 @@
+export class BRYDemoNotice {
+  static readonly START_LOGIN = 'startLogin';
+}
