@@ -642,6 +642,11 @@ export class Sprite extends Dispatcher implements Buildable {
     old?.destroy();
   }
 
+  /** What was last given to `showView`. */
+  protected get ownView(): Container | null {
+    return this.#ownView;
+  }
+
   /** Where the view's own zero point lies in this node. */
   protected moveView(x: number, y: number): void {
     if (this.#opened) {

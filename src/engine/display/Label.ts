@@ -1,0 +1,331 @@
+import { Graphics, Text, type TextStyle } from 'pixi.js';
+import { beforeDraw } from '../core/timers';
+import { parseMargins } from './margins';
+import { Sprite } from './Sprite';
+import { breakLines } from './text/breakLines';
+import {
+  type Align,
+  lineHeightOf,
+  type TextLook,
+  textDefaults,
+  type VAlign,
+} from './text/TextLook';
+import { textStyle } from './text/textStyles';
+import { textWidths } from './text/textWidths';
+
+/** What happens to lines that a sized text has no room for. */
+export type Overflow = 'visible' | 'hidden' | 'scroll';
+
+/** Where the free room of a sized text goes, as the share that lies before the text. */
+const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+const black = /^#0{3}(0{3})?$/;
+
+/** A text in one look. It is as large as its text unless sized. */
+export class Label extends Sprite {
+  #text = '';
+  #look: TextLook = {
+    ...textDefaults,
+    bold: false,
+    stroke: 0,
+    strokeColor: '#000000',
+    align: 'left',
+    leading: 0,
+    letterSpacing: 0,
+  };
+  #valign: VAlign = 'top';
+  #wraps = false;
+  #padding = '';
+  #margins = parseMargins('');
+  #bgColor = '';
+  #ground: Graphics | null = null;
+  #overflow: Overflow = 'visible';
+  #scrollY = 0;
+  /** The text as it is broken into lines, and their widths; none until somebody asks. */
+  #lines: readonly string[] | null = null;
+  #widest = 0;
+
+  constructor() {
+    super();
+    this.dataProperty = 'text';
+  }
+
+  get text(): string {
+    return this.#text;
+  }
+
+  /** Numbers are accepted, nothing is an empty text. */
+  set text(value: string | number | null | undefined) {
+    const text = String(value ?? '').replaceAll('\r\n', '\n');
+    if (text === this.#text) return;
+    this.#text = text;
+    this.textChanged();
+  }
+
+  get font(): string {
+    return this.#look.font;
+  }
+
+  set font(value: string) {
+    this.#setLook('font', value);
+  }
+
+  get fontSize(): number {
+    return this.#look.fontSize;
+  }
+
+  set fontSize(value: number) {
+    if (value > 0) this.#setLook('fontSize', value);
+  }
+
+  get bold(): boolean {
+    return this.#look.bold;
+  }
+
+  set bold(value: boolean) {
+    this.#setLook('bold', value);
+  }
+
+  get color(): string {
+    return this.#look.color;
+  }
+
+  set color(value: string) {
+    this.#look.color = value;
+    this.#drawLater();
+  }
+
+  /** Width of the outline; it takes no room. */
+  get stroke(): number {
+    return this.#look.stroke;
+  }
+
+  set stroke(value: number) {
+    this.#look.stroke = value;
+    this.#drawLater();
+  }
+
+  get strokeColor(): string {
+    return this.#look.strokeColor;
+  }
+
+  set strokeColor(value: string) {
+    this.#look.strokeColor = value;
+    this.#drawLater();
+  }
+
+  get align(): Align {
+    return this.#look.align;
+  }
+
+  set align(value: Align) {
+    this.#look.align = value;
+    this.#drawLater();
+  }
+
+  get valign(): VAlign {
+    return this.#valign;
+  }
+
+  set valign(value: VAlign) {
+    this.#valign = value;
+    this.#drawLater();
+  }
+
+  /** Breaks lines at the written width. */
+  get wordWrap(): boolean {
+    return this.#wraps;
+  }
+
+  set wordWrap(value: boolean) {
+    this.#wraps = value;
+    this.textChanged();
+  }
+
+  /** Room between two lines. */
+  get leading(): number {
+    return this.#look.leading;
+  }
+
+  set leading(value: number) {
+    this.#setLook('leading', value);
+  }
+
+  get letterSpacing(): number {
+    return this.#look.letterSpacing;
+  }
+
+  set letterSpacing(value: number) {
+    this.#setLook('letterSpacing', value);
+  }
+
+  /** Inner margins "top,right,bottom,left". */
+  get padding(): string {
+    return this.#padding;
+  }
+
+  set padding(value: string) {
+    this.#padding = value;
+    this.#margins = parseMargins(value);
+    this.textChanged();
+  }
+
+  /** Fills the whole label; an empty text shows none. */
+  get bgColor(): string {
+    return this.#bgColor;
+  }
+
+  set bgColor(value: string) {
+    this.#bgColor = value;
+    this.#drawLater();
+  }
+
+  get overflow(): Overflow {
+    return this.#overflow;
+  }
+
+  set overflow(value: Overflow) {
+    this.#overflow = value;
+    if (value === 'visible') this.clip = null;
+    this.#drawLater();
+  }
+
+  /** How far a text with scrolling overflow is scrolled down. */
+  get scrollY(): number {
+    return Math.min(this.#scrollY, this.maxScrollY);
+  }
+
+  set scrollY(value: number) {
+    this.#scrollY = Math.max(0, Math.min(value, this.maxScrollY));
+    this.#drawLater();
+  }
+
+  get maxScrollY(): number {
+    if (this.#overflow !== 'scroll') return 0;
+    const { top, bottom } = this.#margins;
+    return Math.max(0, this.textHeight - (this.height - top - bottom));
+  }
+
+  /** Width of the widest line. */
+  get textWidth(): number {
+    this.#measure();
+    return this.#widest;
+  }
+
+  get textHeight(): number {
+    const { length } = this.#measure();
+    const { fontSize, leading } = this.#look;
+    return length * lineHeightOf(fontSize) + (length - 1) * leading;
+  }
+
+  /** The text as it is broken into lines. */
+  get lines(): readonly string[] {
+    return this.#measure();
+  }
+
+  /** Called after a change of words or look that can change the size. */
+  protected textChanged(): void {
+    this.#lines = null;
+    this.#drawLater();
+    if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
+  }
+
+  /** What is drawn in the place of `text`. */
+  protected get shownText(): string {
+    return this.#text;
+  }
+
+  protected get look(): Readonly<TextLook> {
+    return this.#look;
+  }
+
+  protected override naturalWidth(): number {
+    return this.textWidth + this.#margins.left + this.#margins.right;
+  }
+
+  protected override naturalHeight(): number {
+    return this.textHeight + this.#margins.top + this.#margins.bottom;
+  }
+
+  protected override sizeWritten(): void {
+    if (this.#wraps) this.#lines = null;
+    this.#drawLater();
+  }
+
+  #setLook<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
+    if (value === this.#look[key]) return;
+    this.#look[key] = value;
+    this.textChanged();
+  }
+
+  #measure(): readonly string[] {
+    if (this.#lines) return this.#lines;
+    const look = this.#look;
+    this.#lines = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
+    this.#widest = Math.max(...this.#lines.map((line) => textWidths.line(line, look)));
+    return this.#lines;
+  }
+
+  #breakLines(): string[] {
+    const room = this.width - this.#margins.left - this.#margins.right;
+    return breakLines(this.shownText, room, (part) => textWidths.sum(part, this.#look));
+  }
+
+  /** Many changes of a text are drawn at once. */
+  #drawLater(): void {
+    if (!this.destroyed) beforeDraw.call(this, this.#draw);
+  }
+
+  #draw(): void {
+    const { color, stroke, strokeColor } = this.#look;
+    const text = this.#wraps ? this.lines.join('\n') : this.shownText;
+    // One white text under a tint serves all colours, as long as its outline is black.
+    const tinted = stroke <= 0 || black.test(strokeColor);
+    const style = textStyle(this.#look, tinted ? '#ffffff' : color);
+    const view = this.#showText(text, style);
+    view.tint = tinted ? color : 0xffffff;
+    view.renderable = text !== '';
+    this.#placeText();
+    this.#drawGround();
+  }
+
+  #showText(text: string, style: TextStyle): Text {
+    let view = this.ownView as Text | null;
+    if (view) {
+      view.text = text;
+      // Taking the same style again would go through all its texts.
+      if (view.style !== style) view.style = style;
+    } else {
+      view = new Text({ text, style, roundPixels: true });
+      this.showView(view);
+    }
+    return view;
+  }
+
+  #placeText(): void {
+    const { top, right, bottom, left } = this.#margins;
+    const { align, stroke } = this.#look;
+    let x = left;
+    let y = top - this.scrollY;
+    if (this.hasWidth && align !== 'left') {
+      x += (this.width - left - right - this.textWidth) * shares[align];
+    }
+    if (this.hasHeight && this.#valign !== 'top') {
+      y += (this.height - top - bottom - this.textHeight) * shares[this.#valign];
+    }
+    this.moveView(x - stroke / 2, y - stroke / 2);
+  }
+
+  #drawGround(): void {
+    if (this.#overflow !== 'visible') {
+      this.clip = { x: 0, y: 0, width: this.width, height: this.height };
+    }
+    if (!this.#bgColor && !this.#ground) return;
+    if (!this.#ground) {
+      this.#ground = new Graphics();
+      this.putLowest(this.#ground);
+    }
+    this.#ground.clear();
+    if (this.#bgColor) this.#ground.rect(0, 0, this.width, this.height).fill(this.#bgColor);
+  }
+}
