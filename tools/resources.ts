@@ -1,6 +1,7 @@
 // Writes the resource set into public/: whatever is missing or older than its sources.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { artGroups } from './art/groups';
 import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
@@ -12,6 +13,7 @@ const groups: Group[] = [
   copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
   tables,
+  ...artGroups,
 ];
 
 const root = fileURLToPath(new URL('..', import.meta.url));

@@ -1,6 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
+import { charactersIn } from '../pack/charactersIn';
+import { stampOf } from '../pack/stamp';
 
 const require = createRequire(import.meta.url);
 const folder = '.cache/fonts';
@@ -10,27 +12,28 @@ export const brush = 'Ma Shan Zheng';
 export const script = 'LXGW WenKai';
 
 const sources = {
-  'brush.ttf': '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff',
-  'script.ttf': '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff',
+  brush: '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff',
+  script: '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff',
 };
+
+/** Whatever a recipe can write. */
+const texts = ['tools/art', 'resources/art'];
 
 let files: Promise<string[]> | undefined;
 
-/** The fonts in the form that the SVG renderer reads, unpacked once. */
+/** The fonts in the form that the SVG renderer reads, with the characters of the recipes only. */
 export function fontFiles(): Promise<string[]> {
   files ??= Promise.all(Object.entries(sources).map(([name, source]) => unpack(name, source)));
   return files;
 }
 
 async function unpack(name: string, source: string): Promise<string> {
-  const file = `${folder}/${name}`;
+  const characters = charactersIn(texts);
+  const file = `${folder}/${name}-${stampOf('.', texts).slice(0, 12)}.ttf`;
   if (!existsSync(file)) {
     const font = readFileSync(require.resolve(source));
     mkdirSync(folder, { recursive: true });
-    writeFileSync(
-      file,
-      await subsetFont(font, '', { targetFormat: 'truetype', keepAllGlyphs: true }),
-    );
+    writeFileSync(file, await subsetFont(font, characters, { targetFormat: 'truetype' }));
   }
   return file;
 }

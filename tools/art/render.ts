@@ -1,13 +1,7 @@
 import { renderAsync } from '@resvg/resvg-js';
+import type { Pixels } from '../pack/atlas';
 import { fontFiles } from './fonts';
 import { definitionsFor } from './paint';
-
-/** A picture as its bytes, four for each pixel, with colours not multiplied by their alpha. */
-export interface Pixels {
-  width: number;
-  height: number;
-  data: Buffer;
-}
 
 /** A whole SVG text from a recipe's shapes; `box` is the part of their plane that it shows. */
 export function drawing(width: number, height: number, body: string, box = [0, 0, width, height]) {

@@ -1,0 +1,98 @@
+import sharp from 'sharp';
+import type { AtlasData, AtlasFrame } from '#src/engine/load/AtlasData';
+import { type Arrangement, arrange } from './arrange';
+
+/** A picture as its bytes, four for each pixel, with colours not multiplied by their alpha. */
+export interface Pixels {
+  width: number;
+  height: number;
+  data: Buffer;
+}
+
+export interface NamedPixels extends Pixels {
+  name: string;
+}
+
+/** The part of a picture inside its transparent borders. */
+interface Cut {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+const largest = 4096;
+/** Free pixels between pictures, so that none bleeds into its neighbour when it is scaled. */
+const gap = 2;
+
+/** Puts pictures into one atlas picture, without their transparent borders. */
+export async function packAtlas(
+  image: string,
+  prefix: string,
+  pictures: NamedPixels[],
+): Promise<{ data: AtlasData; png: Buffer }> {
+  const cuts = pictures.map(cutBorders);
+  const page = smallest(cuts);
+  const pixels = Buffer.alloc(page.width * page.height * 4);
+  const frames = pictures.map((picture, index): AtlasFrame => {
+    const cut = cuts[index]!;
+    const place = page.places[index]!;
+    copyInto(pixels, page.width, place, picture, cut);
+    return {
+      name: picture.name,
+      x: place.x,
+      y: place.y,
+      w: cut.width,
+      h: cut.height,
+      sourceW: picture.width,
+      sourceH: picture.height,
+      offsetX: cut.x,
+      offsetY: cut.y,
+    };
+  });
+  const raw = { width: page.width, height: page.height, channels: 4 as const };
+  const png = await sharp(pixels, { raw }).png({ compressionLevel: 7 }).toBuffer();
+  return { data: { image, prefix, frames }, png };
+}
+
+/** The arrangement with the smallest area among a few widths. */
+function smallest(cuts: Cut[]): Arrangement {
+  const sizes = cuts.map(({ width, height }) => ({ width: width + gap, height: height + gap }));
+  const widest = Math.max(...sizes.map((size) => size.width));
+  const pages = [512, 768, 1024, 1536, 2048, 3072, largest]
+    .filter((width) => width >= widest)
+    .map((width) => arrange(sizes, width))
+    .filter(({ height }) => height <= largest)
+    .sort((a, b) => a.width * a.height - b.width * b.height);
+  if (!pages[0]) throw new Error(`${cuts.length} pictures do not fit into one atlas`);
+  return pages[0];
+}
+
+function cutBorders({ width, height, data }: Pixels): Cut {
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      if (data[(y * width + x) * 4 + 3] === 0) continue;
+      left = Math.min(left, x);
+      right = Math.max(right, x + 1);
+      top = Math.min(top, y);
+      bottom = y + 1;
+    }
+  }
+  if (right === 0) return { x: 0, y: 0, width: 1, height: 1 };
+  return { x: left, y: top, width: right - left, height: bottom - top };
+}
+
+function copyInto(
+  page: Buffer,
+  pageWidth: number,
+  place: { x: number; y: number },
+  picture: Pixels,
+  cut: Cut,
+): void {
+  for (let row = 0; row < cut.height; row++) {
+    const from = ((cut.y + row) * picture.width + cut.x) * 4;
+    const to = ((place.y + row) * pageWidth + place.x) * 4;
+    picture.data.copy(page, to, from, from + cut.width * 4);
+  }
+}
