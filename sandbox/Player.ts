@@ -1,0 +1,41 @@
+import type { Draft } from './protocol/Draft';
+import type { Session } from './Session';
+
+type Messages = netData.Messages;
+
+/**
+ * One account. It lives as long as the server, whatever becomes of its connections.
+ *
+ * The account's name can ask for trouble: "drop-1.3" loses the connection after each "1.3",
+ * "noise" gets bytes without sense between its messages, "refuse-4.19-3" has its requests "4.19"
+ * refused with result 3. Tests set the same fields.
+ */
+export class Player {
+  /** The connection to the game, while there is one. */
+  session: Session | null = null;
+
+  /** The connection is lost after a message of this code, whoever sent it. */
+  dropAfter: string | null = null;
+  noise = false;
+
+  /** Results of requests that are refused, by their codes. */
+  readonly refusals: Record<string, number> = {};
+
+  constructor(readonly account: string) {
+    const [trouble, code = '', result] = account.split('-');
+    if (trouble === 'drop') this.dropAfter = code;
+    if (trouble === 'noise') this.noise = true;
+    if (trouble === 'refuse') this.refusals[code] = Number(result);
+  }
+
+  /** Sends a message; nothing happens while the player is away. */
+  send<K extends keyof Messages>(code: string, message: K, body?: Draft<Messages[K]>): void {
+    this.session?.send(code, message, body);
+  }
+
+  /** Sends the general result of a request; 0 is success. */
+  result(request: string, code: number, parameters?: Draft<netData.stNoticeCode>): void {
+    const [maincmd, subcmd] = request.split('.').map(Number);
+    this.send('2.6', 'stNoticeCode', { ...parameters, maincmd, subcmd, code });
+  }
+}

@@ -1,0 +1,15 @@
+import type { Player } from './Player';
+
+/** What one feature remembers of each player. */
+export class PlayerState<T> {
+  private readonly states = new WeakMap<Player, T>();
+
+  /** The function makes the state of a player who is new to the feature. */
+  constructor(private readonly begin: (player: Player) => T) {}
+
+  of(player: Player): T {
+    const state = this.states.get(player) ?? this.begin(player);
+    this.states.set(player, state);
+    return state;
+  }
+}

@@ -1,0 +1,122 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { WebSocketServer } from 'ws';
+import type { Feature, Request, WebRequest } from './Feature';
+import { Player } from './Player';
+import { readSchemas } from './protocol/schemas';
+import { Session } from './Session';
+
+/** Serves everything that does not belong to the web API. */
+export interface FileService {
+  serve(request: IncomingMessage, response: ServerResponse): void;
+  close?(): Promise<void>;
+}
+
+export interface SandboxSettings {
+  /** Milliseconds from one ping and heartbeat to the next. */
+  beatEvery?: number;
+  log?: (line: string) => void;
+}
+
+/**
+ * The local server: the login and game servers on one WebSocket port, the web API, and behind
+ * them whatever serves the files.
+ */
+export class Sandbox {
+  codec = readSchemas();
+
+  readonly beatEvery: number;
+  readonly log: (line: string) => void;
+  readonly requests: Record<string, Request> = {};
+
+  /** Every open connection: to drop it, or to send it nonsense. */
+  readonly sessions = new Set<Session>();
+
+  /** What the client asked of the web API, oldest first. */
+  readonly webRequests: WebRequest[] = [];
+
+  files: FileService = { serve: (_request, response) => response.writeHead(404).end() };
+
+  readonly http = createServer((request, response) => this.answer(request, response));
+
+  private readonly pages: Feature['pages'] = {};
+  private readonly greetings: Feature['greetings'] = [];
+  private readonly players = new Map<string, Player>();
+  private readonly sockets = new WebSocketServer({ noServer: true });
+
+  constructor({ beatEvery = 10_000, log = () => {} }: SandboxSettings = {}) {
+    this.beatEvery = beatEvery;
+    this.log = log;
+    this.http.on('upgrade', (request, socket, head) => {
+      // A connection with a protocol is the page's own, for its reloads.
+      if (request.headers['sec-websocket-protocol']) return;
+      this.sockets.handleUpgrade(request, socket, head, (one) => new Session(this, one));
+    });
+  }
+
+  get port(): number {
+    return (this.http.address() as AddressInfo).port;
+  }
+
+  /** The page's address, which is also that of the resource files and of the web API. */
+  get address(): string {
+    return `http://${(this.http.address() as AddressInfo).address}:${this.port}/`;
+  }
+
+  /** Port 0 takes any that is free. */
+  listen(port: number, host: string): Promise<void> {
+    return new Promise((done, fail) => {
+      this.http.once('error', fail).listen(port, host, () => {
+        this.http.off('error', fail);
+        done();
+      });
+    });
+  }
+
+  async close(): Promise<void> {
+    for (const session of this.sessions) session.drop();
+    await this.files.close?.();
+    this.http.closeAllConnections();
+    await new Promise((done) => this.http.close(done));
+  }
+
+  /** Where two features answer the same, the one added last does it. */
+  add(feature: Feature): void {
+    Object.assign(this.requests, feature.requests);
+    Object.assign(this.pages, feature.pages);
+    this.greetings.push(...feature.greetings);
+  }
+
+  player(account: string): Player {
+    const player = this.players.get(account) ?? new Player(account);
+    this.players.set(account, player);
+    return player;
+  }
+
+  /** Sends the first data of every feature. */
+  greet(player: Player): void {
+    for (const greet of this.greetings) greet(player);
+  }
+
+  private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const [address = '', query] = (request.url ?? '').split('?', 2);
+    const path = address.replace(/\/+/g, '/');
+    const page = this.pages[path];
+    if (!page) {
+      this.files.serve(request, response);
+      return;
+    }
+    const { method = 'GET', headers } = request;
+    const record = {
+      method,
+      path,
+      query: new URLSearchParams(query),
+      body: await text(request),
+      host: headers.host ?? '',
+    };
+    this.webRequests.push(record);
+    const answer = page(record);
+    response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
+  }
+}

@@ -1,0 +1,122 @@
+import { randomBytes } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import type { Request } from './Feature';
+import type { Player } from './Player';
+import type { Draft } from './protocol/Draft';
+import { FrameSender } from './protocol/FrameSender';
+import { heartbeat, makePacket, readPackets } from './protocol/frames';
+import type { Sandbox } from './Sandbox';
+
+type Messages = netData.Messages;
+
+/** The messages that begin a connection, with what each makes of it. */
+const beginnings: Record<string, 'login' | 'game'> = { '1.1': 'login', '1.4': 'game' };
+
+/** One connection of a client, to the login server or to the game server. */
+export class Session {
+  kind: 'login' | 'game' | null = null;
+  player: Player | null = null;
+
+  /** Pings and heartbeats that the client has yet to answer. */
+  openPings = 0;
+  openHeartbeats = 0;
+
+  private readonly sender: FrameSender;
+
+  constructor(
+    private readonly sandbox: Sandbox,
+    private readonly socket: WebSocket,
+  ) {
+    this.sender = new FrameSender(socket);
+    const beats = setInterval(() => this.beat(), sandbox.beatEvery);
+    sandbox.sessions.add(this);
+    socket.on('message', (data) => this.receive(data as Buffer));
+    socket.on('close', () => {
+      clearInterval(beats);
+      sandbox.sessions.delete(this);
+      if (this.player?.session === this) this.player.session = null;
+    });
+  }
+
+  /** Says whose connection this is; an account plays on one connection at a time. */
+  enter(account: string): Player {
+    const player = this.sandbox.player(account);
+    this.player = player;
+    if (this.kind === 'game') {
+      player.session?.close();
+      player.session = this;
+    }
+    return player;
+  }
+
+  send<K extends keyof Messages>(code: string, message: K, body?: Draft<Messages[K]>): void {
+    const bytes = this.sandbox.codec.encode(`netData.${message}`, { ...body });
+    this.sender.send(makePacket(code, bytes));
+    if (this.player?.noise) this.sendRaw(randomBytes(40));
+    this.dropAfter(code);
+  }
+
+  /** A message of any bytes, to see what the client makes of them. */
+  sendRaw(bytes: Uint8Array): void {
+    this.sender.sendRaw(bytes);
+  }
+
+  /** Ends the connection when everything sent has arrived. */
+  close(): void {
+    this.sender.flush();
+    this.socket.close();
+  }
+
+  /** Ends the connection like a broken line. */
+  drop(): void {
+    this.socket.terminate();
+  }
+
+  private receive(data: Buffer): void {
+    for (const { code, body } of readPackets(data)) {
+      if (code) this.answer(code, body);
+      else this.openHeartbeats--;
+    }
+  }
+
+  private answer(code: string, bytes: Buffer): void {
+    const beginning = beginnings[code];
+    this.kind ??= beginning ?? null;
+    // After a drop a client first sends what it kept, which belongs to neither server.
+    if (!this.kind || (beginning && beginning !== this.kind)) return;
+    const request = this.sandbox.requests[code];
+    const body = request?.message
+      ? this.sandbox.codec.decode(`netData.${request.message}`, bytes)
+      : null;
+    if (request?.login) request.answer(this, body);
+    else if (this.kind === 'game' && this.player)
+      this.answerPlayer(this.player, code, request, body);
+    this.dropAfter(code);
+  }
+
+  private answerPlayer(
+    player: Player,
+    code: string,
+    request: Request | undefined,
+    body: unknown,
+  ): void {
+    const refusal = player.refusals[code];
+    if (refusal !== undefined) player.result(code, refusal);
+    else if (code === '2.5') this.sandbox.greet(player);
+    else if (code === '2.49') this.openPings--;
+    else if (request) request.answer(player, body);
+    else this.sandbox.log(`No answer to ${code}`);
+  }
+
+  private beat(): void {
+    if (this.kind !== 'game') return;
+    this.openPings++;
+    this.send('2.48', 'pbPing');
+    this.openHeartbeats++;
+    this.sender.send(heartbeat);
+  }
+
+  private dropAfter(code: string): void {
+    if (this.player?.dropAfter === code) this.close();
+  }
+}

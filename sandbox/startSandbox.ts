@@ -1,0 +1,34 @@
+import { readdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { Feature } from './Feature';
+import { resourceFiles } from './resourceFiles';
+import { type FileService, Sandbox, type SandboxSettings } from './Sandbox';
+
+const features = new URL('./features/', import.meta.url);
+
+export interface SandboxOptions extends SandboxSettings {
+  /** 0, the default, takes any free port. */
+  port?: number;
+  host?: string;
+  /** Serves the client too and reloads it on a change, not only the resource files. */
+  client?: boolean;
+}
+
+/** Starts the local server with the answers of all features. */
+export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
+  const { port = 0, host = '127.0.0.1', client = true, ...settings } = options;
+  const sandbox = new Sandbox(settings);
+  for (const name of readdirSync(fileURLToPath(features)).sort()) {
+    const feature = (await import(new URL(name, features).href)) as { default: Feature };
+    sandbox.add(feature.default);
+  }
+  sandbox.files = client ? await serveClient(sandbox) : resourceFiles;
+  await sandbox.listen(port, host);
+  return sandbox;
+}
+
+/** The build tool is loaded only where it is needed, which most tests do not. */
+async function serveClient({ http }: Sandbox): Promise<FileService> {
+  const { clientFiles } = await import('./clientFiles');
+  return clientFiles(http);
+}
