@@ -53,3 +53,46 @@ export { device } from './page/Device';
 export { storage } from './page/DeviceStorage';
 export { type NativeBridge, type NativeHost, nativeShell } from './page/NativeShell';
 export { page } from './page/PageFacade';
+export {
+  type Builder,
+  bar,
+  box,
+  builder,
+  button,
+  checkBox,
+  custom,
+  each,
+  hbox,
+  image,
+  label,
+  list,
+  panel,
+  script,
+  slider,
+  sprite,
+  tab,
+  vbox,
+} from './scene/builders';
+export { makeNode } from './scene/makeNode';
+export { parts } from './scene/parts';
+export type { ControlOf, Controls, Props, SceneNode, SceneNodes } from './scene/SceneNode';
+export { scenes } from './scene/Scenes';
+export { Script } from './scene/Script';
+export { View, type ViewClass, view } from './scene/View';
+
+import './scene/stockClasses';
+
+export type { SoundChannel } from './sound/SoundChannel';
+export type { SoundOutput } from './sound/SoundOutput';
+export { sound } from './sound/SoundPlayer';
+export { Button, ButtonState } from './ui/Button';
+export { CheckBox } from './ui/CheckBox';
+export { HBox } from './ui/HBox';
+export { LayoutBox } from './ui/LayoutBox';
+export { List } from './ui/List';
+export { Panel } from './ui/Panel';
+export { ProgressBar } from './ui/ProgressBar';
+export { ScrollBar } from './ui/ScrollBar';
+export { Slider } from './ui/Slider';
+export { Tab } from './ui/Tab';
+export { VBox } from './ui/VBox';

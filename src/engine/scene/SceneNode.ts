@@ -1,0 +1,56 @@
+import type { Sprite } from '../display/Sprite';
+
+declare const control: unique symbol;
+
+/**
+ * Plain data that describes a control and what it holds: a scene, a prefab, a list cell or a part
+ * of one. `T` is the type of the control, `C` the record of its children; both exist for the type
+ * checker only, so a scene can be written out as JSON and read back.
+ */
+export interface SceneNode<T = unknown, C = unknown> {
+  /** Name under which the control's class is registered. */
+  readonly type: string;
+  readonly props?: object;
+  /** The keys are the names of the children. */
+  readonly children?: C;
+  readonly scripts?: readonly ScriptNode[];
+  readonly [control]?: T;
+}
+
+export interface SceneNodes {
+  readonly [name: string]: SceneNode;
+}
+
+/** A script component with the values that it starts with. */
+export interface ScriptNode {
+  readonly type: string;
+  readonly props?: object;
+}
+
+/** The control that a description makes. */
+export type ControlOf<N> = N extends SceneNode<infer T> ? T & Sprite : Sprite;
+
+type Same<A, B> =
+  (<X>() => X extends A ? 1 : 2) extends <X>() => X extends B ? 1 : 2 ? true : false;
+
+type PlainKeys<T> = {
+  [K in keyof T]-?: NonNullable<T[K]> extends ((...args: never) => unknown) | Sprite
+    ? never
+    : Same<Pick<T, K>, { -readonly [P in K]: T[P] }> extends true
+      ? K
+      : never;
+}[keyof T];
+
+/** The writable properties of a control that hold plain data. */
+export type Props<T> = { readonly [K in PlainKeys<T>]?: T[K] };
+
+type Named<C> = {
+  [K in keyof C]: string extends K
+    ? never
+    : C[K] extends SceneNode<infer T, infer D>
+      ? { name: K; control: T } | Named<D>
+      : never;
+}[keyof C];
+
+/** All controls of a record of children, at any depth, by name. */
+export type Controls<C> = { readonly [N in Named<C> as N['name']]: N['control'] };

@@ -1,0 +1,88 @@
+import { classes } from '../core/ClassRegistry';
+import type { Box } from '../display/Box';
+import type { Label } from '../display/Label';
+import type { Picture } from '../display/Picture';
+import type { Sprite } from '../display/Sprite';
+import type { Button } from '../ui/Button';
+import type { CheckBox } from '../ui/CheckBox';
+import type { HBox } from '../ui/HBox';
+import type { List } from '../ui/List';
+import type { Panel } from '../ui/Panel';
+import type { ProgressBar } from '../ui/ProgressBar';
+import type { Slider } from '../ui/Slider';
+import type { Tab } from '../ui/Tab';
+import type { VBox } from '../ui/VBox';
+import type { ControlOf, Props, SceneNode, SceneNodes, ScriptNode } from './SceneNode';
+import type { Script } from './Script';
+
+type NoChildren = Record<never, never>;
+
+/** Describes one control: its properties, its named children, its script components. */
+export type Builder<T> = <const C extends SceneNodes = NoChildren>(
+  props?: Props<T>,
+  children?: C,
+  scripts?: readonly ScriptNode[],
+) => SceneNode<T, C>;
+
+/** Makes the builder of a class that is registered under a name. */
+export function builder<T extends Sprite>(type: string): Builder<T> {
+  return (props, children, scripts) => ({ type, props, children, scripts });
+}
+
+export const sprite = builder<Sprite>('Sprite');
+export const box = builder<Box>('Box');
+export const image = builder<Picture>('Image');
+export const label = builder<Label>('Label');
+export const button = builder<Button>('Button');
+export const checkBox = builder<CheckBox>('CheckBox');
+export const tab = builder<Tab>('Tab');
+export const panel = builder<Panel>('Panel');
+export const hbox = builder<HBox>('HBox');
+export const vbox = builder<VBox>('VBox');
+export const slider = builder<Slider>('Slider');
+export const bar = builder<ProgressBar>('ProgressBar');
+
+/** A list; the class of its cells follows from the description of the cell. */
+export function list<N extends SceneNode, const C extends SceneNodes = NoChildren>(
+  props?: Omit<Props<List>, 'cell'> & { readonly cell?: N },
+  children?: C,
+  scripts?: readonly ScriptNode[],
+): SceneNode<List<ControlOf<N>>, C> {
+  return { type: 'List', props, children, scripts };
+}
+
+/** A control of a class of the game, which must be registered; or of a class known by name only. */
+export function custom<T extends Sprite, const C extends SceneNodes = NoChildren>(
+  type: new () => T,
+  props?: Props<T>,
+  children?: C,
+  scripts?: readonly ScriptNode[],
+): SceneNode<T, C>;
+export function custom<const C extends SceneNodes = NoChildren>(
+  type: string,
+  props?: Props<Sprite> & { readonly [name: string]: unknown },
+  children?: C,
+  scripts?: readonly ScriptNode[],
+): SceneNode<Sprite, C>;
+export function custom(
+  type: string | (new () => Sprite),
+  props?: object,
+  children?: SceneNodes,
+  scripts?: readonly ScriptNode[],
+): SceneNode {
+  return { type: typeof type === 'string' ? type : classes.nameOf(type), props, children, scripts };
+}
+
+/** A script component for a control. */
+export function script<T extends Script>(type: new () => T, props?: Props<T>): ScriptNode {
+  return { type: classes.nameOf(type), props };
+}
+
+/** Several controls of one kind: spread the result into a record of children. */
+export function each<const K extends string, N extends SceneNode>(
+  names: readonly K[],
+  make: (index: number, name: K) => N,
+): { readonly [P in NoInfer<K>]: N } {
+  const nodes = names.map((name, index) => [name, make(index, name)]);
+  return Object.fromEntries(nodes) as { [P in K]: N };
+}

@@ -1,0 +1,312 @@
+import { classes, type RuntimeNames } from '../core/ClassRegistry';
+import { Box } from '../display/Box';
+import type { Sprite } from '../display/Sprite';
+import type { PointerInfo } from '../input/PointerInfo';
+import { makeNode } from '../scene/makeNode';
+import type { SceneNode } from '../scene/SceneNode';
+import { ListGrid } from './ListGrid';
+import { ScrollBar } from './ScrollBar';
+import { Selector } from './Selector';
+import { shownHeight, shownWidth } from './shownSize';
+
+/** Written as a method so that a handler may ask for the class of its cells. */
+type CellHandler<C> = { call(cell: C, index: number): void }['call'];
+
+/**
+ * Shows the rows of an array in cells of one kind, in as many columns and rows as are set or fit;
+ * what does not fit is scrolled to. Only rows that can be seen have a cell, and cells are used
+ * again for other rows: what belongs to a row is kept in the row.
+ */
+export class List<C extends Sprite = Sprite> extends Selector {
+  override dataProperty = 'array';
+  override control = true;
+
+  /** Runs after a cell has got its row. */
+  renderHandler: CellHandler<C> | null = null;
+
+  /** Whether taps select; code always can. */
+  selectEnable = false;
+
+  readonly #grid = new ListGrid();
+  /** Holds the cells and is moved by scrolling. */
+  readonly #content = new Box();
+  readonly #drawn = new Map<number, C>();
+  readonly #idle: C[] = [];
+
+  #rowData: unknown[] | null = null;
+  #template: SceneNode | null = null;
+  #cellNames: RuntimeNames = {};
+  #bar: ScrollBar | null = null;
+
+  override setUp(): void {
+    super.setUp();
+    this.addChild(this.#content);
+    this.on('click', this, this.#cellClicked);
+  }
+
+  /** The rows; an empty one is shown by a cell that gets none. */
+  get array(): unknown[] | null {
+    return this.#rowData;
+  }
+
+  set array(value: unknown[] | null) {
+    this.#rowData = value;
+    this.refresh();
+  }
+
+  /** Describes the cells, which should have a size. */
+  get cell(): SceneNode | null {
+    return this.#template;
+  }
+
+  set cell(value: SceneNode | null) {
+    this.#template = value;
+    this.#cellNames = classes.currentNames;
+    for (const cell of [...this.#drawn.values(), ...this.#idle]) cell.destroy();
+    this.#drawn.clear();
+    this.#idle.length = 0;
+    this.#grid.cellWidth = 0;
+    this.#grid.cellHeight = 0;
+    if (this.#rowData) this.refresh();
+  }
+
+  /** Cells side by side; 0 takes as many as fit, one in a list without a width. */
+  get columns(): number {
+    return this.#grid.columns;
+  }
+
+  set columns(value: number) {
+    this.#grid.columns = value;
+    this.#placeCells();
+  }
+
+  /** Cells below one another; in a list without a height no more than these are seen at once. */
+  get rows(): number {
+    return this.#grid.rows;
+  }
+
+  set rows(value: number) {
+    this.#grid.rows = value;
+    this.#placeCells();
+  }
+
+  get spaceX(): number {
+    return this.#grid.spaceX;
+  }
+
+  set spaceX(value: number) {
+    this.#grid.spaceX = value;
+    this.#placeCells();
+  }
+
+  get spaceY(): number {
+    return this.#grid.spaceY;
+  }
+
+  set spaceY(value: number) {
+    this.#grid.spaceY = value;
+    this.#placeCells();
+  }
+
+  /** Fills and scrolls from left to right instead of from top to bottom. */
+  get horizontal(): boolean {
+    return this.#grid.horizontal;
+  }
+
+  set horizontal(value: boolean) {
+    this.#grid.horizontal = value;
+    this.#placeCells();
+  }
+
+  get scrollBar(): ScrollBar {
+    if (!this.#bar) {
+      this.#bar = new ScrollBar(this, this.horizontal);
+      this.#bar.on('change', this, this.#scrolled);
+      this.#updateRange();
+    }
+    return this.#bar;
+  }
+
+  /** The cells that are drawn, in the order of their rows. */
+  get cells(): C[] {
+    return [...this.#drawn].sort(([a], [b]) => a - b).map(([, cell]) => cell);
+  }
+
+  /** None for a row that is not drawn. */
+  cellOf(index: number): C | null {
+    return this.#drawn.get(index) ?? null;
+  }
+
+  /** A cell like the list's own, for use elsewhere. */
+  makeCell(): C {
+    const template = this.#template ?? { type: 'Box' };
+    return classes.during(this.#cellNames, () => makeNode(template)) as C;
+  }
+
+  /** Gives every cell its row again. */
+  refresh(): void {
+    this.#grid.count = this.#rowData?.length ?? 0;
+    if (this.selectedIndex >= this.#grid.count) this.moveMark(-1);
+    if (this.#grid.count > 0 && this.#idle.length + this.#drawn.size === 0) this.#addCell();
+    this.#updateRange();
+    this.#showRows(true);
+  }
+
+  /** Puts a row in front of another one; the cells of the others keep what they show. */
+  insert(index: number, row: unknown): void {
+    this.#rowData ??= [];
+    this.#rowData.splice(index, 0, row);
+    this.#shift(index, 1);
+    this.#refreshChanged();
+  }
+
+  replace(index: number, row: unknown): void {
+    if (!this.#rowData || index >= this.#rowData.length) return;
+    this.#rowData[index] = row;
+    const cell = this.#drawn.get(index);
+    if (cell) this.#bind(cell, index);
+  }
+
+  remove(index: number): void {
+    if (!this.#rowData || index >= this.#rowData.length) return;
+    this.#rowData.splice(index, 1);
+    this.#release(index);
+    if (this.selectedIndex === index) this.moveMark(-1);
+    this.#shift(index + 1, -1);
+    this.#refreshChanged();
+  }
+
+  /** Puts the line of a row at the start of what is seen, as far as there is content below it. */
+  scrollTo(index: number): void {
+    if (this.#grid.overflow > 0) this.scrollBar.value = this.#grid.valueOf(index);
+  }
+
+  /** Marks the cell of a row: its child "selectBox" is shown for the selected one only. */
+  protected setSelect(index: number, selected: boolean): void {
+    const mark = this.#drawn.get(index)?.childByName('selectBox');
+    if (mark) mark.visible = selected;
+  }
+
+  protected override naturalWidth(): number {
+    return this.#grid.naturalWidth;
+  }
+
+  protected override naturalHeight(): number {
+    return this.#grid.naturalHeight;
+  }
+
+  protected override sizeWritten(): void {
+    this.#grid.width = this.hasWidth ? this.width : null;
+    this.#grid.height = this.hasHeight ? this.height : null;
+    this.#placeCells();
+  }
+
+  #cellClicked(info: PointerInfo): void {
+    if (!this.selectEnable) return;
+    const cell = info.chain[info.chain.indexOf(this.#content) - 1];
+    for (const [index, own] of this.#drawn) {
+      if (own === cell) this.selectedIndex = index;
+    }
+  }
+
+  // ---- cells and rows ----
+
+  #addCell(): C {
+    const cell = this.makeCell();
+    cell.control = true;
+    cell.visible = false;
+    this.#idle.push(cell);
+    this.#content.addChild(cell);
+    if (this.#grid.cellWidth === 0) this.#grid.cellWidth = shownWidth(cell);
+    if (this.#grid.cellHeight === 0) this.#grid.cellHeight = shownHeight(cell);
+    return cell;
+  }
+
+  #bind(cell: C, index: number): void {
+    cell.visible = true;
+    this.#place(cell, index);
+    this.setSelect(index, index === this.selectedIndex);
+    cell.dataSource = this.#rowData?.[index];
+    this.renderHandler?.(cell, index);
+  }
+
+  #place(cell: C, index: number): void {
+    const { x, y } = this.#grid.placeOf(index);
+    cell.pos(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
+  }
+
+  #release(index: number): void {
+    const cell = this.#drawn.get(index);
+    if (!cell) return;
+    this.#drawn.delete(index);
+    this.#idle.push(cell);
+    cell.visible = false;
+  }
+
+  /** Rows that came into view get a cell; `all` gives the others their rows again too. */
+  #showRows(all: boolean): void {
+    const { from, to } = this.#grid.seenAt(this.#bar?.value ?? 0);
+    for (const index of this.#drawn.keys()) {
+      if (index < from || index >= to) this.#release(index);
+    }
+    // A handler may change the number of rows.
+    for (let index = from; index < Math.min(to, this.#grid.count); index++) {
+      const own = this.#drawn.get(index);
+      if (own && !all) continue;
+      this.#bind(own ?? this.#takeCell(index), index);
+    }
+  }
+
+  #takeCell(index: number): C {
+    if (this.#idle.length === 0) this.#addCell();
+    const cell = this.#idle.pop()!;
+    this.#drawn.set(index, cell);
+    this.#stackAfter(cell, this.#drawn.get(index - 1));
+    return cell;
+  }
+
+  /** Cells may overlap: they lie above one another in the order of their rows. */
+  #stackAfter(cell: C, before: C | undefined): void {
+    const old = this.#content.childIndex(cell);
+    const place = before ? this.#content.childIndex(before) + 1 : 0;
+    const next = old < place ? place - 1 : place;
+    if (next !== old) this.#content.setChildIndex(cell, next);
+  }
+
+  /** Cells from a row on now stand for the row before or behind. */
+  #shift(from: number, by: number): void {
+    const moved = [...this.#drawn].filter(([index]) => index >= from);
+    for (const [index] of moved) this.#drawn.delete(index);
+    for (const [index, cell] of moved) this.#drawn.set(index + by, cell);
+    if (this.selectedIndex >= from) this.renumberSelection(this.selectedIndex + by);
+  }
+
+  #refreshChanged(): void {
+    this.#grid.count = this.#rowData?.length ?? 0;
+    if (this.#idle.length + this.#drawn.size === 0) this.#addCell();
+    this.#placeCells();
+  }
+
+  #placeCells(): void {
+    if (!this.#rowData) return;
+    for (const [index, cell] of this.#drawn) this.#place(cell, index);
+    this.#updateRange();
+    this.#showRows(false);
+  }
+
+  // ---- scrolling ----
+
+  #updateRange(): void {
+    const { overflow } = this.#grid;
+    if (overflow > 0 || this.#bar) this.scrollBar.max = overflow;
+    const { width, height } = this;
+    this.clip = overflow > 0 ? { x: 0, y: 0, width, height } : null;
+    this.contentChanged();
+  }
+
+  #scrolled(): void {
+    const { value } = this.scrollBar;
+    this.#content.pos(this.horizontal ? -value : 0, this.horizontal ? 0 : -value);
+    this.#showRows(false);
+  }
+}

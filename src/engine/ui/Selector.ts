@@ -1,0 +1,43 @@
+import { Box } from '../display/Box';
+
+/**
+ * Base of the controls of which one part is selected. Taps and code write the same
+ * `selectedIndex`; -1 is none.
+ *
+ * Event 'change' after every change of the index, then `selectHandler`.
+ */
+export abstract class Selector extends Box {
+  selectHandler: ((index: number) => void) | null = null;
+
+  #selection = -1;
+  #changes = 0;
+
+  get selectedIndex(): number {
+    return this.#selection;
+  }
+
+  set selectedIndex(value: number) {
+    if (value === this.#selection) return;
+    const change = ++this.#changes;
+    this.moveMark(value);
+    this.event('change');
+    // A listener may have selected something else, which has been reported by now.
+    if (change === this.#changes) this.selectHandler?.(value);
+  }
+
+  /** Moves the selection without a word to anybody. */
+  protected moveMark(value: number): void {
+    const old = this.#selection;
+    this.#selection = value;
+    this.setSelect(old, false);
+    this.setSelect(value, true);
+  }
+
+  /** The selected part has got another index. */
+  protected renumberSelection(index: number): void {
+    this.#selection = index;
+  }
+
+  /** Shows that an index is selected or no longer; there may be nothing at it. */
+  protected abstract setSelect(index: number, selected: boolean): void;
+}

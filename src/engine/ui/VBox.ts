@@ -1,0 +1,59 @@
+import type { Sprite } from '../display/Sprite';
+import { LayoutBox } from './LayoutBox';
+import { shownHeight } from './shownSize';
+
+/**
+ * Stacks its visible children by their present y. A child that is added, or added again, first
+ * goes below the lowest one; a y that is written afterwards decides.
+ */
+export class VBox extends LayoutBox {
+  /** From top to bottom as last stacked; it decides between children at the same height. */
+  #stacked: readonly Sprite[] = [];
+
+  override addChildAt<T extends Sprite>(child: T, index: number): T {
+    // A layout that is being built has chosen the places itself.
+    if (!this.building) child.y = this.#bottomWithout(child);
+    return super.addChildAt(child, index);
+  }
+
+  /** Stacks the children in a given order; others follow. */
+  restack(order: readonly Sprite[]): void {
+    const rest = this.#topDown().filter((child) => !order.includes(child));
+    this.#stack([...order.filter((child) => this.hasChild(child)), ...rest]);
+  }
+
+  protected placeChildren(): void {
+    this.#stack(this.#topDown());
+  }
+
+  #stack(order: readonly Sprite[]): void {
+    let edge = 0;
+    let last = 0;
+    for (const child of order) {
+      // With a gap below 0 an empty child must not let the next one pass above it.
+      last = Math.max(last, edge);
+      child.y = last + child.pivotY * Math.abs(child.scaleY);
+      if (child.visible) edge = last + shownHeight(child) + this.space;
+    }
+    this.#stacked = order;
+  }
+
+  #topDown(): Sprite[] {
+    const known = this.#stacked.filter((child) => this.hasChild(child));
+    const before = new Set(known);
+    const order = [...known, ...this.children.filter((child) => !before.has(child))];
+    return order.sort((a, b) => topOf(a) - topOf(b));
+  }
+
+  #bottomWithout(added: Sprite): number {
+    let bottom = 0;
+    for (const child of this.children) {
+      if (child !== added) bottom = Math.max(bottom, topOf(child) + shownHeight(child));
+    }
+    return bottom;
+  }
+}
+
+function topOf(node: Sprite): number {
+  return node.y - node.pivotY * Math.abs(node.scaleY);
+}
