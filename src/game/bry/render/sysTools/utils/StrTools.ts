@@ -51,7 +51,7 @@ export class StrTools {
 
   /** Language of the localised texts. */
   static get Lang(): string {
-    return (globalThis as { gameArgs?: { lang?: string } }).gameArgs?.lang || 'zh-cn';
+    return String(globalThis.gameArgs?.lang || 'zh-cn');
   }
 
   static getVIPStr(vipLev: number): string {

@@ -1,0 +1,89 @@
+import { create, nativeShell, timer, tweener, type View } from '#engine';
+import { chilunjiazaiUI } from '#src/gamePlay/ui/chilunjiazaiUI';
+import { Ape } from './Ape';
+
+export type ViewType<V extends View = View> = new () => V;
+
+/**
+ * Holds one view. Being shown makes it load the view's atlas, with turning gears in the middle of
+ * the stage; then it makes the view, leaves the stage for good and reports 'loaded' with itself.
+ */
+export class UIApe<V extends View = View> extends Ape {
+  private _view: V | null = null;
+  private _uiLoading = false;
+
+  /** There is one only while the atlas is being loaded. */
+  private _progress: chilunjiazaiUI | null = null;
+
+  constructor(
+    private readonly _uiClass: ViewType<V>,
+    uiCfg: string,
+    uiAtlas = '',
+  ) {
+    super('uiAtlas', uiCfg, uiAtlas);
+  }
+
+  get view(): V | null {
+    return this._view;
+  }
+
+  get uiLoading(): boolean {
+    return this._uiLoading;
+  }
+
+  override checkLoadRes(): void {
+    if (!this.stage || this._uiLoading || this._view) return;
+    if (this._resClip === '') {
+      this.resLoaded();
+      return;
+    }
+    this._uiLoading = true;
+    this.showProgress();
+    this._task.run(this._resClip, this.resLoaded, this, null, this.uiProgress);
+  }
+
+  /** The atlas of a view is kept. */
+  override checkClearRef(): void {}
+
+  /** Makes the view, also when its atlas could not be loaded. */
+  override resLoaded(): void {
+    this._uiLoading = false;
+    this._progress?.destroy();
+    this._progress = null;
+    this._view = create(this._uiClass);
+    this.removeSelf();
+    this.event('loaded', this);
+  }
+
+  uiProgress(p: number): void {
+    if (this._progress) {
+      this._progress.labProgress.text = `全力加载UI中...${Math.floor(p * 100)}%`;
+    }
+  }
+
+  private showProgress(): void {
+    const progress = create(chilunjiazaiUI);
+    progress.anchorX = 0.5;
+    progress.anchorY = 0.5;
+    this._progress = this.addChild(progress);
+    const { x, y } = this.parent!.fromStage(this.stage!.width / 2, this.stage!.height / 2);
+    this.pos(x, y);
+    this.turnGears();
+    if (!nativeShell.inside) return;
+    // Most loads of the app end before anybody needs to see the gears.
+    progress.visible = false;
+    timer.once(1000, this, this.revealProgress);
+  }
+
+  private revealProgress(): void {
+    if (this._progress) this._progress.visible = true;
+  }
+
+  private turnGears(): void {
+    const { imgGear1, imgGear2 } = this._progress!;
+    imgGear1.rotation = 0;
+    imgGear2.rotation = 0;
+    tweener.to(imgGear1, { rotation: 360 }, 2000, { end: () => this.turnGears() });
+    tweener.to(imgGear2, { rotation: -360 }, 2000);
+  }
+}

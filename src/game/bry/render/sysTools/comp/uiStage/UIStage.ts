@@ -1,0 +1,298 @@
+import { create, Ease, type Point, type Sprite, type TweenValues, tweener } from '#engine';
+import { Image } from '#src/customUI/Image';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { IconApe } from '../IconApe';
+import type { StagePosConfig, StagePosSettings } from './StagePosConfig';
+
+/**
+ * The panel stack: shows and hides the panels of all managers. On the float layer a panel closes
+ * the others when it opens, moves in and out, and has the one shield right below it.
+ */
+export class UIStage {
+  private static instance: UIStage | null = null;
+
+  private readonly configs = new Map<Sprite, StagePosConfig>();
+
+  /** Open panels that Esc, the shield and other panels close; the last one is on top. */
+  private easyClose: Sprite[] = [];
+
+  /** Open panels that want the shield below them; the last one is on top. */
+  private shielded: Sprite[] = [];
+
+  private readonly tweening = new Set<Sprite>();
+  private readonly friends = new Map<ManagerBase, Set<ManagerBase>>();
+  private readonly free = new Set<ManagerBase>();
+
+  /** Battle results that have been shown; each closes the others. */
+  private readonly resultPanels = new Set<ManagerBase>();
+
+  private readonly shield = create(Image);
+  private readonly transfer = create(IconApe, 'qietu.png');
+
+  static getInstance(): UIStage {
+    UIStage.instance ??= new UIStage();
+    return UIStage.instance;
+  }
+
+  private constructor() {
+    this.shield.sizeGrid = '15,15,15,15';
+    this.shield.input = 'on';
+    this.click = true;
+    this.fitShield();
+    BRYRender.myStage.on('resize', this, this.fitShield);
+    this.transfer.anchorX = 0.5;
+    this.transfer.anchorY = 0.5;
+    this.transfer.centerX = 0;
+    this.transfer.centerY = 0;
+  }
+
+  /** Whether a click on the shield closes the top panel. */
+  set click(value: boolean) {
+    if (value) this.shield.on('click', this, this.shieldClicked);
+    else this.shield.off('click', this, this.shieldClicked);
+  }
+
+  // ---- what screens say about their panels ----
+
+  /** Counts only before the panel is first opened, and only once. */
+  setStagePosConfig(panel: Sprite, config: StagePosSettings): void {
+    if (!this.configs.has(panel)) this.configs.set(panel, config);
+  }
+
+  getStagePosConfig(panel: Sprite): StagePosConfig | null {
+    return this.configs.get(panel) ?? null;
+  }
+
+  /** Opening the manager's panels closes no other panel. */
+  setFree(manager: ManagerBase): void {
+    this.free.add(manager);
+  }
+
+  /** Opening the manager's panels leaves those of the friend open. */
+  setFriend(manager: ManagerBase, friend: ManagerBase): void {
+    const friends = this.friends.get(manager);
+    if (friends) friends.add(friend);
+    else this.friends.set(manager, new Set([friend]));
+  }
+
+  // ---- opening and closing ----
+
+  openByMe(panel: Sprite, manager: ManagerBase): void {
+    this.setStagePosConfig(panel, {});
+    const config = this.configs.get(panel)!;
+    config.cmder = manager;
+    if (config.isOpen) {
+      this.raise(panel, config);
+      return;
+    }
+    config.uiStage ??= config.fixUI ? BRYRender.myMain : BRYRender.myFloat;
+    config.tween?.finish();
+    const floats = isFloating(config);
+    if (floats) this.enterFloat(panel, config);
+    config.isOpen = true;
+    if (config.easeIn ? floats || config.fixUI : floats && !config.noTween) {
+      this.moveIn(panel, config);
+    } else {
+      config.uiStage.addChild(panel);
+    }
+  }
+
+  closeByMe(panel: Sprite): void {
+    const config = this.configs.get(panel);
+    if (!config?.isOpen) return;
+    config.tween?.finish();
+    config.isOpen = false;
+    this.easyClose = without(this.easyClose, panel);
+    this.shielded = without(this.shielded, panel);
+    const floats = isFloating(config);
+    const moves = config.easeOut ? floats || config.fixUI : floats && !config.noTween;
+    if (moves && !hasFullHeight(panel)) this.moveOut(panel, config);
+    else this.takeOff(panel, config);
+  }
+
+  /** Only the manager that opened the panel last has it open. */
+  isOpen(panel: Sprite, manager: ManagerBase): boolean {
+    const config = this.configs.get(panel);
+    return config?.isOpen === true && config.cmder === manager;
+  }
+
+  /** Closes the floating panels, except those of the opener's friends. */
+  closeALLFloatUI(openCmder?: ManagerBase): void {
+    const friends = openCmder && this.friends.get(openCmder);
+    let at = 0;
+    while (at < this.easyClose.length) {
+      const panel = this.easyClose[at]!;
+      const { cmder } = this.configs.get(panel)!;
+      if (!friends?.has(cmder!)) cmder!.closeMe();
+      // A friend's panel stays, and so does one that refuses to close.
+      if (this.easyClose[at] === panel) at++;
+    }
+  }
+
+  /** Closes the top panel, unless it is moving. */
+  closeUIInStack(): void {
+    const panel = this.easyClose.at(-1);
+    if (panel && !this.tweening.has(panel)) this.configs.get(panel)!.cmder!.closeMe();
+  }
+
+  uiTweening(panel: Sprite): boolean {
+    return this.tweening.has(panel);
+  }
+
+  hasFloatUI(): boolean {
+    return this.easyClose.length > 0;
+  }
+
+  /** Every battle result calls this when it opens, so that one of them shows at a time. */
+  closeOtherChlgRetPanel(manager: ManagerBase): void {
+    this.resultPanels.add(manager);
+    for (const panel of this.resultPanels) {
+      if (panel !== manager) panel.closeMe();
+    }
+  }
+
+  /** An effect between two scenes. */
+  showTransferEff(): void {
+    const { transfer } = this;
+    tweener.clearAll(transfer);
+    transfer.scale(1);
+    SysRef.addToMain(transfer, false, 0);
+    tweener.to(transfer, { scaleX: 15.5, scaleY: 15.5 }, 500);
+    const end = () => SysRef.removeFromMain(transfer);
+    tweener.to(transfer, { scaleY: 1 }, 300, { delay: 750, end });
+  }
+
+  // ---- the shield ----
+
+  setUIShield(pureBlack: boolean): void {
+    const picture = pureBlack ? 'img_heidi.png' : 'zhezhao1.png';
+    this.shield.skin = ResLoader.getFullResUrl('uiACBase', picture);
+  }
+
+  /** Puts the shield above every floating panel. */
+  shieldFloatUI(): void {
+    BRYRender.myFloat.addChild(this.shield);
+  }
+
+  private shieldClicked(): void {
+    if (this.tweening.size === 0) this.closeUIInStack();
+  }
+
+  private fitShield(): void {
+    this.shield.size(BRYRender.myStage.width, BRYRender.myStage.height);
+  }
+
+  /** Puts the shield right below the highest panel that wants it. */
+  private placeShield(): void {
+    const layer = BRYRender.myFloat;
+    if (this.shielded.length === 0) {
+      if (!this.shield.parent) return;
+      this.shield.removeSelf();
+      SysRef.funEntranceManager?.checkShowCPChangeTips();
+      return;
+    }
+    const top = Math.max(...this.shielded.map((panel) => layer.childIndex(panel)));
+    const at = layer.childIndex(this.shield);
+    layer.addChildAt(this.shield, at >= 0 && at < top ? top - 1 : top);
+  }
+
+  // ---- steps ----
+
+  /** Takes the panel into the lists of the float layer. */
+  private enterFloat(panel: Sprite, config: StagePosConfig): void {
+    if (!config.strict4Close && !this.easyClose.includes(panel)) {
+      if (!this.free.has(config.cmder!)) this.closeALLFloatUI(config.cmder);
+      this.easyClose.push(panel);
+    }
+    if (!config.noShield && !this.shielded.includes(panel)) {
+      this.shielded.push(panel);
+      this.shieldFloatUI();
+    }
+  }
+
+  /** Brings an open panel to the top. */
+  private raise(panel: Sprite, config: StagePosConfig): void {
+    if (panel.parent !== BRYRender.myFloat) return;
+    this.easyClose = atEnd(this.easyClose, panel);
+    BRYRender.myFloat.addChild(panel);
+    if (config.noShield) return;
+    this.shielded = atEnd(this.shielded, panel);
+    this.placeShield();
+  }
+
+  private takeOff(panel: Sprite, config: StagePosConfig): void {
+    panel.removeSelf();
+    if (config.uiStage === BRYRender.myFloat && !config.noShield) this.placeShield();
+  }
+
+  private moveIn(panel: Sprite, config: StagePosConfig): void {
+    config.uiStage!.addChild(panel);
+    config.inPos ??= { x: panel.x, y: panel.y };
+    const { x, y } = config.inPos;
+    if (hasFullHeight(panel)) {
+      config.easeOffX ??= -200;
+      config.easeOffY ??= 0;
+      panel.pos(x + config.easeOffX, y + config.easeOffY);
+      this.move(panel, config, { x, y }, 200);
+      return;
+    }
+    const from = centreOf(config);
+    panel.pos(from.x, from.y).scale(0);
+    this.move(panel, config, { x, y, scaleX: 1, scaleY: 1 }, 200);
+  }
+
+  private moveOut(panel: Sprite, config: StagePosConfig): void {
+    const { x, y } = centreOf(config);
+    this.move(panel, config, { x, y, scaleX: 0, scaleY: 0 }, 100, Ease.backIn, () =>
+      this.takeOff(panel, config),
+    );
+  }
+
+  private move(
+    panel: Sprite,
+    config: StagePosConfig,
+    values: TweenValues<Sprite>,
+    time: number,
+    ease = Ease.backOut,
+    arrived?: () => void,
+  ): void {
+    const { input } = panel;
+    panel.input = 'off';
+    this.tweening.add(panel);
+    const end = () => {
+      arrived?.();
+      panel.input = input;
+      config.tween = null;
+      this.tweening.delete(panel);
+    };
+    config.tween = tweener.to(panel, values, time, { ease, end });
+  }
+}
+
+function isFloating(config: StagePosConfig): boolean {
+  return !config.fixUI && config.uiStage === BRYRender.myFloat;
+}
+
+/** Such a panel slides in, and leaves without a movement. */
+function hasFullHeight(panel: Sprite): boolean {
+  return panel.childByName('imgAdptBg') !== null;
+}
+
+/** Where a panel grows from, in its container. */
+function centreOf({ fromUI, uiStage }: StagePosConfig): Point {
+  const from = fromUI?.stage ? fromUI : BRYRender.myStage;
+  const { x, y } = from.toStage(Math.floor(from.width / 2), Math.floor(from.height / 2));
+  return uiStage!.fromStage(x, y);
+}
+
+function without(panels: readonly Sprite[], panel: Sprite): Sprite[] {
+  return panels.filter((one) => one !== panel);
+}
+
+/** Moves a panel to the end, if it is there. */
+function atEnd(panels: Sprite[], panel: Sprite): Sprite[] {
+  return panels.includes(panel) ? [...without(panels, panel), panel] : panels;
+}

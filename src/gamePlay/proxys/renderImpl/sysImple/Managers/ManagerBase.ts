@@ -1,0 +1,374 @@
+import { type Buildable, create, type Point, type PointerInfo, tweener, type View } from '#engine';
+import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { INoticeFollower } from '#src/game/bry/render/INoticeFollower';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { UIApe, type ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { RenderProxy } from '../../RenderProxy';
+import { SysRef } from '../SysRef';
+
+/**
+ * Base of every feature screen: it follows notices, registers tables and messages, and loads its
+ * view when it is first opened. `V` is the class of the view.
+ *
+ * Managers are made with `create`, or reached through `getMe` when they stand in no field of
+ * `SysRef`. The hooks run in this order:
+ *
+ * - once, when the manager is made: `getNoticeList`, `getCallList`, `initManager`
+ * - once, when its view has loaded: `handleViewLoaded`, `initPanel`, `initListeners`, `initRes`
+ * - at every opening: `beforeOpen`, `preOpen`, `afterOpen`; at every closing: `afterClose`
+ */
+export abstract class ManagerBase<V extends View = View> implements Buildable, INoticeFollower {
+  /** The windows that were reached through `getMe`. */
+  private static readonly instances = new Map<unknown, ManagerBase>();
+
+  /** The open views by their names. */
+  private static readonly openedUI = new Map<string, View>();
+
+  /** The one loader that the single managers of a view class share. */
+  private static readonly uiLoaders = new Map<ViewType, UIApe>();
+
+  /** Single managers that want to hear when the first view of their class has loaded. */
+  private static readonly viewLoadedHandlers = new Map<ViewType, ManagerBase[]>();
+
+  private _uiLoader: UIApe<V> | null = null;
+  private _master: ManagerBase | null = null;
+  private readonly _slaves: ManagerBase[] = [];
+  private _awaitOpenSlave: ManagerBase | null = null;
+  private readonly _hideCmders = new Set<unknown>();
+  private _gestCloseOn = false;
+  private _checkPoint: Point | null = null;
+
+  /** What was asked for last while the view was loading. */
+  private waiting: { open: boolean; tab?: TabNav } | null = null;
+
+  /**
+   * A manager without a window gives nothing. With `single` false the manager has a view of its
+   * own instead of one that all managers of the view class share.
+   */
+  constructor(
+    private readonly _uiClass: ViewType<V> | null = null,
+    private readonly _uiCfg = '',
+    private readonly _uiAtlas = '',
+    private readonly _single = true,
+  ) {}
+
+  /** The one instance of a window class; made when it is first asked for. */
+  static getMe<M extends ManagerBase>(this: new () => M): M {
+    const me = ManagerBase.instances.get(this) ?? create(this);
+    ManagerBase.instances.set(this, me);
+    return me as M;
+  }
+
+  /** The open view of that name. */
+  static getOpenedUI(className: string): View | null {
+    return ManagerBase.openedUI.get(className) ?? null;
+  }
+
+  static getUILoader<V extends View>(uiClass: ViewType<V> | null): UIApe<V> | null {
+    return uiClass && ((ManagerBase.uiLoaders.get(uiClass) as UIApe<V> | undefined) ?? null);
+  }
+
+  get uiClass(): ViewType<V> | null {
+    return this._uiClass;
+  }
+
+  get uiLoader(): UIApe<V> | null {
+    return this._uiLoader;
+  }
+
+  /** The window's controls are its members. It exists from `initPanel` on. */
+  get view(): V {
+    return this._uiLoader?.view as V;
+  }
+
+  /** The view that the single managers of the class share, whichever of them has loaded it. */
+  get sharedView(): V | null {
+    return ManagerBase.getUILoader(this._uiClass)?.view ?? null;
+  }
+
+  get master(): ManagerBase | null {
+    return this._master;
+  }
+
+  /** True while this manager was the last to open the view. */
+  get isOpen(): boolean {
+    const view = this._uiLoader?.view;
+    return view ? UIStage.getInstance().isOpen(view, this) : false;
+  }
+
+  setUp(): void {
+    this.registerNotices();
+    this.initManager();
+    if (!this._single || !this._uiClass) return;
+    const handlers = ManagerBase.viewLoadedHandlers.get(this._uiClass);
+    if (handlers) handlers.push(this);
+    else ManagerBase.viewLoadedHandlers.set(this._uiClass, [this]);
+  }
+
+  // ---- hooks for screens ----
+
+  /** Broadcast notices to follow: server messages "main.sub" and notices of other bundles. */
+  getNoticeList(): readonly string[] {
+    return [];
+  }
+
+  /** Direct calls to follow. */
+  getCallList(): readonly string[] {
+    return [];
+  }
+
+  /** Gets both the notices and the calls. */
+  exeNotice(_notice: TotemNotice): void {}
+
+  /** Registers tables and message codecs. */
+  initManager(): void {}
+
+  /** Runs once with the first view of the class that has loaded, whoever opened it. */
+  handleViewLoaded(_view: V): void {}
+
+  /** First set-up of the view. */
+  initPanel(): void {}
+
+  initListeners(): void {
+    this.view.on('click', this, this.mouse_click);
+  }
+
+  /** First set-up that needs the view on the stage. */
+  initRes(): void {}
+
+  /** False refuses the opening. */
+  beforeOpen(): boolean {
+    return true;
+  }
+
+  /** The last step before the window is shown. */
+  preOpen(): void {}
+
+  /** Runs also when the window was open already. */
+  afterOpen(): void {}
+
+  afterClose(): void {}
+
+  /** A click inside the view; `info.target` is the control. */
+  mouse_click(_info: PointerInfo): void {}
+
+  // ---- opening and closing ----
+
+  /** False only when `beforeOpen` refuses. `tabOpen` is the tab bar that causes the opening. */
+  openMe(tabOpen?: TabNav): boolean {
+    if (!this.beforeOpen()) return false;
+    if (!this.isOpen && this._master && !this._master.isOpen) return this.checkOpenMaster();
+    this.checkCreateUI();
+    if (this.view) this.checkOpen(tabOpen);
+    else this.waiting = { open: true, tab: tabOpen };
+    return true;
+  }
+
+  /** `tabClose` is the tab bar that causes the closing; the master then stays open. */
+  closeMe(tabClose?: TabNav): void {
+    if (this.view) this.checkClose(tabClose);
+    else if (this._uiLoader) this.waiting = { open: false, tab: tabClose };
+  }
+
+  openOrClose(): void {
+    if (this.isOpen) this.closeMe();
+    else this.openMe();
+  }
+
+  /** Keeps the window closed until everyone who hides it has withdrawn. */
+  hideMe(target: unknown, hide: boolean): void {
+    if (hide) {
+      this._hideCmders.add(target);
+      this.closeMe();
+      return;
+    }
+    this._hideCmders.delete(target);
+    if (this._hideCmders.size === 0) this.openMe();
+  }
+
+  /**
+   * Makes this manager a page of the master: the master opens first, closes with it, and takes it
+   * along when it closes.
+   */
+  setMasterManager(master: ManagerBase): void {
+    this._master = master;
+    master.addSlaveManager(this);
+  }
+
+  addSlaveManager(slave: ManagerBase): void {
+    if (!this._slaves.includes(slave)) this._slaves.push(slave);
+  }
+
+  protected checkOpen(tabOpen?: TabNav): void {
+    if (!this.isOpen) {
+      ManagerBase.openedUI.set(this.view.name, this.view);
+      this.preOpen();
+      UIStage.getInstance().openByMe(this.view, this);
+      TabNav.checkTabIndex(this, tabOpen);
+    } else if (!tabOpen) {
+      const top = this._master ?? this;
+      UIStage.getInstance().openByMe(top.view, top);
+    }
+    this.afterOpen();
+    const slave = this._awaitOpenSlave;
+    this._awaitOpenSlave = null;
+    slave?.openMe();
+  }
+
+  protected checkClose(tabClose?: TabNav): void {
+    if (!this.isOpen) return;
+    ManagerBase.openedUI.delete(this.view.name);
+    UIStage.getInstance().closeByMe(this.view);
+    if (!tabClose) this.checkCloseMaster();
+    this.checkCloseSlaves();
+    this.afterClose();
+  }
+
+  /** Opens the master, which opens this manager as soon as it is open itself. */
+  private checkOpenMaster(): boolean {
+    const master = this._master!;
+    master._awaitOpenSlave = this;
+    if (master.openMe()) return true;
+    master._awaitOpenSlave = null;
+    return false;
+  }
+
+  private checkCloseMaster(): void {
+    if (this._master?.isOpen) this._master.closeMe();
+  }
+
+  private checkCloseSlaves(): void {
+    for (const slave of this._slaves) {
+      if (slave.isOpen) slave.closeMe();
+    }
+  }
+
+  // ---- the view ----
+
+  /** Gets the loader of the view; showing it starts the load. */
+  private checkCreateUI(): void {
+    if (this._uiLoader || !this._uiClass) return;
+    this._uiLoader = this.findLoader(this._uiClass);
+    if (this._uiLoader.view) {
+      this.handleUILoaded(false);
+      return;
+    }
+    this._uiLoader.once('loaded', this, this.uiLoaded);
+    if (!this._uiLoader.parent) BRYRender.myTips.addChild(this._uiLoader);
+  }
+
+  private findLoader(uiClass: ViewType<V>): UIApe<V> {
+    const shared = this._single && ManagerBase.getUILoader(uiClass);
+    if (shared) return shared;
+    const made = create(UIApe<V>, uiClass, this._uiCfg, this._uiAtlas);
+    if (this._single) ManagerBase.uiLoaders.set(uiClass, made);
+    return made;
+  }
+
+  private uiLoaded(): void {
+    this.handleUILoaded();
+    const waiting = this.waiting;
+    this.waiting = null;
+    if (waiting?.open) this.checkOpen(waiting.tab);
+    else if (waiting) this.checkClose(waiting.tab);
+  }
+
+  /** First set-up of the view; `viewLoaded` is false when another manager has loaded it before. */
+  private handleUILoaded(viewLoaded = true): void {
+    if (viewLoaded) {
+      this.checkAdptUI();
+      const handlers = ManagerBase.viewLoadedHandlers.get(this._uiClass!) ?? [];
+      ManagerBase.viewLoadedHandlers.delete(this._uiClass!);
+      for (const manager of handlers) manager.handleViewLoaded(this.view);
+    }
+    this.initPanel();
+    this.initListeners();
+    if (this.view.stage) this.initRes();
+    else this.view.once('display', this, this.initRes);
+  }
+
+  /** A view with a full-height background is as high as the stage. */
+  private checkAdptUI(): void {
+    if (!this.view.childByName('imgAdptBg')) return;
+    this.adptUI();
+    BRYRender.myStage.on('resize', this, this.adptUI);
+  }
+
+  private adptUI(): void {
+    const { height } = BRYRender.myStage;
+    this.view.height = height;
+    this.view.childByName('imgAdptBg')!.height = height;
+  }
+
+  // ---- closing by a gesture ----
+
+  gestCloseOn(): void {
+    this._gestCloseOn = true;
+    this.view.alpha = 0.5;
+  }
+
+  gestCloseOff(): void {
+    this._gestCloseOn = false;
+    this._checkPoint = null;
+    this.view.alpha = 1;
+  }
+
+  /** Where the gesture begins. */
+  mouse_down(info: PointerInfo): void {
+    if (this._gestCloseOn) this._checkPoint ??= info.localIn(this.view);
+  }
+
+  /** Throws the view out once the pointer has moved far enough. */
+  checkStartDrag(info: PointerInfo): void {
+    const { view, _checkPoint: start } = this;
+    if (!start) return;
+    const now = info.localIn(view);
+    const way = { x: now.x - start.x, y: now.y - start.y };
+    if (Math.max(Math.abs(way.x), Math.abs(way.y)) < 5) return;
+    view.input = 'off';
+    this.gestCloseOff();
+    const place = { x: view.x + 25 * way.x, y: view.y + 25 * way.y };
+    tweener.to(view, place, 300, { end: () => this.closeMe() });
+  }
+
+  // ---- notices, messages, tables ----
+
+  sendNotice(name: string, body?: unknown): void {
+    SysRef.sendNotice(name, body);
+  }
+
+  sendRpcNotice(code: string, body?: unknown): void {
+    SysRef.sendRpcNotice(code, body);
+  }
+
+  registerNotice(name: string, directCall = false): void {
+    RenderProxy._this.registerNotice(name, this, directCall);
+  }
+
+  unregisterNotice(name: string, directCall = false): void {
+    RenderProxy._this.unregisterNotice(name, this, directCall);
+  }
+
+  protected registerRpcEncoder(cmd: string, cmdPath: string, customizer?: CmdCustomizer): void {
+    RpcEncoderFac.getIns().registerEncoder(cmd, cmdPath, customizer);
+  }
+
+  protected registerRpcDecoder(cmd: string, cmdPath: string, customizer?: CmdCustomizer): void {
+    RpcDecoderFac.getIns().registerDecoder(cmd, cmdPath, customizer);
+  }
+
+  protected registerTplParser(tableName: string, parser: TplDecoder): void {
+    TplBase.registerTpl(tableName, parser);
+  }
+
+  private registerNotices(): void {
+    for (const name of this.getNoticeList()) this.registerNotice(name);
+    for (const name of this.getCallList()) this.registerNotice(name, true);
+  }
+}

@@ -1,0 +1,63 @@
+import { create, type Sprite } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { ManagerBase } from './Managers/ManagerBase';
+import type { managerList } from './managerList';
+
+type ManagerClass = new () => ManagerBase;
+
+type ManagerOf<T> = T extends new () => infer M ? M : undefined;
+
+/** A field for every line of the list, typed by its class; those still to come may be absent. */
+type Managers = { [K in keyof typeof managerList]: ManagerOf<(typeof managerList)[K]> };
+
+/** Makes every feature manager once; all its members belong to the class. */
+class Registry {
+  /** The classes in the order of their making. The main class sets them: they stand above this. */
+  static managers: Readonly<Record<string, ManagerClass | undefined>> = {};
+
+  constructor() {
+    for (const [field, Manager] of Object.entries(Registry.managers)) {
+      const wanted = field !== 'skEditor' || BRYRender._this.framework.isDebug;
+      if (Manager && wanted) Object.assign(Registry, { [field]: create(Manager) });
+    }
+  }
+
+  /** Posts a notice that reaches every bundle and screen that follows its name. */
+  static sendNotice(name: string, body?: unknown): void {
+    BRYRender._this.send(name, body);
+  }
+
+  /** Sends a message to the server now. */
+  static sendRpcNotice(code: string, body?: unknown): void {
+    BRYRender.net.checkSendSes2Srv(code, body);
+  }
+
+  static addToMain(obj: Sprite | null, centre = false, index = -1): void {
+    if (!obj) return;
+    addTo(BRYRender.myMain, obj, centre);
+    if (index >= 0) BRYRender.myMain?.setChildIndex(obj, index);
+  }
+
+  static addToFloat(obj: Sprite | null, centre = false): void {
+    if (obj) addTo(BRYRender.myFloat, obj, centre);
+  }
+
+  static addToAlert(obj: Sprite | null, centre = false): void {
+    if (obj) addTo(BRYRender.myAlert, obj, centre);
+  }
+
+  /** Only what lies directly on the layer. */
+  static removeFromMain(obj: Sprite | null): void {
+    if (obj) BRYRender.myMain?.removeChild(obj);
+  }
+}
+
+function addTo(layer: Sprite | undefined, obj: Sprite, centre: boolean): void {
+  layer?.addChild(obj);
+  if (!layer || !centre) return;
+  obj.x = Math.floor((layer.width - obj.width) / 2);
+  obj.y = Math.floor((layer.height - obj.height) / 2);
+}
+
+export const SysRef = Registry as typeof Registry & Managers;
+export type SysRef = Registry;
