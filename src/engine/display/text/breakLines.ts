@@ -2,7 +2,7 @@ const opening = '（《「『【“‘(\\[';
 const closing = '，。！？；：、）》」』】”’…)\\]!?;';
 
 /** Blanks; or a number, a word or one character with the marks that must stay at it. */
-const piece = new RegExp(`\\s+|[${opening}]*(?:[\\w.,:%+\\-/'&#@]+|[^\\s])[${closing}]*`, 'gu');
+const piece = new RegExp(`[ \\t]+|[${opening}]*(?:[\\w.,:%+\\-/'&#@]+|[^ \\t])[${closing}]*`, 'gu');
 
 /** The parts of a text between which a line may end. */
 export function splitPieces(text: string): string[] {
@@ -41,7 +41,11 @@ function breakLine(text: string, width: number, measure: (text: string) => numbe
 }
 
 /** As many characters of an overlong word as fit, at least one. */
-function fittingStart(text: string, width: number, measure: (text: string) => number): string {
+export function fittingStart(
+  text: string,
+  width: number,
+  measure: (text: string) => number,
+): string {
   let start = '';
   for (const char of text) {
     if (start !== '' && measure(start + char) > width) break;
