@@ -1,11 +1,13 @@
 // Writes the resource set into public/: whatever is missing or older than its sources.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
 import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
+import { sounds } from './sound/group';
 import { tables } from './tables/group';
 
 /** Built in this order; one line for each part of the resource set. */
@@ -14,6 +16,8 @@ const groups: Group[] = [
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
   tables,
   ...artGroups,
+  font,
+  sounds,
 ];
 
 const root = fileURLToPath(new URL('..', import.meta.url));

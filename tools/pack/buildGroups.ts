@@ -22,7 +22,8 @@ export async function buildGroups(groups: Group[], places: Places): Promise<stri
   for (const group of groups) {
     const recordFile = join(places.cache, `${group.name}.json`);
     const old = readRecord(recordFile);
-    const stamp = stampOf(places.root, group.inputs);
+    const { inputs } = group;
+    const stamp = typeof inputs === 'function' ? inputs() : stampOf(places.root, inputs);
     if (old && isFresh(old, stamp, places.target)) continue;
     const output = new Output(places.target);
     await group.build(output);
