@@ -25,6 +25,7 @@ export { gbk } from './data/Gbk';
 export { deflate, inflate } from './data/inflate';
 export { type ProtoBody, ProtoCodec } from './data/ProtoCodec';
 export { parseXml, type XmlNode } from './data/parseXml';
+export { BmpFontLabel } from './display/BmpFontLabel';
 export { Box } from './display/Box';
 export { ColorFilter } from './display/ColorFilter';
 export type { Drawing } from './display/Drawing';
@@ -55,6 +56,7 @@ export { clipboard } from './page/Clipboard';
 export { credentials } from './page/Credentials';
 export { device } from './page/Device';
 export { storage } from './page/DeviceStorage';
+export { type MiniGameHost, miniGame } from './page/MiniGame';
 export { type NativeBridge, type NativeHost, nativeShell } from './page/NativeShell';
 export { page } from './page/PageFacade';
 export {
@@ -71,6 +73,7 @@ export {
   label,
   list,
   panel,
+  rich,
   script,
   slider,
   sprite,

@@ -23,6 +23,7 @@ export function makeNode(layout: SceneNode | string): Sprite {
 
 /** Gives a new node its properties, children and components, in this order. */
 export function fillNode(node: Sprite, layout: SceneNode, found?: Found): void {
+  node.building = true;
   Object.assign(node, layout.props);
   for (const [name, child] of Object.entries((layout.children ?? {}) as SceneNodes)) {
     const control = newControl(child.type);
@@ -36,6 +37,7 @@ export function fillNode(node: Sprite, layout: SceneNode, found?: Found): void {
     if (Type) Object.assign(new Type(), props).attach(node);
     else reportError(new Error(`No script component "${type}"`));
   }
+  node.building = false;
   node.built();
 }
 

@@ -2,6 +2,7 @@ import { classes } from '../core/ClassRegistry';
 import { Box } from '../display/Box';
 import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
+import { RichLabel } from '../display/RichLabel';
 import { Sprite } from '../display/Sprite';
 import { Button } from '../ui/Button';
 import { CheckBox } from '../ui/CheckBox';
@@ -20,6 +21,7 @@ const stock = {
   Box,
   Image: Picture,
   Label,
+  RichLabel,
   Button,
   CheckBox,
   Tab,

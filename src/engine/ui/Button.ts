@@ -1,5 +1,7 @@
+import type { Texture } from 'pixi.js';
 import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
+import { lookOf } from './lookOf';
 
 /** What the pointer does to a button. */
 export const ButtonState = { up: 0, over: 1, pressed: 2 } as const;
@@ -15,7 +17,9 @@ export class Button extends Picture {
   #text: Label | null = null;
   #labelColor = '#ffffff';
   #selectedLabelColor = '';
-  #skins = { normal: '', selected: '' };
+  /** The picture with all its looks. */
+  #picture: Texture | null = null;
+  #looks = 1;
   #selected = false;
   #state: number = ButtonState.up;
 
@@ -32,23 +36,17 @@ export class Button extends Picture {
     this.on('click', this, this.#tapped);
   }
 
-  override get skin(): string {
-    return this.#skins.normal;
+  /**
+   * How many looks stand below one another in the skin: one for all states, or two for the normal
+   * and the selected button.
+   */
+  get looks(): number {
+    return this.#looks;
   }
 
-  /** Picture of all states, unless there is another one for the selected button. */
-  override set skin(value: string | null | undefined) {
-    this.#skins.normal = value ?? '';
-    this.#showSelected();
-  }
-
-  get selectedSkin(): string {
-    return this.#skins.selected;
-  }
-
-  set selectedSkin(value: string) {
-    this.#skins.selected = value;
-    this.#showSelected();
+  set looks(value: number) {
+    this.#looks = value;
+    this.#showLook();
   }
 
   get selected(): boolean {
@@ -56,8 +54,10 @@ export class Button extends Picture {
   }
 
   set selected(value: boolean) {
+    if (value === this.#selected) return;
     this.#selected = value;
-    this.#showSelected();
+    this.#showLook();
+    this.#colorLabel();
   }
 
   get state(): number {
@@ -86,7 +86,7 @@ export class Button extends Picture {
 
   set labelColor(value: string) {
     this.#labelColor = value;
-    this.#showSelected();
+    this.#colorLabel();
   }
 
   /** Colour of the label while the button is selected; empty keeps the other one. */
@@ -96,7 +96,7 @@ export class Button extends Picture {
 
   set selectedLabelColor(value: string) {
     this.#selectedLabelColor = value;
-    this.#showSelected();
+    this.#colorLabel();
   }
 
   get labelBold(): boolean {
@@ -148,7 +148,7 @@ export class Button extends Picture {
       this.#text.zOrder = 1;
       this.#text.centerX = 0;
       this.#text.centerY = 0;
-      this.#showSelected();
+      this.#colorLabel();
       this.addChild(this.#text);
     }
     return this.#text;
@@ -156,6 +156,11 @@ export class Button extends Picture {
 
   /** Runs after every change of the state. */
   protected changeState(): void {}
+
+  protected override skinLoaded(skin: string, texture: Texture | null): void {
+    if (skin === this.skin) this.#picture = texture;
+    super.skinLoaded(skin, texture && this.#look(texture));
+  }
 
   #setState(state: number): void {
     if (!this.reacts || state === this.#state) return;
@@ -179,9 +184,15 @@ export class Button extends Picture {
     if (this.toggle) this.selected = !this.selected;
   }
 
-  #showSelected(): void {
-    const { normal, selected } = this.#skins;
-    super.skin = (this.#selected && selected) || normal;
+  #showLook(): void {
+    if (this.skin !== '' && this.#picture) super.skinLoaded(this.skin, this.#look(this.#picture));
+  }
+
+  #look(picture: Texture): Texture {
+    return lookOf(picture, this.#selected ? this.#looks - 1 : 0, this.#looks);
+  }
+
+  #colorLabel(): void {
     const color = (this.#selected && this.#selectedLabelColor) || this.#labelColor;
     if (this.#text) this.#text.color = color;
   }

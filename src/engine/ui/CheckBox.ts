@@ -11,6 +11,7 @@ export class CheckBox extends Button {
   constructor() {
     super();
     this.toggle = true;
+    this.looks = 2;
     this.dataProperty = 'selected';
   }
 

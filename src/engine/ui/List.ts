@@ -115,6 +115,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
 
   set horizontal(value: boolean) {
     this.#grid.horizontal = value;
+    if (this.#bar) this.#bar.horizontal = value;
     this.#placeCells();
   }
 
@@ -122,7 +123,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (!this.#bar) {
       this.#bar = new ScrollBar(this, this.horizontal);
       this.#bar.on('change', this, this.#scrolled);
-      this.#updateRange();
+      this.#bar.max = this.#grid.overflow;
     }
     return this.#bar;
   }
@@ -194,6 +195,9 @@ export class List<C extends Sprite = Sprite> extends Selector {
   protected override naturalHeight(): number {
     return this.#grid.naturalHeight;
   }
+
+  /** The size rests on the number of rows, not on where cells stand. */
+  protected override contentChanged(): void {}
 
   protected override sizeWritten(): void {
     this.#grid.width = this.hasWidth ? this.width : null;
@@ -301,7 +305,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (overflow > 0 || this.#bar) this.scrollBar.max = overflow;
     const { width, height } = this;
     this.clip = overflow > 0 ? { x: 0, y: 0, width, height } : null;
-    this.contentChanged();
+    super.contentChanged();
   }
 
   #scrolled(): void {

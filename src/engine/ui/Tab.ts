@@ -17,7 +17,7 @@ export class Tab extends Selector {
   override control = true;
 
   /** Describes the buttons that `labels` adds. */
-  item: SceneNode<Button> = { type: 'Button' };
+  item: SceneNode<Button> = { type: 'Button', props: { looks: 2 } };
 
   /** Places the buttons that are added below one another instead of side by side. */
   vertical = false;
