@@ -1,5 +1,6 @@
 import { type Container, Graphics, StencilMask } from 'pixi.js';
 import { ColorFilter } from './ColorFilter';
+import { canDraw } from './canDraw';
 import type { Filter } from './Filter';
 import type { Rect } from './geometry';
 import type { Sprite } from './Sprite';
@@ -7,9 +8,6 @@ import type { Sprite } from './Sprite';
 export type Blend = 'normal' | 'add' | 'multiply';
 
 const grayFilter = ColorFilter.gray();
-
-/** Filters need a page to compile their programs. */
-const canFilter = typeof document !== 'undefined';
 
 /** What changes the look of a node and all below it; most nodes never have any. */
 export class Effects {
@@ -75,7 +73,7 @@ export class Effects {
   }
 
   private showFilters(): void {
-    if (!canFilter) return;
+    if (!canDraw) return;
     const all = this.isGray ? [...(this.list ?? []), grayFilter] : this.list;
     this.pixi.filters = all ? all.map((filter) => filter.pixi) : null;
   }

@@ -1,8 +1,10 @@
-import { Graphics, Text, type TextStyle } from 'pixi.js';
+import { BitmapText, Graphics, Text, type TextStyle } from 'pixi.js';
 import { beforeDraw } from '../core/timers';
 import { parseMargins } from './margins';
 import { Sprite } from './Sprite';
 import { breakLines } from './text/breakLines';
+import { isColor } from './text/colors';
+import { digitFonts } from './text/DigitFonts';
 import {
   type Align,
   lineHeightOf,
@@ -44,6 +46,7 @@ export class Label extends Sprite {
   /** The text as it is broken into lines, and their widths; none until somebody asks. */
   #lines: readonly string[] | null = null;
   #widest = 0;
+  #fontsSeen = textWidths.version;
 
   constructor() {
     super();
@@ -91,7 +94,7 @@ export class Label extends Sprite {
   }
 
   set color(value: string) {
-    this.#look.color = value;
+    this.#look.color = isColor(value) ? value : textDefaults.color;
     this.#drawLater();
   }
 
@@ -110,7 +113,7 @@ export class Label extends Sprite {
   }
 
   set strokeColor(value: string) {
-    this.#look.strokeColor = value;
+    this.#look.strokeColor = isColor(value) ? value : '#000000';
     this.#drawLater();
   }
 
@@ -214,8 +217,7 @@ export class Label extends Sprite {
 
   get textHeight(): number {
     const { length } = this.#measure();
-    const { fontSize, leading } = this.#look;
-    return length * lineHeightOf(fontSize) + (length - 1) * leading;
+    return length * this.lineHeight + (length - 1) * this.#look.leading;
   }
 
   /** The text as it is broken into lines. */
@@ -226,6 +228,7 @@ export class Label extends Sprite {
   /** Called after a change of words or look that can change the size. */
   protected textChanged(): void {
     this.#lines = null;
+    this.#fontsSeen = textWidths.version;
     this.#drawLater();
     if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
   }
@@ -237,6 +240,69 @@ export class Label extends Sprite {
 
   protected get look(): Readonly<TextLook> {
     return this.#look;
+  }
+
+  protected lineWidth(line: string): number {
+    return textWidths.line(line, this.#look);
+  }
+
+  protected get lineHeight(): number {
+    return lineHeightOf(this.#look.fontSize);
+  }
+
+  /** Draws a text that is broken into lines already. */
+  protected drawText(text: string): void {
+    const { color, stroke, strokeColor } = this.#look;
+    // One white text under a tint serves all colours, as long as its outline is black.
+    const tinted = stroke <= 0 || black.test(strokeColor);
+    const digits = tinted ? digitFonts.find(text, this.#look) : null;
+    const view = digits
+      ? this.showText(BitmapText, text, digits.style)
+      : this.showText(Text, text, textStyle(this.#look, tinted ? '#ffffff' : color));
+    view.tint = tinted ? color : 0xffffff;
+    this.placeText(digits?.top ?? 0);
+  }
+
+  /** Shows a text in a style, by the present object when it is of that kind. */
+  protected showText<V extends Text | BitmapText>(
+    type: new (options: { text: string; style: TextStyle; roundPixels: boolean }) => V,
+    text: string,
+    style: TextStyle,
+  ): V {
+    const old = this.ownView;
+    if (!(old instanceof type)) {
+      const view = new type({ text, style, roundPixels: true });
+      this.showView(view);
+      return view;
+    }
+    old.text = text;
+    // Taking the same style again would go through all its texts.
+    if (old.style !== style) old.style = style;
+    return old;
+  }
+
+  /** Puts the text where alignment, margins and scrolling want it. */
+  protected placeText(lineTop: number): void {
+    const { top, right, bottom, left } = this.#margins;
+    const { align, stroke } = this.#look;
+    let x = left;
+    let y = top + lineTop - this.scrollY;
+    if (this.hasWidth && align !== 'left') {
+      x += (this.width - left - right - this.textWidth) * shares[align];
+    }
+    if (this.hasHeight && this.#valign !== 'top') {
+      y += (this.height - top - bottom - this.textHeight) * shares[this.#valign];
+    }
+    this.moveView(x - stroke / 2, y - stroke / 2);
+  }
+
+  protected override enteredStage(): void {
+    if (this.#fontsSeen !== textWidths.version) this.textChanged();
+  }
+
+  override refreshTexts(): void {
+    super.refreshTexts();
+    this.textChanged();
   }
 
   protected override naturalWidth(): number {
@@ -260,9 +326,8 @@ export class Label extends Sprite {
 
   #measure(): readonly string[] {
     if (this.#lines) return this.#lines;
-    const look = this.#look;
     this.#lines = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
-    this.#widest = Math.max(...this.#lines.map((line) => textWidths.line(line, look)));
+    this.#widest = Math.max(...this.#lines.map((line) => this.lineWidth(line)));
     return this.#lines;
   }
 
@@ -277,43 +342,10 @@ export class Label extends Sprite {
   }
 
   #draw(): void {
-    const { color, stroke, strokeColor } = this.#look;
     const text = this.#wraps ? this.lines.join('\n') : this.shownText;
-    // One white text under a tint serves all colours, as long as its outline is black.
-    const tinted = stroke <= 0 || black.test(strokeColor);
-    const style = textStyle(this.#look, tinted ? '#ffffff' : color);
-    const view = this.#showText(text, style);
-    view.tint = tinted ? color : 0xffffff;
-    view.renderable = text !== '';
-    this.#placeText();
+    if (text !== '' || this.ownView) this.drawText(text);
+    if (this.ownView) this.ownView.renderable = text !== '';
     this.#drawGround();
-  }
-
-  #showText(text: string, style: TextStyle): Text {
-    let view = this.ownView as Text | null;
-    if (view) {
-      view.text = text;
-      // Taking the same style again would go through all its texts.
-      if (view.style !== style) view.style = style;
-    } else {
-      view = new Text({ text, style, roundPixels: true });
-      this.showView(view);
-    }
-    return view;
-  }
-
-  #placeText(): void {
-    const { top, right, bottom, left } = this.#margins;
-    const { align, stroke } = this.#look;
-    let x = left;
-    let y = top - this.scrollY;
-    if (this.hasWidth && align !== 'left') {
-      x += (this.width - left - right - this.textWidth) * shares[align];
-    }
-    if (this.hasHeight && this.#valign !== 'top') {
-      y += (this.height - top - bottom - this.textHeight) * shares[this.#valign];
-    }
-    this.moveView(x - stroke / 2, y - stroke / 2);
   }
 
   #drawGround(): void {

@@ -16,6 +16,7 @@ import {
 import { escapeMarkup, type Paragraph, type PictureRun, parseMarkup } from './rich/parseMarkup';
 import { Sprite } from './Sprite';
 import { textDefaults, type VAlign } from './text/TextLook';
+import { textWidths } from './text/textWidths';
 
 /** How the text looks where its markup says nothing else. */
 export interface RichStyle extends RichLook {
@@ -53,6 +54,7 @@ export class RichLabel extends Sprite {
   };
   readonly #style = this.#watchStyle();
   #layout: RichLayout | null = null;
+  #fontsSeen = textWidths.version;
   #elements: Sprite[] = [];
   /** Where the layout put the elements; the rest of the way is the owner's shift. */
   #places: Point[] = [];
@@ -106,6 +108,15 @@ export class RichLabel extends Sprite {
     return this.#elements;
   }
 
+  override refreshTexts(): void {
+    super.refreshTexts();
+    this.#changed();
+  }
+
+  protected override enteredStage(): void {
+    if (this.#fontsSeen !== textWidths.version) this.#changed();
+  }
+
   protected override naturalWidth(): number {
     return this.contentWidth;
   }
@@ -135,6 +146,7 @@ export class RichLabel extends Sprite {
 
   #changed(): void {
     this.#layout = null;
+    this.#fontsSeen = textWidths.version;
     this.#buildLater();
     if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
   }

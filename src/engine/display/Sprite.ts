@@ -600,6 +600,11 @@ export class Sprite extends Dispatcher implements Buildable {
     return super.once(type, caller, method);
   }
 
+  /** Measures and draws all texts in here anew, because fonts have come or changed. */
+  refreshTexts(): void {
+    for (const child of this.#kids) child.refreshTexts();
+  }
+
   // ---- for subclasses ----
 
   /** The width while none is written: as far as the visible children reach. */
@@ -610,6 +615,9 @@ export class Sprite extends Dispatcher implements Buildable {
   protected naturalHeight(): number {
     return this.#reach('y');
   }
+
+  /** Called when the node has come into the displayed tree, before its 'display'. */
+  protected enteredStage(): void {}
 
   /** Called after a width or height was written and before 'resize'. */
   protected sizeWritten(): void {}
@@ -829,6 +837,7 @@ export class Sprite extends Dispatcher implements Buildable {
     const shown = this.stage !== null;
     if (this.#told === shown) return;
     this.#told = shown;
+    if (shown) this.enteredStage();
     this.event(shown ? 'display' : 'undisplay');
   }
 

@@ -7,6 +7,9 @@ class TextWidths {
   measurer: TextMeasurer =
     typeof document === 'undefined' ? new FixedMeasurer() : new CanvasMeasurer();
 
+  /** Grows when fonts have changed and nothing measured before holds any more. */
+  version = 0;
+
   private readonly chars = new Map<string, Map<string, number>>();
 
   line(text: string, look: TextLook): number {
@@ -30,6 +33,7 @@ class TextWidths {
   }
 
   forget(): void {
+    this.version++;
     this.chars.clear();
   }
 
