@@ -51,6 +51,11 @@ export class PfApi {
     return PfApi.me;
   }
 
+  /** The publisher's own module brings a facade that serves from now on. */
+  static replaceMe(facade: PfApi): void {
+    PfApi.me = facade;
+  }
+
   get canPay(): boolean {
     return true;
   }

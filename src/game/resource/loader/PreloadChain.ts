@@ -1,0 +1,306 @@
+import { ByteArray, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
+import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
+import { PfApi } from '#src/pf/PfApi';
+import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
+import type { TplParser } from '../pattern/resource/templates/TplParser';
+import { ResVersions } from '../utils/ResVersions';
+import { LoaderTask, type TaskType } from './LoaderTask';
+import { ProgramModules } from './ProgramModules';
+import type { ResLoader } from './ResLoader';
+
+/** What the loading screen says about each step. */
+const steps = [
+  '(平台API加载中...)',
+  '(资源版本号加载中...)',
+  '(字体加载中...)',
+  '(名字库加载中...)',
+  '(协议加载中...)',
+  '(程序加载中...)',
+  '(屏蔽字库加载中...)',
+  '(基础UI资源加载中...)',
+  '(基础UI资源加载中...)',
+  '(预加载资源加载中...)',
+  '(模板信息加载中...)',
+] as const;
+
+/** The progress counts entries, so the two that stand twice count twice. */
+const schemaFiles = [
+  'about_login.proto',
+  'about_logic_1.proto',
+  'about_package.proto',
+  'about_package_2.proto',
+  'about_quest.proto',
+  'about_fight.proto',
+  'about_mail.proto',
+  'about_racerank.proto',
+  'about_relation.proto',
+  'about_trade.proto',
+  'about_activities.proto',
+  'about_pet.proto',
+  'about_activities.proto',
+  'about_equip.proto',
+  'about_clan_1.proto',
+  'about_pet.proto',
+  'about_gamesuper_1.proto',
+  'about_battleserver.proto',
+];
+
+interface PreloadItem {
+  type: TaskType;
+  id: string;
+  clip: string;
+}
+
+/**
+ * Takes the client from the first loading screen to the login: eleven steps, one after another.
+ * A step that the client cannot do without ends the chain when it fails.
+ */
+export class PreloadChain {
+  /** What else is to be loaded before the tables. */
+  readonly preloads: PreloadItem[] = [];
+
+  private schemasLoaded = 0;
+  private preloaded = 0;
+
+  constructor(
+    private readonly leader: ResLoader,
+    private readonly parser: TplParser,
+  ) {}
+
+  // ---- 0: publisher module of the split edition ----
+
+  start(): void {
+    const file = this.setting('pfApi');
+    if (file && this.isSplit) this.loadModule(0, file, this.usePublisher);
+    else this.loadVersions();
+  }
+
+  private usePublisher(): void {
+    const Facade = ProgramModules.classOf('PfApi', PfApi);
+    if (Facade !== PfApi) PfApi.replaceMe(new Facade());
+    this.loadVersions();
+  }
+
+  // ---- 1: versions of the resources ----
+
+  private loadVersions(): void {
+    ResVersions.set('resCfg/resCfg', this.setting('resCfgVer'));
+    this.load(1, 'resCfg', 'resCfg', this.versionsLoaded, false);
+  }
+
+  private versionsLoaded(file: Uint8Array | null): void {
+    if (!this.use(file, ResVersions.read, '加载资源版本号错误')) return;
+    this.leader.send('resVerOk');
+    this.load(2, 'font', 'SIMKAI.ttf', this.fontLoaded, false);
+  }
+
+  // ---- 2, 3: font, parts of role names ----
+
+  private fontLoaded(): void {
+    this.load(3, 'template', 'nameTable', this.namesLoaded);
+  }
+
+  private namesLoaded(file: Uint8Array | null): void {
+    if (this.use(file, (bytes) => this.parser.parse(bytes), '加载名字库错误')) this.loadSchemas();
+  }
+
+  // ---- 4: schemas of the messages ----
+
+  private loadSchemas(): void {
+    const codec = new ProtoCodec();
+    ResourceStored.pbRoot = codec;
+    this.sendProgress(4, 0);
+    if (PfApi.getMe().wxApp) {
+      this.loadSchemaPackage(codec);
+      return;
+    }
+    codec.resolvePath = ResVersions.schemaUrl;
+    for (const file of schemaFiles) {
+      codec.load(`protobuf/${file}`, (loaded) => this.schemaLoaded(loaded));
+    }
+  }
+
+  private schemaLoaded(loaded: boolean): void {
+    if (!loaded) {
+      this.fail('加载协议错误');
+      return;
+    }
+    this.schemasLoaded++;
+    this.sendProgress(4, this.schemasLoaded / schemaFiles.length);
+    if (this.schemasLoaded === schemaFiles.length) this.finishFirstStage();
+  }
+
+  /** The mini-game edition has them in a package of its own. */
+  private loadSchemaPackage(codec: ProtoCodec): void {
+    const progress = (written: number, expected: number) =>
+      this.sendProgress(4, written / expected, '协议加载中...');
+    miniGame.loadPackage('protobuf', progress, (files) => {
+      for (const [name, text] of Object.entries(files ?? {})) codec.add(name, text);
+      if (files) this.finishFirstStage();
+      else this.fail('加载协议错误');
+    });
+  }
+
+  private finishFirstStage(): void {
+    this.leader.send('preLoadingOK');
+    this.startSecondStage();
+  }
+
+  // ---- 5: game-play module of the split edition ----
+
+  startSecondStage(): void {
+    this.leader.send('throwStatistics', { event: 13 });
+    const file = `gamePlay${this.setting('gamePlayVer')}.js`;
+    if (this.isSplit) this.loadModule(5, file, this.gamePlayReady);
+    else this.gamePlayReady();
+  }
+
+  private gamePlayReady(): void {
+    this.leader.send('gamePlayLoaded');
+    this.load(6, 'template', 'bannedWords', this.wordsLoaded);
+  }
+
+  // ---- 6: banned words ----
+
+  private wordsLoaded(file: Uint8Array | null): void {
+    if (this.use(file, readBannedWords, '加载屏蔽字库错误')) this.loadLayouts();
+  }
+
+  // ---- 7, 8: layouts and pictures of the UI ----
+
+  private loadLayouts(): void {
+    if (this.setting('loadUI') === 'true') this.load(7, 'uiCfg', 'ui.json', this.layoutsLoaded);
+    else this.loadBaseUI();
+  }
+
+  private layoutsLoaded(layouts: Parameters<typeof scenes.replace>[0] | null): void {
+    if (layouts) scenes.replace(layouts);
+    this.loadBaseUI();
+  }
+
+  private loadBaseUI(): void {
+    this.load(8, 'uiAtlas', 'baseUI.json', this.baseUILoaded);
+  }
+
+  private baseUILoaded(atlas: unknown): void {
+    if (!atlas) this.fail('加载基础UI资源错误');
+    else if (this.preloads.length === 0) this.loadTemplates();
+    else this.loadPreloads();
+  }
+
+  // ---- 9: further resources ----
+
+  private loadPreloads(): void {
+    const progress = this.progressOf(9);
+    for (const { type, id, clip } of this.preloads) {
+      LoaderTask.getTask(type).run(id, this.preloadLoaded, this, clip, progress, false, false);
+    }
+  }
+
+  private preloadLoaded(resource: unknown): void {
+    if (!resource) {
+      this.fail('加载预加载资源错误');
+      return;
+    }
+    this.preloaded++;
+    this.sendProgress(9, this.preloaded / this.preloads.length);
+    if (this.preloaded === this.preloads.length) this.loadTemplates();
+  }
+
+  // ---- 10: configuration tables ----
+
+  private loadTemplates(): void {
+    this.load(10, 'template', 'templates', this.templatesLoaded);
+  }
+
+  private templatesLoaded(file: Uint8Array | null): void {
+    ResourceStored.rawTplData = file;
+    if (file) this.parseTemplates();
+    else this.fail('加载模板信息错误');
+    LoaderTask.clearTask('template');
+  }
+
+  /** Does nothing once the tables have been read. */
+  parseTemplates(): void {
+    if (!ResourceStored.rawTplData) return;
+    try {
+      this.parser.parse(ResourceStored.rawTplData);
+    } catch (error) {
+      const { message, stack } = error as Error;
+      page.alert(`${message}\n${stack}`);
+      return;
+    }
+    ResourceStored.rawTplData = null;
+    this.leader.send('startLogin');
+    this.leader.send('baseLoadingOk');
+  }
+
+  // ---- what the steps share ----
+
+  private get isSplit(): boolean {
+    return this.setting('subPack') === 'true';
+  }
+
+  private setting(key: string): string {
+    return this.leader.context.getText(`system.${key}`);
+  }
+
+  private load(
+    step: number,
+    type: TaskType,
+    id: string,
+    loaded: (this: this, result: never) => void,
+    inPool = true,
+  ): void {
+    LoaderTask.getTask(type, inPool).run(id, loaded, this, null, this.progressOf(step));
+  }
+
+  /** Goes on in any case: without the module the program's own classes serve. */
+  private loadModule(step: number, file: string, next: (this: this) => void): void {
+    this.load(
+      step,
+      'js',
+      file,
+      async (text: string | null) => {
+        if (text) await ProgramModules.run(file, text).catch(reportError);
+        next.call(this);
+      },
+      false,
+    );
+  }
+
+  /** Reads a file that the client needs; a missing or damaged one ends the chain. */
+  private use(file: Uint8Array | null, read: (file: Uint8Array) => void, fault: string): boolean {
+    try {
+      if (file) {
+        read(file);
+        return true;
+      }
+    } catch (error) {
+      reportError(error);
+    }
+    this.fail(fault);
+    return false;
+  }
+
+  private fail(message: string): void {
+    this.leader.logger.error(message, this);
+  }
+
+  private progressOf(step: number): (fraction: number) => void {
+    return (fraction) => this.sendProgress(step, fraction);
+  }
+
+  private sendProgress(step: number, progress: number, desc: string = steps[step]!): void {
+    const info: ProgressInfo = { progress, desc, curDoor: step, maxDoor: 10 };
+    this.leader.send('showProgress', info);
+  }
+}
+
+function readBannedWords(file: Uint8Array): void {
+  const bytes = new ByteArray(file);
+  bytes.inflate();
+  bytes.readUTF(); // its name
+  const words = bytes.readUTFBytes(bytes.readInt()).split('\r\n');
+  ResourceStored.bannedWords = words.map((word) => word.toUpperCase());
+}

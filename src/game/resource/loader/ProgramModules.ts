@@ -1,0 +1,38 @@
+import { reportError } from '#engine';
+
+type AnyClass = abstract new (...args: never) => object;
+
+/**
+ * Parts of the program that the split edition delivers in files of their own. Such a file runs
+ * only when the main program knows its digest; it then hands over its classes by calling `offer`
+ * with a record of them.
+ */
+export class ProgramModules {
+  /** SHA-256 of each file that may run, by file name; the build of a split edition fills it. */
+  static readonly digests: Record<string, string> = Object.create(null);
+
+  private static readonly classes: Record<string, AnyClass> = Object.create(null);
+
+  /** The class that a module has handed over in the place of the program's own. */
+  static classOf<T extends AnyClass>(name: string, own: T): T {
+    return (ProgramModules.classes[name] as T | undefined) ?? own;
+  }
+
+  /** Runs a module that was fetched; false when its text is not the one that is known. */
+  static async run(fileName: string, text: string): Promise<boolean> {
+    const expected = ProgramModules.digests[fileName];
+    if (!expected || (await digestOf(text)) !== expected) {
+      reportError(new Error(`The module ${fileName} is not the one that belongs to this program`));
+      return false;
+    }
+    new Function('offer', text)((record: object) => Object.assign(ProgramModules.classes, record));
+    return true;
+  }
+}
+
+/** Browsers offer digests to secure pages only; elsewhere no module runs. */
+async function digestOf(text: string): Promise<string | null> {
+  const digest = await globalThis.crypto?.subtle?.digest('SHA-256', new TextEncoder().encode(text));
+  if (!digest) return null;
+  return Array.from(new Uint8Array(digest), (byte) => byte.toString(16).padStart(2, '0')).join('');
+}

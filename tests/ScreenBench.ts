@@ -1,0 +1,95 @@
+import { clock, create, frameLoop, loader, type Sprite, stage } from '#engine';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { GameStage } from '#src/game/display/master/GameStage';
+import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
+import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { Logger } from '#src/vemo/tools/log/Logger';
+
+/**
+ * The UI side of the client for tests: the real layers, fan-out, registry and panel stack, without
+ * a page and without a server. Frames pass only when the test says so.
+ */
+export class ScreenBench {
+  /** What the screens have sent to the server. */
+  readonly sent: { code: string; body: unknown }[] = [];
+
+  /** The notices that the screens have posted. */
+  readonly posted: TotemNotice[] = [];
+
+  readonly layers = new GameStage(stage);
+
+  /** Takes the managers that the registry is to make, by their fields. */
+  constructor(managers: typeof SysRef.managers = {}) {
+    Logger.getMe().level = 'OFF';
+    clock.source = () => this.time;
+    SysRef.managers = managers;
+    new RpcEncoderFac();
+    new RpcDecoderFac();
+    const render = create(BRYRender, this.context(), 0, () => new RenderProxy());
+    render.initializeLeader();
+    this.notice('gamePlayLoaded');
+    this.layers.setState('normal');
+  }
+
+  private time = 0;
+
+  /** A message of the server, or a notice of another bundle. */
+  notice(name: string, body?: unknown): void {
+    BRYRender._this.execute(new TotemNotice(name, body));
+  }
+
+  /** A direct call, as the logic layer makes it. */
+  call(name: string, body?: unknown): void {
+    BRYRender._this.logicCommandHandler(name, body);
+  }
+
+  /** Lets time pass in frames of 10 ms. */
+  run(time: number): void {
+    for (const end = this.time + time; this.time < end; ) {
+      this.time += 10;
+      frameLoop.frame();
+    }
+  }
+
+  /** Opens a window and waits until it has come to rest. */
+  async open(manager: ManagerBase): Promise<void> {
+    manager.openMe();
+    while (!manager.isOpen) await new Promise((resolve) => setTimeout(resolve));
+    this.run(300);
+  }
+
+  /** Taps the middle of a control, whatever lies there. */
+  tap(control: Sprite): void {
+    const { x, y } = control.toStage(control.width / 2, control.height / 2);
+    stage.pointer.press(x, y);
+    stage.pointer.release(x, y);
+  }
+
+  private context(): BundleContext {
+    const leaders: Record<string, object> = {
+      display: { getGameStage: () => this.layers },
+      netconnection: {
+        checkSendSes2Srv: (code: string, body: unknown) => this.sent.push({ code, body }),
+      },
+      resource: { handleLogicCommand: answerBaseUI },
+    };
+    const context = {
+      logger: Logger.getMe(),
+      getFramework: () => ({ isDebug: false }),
+      getHeader: () => ({ totem: 'Render' }),
+      getLeaderByTotem: (totem: string) => leaders[totem] ?? {},
+      registerNotice: () => {},
+      sendNotice: (notice: TotemNotice) => this.posted.push(notice),
+    };
+    return context as unknown as BundleContext;
+  }
+}
+
+function answerBaseUI(_cmd: string, body: { id: string; backFunction(texture: unknown): void }) {
+  body.backFunction(loader.get(`ui/baseUI/${body.id}`));
+}
