@@ -62,6 +62,7 @@ export { page } from './page/PageFacade';
 export {
   type Builder,
   bar,
+  bmpLabel,
   box,
   builder,
   button,

@@ -41,8 +41,10 @@ type PlainKeys<T> = {
       : never;
 }[keyof T];
 
-/** The writable properties of a control that hold plain data. */
-export type Props<T> = { readonly [K in PlainKeys<T>]?: T[K] };
+/** The writable properties of a control that hold plain data; of a style some parts will do. */
+export type Props<T> = {
+  readonly [K in PlainKeys<T>]?: K extends 'style' ? Partial<T[K]> : T[K];
+};
 
 type Named<C> = {
   [K in keyof C]: string extends K

@@ -1,4 +1,5 @@
 import { classes } from '../core/ClassRegistry';
+import type { BmpFontLabel } from '../display/BmpFontLabel';
 import type { Box } from '../display/Box';
 import type { Label } from '../display/Label';
 import type { Picture } from '../display/Picture';
@@ -35,6 +36,7 @@ export const box = builder<Box>('Box');
 export const image = builder<Picture>('Image');
 export const label = builder<Label>('Label');
 export const rich = builder<RichLabel>('RichLabel');
+export const bmpLabel = builder<BmpFontLabel>('BmpFontLabel');
 export const button = builder<Button>('Button');
 export const checkBox = builder<CheckBox>('CheckBox');
 export const tab = builder<Tab>('Tab');

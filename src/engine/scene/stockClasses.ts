@@ -1,4 +1,5 @@
 import { classes } from '../core/ClassRegistry';
+import { BmpFontLabel } from '../display/BmpFontLabel';
 import { Box } from '../display/Box';
 import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
@@ -21,6 +22,7 @@ const stock = {
   Box,
   Image: Picture,
   Label,
+  BmpFontLabel,
   RichLabel,
   Button,
   CheckBox,
