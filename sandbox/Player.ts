@@ -7,7 +7,7 @@ type Messages = netData.Messages;
  * One account. It lives as long as the server, whatever becomes of its connections.
  *
  * The account's name can ask for trouble: "drop-1.3" loses the connection after each "1.3",
- * "noise" gets bytes without sense between its messages, "refuse-4.19-3" has its requests "4.19"
+ * "noise" gets nonsense between its messages, "refuse-4.19-3" has its requests "4.19"
  * refused with result 3. Tests set the same fields.
  */
 export class Player {

@@ -1,10 +1,10 @@
-import { randomBytes } from 'node:crypto';
 import type { WebSocket } from 'ws';
 import type { Request } from './Feature';
 import type { Player } from './Player';
 import type { Draft } from './protocol/Draft';
 import { FrameSender } from './protocol/FrameSender';
 import { heartbeat, makePacket, readPackets } from './protocol/frames';
+import { nonsense } from './protocol/nonsense';
 import type { Sandbox } from './Sandbox';
 
 type Messages = netData.Messages;
@@ -22,6 +22,7 @@ export class Session {
   openHeartbeats = 0;
 
   private readonly sender: FrameSender;
+  private sent = 0;
 
   constructor(
     private readonly sandbox: Sandbox,
@@ -52,7 +53,7 @@ export class Session {
   send<K extends keyof Messages>(code: string, message: K, body?: Draft<Messages[K]>): void {
     const bytes = this.sandbox.codec.encode(`netData.${message}`, { ...body });
     this.sender.send(makePacket(code, bytes));
-    if (this.player?.noise) this.sendRaw(randomBytes(40));
+    if (this.player?.noise) this.sendRaw(nonsense[this.sent++ % nonsense.length]!);
     this.dropAfter(code);
   }
 

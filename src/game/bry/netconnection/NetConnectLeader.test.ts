@@ -1,0 +1,108 @@
+import { beforeEach, expect, it } from 'vitest';
+import { network, setErrorSink } from '#engine';
+import { heartbeat, makeFrame, makePacket } from '#sandbox/protocol/frames';
+import { Line } from '#sandbox/testing/Line';
+import { startNetLeader } from '#sandbox/testing/startNetLeader';
+import { RpcDecoderFac } from './business/RpcDecoderFac';
+import { RpcEncoderFac } from './business/RpcEncoderFac';
+
+let line: Line;
+let posted: string[] = [];
+let bodies: unknown[] = [];
+let errors: unknown[] = [];
+
+setErrorSink((error) => errors.push(error));
+network.openSocket = () => {
+  line = new Line();
+  return line as unknown as WebSocket;
+};
+const leader = startNetLeader((notice) => {
+  if (notice.getLevel() === 0) return;
+  posted.push(notice.getName());
+  bodies.push(notice.getBody());
+});
+RpcEncoderFac.getIns().registerEncoder('1.1', 'netData.stUserPreLogin');
+RpcEncoderFac.getIns().registerEncoder('1.4', 'netData.stUserReLoginGameSvr');
+RpcEncoderFac.getIns().registerEncoder('2.5', 'nullCmd');
+RpcDecoderFac.getIns().registerDecoder('2.47', 'netData.stServerWaittingClient');
+RpcDecoderFac.getIns().registerDecoder('2.6', 'netData.stNoticeCode');
+
+function connect(btNeedPreLogin: boolean): void {
+  leader.tryConnect({ ip: '127.0.0.1', port: 1, btNeedPreLogin });
+}
+
+/** One message from the server; without numbers its body is empty. */
+function receive(code: string, ...body: number[]): void {
+  line.receive(makeFrame(makePacket(code, Uint8Array.from(body))));
+}
+
+function sentCodes(): (string | null)[] {
+  return line.packets.map(({ code }) => code);
+}
+
+beforeEach(() => {
+  connect(false);
+  line.open();
+  posted = [];
+  bodies = [];
+  errors = [];
+});
+
+it('holds messages from "2.47" until "2.5" goes out, then posts them in their order', () => {
+  for (const code of ['2.6', '2.47', '2.48', '2.6']) receive(code);
+  expect(posted).toEqual(['2.6', '2.47']);
+  leader.checkSendSes2Srv('2.5');
+  receive('2.48');
+  expect(posted).toEqual(['2.6', '2.47', '2.48', '2.6', '2.48']);
+  expect(sentCodes(), 'only the ping outside the hold is answered').toEqual(['2.5', '2.49']);
+});
+
+it('answers heartbeats at once, in the hold too', () => {
+  receive('2.47');
+  line.receive(makeFrame(heartbeat));
+  expect(line.sent.map((message) => message.toString('hex'))).toEqual(['020000000000fffe']);
+  leader.checkSendSes2Srv('2.5');
+  expect(posted).toEqual(['2.47']);
+});
+
+it('skips a message that cannot be decoded', () => {
+  receive('2.6', 0xff, 0xff);
+  receive('2.6', 0x18, 7);
+  expect(errors.map(String)).toEqual(['Error: 解析出坑，上一个包:null 当前包：2.6']);
+  expect(bodies).toEqual([expect.objectContaining({ code: 7, thestr: '' })]);
+});
+
+it('posts an unknown message without a body', () => {
+  receive('2.200', 1);
+  expect([posted, bodies]).toEqual([['2.200'], [null]]);
+});
+
+it('sends what waited, the pre-login and the game-server logins when a connection opens', () => {
+  line.lose();
+  leader.checkSendSes2Srv('2.5');
+  leader.checkSendSes2Srv('1.4', { szAccount: 'a' });
+  leader.checkSendSes2Srv('1.4', { szAccount: 'b' });
+  connect(true);
+  line.open();
+  expect(sentCodes()).toEqual(['2.5', '1.1', '1.4', '1.4']);
+  expect(line.packets.slice(2).map(({ body }) => body.at(-1))).toEqual([97, 98]);
+  expect(posted).toEqual([
+    'logicShowOffLine',
+    'throwStatistics',
+    'throwStatistics',
+    'logicSocketConnected',
+  ]);
+});
+
+it('says nothing of a connection that it gives up itself', () => {
+  const old = line;
+  connect(false);
+  old.lose();
+  line.open();
+  expect(posted).toEqual(['logicSocketConnected']);
+});
+
+it('writes nothing for a request that is not registered', () => {
+  leader.checkSendSes2Srv('02de', {});
+  expect(line.sent).toEqual([]);
+});

@@ -1,0 +1,171 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { ByteArray, create, network, setErrorSink } from '#engine';
+import { Line } from '#sandbox/testing/Line';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { LogLevel } from '#src/vemo/tools/log/LogLevel';
+import { SocketEvent } from '../../../events/SocketEvent';
+import { BytesSocket } from './BytesSocket';
+
+const { openSocket } = network;
+let lines: Line[];
+let errors: string[];
+let socket: BytesSocket;
+let packets: string[];
+
+function collect(): void {
+  packets.push(Buffer.from(socket.getByte()!.toUint8Array()).toString('hex'));
+}
+
+function bytes(hex: string): ByteArray {
+  return new ByteArray(Buffer.from(hex, 'hex'));
+}
+
+beforeEach(() => {
+  lines = [];
+  errors = [];
+  packets = [];
+  setErrorSink((error) => errors.push((error as Error).message));
+  network.openSocket = () => {
+    lines.push(new Line());
+    return lines.at(-1) as unknown as WebSocket;
+  };
+  socket = create(BytesSocket);
+  socket.on(SocketEvent.SOCKET_BYTES_UPDATE, null, collect);
+});
+
+afterEach(() => {
+  setErrorSink(console.error);
+  network.openSocket = openSocket;
+});
+
+beforeAll(() => {
+  Logger.getMe().level = LogLevel.OFF;
+});
+
+function connect(): Line {
+  socket.connect();
+  const line = lines.at(-1)!;
+  line.open();
+  return line;
+}
+
+function receive(line: Line, hex: string): void {
+  line.receive(Buffer.from(hex, 'hex'));
+}
+
+function sentOn(line: Line): string[] {
+  return line.sent.map((message) => message.toString('hex'));
+}
+
+const emptyBody = ['080000000000fe000230000000000000', 'fe00023000000000'] as const;
+
+/** Frames from the server, and the packet in each. */
+const frames: (readonly [string, string])[] = [
+  ['020000000000fffe', 'fffe'],
+  emptyBody,
+  ['090000000900fe000201010000000800', 'fe0002010100000008'],
+  ['0a0000000000fe000201020000000801', 'fe000201020000000801'],
+  [
+    '1600000000010e000000789cfbc7c0c4c3c6c0c0c0c8c4ccc2ca06000f020128',
+    'fe00020c06000000010203040506',
+  ],
+  [
+    `1700000000ff0f000000789cfbc7c0c4c3cec0c0c0c8c4ccc2cac60e00103c0130${'00'.repeat(7)}`,
+    'fe00020c0700000001020304050607',
+  ],
+];
+const stream = frames.map(([frame]) => frame).join('');
+const contents = frames.map(([, packet]) => packet);
+
+describe('frames from the server', () => {
+  it('are read whole, one a message', () => {
+    const line = connect();
+    for (const [frame] of frames) receive(line, frame);
+    expect(packets).toEqual(contents);
+  });
+
+  it('are read from one message, and from two cut anywhere', () => {
+    const line = connect();
+    for (let cut = 0; cut <= stream.length; cut += 2) {
+      packets = [];
+      receive(line, stream.slice(0, cut));
+      receive(line, stream.slice(cut));
+      expect(packets, `cut at ${cut / 2}`).toEqual(contents);
+    }
+  });
+
+  it('are read byte by byte', () => {
+    const line = connect();
+    for (let at = 0; at < stream.length; at += 2) receive(line, stream.slice(at, at + 2));
+    expect(packets).toEqual(contents);
+  });
+
+  it('start anew on a new connection', () => {
+    receive(connect(), stream.slice(0, 20));
+    lines[0]!.close();
+    receive(connect(), stream);
+    expect(packets).toEqual([contents[0], ...contents]);
+  });
+});
+
+describe('damaged frames', () => {
+  const wrongRawLength = frames[4]![0].replace('0e000000', '0d000000');
+  it.each([
+    ['inflated length too small', wrongRawLength],
+    ['inflated length too large', frames[4]![0].replace('0e000000', '0f000000')],
+    ['no zlib stream', frames[4]![0].replace('789c', '1234')],
+    ['length too small', emptyBody[0].replace(/^08/, '07')],
+    ['length too large', emptyBody[0].replace(/^08/, 'f8')],
+    ['no length', '00'.repeat(16)],
+    ['length just beyond the bound', '090080000000fe00023001008000'],
+    ['length beyond all bounds', `${'ff'.repeat(4)}0000fe000230f7ffffff`],
+    ['compressed length beyond all bounds', `${'ff'.repeat(4)}0001${'ff'.repeat(4)}`],
+    ['garbage shorter than a header', 'a1b2c3'],
+    ['garbage', '13579bdf02468ace13579bdf02468ace13579bdf'],
+  ])('%s: reported, and the next message gets through', (_name, frame) => {
+    const line = connect();
+    receive(line, frame);
+    receive(line, emptyBody[0]);
+    expect(packets).toEqual([emptyBody[1]]);
+    expect(errors).toHaveLength(1);
+  });
+
+  it('with a known end cost nothing of the same message', () => {
+    receive(connect(), wrongRawLength + stream);
+    expect(errors).toEqual(['cmd package contente uncompress error!']);
+    expect(packets).toEqual(contents);
+  });
+});
+
+describe('packets to the server', () => {
+  it.each([
+    ['heartbeat', 'fffe', '020000000000fffe'],
+    ['empty body', 'fe00023100000000', '080000000000fe000231000000000000'],
+    ['one byte of padding', 'fe0002310100000008', '090000000000fe000231010000000800'],
+    ['no padding', 'fe000231020000000801', '0a0000000000fe000231020000000801'],
+  ])('%s', (_name, packet, frame) => {
+    const line = connect();
+    socket.writeInSocket(bytes(packet));
+    expect(sentOn(line)).toEqual([frame]);
+  });
+
+  it('wait for the connection, a hundred at most, and go out first in one message', () => {
+    socket.on(SocketEvent.SOCKET_CONNECT, null, () => socket.writeInSocket(bytes('fffe')));
+    for (let i = 0; i <= 100; i++) socket.writeInSocket(bytes(i.toString(16).padStart(4, '0')));
+    const line = connect();
+    const [waited, later] = sentOn(line);
+    expect(waited!.match(/.{16}/g)!.map((frame) => Number.parseInt(frame.slice(12), 16))).toEqual(
+      Array.from({ length: 100 }, (_, i) => i),
+    );
+    expect(later).toBe('020000000000fffe');
+  });
+
+  it('never go out over an attempt that a later one replaced', () => {
+    socket.connect();
+    socket.connect();
+    lines[0]!.open();
+    socket.writeInSocket(bytes('fffe'));
+    lines[1]!.open();
+    expect(lines.map(({ sent }) => sent.length)).toEqual([0, 1]);
+  });
+});
