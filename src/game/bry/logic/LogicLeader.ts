@@ -2,6 +2,7 @@ import { device } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -29,7 +30,7 @@ type MessageHandlers = Record<(typeof messages)[keyof typeof messages], (body: n
 /** What this leader asks of the logic layer. */
 export interface LogicFacade extends MessageHandlers {
   /** The root of the player's data. */
-  readonly data: unknown;
+  readonly data: Data;
   readonly fps: number;
   handleMapCommand(cmd: string, body?: unknown, type?: string): void;
   handleUICommand(cmd: string, body?: unknown, type?: string): void;

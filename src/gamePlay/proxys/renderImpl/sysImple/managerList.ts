@@ -10,7 +10,7 @@ export const managerList = {
   othersManager: absent('OthersManager'),
   funcopenManager: absent('FuncOpenManager'),
   plotManager: absent('PlotManager'),
-  soundCtrl: absent('SoundCtrl'),
+  soundCtrl: absent<{ playEffectSound(name: string): unknown }>('SoundCtrl'),
   skEditor: absent('SkEditor'),
   funEntranceManager: absent<{ checkShowCPChangeTips(): void }>('FunEntranceManager'),
   actEntranceManager: absent('ActEntranManager'),

@@ -4,6 +4,11 @@ import { readInt, readReal } from '#src/game/resource/pattern/resource/templates
 export interface AttrEntry {
   type: number;
   value: number;
+  /** Value at the next level, where two levels are compared. */
+  nextValue?: number;
+  /** Totals of the attribute's own owner, where several owners' attributes are mixed. */
+  ability?: { [id: string]: number };
+  layout?: boolean;
 }
 
 /** "0" and the empty text stand for no attributes. */

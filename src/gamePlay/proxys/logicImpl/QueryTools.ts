@@ -1,0 +1,50 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { CretTpl } from './materias/CretTpl';
+import type { ItemRecord } from './materias/ItemRecord';
+import type { SkillRecord, SkillRow } from './materias/SkillRecord';
+
+/** Item types that have rows in further tables. */
+const equipment = 1;
+const heroFragment = 19;
+
+/** Ids from here on are monsters, smaller ones heroes. */
+const firstMonster = 1_000_000;
+
+/** Puts the rows of tables on the records that name them. */
+export class QueryTools {
+  /** Throws for an item that the tables do not know. */
+  static readItemTemplate(item: ItemRecord): void {
+    const id = item.dwBaseId;
+    const row = TplTable.getTbl(TplType.ITEM).getTplInfo(id);
+    if (!row) throw new Error(`物品表中找不到id:${id}的物品。`);
+    item.baseInfo = row;
+    item.templateInfo = row;
+    if (row.type === equipment) {
+      item.equipInfo = TplTable.getTbl(TplType.EQUIP).getTplInfo(id) ?? undefined;
+    } else if (row.type === heroFragment) {
+      item.fragTpl = TplTable.getTbl<object>(TplType.FRAGMENT).getTplInfo(id) ?? undefined;
+    }
+  }
+
+  static readSkillTemplate(skill: SkillRecord): void {
+    const table = TplTable.getTbl<{ [level: string]: SkillRow }>(TplType.SKILL);
+    const row = table.getTplInfo(skill.dwBaseId)?.[skill.dwLevel];
+    skill.templateInfo = row;
+    skill.baseInfo = row;
+  }
+
+  /** The row of a hero or monster. */
+  static getCretTpl(baseID: number | string): CretTpl | null {
+    const type: string = Number(baseID) >= firstMonster ? TplType.MONSTER : TplType.CARD;
+    return TplTable.getTbl<CretTpl>(type).getTplInfo(baseID);
+  }
+
+  static getTpl<R extends object>(id: number | string, templateType: string): R | null {
+    return TplTable.getTbl<R>(templateType).getTplInfo(id);
+  }
+
+  static getTplList<R extends object>(templateType: string): R[] {
+    return TplTable.getTbl<R>(templateType).getTplUnits();
+  }
+}

@@ -1,0 +1,16 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+
+/** Tells the avatar side what to draw; nothing before the game play is there. */
+export function avatarCommand(name: string, body?: object): void {
+  BRYRender.bryAvatar?.handleLogicCommand(name, body);
+}
+
+/** Tells the map side; `type` marks simple creatures. */
+export function mapCommand(name: string, body?: object, type?: string): void {
+  BRYRender.bryMap?.handleLogicCommand(name, body, type);
+}
+
+/** Calls the screens that follow the name, at once. */
+export function renderCommand(name: string, body?: unknown): void {
+  BRYRender._this?.logicCommandHandler(name, body);
+}

@@ -1,0 +1,14 @@
+import type { ItemRecord } from './ItemRecord';
+
+/** An item that lies on a map. */
+export interface DropItem extends ItemRecord {
+  dwItemTmpId: number;
+  /** Its cell. */
+  dwCurx: number;
+  dwCury: number;
+  bDropByPlayer?: boolean;
+  /** The item itself, when a player dropped it. */
+  itemInsInfo?: ItemRecord;
+  dropTime?: number;
+  dwCreateTime?: number;
+}

@@ -1,0 +1,35 @@
+import type { EquipInfo } from '#src/game/resource/pattern/resource/templates/EquipTpl';
+import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
+
+/** One item as the whole client passes it; some are made from a template id alone. */
+export interface ItemRecord {
+  dwBaseId: number;
+  dwCount?: number;
+  /** Id of an owned item. */
+  i64Id?: netData.Id;
+  Location?: ItemLocation;
+  /** Second of the server clock at which the item expires; 0 for never. */
+  endtime?: number;
+  btBinding?: number;
+  /** Id and table row of the gem in a piece of equipment. */
+  param1?: number;
+  gemTpl?: object | null;
+  /** Table rows, filled by `QueryTools.readItemTemplate`; the first two are the same. */
+  baseInfo?: ItemInfo;
+  templateInfo?: ItemInfo;
+  equipInfo?: EquipInfo;
+  fragTpl?: object;
+  /** Engine times in milliseconds. */
+  createTime?: number;
+  lastCDTime?: number;
+  /** Length of the running cool-down, 0 for none. */
+  dwRestCDTime?: number;
+}
+
+export interface ItemLocation {
+  btLocation: number;
+  btTableID: number;
+  btIndex: number;
+}
+
+export type ItemMap = { [id: string]: ItemRecord };

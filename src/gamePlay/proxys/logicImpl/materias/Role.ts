@@ -1,0 +1,114 @@
+import { timer } from '#engine';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { BehaveDestIdType } from '../behave/BehaveDestIdType';
+import { BehaveType } from '../behave/BehaveType';
+import { avatarCommand, mapCommand, renderCommand } from '../commands';
+import { LogicCmd } from '../logicNotice/LogicCmd';
+import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
+import { Cret } from './Cret';
+import type { CretValues } from './CretValues';
+import type { DropItem } from './DropItem';
+import { Equipment } from './Equipment';
+import { ModelRoot } from './ModelRoot';
+import type { SkillRequest } from './SkillCaster';
+import type { StatusRecord } from './StatusRecord';
+
+const dead = 1;
+
+/** A creature of the player's own side: the own role, or a hero of the team. */
+export class Role extends Cret {
+  stuffPicking = false;
+
+  constructor(fellowID = 0) {
+    super(fellowID);
+    const feature = this.feature ?? { Feature: {} };
+    feature.head = 0;
+    feature.Feature.btSex = 0;
+    this.sv('skills', Object.create(null));
+    this.sv('equipment', new Equipment());
+    this.sv('feature', feature);
+    this.sv('name', '玩家未起名');
+    this.sv('level', 0);
+  }
+
+  get equipment(): Equipment {
+    return this.r('equipment')!;
+  }
+
+  get roleClass(): CretValues['class'] {
+    return this.v('class');
+  }
+
+  get hotBarItems(): CretValues['hotbarItems'] {
+    return this.v('hotbarItems');
+  }
+
+  get lastTargetID(): CretValues['lastTargetID'] {
+    return this.v('lastTargetID');
+  }
+
+  override attachState(info: StatusRecord, renderStates = false): void {
+    super.attachState(info, renderStates);
+    renderCommand('uiPlayerState', this.states[info.dwStatusId]);
+  }
+
+  override lockTarget(targetID: number): boolean {
+    const changed = super.lockTarget(targetID);
+    if (changed && this.isOperated()) avatarCommand('avatarSelectPlayer', { tmpId: targetID });
+    return changed;
+  }
+
+  override unLockTarget(clearLastID = false): void {
+    super.unLockTarget(clearLastID);
+    if (!this.isOperated()) return;
+    renderCommand('hideTargetInfoPanel');
+    renderCommand('closeNpcTalk');
+    avatarCommand('avatarSelectPlayer', { tmpId: 0 });
+  }
+
+  /** Walks to a dropped item and picks it up. */
+  pickItem({ dwTmpId }: { dwTmpId: number }): void {
+    if (this.lifeState === dead || !this.common.dropItems[dwTmpId]) return;
+    const request = {
+      dwType: BehaveType.PICK_GROUND_ITEM,
+      dwTargetTmpId: dwTmpId,
+      dwDestIdType: BehaveDestIdType.TEMP,
+    };
+    if (this.ai?.autoHunting) this.ai.unShiftBehave2Queue(request);
+    else this.ai?.changeBehave(request);
+  }
+
+  /** Asks for everything that lies around. */
+  pickAllItem(): void {
+    if (this.lifeState === dead) return;
+    for (const dropItem of Object.values(this.common.dropItems)) this.pickItemReq(dropItem);
+  }
+
+  pickItemReq(dropItem: DropItem | null): void {
+    if (!dropItem) return;
+    const body = { dwItemTmpId: dropItem.dwItemTmpId, bSpiritPet: false };
+    SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_ITEM_PICK_REQUEST, body);
+  }
+
+  /** Stuff is not gathered any more. */
+  pickStuffReq(_stuff: unknown): void {}
+
+  /** Sends the request when the motion of the cast ends, so that the effect flies after it. */
+  override useSkillReq(reqObj: SkillRequest, motionCD: number, now: number): void {
+    const tmpID = this.tmpID;
+    const pos = ModelRoot.scene?.getRolePixPoint(tmpID ?? 0) ?? null;
+    mapCommand('checkSendMove2Server', { tmpID, pos });
+    reqObj.opindex = this.index;
+    super.useSkillReq(reqObj, motionCD, now);
+    timer.once(Math.max(motionCD, 1), this, this.sendSkillReq, [reqObj], false);
+  }
+
+  private sendSkillReq(reqObj: SkillRequest): void {
+    SysRef.sendRpcNotice(LogicCmd.REQ_USE_SKILL, reqObj);
+  }
+
+  private isOperated(): boolean {
+    const id = this.common.operRole?.tmpID;
+    return !!id && id === this.tmpID;
+  }
+}

@@ -1,0 +1,34 @@
+/** What a creature reads of a row of the status table. */
+export interface StatusRow {
+  id: number;
+  level: number;
+  /** Rounds that the status lasts. */
+  lastRound: number;
+  /** Model that the bearer shows meanwhile, "0" for its own. */
+  changeModel: string;
+  /** Skeleton effects that play once at the start. */
+  toggleEff: string;
+  /** A `StatusSpEff`. */
+  spEffect: number;
+  dyeType: number;
+  effectId?: number;
+  index?: number;
+  /** A skill that the bearer has meanwhile. */
+  toggleSkill?: number;
+}
+
+/** One status on a creature. */
+export interface StatusRecord {
+  dwStatusId: number;
+  dwLevel: number;
+  /** 1 added, 2 ended, 3 removed early, 4 another number of stacks. */
+  changetype?: number;
+  statusplies?: number;
+  dwRestRound?: number;
+  /** Milliseconds left at the creation, and the time of it. */
+  dwRestTime?: number;
+  dwCreateTime?: number;
+  templateInfo?: StatusRow | null;
+  /** It came last. */
+  bNew?: boolean;
+}

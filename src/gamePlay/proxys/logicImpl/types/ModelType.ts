@@ -1,0 +1,68 @@
+import { page, type Sprite } from '#engine';
+import type { CretRecord } from '../materias/CretRecord';
+import type { CretTpl } from '../materias/CretTpl';
+import { QueryTools } from '../QueryTools';
+
+type ModelID = number | string;
+
+/** Makes the drawn figures. The avatar side, which stands above the model, enters its own. */
+export interface FigureMaker {
+  /** A figure for panels. */
+  getPlayerUIRole(body: { arModels: ModelID[] }): Sprite;
+  /** A figure for battles. */
+  getPlayerRole(body: { cret: CretRecord; arModels: ModelID[] }): Sprite;
+}
+
+/** Places of a model list. */
+export class ModelType {
+  static readonly CLOTHS = 0;
+  static readonly WING = 1;
+  static readonly WARBEAM = 2;
+  static readonly WEAPON = 3;
+  static readonly TALISMAN1 = 4;
+  static readonly WHOLE_BODY = 5;
+  static readonly TYPE_NUM = 6;
+
+  static figures: FigureMaker | null = null;
+
+  /** A model list that shows nothing. */
+  static newModelArr(): ModelID[] {
+    return [0, 0, 0, 0, 0];
+  }
+
+  static getSceneModelID(cardid: ModelID): string | null {
+    return findTpl(cardid)?.sceneModel ?? null;
+  }
+
+  static getUIModelID(cardid: ModelID): string | null {
+    return findTpl(cardid)?.uiModel ?? null;
+  }
+
+  /** A figure for panels. */
+  static getUIModel(cardid: ModelID): Sprite | null {
+    return panelFigure(ModelType.getUIModelID(cardid));
+  }
+
+  static getUIModelOfSceneID(cardid: ModelID): Sprite | null {
+    return panelFigure(ModelType.getSceneModelID(cardid));
+  }
+
+  /** A figure for battles. */
+  static getSceneModel(cret: CretRecord): Sprite | null {
+    const arModels = cret.feature?.Feature.arModels ?? ModelType.newModelArr();
+    return ModelType.figures?.getPlayerRole({ cret, arModels }) ?? null;
+  }
+}
+
+function findTpl(cardid: ModelID): CretTpl | null {
+  const row = QueryTools.getCretTpl(cardid);
+  if (!row) page.alert(`未找到卡牌数据,id->${cardid}`);
+  return row;
+}
+
+function panelFigure(model: string | null): Sprite | null {
+  if (model === null) return null;
+  const arModels = ModelType.newModelArr();
+  arModels[ModelType.CLOTHS] = model;
+  return ModelType.figures?.getPlayerUIRole({ arModels }) ?? null;
+}

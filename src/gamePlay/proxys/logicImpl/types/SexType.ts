@@ -1,0 +1,53 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ModelRoot } from '../materias/ModelRoot';
+
+interface Sex {
+  name: string;
+  roundPortrait: string;
+  portrait: string;
+  model: string;
+}
+
+const kinds: readonly Sex[] = [
+  { name: '女', roundPortrait: 'headicon_f.png', portrait: 'head_mzj.png', model: '100001' },
+  { name: '男', roundPortrait: 'headicon_m.png', portrait: 'head_nzj.png', model: '100000' },
+  { name: '通用', roundPortrait: '', portrait: '', model: '' },
+];
+
+/** Row of the appearance table whose portrait stands for players who have chosen none. */
+const defaultPortrait = 2;
+
+/** The sexes of roles. Portraits are pictures of the icons. */
+export class SexType {
+  static readonly FEMALE = 0;
+  static readonly MALE = 1;
+  static readonly ALL = 2;
+
+  static toName(type: number): string {
+    return kinds[type]?.name ?? '未知性别';
+  }
+
+  static toRoundPort(sexType: number): string {
+    return kinds[sexType]?.roundPortrait ?? '';
+  }
+
+  static toPortrait(sexType: number): string {
+    return kinds[sexType]?.portrait ?? '';
+  }
+
+  static toModelId(sexType: number): string {
+    return kinds[sexType]?.model ?? '';
+  }
+
+  static getMySexIcon(): string {
+    return SexType.toPortrait(ModelRoot.data.mainRole.feature!.Feature.sex!);
+  }
+
+  /** The player's own portrait. */
+  static getMyIcon(): string | undefined {
+    const id = ModelRoot.data.mainRole.feature!.head || defaultPortrait;
+    const row = TplTable.getTbl<{ head: string }>(TplType.Feature).getTplInfo(id);
+    return row ? `${row.head}.png` : undefined;
+  }
+}
