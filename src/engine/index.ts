@@ -12,6 +12,7 @@ export { Timer } from './core/Timer';
 export type { Tween } from './core/Tween';
 export type { TweenOptions, TweenValues } from './core/Tweener';
 export {
+  animationInterval,
   beforeDraw,
   clock,
   combatTimer,

@@ -1,12 +1,11 @@
-/** Added to the raw reading: to many callers a time of 0 means "never". */
-const start = 1_000_000;
-
-/** Engine time in milliseconds. It is read once a frame and never set back. */
+/** Engine time in milliseconds. It is read once a frame and never goes back. */
 export class Clock {
   /** A monotonic source; tests put their own in its place. */
   source: () => number = () => performance.now();
 
-  private time = start;
+  /** Far above 0: to many callers a time of 0 means "never". */
+  private time = 1_000_000;
+  private lastReading: number | null = null;
 
   get now(): number {
     return this.time;
@@ -14,9 +13,14 @@ export class Clock {
 
   /** Reads the source and returns the time that has passed since the last reading. */
   tick(): number {
-    const next = Math.max(this.time, start + this.source());
-    const passed = next - this.time;
-    this.time = next;
+    const reading = this.source();
+    const passed = Math.max(reading - (this.lastReading ?? reading), 0);
+    this.lastReading = reading;
+    this.advance(passed);
     return passed;
+  }
+
+  advance(ms: number): void {
+    this.time += ms;
   }
 }

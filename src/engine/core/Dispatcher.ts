@@ -9,32 +9,35 @@ interface Entry {
   active: boolean;
 }
 
-/** Raises events for listeners, in the order in which they were added. */
+/**
+ * Raises events for listeners, in the order in which they were added. Much derives from it, so what
+ * is its own is hidden from subclasses.
+ */
 export class Dispatcher {
   /** Lists are replaced, never changed, while an event may be walking them. */
-  private listeners: Record<string, readonly Entry[]> | null = null;
+  #listeners: Record<string, readonly Entry[]> | null = null;
 
   /** The same caller and method for the same type is kept once, in its old place. */
   on<C>(type: string, caller: C, method: Listener<C>): this {
-    this.add(type, caller, method, false);
+    this.#add(type, caller, method, false);
     return this;
   }
 
   once<C>(type: string, caller: C, method: Listener<C>): this {
-    this.add(type, caller, method, true);
+    this.#add(type, caller, method, true);
     return this;
   }
 
   off<C>(type: string, caller: C, method: Listener<C>): this {
-    const list = this.listeners?.[type];
+    const list = this.#listeners?.[type];
     const entry = list?.find((one) => one.caller === caller && one.method === method);
-    if (entry) this.drop(type, entry);
+    if (entry) this.#drop(type, entry);
     return this;
   }
 
   /** Removes every listener, or every one of a type. */
   offAll(type?: string): this {
-    const all = this.listeners;
+    const all = this.#listeners;
     if (!all) return this;
     for (const key of type === undefined ? Object.keys(all) : [type]) {
       for (const entry of all[key] ?? []) entry.active = false;
@@ -44,7 +47,7 @@ export class Dispatcher {
   }
 
   hasListener(type: string): boolean {
-    return (this.listeners?.[type]?.length ?? 0) > 0;
+    return (this.#listeners?.[type]?.length ?? 0) > 0;
   }
 
   /**
@@ -52,35 +55,35 @@ export class Dispatcher {
    * runs, one added meanwhile waits for the next event. An exception reaches the caller.
    */
   event(type: string, data?: unknown): boolean {
-    const list = this.listeners?.[type];
+    const list = this.#listeners?.[type];
     if (!list?.length) return false;
     for (const entry of list) {
       if (!entry.active) continue;
-      if (entry.once) this.drop(type, entry);
+      if (entry.once) this.#drop(type, entry);
       entry.method.call(entry.caller, data as never);
     }
     return true;
   }
 
-  private add<C>(type: string, caller: C, method: Listener<C>, once: boolean): void {
-    this.listeners ??= Object.create(null) as Record<string, readonly Entry[]>;
-    const list = this.listeners[type] ?? [];
+  #add<C>(type: string, caller: C, method: Listener<C>, once: boolean): void {
+    this.#listeners ??= Object.create(null) as Record<string, readonly Entry[]>;
+    const list = this.#listeners[type] ?? [];
     const entry: Entry = { caller, method: method as Listener<unknown>, once, active: true };
     const at = list.findIndex((one) => one.caller === caller && one.method === method);
     if (at < 0) {
-      this.listeners[type] = [...list, entry];
+      this.#listeners[type] = [...list, entry];
       return;
     }
     // Only the flag can differ: a running event must still see the listener in its place.
     list[at]!.once = once;
   }
 
-  private drop(type: string, entry: Entry): void {
+  #drop(type: string, entry: Entry): void {
     entry.active = false;
-    const list = this.listeners?.[type];
-    if (!this.listeners || !list) return;
+    const list = this.#listeners?.[type];
+    if (!this.#listeners || !list) return;
     const rest = list.filter((one) => one !== entry);
-    if (rest.length) this.listeners[type] = rest;
-    else delete this.listeners[type];
+    if (rest.length) this.#listeners[type] = rest;
+    else delete this.#listeners[type];
   }
 }

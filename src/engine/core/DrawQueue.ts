@@ -39,7 +39,8 @@ export class DrawQueue {
   }
 
   clearAll(caller: unknown): void {
-    this.waiting.delete(caller);
+    // Emptied, not removed: `run` may be walking through the caller's own calls.
+    this.waiting.get(caller)?.clear();
     this.nextFrame.delete(caller);
   }
 

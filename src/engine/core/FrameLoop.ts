@@ -22,11 +22,16 @@ export class FrameLoop {
 
   /** One frame that lasts as long as the clock says. */
   frame(): void {
-    this.step(clock.tick());
+    this.run(clock.tick());
   }
 
   /** One frame of a given length; tests call it by hand. */
   step(elapsed: number): void {
+    clock.advance(elapsed);
+    this.run(elapsed);
+  }
+
+  private run(elapsed: number): void {
     timer.update(elapsed);
     tweener.update();
     combatTimer.update(elapsed);

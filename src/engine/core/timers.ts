@@ -12,6 +12,9 @@ export const timer = new Timer();
 /** Runs at the battle speed: battles set its scale, 0 is a pause. */
 export const combatTimer = new Timer();
 
+/** How often pictures of an animation change, in milliseconds, unless it says otherwise. */
+export const animationInterval = 33;
+
 export const tweener = new Tweener(timer);
 
 export const combatTweener = new Tweener(combatTimer);
