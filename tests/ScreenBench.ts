@@ -1,4 +1,5 @@
-import { clock, create, frameLoop, loader, type Sprite, stage } from '#engine';
+import { TextureSource } from 'pixi.js';
+import { clock, create, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
@@ -21,12 +22,17 @@ export class ScreenBench {
   /** The notices that the screens have posted. */
   readonly posted: TotemNotice[] = [];
 
+  /** The files that the web server has, by path; a picture is 64 x 32 whatever stands here. */
+  readonly files: Record<string, string> = {};
+
   readonly layers = new GameStage(stage);
 
   /** Takes the managers that the registry is to make, by their fields. */
   constructor(managers: typeof SysRef.managers = {}) {
     Logger.getMe().level = 'OFF';
     clock.source = () => this.time;
+    network.fetch = async (url) => this.answer(url);
+    loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
     SysRef.managers = managers;
     new RpcEncoderFac();
     new RpcDecoderFac();
@@ -56,11 +62,24 @@ export class ScreenBench {
     }
   }
 
+  /** Lets code that runs now take time, without a frame. */
+  spend(time: number): void {
+    this.time += time;
+  }
+
   /** Opens a window and waits until it has come to rest. */
   async open(manager: ManagerBase): Promise<void> {
     manager.openMe();
-    while (!manager.isOpen) await new Promise((resolve) => setTimeout(resolve));
+    await this.until(() => manager.isOpen);
     this.run(300);
+  }
+
+  /** Lets loads arrive, frame by frame, until something has happened. */
+  async until(done: () => boolean): Promise<void> {
+    while (!done()) {
+      await new Promise((resolve) => setTimeout(resolve));
+      this.run(10);
+    }
   }
 
   /** Taps the middle of a control, whatever lies there. */
@@ -68,6 +87,20 @@ export class ScreenBench {
     const { x, y } = control.toStage(control.width / 2, control.height / 2);
     stage.pointer.press(x, y);
     stage.pointer.release(x, y);
+  }
+
+  /** How much there is of everything that a forgetful window would pile up. */
+  footprint(): Record<string, number> {
+    const nodes = subtree(stage);
+    const { tasks } = timer as unknown as { tasks: unknown[] };
+    const { held } = loader as unknown as { held: Map<string, unknown> };
+    const listeners = nodes.flatMap(listenersOf).length;
+    return { nodes: nodes.length, listeners, timers: tasks.length, resources: held.size };
+  }
+
+  private answer(url: string): Response {
+    const file = this.files[url.replace(/^\.\/|\?.*$/g, '')];
+    return file === undefined ? new Response('', { status: 404 }) : new Response(file);
   }
 
   private context(): BundleContext {
@@ -92,4 +125,13 @@ export class ScreenBench {
 
 function answerBaseUI(_cmd: string, body: { id: string; backFunction(texture: unknown): void }) {
   body.backFunction(loader.get(`ui/baseUI/${body.id}`));
+}
+
+function subtree(node: Sprite): Sprite[] {
+  return [node, ...node.children.flatMap(subtree)];
+}
+
+function listenersOf(node: Sprite): unknown[] {
+  const { listeners } = node as unknown as { listeners: Record<string, unknown[]> | null };
+  return Object.values(listeners ?? {}).flat();
 }

@@ -1,0 +1,192 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { Box, create, type Sprite, stage, View } from '#engine';
+import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { ScreenBench } from '#tests/ScreenBench';
+import type { StagePosSettings } from './StagePosConfig';
+import { UIStage } from './UIStage';
+
+const bench = new ScreenBench();
+const stack = UIStage.getInstance();
+const float = bench.layers.getFloat();
+
+/** A window of 200 x 100 at (50, 60) that is known by one letter. */
+class Panel extends ManagerBase {
+  constructor(
+    private readonly name: string,
+    private readonly settings: StagePosSettings = {},
+  ) {
+    super(View, '', '', false);
+  }
+
+  override initPanel(): void {
+    this.view.name = this.name;
+    this.view.pos(50, 60).size(200, 100);
+    stack.setStagePosConfig(this.view, this.settings);
+  }
+}
+
+/** Has a background as high as the stage. */
+class Tall extends Panel {
+  override initPanel(): void {
+    super.initPanel();
+    this.view.addChild(new Box()).name = 'imgAdptBg';
+  }
+}
+
+class Stubborn extends Panel {
+  override closeMe(): void {}
+}
+
+const inBox = new Box();
+bench.layers.getMain().addChild(inBox);
+
+const panels = {
+  A: create(Panel, 'A'),
+  B: create(Panel, 'B'),
+  friendOfA: create(Panel, 'friendOfA'),
+  free: create(Panel, 'free'),
+  strict: create(Panel, 'strict', { strict4Close: true }),
+  bare: create(Panel, 'bare', { noShield: true }),
+  still: create(Panel, 'still', { noTween: true }),
+  fixed: create(Panel, 'fixed', { fixUI: true }),
+  page: create(Panel, 'page', { uiStage: inBox }),
+  stubborn: create(Stubborn, 'stubborn'),
+};
+stack.setFriend(panels.friendOfA, panels.A);
+stack.setFree(panels.free);
+
+type Name = keyof typeof panels;
+
+function open(name: Name): void {
+  panels[name].openMe();
+  bench.run(250);
+}
+
+function close(name: Name): void {
+  panels[name].closeMe();
+  bench.run(250);
+}
+
+/** What lies on the float layer, from below; the shield is a dash. */
+function shown(): string {
+  return float.children.map((child) => child.name || '-').join(' ');
+}
+
+beforeEach(() => {
+  for (const panel of Object.values(panels)) ManagerBase.prototype.closeMe.call(panel);
+  bench.run(250);
+});
+
+describe('order on the float layer', () => {
+  test.each<[string, string, string]>([
+    ['a panel closes the others', 'A B', '- B'],
+    ['but not those of friends', 'A friendOfA', 'A - friendOfA'],
+    ['a free panel closes none', 'A free', 'A - free'],
+    ['nor does a strict one', 'A strict', 'A - strict'],
+    ['opened again: to the top, with the shield', 'A free A', 'free - A'],
+    ['a panel without a shield', 'A bare', 'bare'],
+    ['keeps the shield of others below it', 'free bare free', 'bare - free'],
+    ['the lower of two closes', 'A free -A', '- free'],
+    ['the upper of two closes', 'A free -free', '- A'],
+    ['the last closes', 'A free -A -free', ''],
+    ['a panel without movement', 'still -still', ''],
+    ['fixed panels and pages lie elsewhere', 'A fixed page', '- A'],
+    ['one that refuses to close stays', 'stubborn B', 'stubborn - B'],
+  ])('%s', (_, steps, expected) => {
+    for (const step of steps.split(' ')) {
+      if (step.startsWith('-')) close(step.slice(1) as Name);
+      else open(step as Name);
+    }
+    expect(shown()).toBe(expected);
+  });
+});
+
+test('a fixed panel stands on the main layer, a page in its box', () => {
+  open('fixed');
+  open('page');
+  expect(panels.fixed.view.parent).toBe(bench.layers.getMain());
+  expect(panels.page.view.parent).toBe(inBox);
+});
+
+function place({ x, y, scaleX, scaleY }: Sprite): number[] {
+  return [x, y, scaleX, scaleY].map((value) => Math.round(value * 100) / 100);
+}
+
+describe('movement', () => {
+  test('grows from the middle of the stage and shrinks back into it', () => {
+    panels.A.openMe();
+    const { view } = panels.A;
+    expect(place(view)).toEqual([375, 667, 0, 0]);
+    expect(view.input).toBe('off');
+    bench.run(250);
+    expect(place(view)).toEqual([50, 60, 1, 1]);
+    expect(view.input).toBe('auto');
+    panels.A.closeMe();
+    bench.run(50);
+    expect([shown(), panels.A.isOpen]).toEqual(['- A', false]);
+    bench.run(100);
+    expect(place(view)).toEqual([375, 667, 0, 0]);
+  });
+
+  test('turned back half-way it still comes to rest', () => {
+    panels.A.openMe();
+    bench.run(50);
+    panels.A.closeMe();
+    bench.run(50);
+    open('A');
+    expect([shown(), ...place(panels.A.view)]).toEqual(['- A', 50, 60, 1, 1]);
+    expect(stack.uiTweening(panels.A.view)).toBe(false);
+  });
+
+  test('a panel with a full-height background slides in and leaves at once', () => {
+    const tall = create(Tall, 'tall');
+    tall.openMe();
+    expect(place(tall.view)).toEqual([-150, 60, 1, 1]);
+    bench.run(250);
+    expect(place(tall.view)).toEqual([50, 60, 1, 1]);
+    tall.closeMe();
+    expect(shown()).toBe('');
+  });
+});
+
+describe('the shield', () => {
+  const tapBeside = () => {
+    stage.pointer.press(700, 1300);
+    stage.pointer.release(700, 1300);
+    bench.run(250);
+  };
+
+  test('closes the top panel, but none that moves', () => {
+    open('A');
+    panels.free.openMe();
+    tapBeside();
+    expect(shown()).toBe('A - free');
+    tapBeside();
+    expect(shown()).toBe('- A');
+  });
+
+  test('leaves a strict panel alone and closes the one below', () => {
+    open('A');
+    open('strict');
+    tapBeside();
+    expect(shown()).toBe('- strict');
+  });
+
+  test('can be told not to', () => {
+    open('A');
+    stack.click = false;
+    tapBeside();
+    stack.click = true;
+    expect(shown()).toBe('- A');
+    stack.closeUIInStack();
+    expect(panels.A.isOpen).toBe(false);
+  });
+});
+
+test('battle results show one at a time', () => {
+  open('A');
+  stack.closeOtherChlgRetPanel(panels.A);
+  open('free');
+  stack.closeOtherChlgRetPanel(panels.free);
+  expect([panels.A.isOpen, panels.free.isOpen]).toEqual([false, true]);
+});

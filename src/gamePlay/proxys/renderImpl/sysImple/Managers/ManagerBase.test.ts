@@ -1,0 +1,196 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { box, button, create, image, type PointerInfo, view } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { ScreenBench } from '#tests/ScreenBench';
+import { ManagerBase } from './ManagerBase';
+
+const bench = new ScreenBench();
+bench.files['ui/small/bg.png'] = '';
+let log: string[] = [];
+
+class smallUI extends view('small', {
+  imgBg: image({ skin: 'ui/small/bg.png' }),
+  boxTop: box({ x: 10, y: 20 }, { btnBack: button({ width: 60, height: 40 }) }),
+  boxPage: box(),
+}) {}
+
+/** A window that writes down its hooks. */
+class Window extends ManagerBase<smallUI> {
+  willOpen = true;
+
+  constructor(
+    private readonly name: string,
+    atlas = '',
+    single = false,
+  ) {
+    super(smallUI, 'small', atlas, single);
+  }
+
+  override handleViewLoaded(): void {
+    this.write('viewLoaded');
+  }
+
+  override initPanel(): void {
+    this.write('init');
+  }
+
+  override initRes(): void {
+    this.write('res');
+  }
+
+  override beforeOpen(): boolean {
+    return this.willOpen;
+  }
+
+  override afterOpen(): void {
+    this.write('open');
+  }
+
+  override afterClose(): void {
+    this.write('close');
+  }
+
+  override mouse_click(info: PointerInfo): void {
+    if (info.target === this.view.btnBack) this.closeMe();
+  }
+
+  private write(hook: string): void {
+    log.push(`${this.name} ${hook}`);
+  }
+}
+
+/** A window that lies in one of its master. */
+class Page extends Window {
+  override initPanel(): void {
+    super.initPanel();
+    const { boxPage } = (this.master as Window).view;
+    UIStage.getInstance().setStagePosConfig(this.view, { uiStage: boxPage });
+  }
+}
+
+/** What has been written down since the last question. */
+function hooks(): string {
+  const written = log.join(', ');
+  log = [];
+  return written;
+}
+
+beforeEach(() => {
+  UIStage.getInstance().closeALLFloatUI();
+  bench.run(300);
+  log = [];
+});
+
+test('a field that a screen sets in a hook of its making survives', () => {
+  class Early extends ManagerBase {
+    private followed = 0;
+
+    override getNoticeList(): readonly string[] {
+      this.followed++;
+      return ['4.18'];
+    }
+
+    override exeNotice(): void {
+      log.push(`followed ${this.followed}`);
+    }
+  }
+  create(Early);
+  bench.notice('4.18');
+  bench.call('4.18');
+  expect(hooks()).toBe('followed 1');
+});
+
+test('a click reaches the screen with its control', async () => {
+  const window = create(Window, 'a');
+  await bench.open(window);
+  bench.tap(window.view.btnBack);
+  expect(window.isOpen).toBe(false);
+});
+
+describe('master and pages', () => {
+  const master = create(Window, 'master');
+  const page = create(Page, 'page');
+  const other = create(Page, 'other');
+  page.setMasterManager(master);
+  other.setMasterManager(master);
+
+  test('a page brings its master along, both ways', () => {
+    expect(page.openMe()).toBe(true);
+    expect(hooks()).toBe('master init, master res, master open, page init, page res, page open');
+    other.openMe();
+    expect(hooks()).toBe('other init, other res, other open');
+    page.closeMe();
+    expect(hooks()).toBe('other close, master close, page close');
+  });
+
+  test('a refusing master keeps the page closed, and opens without it later', () => {
+    master.willOpen = false;
+    expect(page.openMe()).toBe(false);
+    master.willOpen = true;
+    master.openMe();
+    expect([master.isOpen, page.isOpen]).toEqual([true, false]);
+    master.closeMe();
+  });
+
+  test('opening an open page again brings its master to the top', () => {
+    page.openMe();
+    const above = create(Window, 'above');
+    UIStage.getInstance().setFree(above);
+    above.openMe();
+    page.openMe();
+    expect(bench.layers.getFloat().children.at(-1)).toBe(master.view);
+  });
+});
+
+describe('while the view is loading', () => {
+  test.each([
+    ['the window opens afterwards', false, 'late init, late res, late open'],
+    ['closing it calls the opening off', true, 'late init'],
+  ])('%s', async (_, closed, expected) => {
+    const window = create(Window, 'late', 'late.json');
+    window.openMe();
+    if (closed) window.closeMe();
+    expect(hooks()).toBe('');
+    await bench.until(() => window.uiLoader?.view !== null);
+    expect(hooks()).toBe(expected);
+  });
+});
+
+test('managers that share a view take it over from one another', () => {
+  const first = create(Window, 'first', '', true);
+  const second = create(Window, 'second', '', true);
+  first.openMe();
+  expect(hooks()).toBe('first viewLoaded, second viewLoaded, first init, first res, first open');
+  second.openMe();
+  expect(hooks()).toBe('second init, second res, second open');
+  expect([first.isOpen, second.isOpen]).toEqual([false, true]);
+});
+
+test('a hidden window comes back when the last hider has withdrawn', () => {
+  const window = create(Window, 'bar');
+  window.openMe();
+  const steps: [unknown, boolean][] = [
+    ['story', true],
+    ['guide', true],
+    ['story', false],
+    ['guide', false],
+  ];
+  const open = steps.map(([hider, hide]) => {
+    window.hideMe(hider, hide);
+    return window.isOpen;
+  });
+  expect(open).toEqual([false, false, false, true]);
+});
+
+test('opening and closing 200 times leaves nothing behind', async () => {
+  const window = create(Window, 'often');
+  await bench.open(window);
+  await bench.until(() => window.view.imgBg.pictureWidth > 0);
+  const before = bench.footprint();
+  for (let i = 0; i < 200; i++) {
+    window.closeMe();
+    bench.run(300);
+    await bench.open(window);
+  }
+  expect(bench.footprint()).toEqual(before);
+});
