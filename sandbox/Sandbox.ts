@@ -81,6 +81,11 @@ export class Sandbox {
     await new Promise((done) => this.http.close(done));
   }
 
+  /** Takes over what has changed in the schema files. */
+  refreshSchemas(): void {
+    this.codec = readSchemas();
+  }
+
   /** Where two features answer the same, the one added last does it. */
   add(feature: Feature): void {
     Object.assign(this.requests, feature.requests);

@@ -1,7 +1,9 @@
-import type { Server } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin } from 'vite';
-import type { FileService } from './Sandbox';
+import { buildResources } from '#tools/buildResources';
+import type { FileService, Sandbox } from './Sandbox';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** Gives the page its boot settings before the program runs. */
 const pageSettings: Plugin = {
@@ -15,12 +17,36 @@ const pageSettings: Plugin = {
   ],
 };
 
-/** Serves the client from its sources and reloads the page when they change. */
-export async function clientFiles(http: Server): Promise<FileService> {
+/** Builds the resource set again when one of its sources changes. */
+function freshResources(sandbox: Sandbox): Plugin {
+  return {
+    name: 'fresh-resources',
+    configureServer: ({ watcher, ws }) => {
+      let pending: NodeJS.Timeout;
+      const rebuild = async () => {
+        await buildResources();
+        sandbox.refreshSchemas();
+        ws.send({ type: 'full-reload' });
+      };
+      watcher.on('all', (_event, file) => {
+        if (!file.startsWith(`${root}resources`)) return;
+        clearTimeout(pending);
+        pending = setTimeout(rebuild, 200);
+      });
+    },
+  };
+}
+
+/** Serves the client from its sources; with `reload` the page follows every change. */
+export async function clientFiles(sandbox: Sandbox, reload: boolean): Promise<FileService> {
   const vite = await createServer({
-    root: fileURLToPath(new URL('..', import.meta.url)),
-    plugins: [pageSettings],
-    server: { middlewareMode: true, hmr: { server: http } },
+    root,
+    plugins: reload ? [pageSettings, freshResources(sandbox)] : [pageSettings],
+    server: {
+      middlewareMode: true,
+      hmr: reload && { server: sandbox.http },
+      watch: reload ? {} : null,
+    },
   });
   return { serve: vite.middlewares, close: () => vite.close() };
 }

@@ -10,25 +10,27 @@ export interface SandboxOptions extends SandboxSettings {
   /** 0, the default, takes any free port. */
   port?: number;
   host?: string;
-  /** Serves the client too and reloads it on a change, not only the resource files. */
+  /** Serves the client too, not only the resource files. */
   client?: boolean;
+  /** Reloads the page when a source changes, which no test wants. */
+  reload?: boolean;
 }
 
 /** Starts the local server with the answers of all features. */
 export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
-  const { port = 0, host = '127.0.0.1', client = true, ...settings } = options;
+  const { port = 0, host = '127.0.0.1', client = true, reload = false, ...settings } = options;
   const sandbox = new Sandbox(settings);
   for (const name of readdirSync(fileURLToPath(features)).sort()) {
     const feature = (await import(new URL(name, features).href)) as { default: Feature };
     sandbox.add(feature.default);
   }
-  sandbox.files = client ? await serveClient(sandbox) : resourceFiles;
+  sandbox.files = client ? await serveClient(sandbox, reload) : resourceFiles;
   await sandbox.listen(port, host);
   return sandbox;
 }
 
 /** The build tool is loaded only where it is needed, which most tests do not. */
-async function serveClient({ http }: Sandbox): Promise<FileService> {
+async function serveClient(sandbox: Sandbox, reload: boolean): Promise<FileService> {
   const { clientFiles } = await import('./clientFiles');
-  return clientFiles(http);
+  return clientFiles(sandbox, reload);
 }

@@ -39,7 +39,8 @@ function installBrowser() {
 }
 
 const commands = {
-  start: [['node', ['--import', 'tsx', 'tools/start.ts']]],
+  // The server starts anew when one of its own files changes.
+  start: [['node', ['--watch', '--watch-preserve-output', '--import', 'tsx', 'tools/start.ts']]],
   test: [
     ['node', ['--import', 'tsx', 'tools/resources.ts']],
     ['npx', ['vitest', 'run']],
