@@ -1,13 +1,30 @@
 import type { Group } from '../pack/Group';
-import { atlasGroup } from './atlasGroup';
+import { atlasGroup, pictureGroup } from './atlasGroup';
+import { cards } from './cards';
+import { itemIcons } from './itemIcons';
+import { portraits } from './portraits';
+import { drawing } from './render';
+import { lakeAtDusk } from './scenery/views';
 import { baseUI } from './ui/baseUI';
+import { login } from './ui/login';
 
-const shared = [
-  'tools/art/paint.ts',
-  'tools/art/theme.ts',
-  'tools/art/icons.ts',
-  'tools/art/lettering.ts',
-];
+const tools = ['paint', 'theme', 'icons', 'lettering', 'render', 'color'].map(
+  (name) => `tools/art/${name}.ts`,
+);
+const ui = [...tools, 'tools/art/ui'];
+const figures = ['tools/art/figure', 'tools/art/portraits.ts', 'tools/art/cards.ts'];
+const scenery = [...tools, 'tools/art/scenery', 'tools/art/random.ts'];
 
 /** All that is drawn. */
-export const artGroups: Group[] = [atlasGroup('baseUI', [...shared, 'tools/art/ui'], baseUI)];
+export const artGroups: Group[] = [
+  atlasGroup('baseUI', ui, baseUI),
+  atlasGroup('denglu', ui, login),
+  pictureGroup('icon', [...ui, ...figures, 'tools/art/itemIcons.ts', 'resources/art'], () => [
+    ...itemIcons(),
+    ...portraits(),
+    ...cards(),
+  ]),
+  pictureGroup('ui/common', scenery, () => [
+    { name: 'dl_di.jpg', svg: drawing(750, 1625, lakeAtDusk()) },
+  ]),
+];

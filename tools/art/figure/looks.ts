@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readRows } from '../readRows';
 import type { Look } from './Look';
 
 /** A row of the cast: the look with the numbers and words by which tables know the figure. */
@@ -14,12 +14,11 @@ export interface CastRow extends Look {
 export const castFile = 'resources/art/figures.tsv';
 
 export function readCast(): CastRow[] {
-  const [header = '', ...lines] = readFileSync(castFile, 'utf8').trim().split('\n');
-  const columns = header.split('\t');
-  return lines.map((text) => {
-    const cells = text.split('\t');
-    return Object.fromEntries(
-      columns.map((column, i) => [column, cells[i] ?? '']),
-    ) as unknown as CastRow;
-  });
+  return readRows<CastRow>(castFile);
+}
+
+export function lookOf(id: string): CastRow {
+  const row = readCast().find((entry) => entry.id === id);
+  if (!row) throw new Error(`No figure ${id} in ${castFile}`);
+  return row;
 }

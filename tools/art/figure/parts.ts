@@ -103,3 +103,15 @@ export function figure(look: Look): string {
     .map((part) => part.svg)
     .join('');
 }
+
+/** Head and shoulders, for portraits; the middle of the face is at (4, -225). */
+export function bust(look: Look): string {
+  return [
+    cloak(look),
+    hairBack(look),
+    arm(look, 'free'),
+    torso(look),
+    arm(look, 'armed'),
+    head(look),
+  ].join('');
+}

@@ -1,3 +1,4 @@
+import { tint } from '../color';
 import { relief } from '../icons';
 import { type Picture, picture } from '../Picture';
 import { ball, down, emboss, shadow } from '../paint';
@@ -8,9 +9,7 @@ export const coins: Record<string, (size: number) => string> = {
   gold: coin,
   ingot,
   merit: (size) => relief('laurels-trophy', size * 0.04, size * 0.04, size * 0.92, '#dba24a'),
-  pill: (size) =>
-    `<circle cx="${size * 0.5}" cy="${size * 0.5}" r="${size * 0.38}" fill="${ball('#ffd6c2', '#e0503a 45%', '#7a1610')}" stroke="${palette.nightDeep}" stroke-width="${size / 26}" filter="${shadow(size / 30, size / 30)}"/>` +
-    `<path d="M${size * 0.3} ${size * 0.55}Q${size * 0.5} ${size * 0.74} ${size * 0.7} ${size * 0.5}" fill="none" stroke="#ffd98a" stroke-width="${size / 18}" stroke-linecap="round"/>`,
+  pill: (size) => pill(size, '#e0503a'),
 };
 
 export function coinMarks(): Picture[] {
@@ -43,5 +42,15 @@ function ingot(size: number): string {
     `<path d="M4 36C14 44 24 48 32 48H68C76 48 86 44 96 36C96 62 84 84 66 86H34C16 84 4 62 4 36Z" fill="${down('#ffe88c', '#f0b132', '#a5621a')}"/>` +
     `<path d="M22 46C24 22 76 22 78 46C72 56 28 56 22 46Z" fill="${ball('#fffbe0', '#ffd95e 50%', '#d18f22')}"/>` +
     '<path d="M16 56C20 68 30 76 40 77" fill="none" stroke="#fff6c4" stroke-width="4" stroke-linecap="round"/></g>'
+  );
+}
+
+/** A round elixir with a gold band. */
+export function pill(size: number, color: string): string {
+  const c = size / 2;
+  return (
+    `<circle cx="${c}" cy="${c}" r="${size * 0.38}" fill="${ball(tint(color, 0.7), `${color} 45%`, tint(color, -0.55))}" stroke="${palette.nightDeep}" stroke-width="${size / 26}" filter="${shadow(size / 30, size / 30)}"/>` +
+    `<path d="M${size * 0.15} ${size * 0.56}Q${c} ${size * 0.78} ${size * 0.85} ${size * 0.56}" fill="none" stroke="#ffd98a" stroke-width="${size / 18}"/>` +
+    `<circle cx="${c}" cy="${size * 0.67}" r="${size * 0.07}" fill="#fff3c4" stroke="${palette.nightDeep}" stroke-width="${size / 40}"/>`
   );
 }

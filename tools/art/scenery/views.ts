@@ -1,0 +1,107 @@
+import { blur, down, grain, round } from '../paint';
+import { building, lantern, type Style } from './buildings';
+import { birds, mist, ridge, rock, sun, water, waterfall } from './land';
+import { bough, pine } from './plants';
+
+const evening: Style = {
+  tiles: '#3c5560',
+  wood: '#93362a',
+  wall: '#d9b98a',
+  trim: '#d0983f',
+  light: '#ffd07a',
+  base: 14,
+};
+
+/** Behind the loading and login screens: a pavilion over a lake, mountains in evening light. */
+export function lakeAtDusk(): string {
+  const width = 750;
+  const haze = '#f3cf96';
+  const shore = 1010;
+  return [
+    `<rect width="750" height="1625" fill="${down('#1f4050', '#46707a 12%', '#c79a78 25%', '#f0a860 36%', '#f9cf88 48%', '#fbe3b0 62%')}"/>`,
+    sun(470, 520, 58, '#fff3cf', '#ffd98f'),
+    mist(width, 250, 160, '#f6d7a4', 0.35, 3),
+    ridge({ seed: 21, width, top: 430, foot: 860, color: '#8d8272', haze, peak: 150, steep: 0.9 }),
+    mist(width, 760, 110, '#fbe3b4', 0.8, 5),
+    ridge({ seed: 8, width, top: 560, foot: 930, color: '#5f6a68', haze, peak: 190, steep: 0.8 }),
+    mist(width, 860, 100, '#fae0b0', 0.85, 8),
+    ridge({
+      seed: 33,
+      width,
+      top: 730,
+      foot: 1020,
+      color: '#3a4a4c',
+      haze: '#e9c48c',
+      peak: 170,
+      steep: 0.4,
+    }),
+    birds(250, 470, 5, 13, '#3b3a38'),
+    mist(width, 985, 60, '#fbe5ba', 0.9, 12),
+    water(width, shore, 1625, '#e6b87c', '#1b2a30', '#ffe7b0', 470),
+    reflection(shore),
+    cliff(),
+    boat(190, 1120),
+    `<rect y="1090" width="750" height="535" fill="${down('#10181c00', '#0e1a20aa 45%', '#0a1014ee')}"/>`,
+    `<g transform="translate(-14 214) rotate(12)">${bough(400, '#f2a9a4', '#241917', 6)}</g>`,
+    `<rect width="750" height="1625" fill="${round('#00000000 62%', '#0a080866')}"/>`,
+    `<rect width="750" height="1625" fill="#f3d9a8" opacity=".04" filter="${grain(2, 0.4)}"/>`,
+  ].join('');
+}
+
+function cliff(): string {
+  const far: [number, number][] = [
+    [750, 800],
+    [690, 806],
+    [560, 842],
+    [470, 860],
+    [446, 900],
+    [452, 960],
+    [424, 1020],
+    [430, 1070],
+    [750, 1080],
+  ];
+  const near: [number, number][] = [
+    [750, 930],
+    [690, 946],
+    [640, 990],
+    [590, 1000],
+    [540, 1046],
+    [470, 1060],
+    [420, 1092],
+    [560, 1106],
+    [750, 1130],
+  ];
+  return (
+    rock(far, '#5d6457', 4) +
+    `<path d="M470 862Q560 838 640 846T752 838V850Q640 852 560 862Q510 866 468 872Z" fill="#6d7d4c"/>` +
+    `<g transform="translate(606 852)">${building(
+      [
+        { width: 150, height: 56, eaves: 38, roof: 44 },
+        { width: 96, height: 44, eaves: 32, roof: 58 },
+      ],
+      evening,
+    )}</g>` +
+    `<g transform="translate(496 866)">${pine(150, '#3e5a48', '#35261e', 3)}</g>` +
+    `<g transform="translate(728 852) scale(-1 1)">${pine(230, '#35503f', '#35261e', 9)}</g>` +
+    `<g transform="translate(524 800)">${lantern(26)}</g><g transform="translate(690 800)">${lantern(26)}</g>` +
+    waterfall(540, 872, 1056, 16) +
+    rock(near, '#444d44', 7) +
+    mist(750, 1100, 46, '#fbe3b6', 0.5, 15)
+  );
+}
+
+function reflection(shore: number): string {
+  return (
+    `<g transform="translate(0 ${shore * 2 + 40}) scale(1 -1)" opacity=".28" filter="${blur(5)}">` +
+    `${ridge({ seed: 33, width: 750, top: 730, foot: 1020, color: '#3a4a4c', haze: '#e9c48c', peak: 170, steep: 0.4 })}</g>`
+  );
+}
+
+function boat(x: number, y: number): string {
+  return (
+    `<g transform="translate(${x} ${y})"><path d="M-66-8C-40 12 40 12 70-12C50 0-40 0-66-8Z" fill="#1d1614"/>` +
+    '<path d="M-22-2C-20-26 22-28 26-4Z" fill="#4a3526" stroke="#1d1614" stroke-width="2"/>' +
+    '<path d="M44-6C42-20 46-30 52-34C58-30 60-18 58-8Z" fill="#2a2523"/><path d="M38-34L52-46L66-34Z" fill="#6a5233"/><path d="M62-30L84 12" stroke="#1d1614" stroke-width="2"/>' +
+    `<g transform="translate(-50-34) scale(.55)">${lantern(36)}</g></g>`
+  );
+}
