@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { DeviceStorage } from './DeviceStorage';
+
+test('absent, damaged and removed values read as null', () => {
+  const values = new Map<string, string>();
+  const storage = new DeviceStorage();
+  storage.source = () => ({
+    getItem: (key) => values.get(key) ?? null,
+    setItem: (key, value) => values.set(key, value),
+    removeItem: (key) => values.delete(key),
+  });
+  storage.setJson('user', { name: '剑客' });
+  expect(storage.getJson('user')).toEqual({ name: '剑客' });
+  storage.setText('user', '{damaged');
+  expect([storage.getJson('user'), storage.getJson('none')]).toEqual([null, null]);
+  storage.remove('user');
+  expect(storage.getText('user')).toBeNull();
+});
+
+test('where storing is blocked nothing is kept and nothing fails', () => {
+  const storage = new DeviceStorage();
+  storage.source = () => {
+    throw new Error('blocked');
+  };
+  storage.setText('key', 'text');
+  storage.remove('key');
+  expect(storage.getText('key')).toBeNull();
+});
