@@ -1,0 +1,173 @@
+import { createHash } from 'node:crypto';
+import { TextureSource } from 'pixi.js';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { create, frameLoop, loader, network, scenes, setErrorSink } from '#engine';
+import { PfApi } from '#src/pf/PfApi';
+import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { writeBannedWords } from '#tools/tables/writeBannedWords';
+import { writeTemplates } from '#tools/tables/writeTemplates';
+import { writeVersions } from '#tools/tables/writeVersions';
+import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
+import { ResVersions } from '../utils/ResVersions';
+import { ProgramModules } from './ProgramModules';
+import { ResLeader } from './ResLeader';
+import { urlPatterns, urlProperty } from './urlPatterns';
+
+const tables = [{ name: 'mydb_String_tbl', columns: ['id', 'text'], rows: [['1', '好']] }];
+const versions = { name: '', columns: [], rows: [['template/templates', '7']] };
+const publisher = 'offer({ PfApi: class { wxApp = false } })';
+
+/** What the web server has. Every schema file is empty. */
+const files: Record<string, string | Uint8Array> = {
+  'resCfg/resCfg': writeVersions(versions),
+  'font/SIMKAI.ttf': 'font',
+  'template/nameTable': writeTemplates([]),
+  'template/bannedWords': writeBannedWords('ab\nCD\n'),
+  'template/templates': writeTemplates(tables),
+  'uiCfg/ui.json': '{ "replaced": { "type": "Box" } }',
+  'res/atlas/ui/baseUI.json': '{ "image": "baseUI.png", "prefix": "ui/baseUI/", "frames": [] }',
+  'res/atlas/ui/baseUI.png': '',
+  'js/publisher.js': publisher,
+  'js/gamePlay9.js': 'offer({ RenderProxy: class {} })',
+};
+
+const defaults = { 'system.resCfgVer': '1.0', 'system.loadUI': 'true' };
+let missing: string;
+let fetched: string[];
+let sent: TotemNotice[];
+let errors: string[];
+let leader: ResLeader;
+
+loader.formatUrl = ResVersions.format;
+loader.decodeImage = async () => new TextureSource({ width: 8, height: 8 });
+network.fetch = async (url) => {
+  fetched.push(url);
+  const path = url.replace(/\?.*$/, '');
+  const file = path.startsWith('protobuf/') ? 'syntax = "proto3";' : files[path];
+  const found = file !== undefined && path !== missing;
+  return found ? new Response(file as BodyInit) : new Response('', { status: 404 });
+};
+setErrorSink(() => {});
+
+beforeEach(() => {
+  Logger.getMe().level = 'OFF';
+  vi.spyOn(Logger.getMe(), 'error').mockImplementation((message) => errors.push(String(message)));
+  loader.release('res/atlas/ui/baseUI.json');
+  [missing, fetched, sent, errors] = ['', [], [], []];
+});
+
+/** Runs the chain until nothing moves any more; gives the notices except those of progress. */
+async function run(settings: Record<string, string> = {}): Promise<string> {
+  const properties: Record<string, string> = { ...defaults, ...settings };
+  for (const [type, pattern] of Object.entries(urlPatterns)) {
+    properties[urlProperty(type)] = pattern;
+  }
+  const context = {
+    logger: Logger.getMe(),
+    getHeader: () => ({ totem: 'resource' }),
+    getText: (key: string) => properties[key] ?? '',
+    sendNotice: (notice: TotemNotice) => sent.push(notice),
+  };
+  leader = create(ResLeader, context as unknown as BundleContext);
+  leader.initializeLeader();
+  leader.handleBootCommand('startPreLoading');
+  for (let idle = 0; idle < 20; idle++) {
+    const before = fetched.length + sent.length;
+    await new Promise((resolve) => setTimeout(resolve, 1));
+    if (fetched.length + sent.length > before) idle = 0;
+  }
+  const names = sent.map((notice) => notice.getName());
+  return names.filter((name) => name !== 'showProgress').join(' ');
+}
+
+const whole = 'resVerOk preLoadingOK throwStatistics gamePlayLoaded startLogin baseLoadingOk';
+
+test('the whole way', async () => {
+  expect(await run()).toBe(whole);
+  expect(errors).toEqual([]);
+  expect(ResourceStored.bannedWords).toEqual(['AB', 'CD', '']);
+  expect(ResourceStored.rawTplData).toBeNull();
+  expect(scenes.get('replaced')).toEqual({ type: 'Box' });
+  expect(fetched[0]).toBe('resCfg/resCfg?v=1.0');
+  expect(fetched.at(-1)).toBe('template/templates?v=7');
+  const doors = sent
+    .filter((notice) => notice.getName() === 'showProgress')
+    .map((notice) => notice.getBody() as { curDoor: number; maxDoor: number; progress: number });
+  expect(doors.filter(({ curDoor }) => curDoor === 4).at(-1)?.progress).toBe(1);
+  expect(doors.every(({ maxDoor }) => maxDoor === 10)).toBe(true);
+});
+
+test.each<[string, string, string | undefined]>([
+  ['resCfg/resCfg', '', '加载资源版本号错误'],
+  ['font/SIMKAI.ttf', whole, undefined],
+  ['template/nameTable', 'resVerOk', '加载名字库错误'],
+  ['protobuf/about_mail.proto', 'resVerOk', '加载协议错误'],
+  [
+    'template/bannedWords',
+    'resVerOk preLoadingOK throwStatistics gamePlayLoaded',
+    '加载屏蔽字库错误',
+  ],
+  ['uiCfg/ui.json', whole, undefined],
+  [
+    'res/atlas/ui/baseUI.json',
+    'resVerOk preLoadingOK throwStatistics gamePlayLoaded',
+    '加载基础UI资源错误',
+  ],
+  [
+    'template/templates',
+    'resVerOk preLoadingOK throwStatistics gamePlayLoaded',
+    '加载模板信息错误',
+  ],
+])('without %s', async (file, notices, error) => {
+  missing = file;
+  expect(await run()).toBe(notices);
+  expect(errors[0]).toBe(error);
+});
+
+test('a damaged file counts as a missing one', async () => {
+  const good = files['template/nameTable']!;
+  files['template/nameTable'] = 'no zlib stream';
+  expect(await run()).toBe('resVerOk');
+  expect(errors).toEqual(['加载名字库错误']);
+  files['template/nameTable'] = good;
+});
+
+test('damaged tables are shown, kept, and read again when a role has been chosen', async () => {
+  const alert = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const good = files['template/templates']!;
+  files['template/templates'] = writeTemplates(tables).subarray(0, 10);
+  expect(await run()).not.toContain('startLogin');
+  expect(alert).toHaveBeenCalledOnce();
+  files['template/templates'] = good;
+
+  sent = [];
+  leader.execute(new TotemNotice('1.7'));
+  frameLoop.step(60);
+  expect(sent).toEqual([]);
+  ResourceStored.rawTplData = good as Uint8Array;
+  leader.execute(new TotemNotice('1.7'));
+  frameLoop.step(60);
+  expect(sent.map((notice) => notice.getName())).toEqual(['startLogin', 'baseLoadingOk']);
+});
+
+test('layouts are loaded only when the setting says so', async () => {
+  expect(await run({ 'system.loadUI': 'false' })).toBe(whole);
+  expect(fetched).not.toContain('uiCfg/ui.json');
+});
+
+test('the split edition runs only modules that it knows', async () => {
+  const split = {
+    'system.subPack': 'true',
+    'system.pfApi': 'publisher.js',
+    'system.gamePlayVer': '9',
+  };
+  ProgramModules.digests['publisher.js'] = createHash('sha256').update(publisher).digest('hex');
+  ProgramModules.digests['gamePlay9.js'] = '0'.repeat(64);
+  expect(await run(split)).toBe(whole);
+  class Own {}
+  expect(ProgramModules.classOf('PfApi', Own)).not.toBe(Own);
+  expect(PfApi.getMe()).toBeInstanceOf(ProgramModules.classOf('PfApi', Own));
+  expect(ProgramModules.classOf('RenderProxy', Own)).toBe(Own);
+});
