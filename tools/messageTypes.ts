@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import protobuf, { type Field, type Type } from 'protobufjs';
-import { amount } from '#src/engine/data/ProtoCodec';
+import { amount } from '#src/engine/data/MessageShape';
 
 const head = `// Written from resources/protobuf by tools/messageTypes.ts.
 declare namespace netData {

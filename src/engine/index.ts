@@ -24,7 +24,8 @@ export {
 export { ByteArray } from './data/ByteArray';
 export { gbk } from './data/Gbk';
 export { deflate, inflate } from './data/inflate';
-export { type ProtoBody, ProtoCodec } from './data/ProtoCodec';
+export type { ProtoBody } from './data/MessageShape';
+export { ProtoCodec } from './data/ProtoCodec';
 export { parseXml, type XmlNode } from './data/parseXml';
 export { BmpFontLabel } from './display/BmpFontLabel';
 export { Box } from './display/Box';

@@ -1,18 +1,7 @@
-import protobuf, { type Field, type Type } from 'protobufjs';
+import protobuf, { type Type } from 'protobufjs';
 import { guarded } from '../core/errors';
 import { network } from '../net/network';
-
-/** A message as a plain object with the field names of its schema. */
-export type ProtoBody = Record<string, unknown>;
-
-/**
- * 64-bit fields that hold amounts. They are summed and sorted, so they are numbers even where a
- * number is no longer exact; every other 64-bit field is an id or a set of bits.
- */
-export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^changed$/i;
-
-const encoder = new TextEncoder();
-const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
+import { MessageShape, type ProtoBody } from './MessageShape';
 
 /**
  * Turns messages into bytes and back, by schemas that are added while the program runs.
@@ -48,18 +37,19 @@ export class ProtoCodec {
 
   /** Says what is wrong with a body, or null when it can be encoded. */
   verify(typeName: string, body: ProtoBody): string | null {
-    return this.type(typeName).verify(convert(this.type(typeName), body, write));
+    const type = this.type(typeName);
+    return type.verify(MessageShape.of(type).write(body));
   }
 
   encode(typeName: string, body: ProtoBody): Uint8Array {
     const type = this.type(typeName);
-    return type.encode(convert(type, body, write)).finish();
+    return type.encode(MessageShape.of(type).write(body)).finish();
   }
 
   /** Every field is present: absent ones have their defaults, absent messages are null. */
   decode(typeName: string, bytes: Uint8Array = new Uint8Array(0)): ProtoBody {
     const type = this.type(typeName);
-    return convert(type, type.toObject(type.decode(bytes), { defaults: true }), read);
+    return MessageShape.of(type).read(type.decode(bytes));
   }
 
   private find(typeName: string): Type | null {
@@ -94,42 +84,4 @@ export class ProtoCodec {
     if (!response.ok) throw new Error(`HTTP status ${response.status}`);
     return this.add(url, await response.text());
   }
-}
-
-type Conversion = (field: Field, value: unknown) => unknown;
-
-/** Copies a message; every single value that is not a message goes through the conversion. */
-function convert(type: Type, source: ProtoBody, conversion: Conversion): ProtoBody {
-  const made: ProtoBody = {};
-  for (const field of type.fieldsArray) {
-    const one = (value: unknown) => convertValue(field, value, conversion);
-    const value = source[field.name];
-    made[field.name] = field.repeated && Array.isArray(value) ? value.map(one) : one(value);
-  }
-  return made;
-}
-
-function convertValue(field: Field, value: unknown, conversion: Conversion): unknown {
-  const { resolvedType } = field.resolve();
-  if (!(resolvedType instanceof protobuf.Type)) return conversion(field, value);
-  if (typeof value !== 'object' || value === null) return value;
-  return convert(resolvedType, value as ProtoBody, conversion);
-}
-
-function read(field: Field, value: unknown): unknown {
-  if (field.bytes) return decoder.decode(value as Uint8Array);
-  if (!field.long) return value;
-  const number = Number(value);
-  return Number.isSafeInteger(number) || amount.test(field.name) ? number : String(value);
-}
-
-function write(field: Field, value: unknown): unknown {
-  if (typeof value !== 'string') return value;
-  if (field.bytes) return encoder.encode(value);
-  return field.long && /^-?\d+$/.test(value) ? halves(BigInt(value)) : value;
-}
-
-/** The form in which the schema library takes exact 64-bit values. */
-function halves(value: bigint): { low: number; high: number } {
-  return { low: Number(BigInt.asIntN(32, value)), high: Number(BigInt.asIntN(32, value >> 32n)) };
 }

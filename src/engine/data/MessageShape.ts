@@ -1,0 +1,130 @@
+import protobuf, { type Field, type Type } from 'protobufjs';
+
+/** A message as a plain object with the field names of its schema. */
+export type ProtoBody = Record<string, unknown>;
+
+/**
+ * 64-bit fields that hold amounts. They are summed and sorted, so they are numbers even where a
+ * number is no longer exact; every other 64-bit field is an id or a set of bits.
+ */
+export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^changed$/i;
+
+/** What a value needs on its way between a body and the schema library. */
+type Kind = 'plain' | 'text' | 'amount' | 'id' | 'message';
+
+interface Part {
+  name: string;
+  repeated: boolean;
+  kind: Kind;
+  /** That of the messages in the field. */
+  shape: MessageShape | null;
+}
+
+const encoder = new TextEncoder();
+const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
+
+/**
+ * The fields of one message type, looked through once: every message of the game passes here, so
+ * it is plain loops over plain values.
+ */
+export class MessageShape {
+  private static readonly known = new WeakMap<Type, MessageShape>();
+
+  private parts: Part[] = [];
+
+  static of(type: Type): MessageShape {
+    const known = MessageShape.known.get(type);
+    if (known) return known;
+    const shape = new MessageShape();
+    // Known before its parts are, for a message may hold others of its own type.
+    MessageShape.known.set(type, shape);
+    shape.parts = type.fieldsArray.map(readPart);
+    return shape;
+  }
+
+  /** Makes a body of a decoded message; absent fields have their defaults. */
+  read(message: object): ProtoBody {
+    const source = message as ProtoBody;
+    const body: ProtoBody = {};
+    for (const part of this.parts) {
+      const value = source[part.name];
+      body[part.name] = part.repeated ? readList(part, value as unknown[]) : readValue(part, value);
+    }
+    return body;
+  }
+
+  /** Makes of a body what the schema library can encode; what is no field is left out. */
+  write(body: ProtoBody): ProtoBody {
+    const message: ProtoBody = {};
+    for (const part of this.parts) {
+      const value = body[part.name];
+      if (value === undefined || value === null) continue;
+      message[part.name] =
+        part.repeated && Array.isArray(value) ? writeList(part, value) : writeValue(part, value);
+    }
+    return message;
+  }
+}
+
+function readPart(field: Field): Part {
+  const { resolvedType } = field.resolve();
+  const inner = resolvedType instanceof protobuf.Type ? resolvedType : null;
+  return {
+    name: field.name,
+    repeated: field.repeated,
+    kind: kindOf(field, inner),
+    shape: inner && MessageShape.of(inner),
+  };
+}
+
+function kindOf(field: Field, inner: Type | null): Kind {
+  if (inner) return 'message';
+  if (field.bytes) return 'text';
+  if (!field.long) return 'plain';
+  return amount.test(field.name) ? 'amount' : 'id';
+}
+
+function readList(part: Part, values: unknown[]): unknown[] {
+  const list: unknown[] = [];
+  for (const value of values) list.push(readValue(part, value));
+  return list;
+}
+
+function readValue(part: Part, value: unknown): unknown {
+  switch (part.kind) {
+    case 'plain':
+      return value;
+    case 'text':
+      return (value as Uint8Array).length > 0 ? decoder.decode(value as Uint8Array) : '';
+    case 'message':
+      return value ? part.shape!.read(value) : null;
+    default:
+      return readLong(value as protobuf.Long, part.kind);
+  }
+}
+
+function readLong(value: protobuf.Long, kind: Kind): number | string {
+  const number = 4294967296 * (value.unsigned ? value.high >>> 0 : value.high) + (value.low >>> 0);
+  return kind === 'amount' || Number.isSafeInteger(number) ? number : String(value);
+}
+
+function writeList(part: Part, values: unknown[]): unknown[] {
+  const list: unknown[] = [];
+  for (const value of values) list.push(writeValue(part, value));
+  return list;
+}
+
+function writeValue(part: Part, value: unknown): unknown {
+  if (part.kind === 'message') {
+    return typeof value === 'object' && value ? part.shape!.write(value as ProtoBody) : value;
+  }
+  if (typeof value !== 'string') return value;
+  if (part.kind === 'text') return encoder.encode(value);
+  const long = part.kind === 'id' || part.kind === 'amount';
+  return long && /^-?\d+$/.test(value) ? halves(BigInt(value)) : value;
+}
+
+/** The form in which the schema library takes exact 64-bit values. */
+function halves(value: bigint): { low: number; high: number } {
+  return { low: Number(BigInt.asIntN(32, value)), high: Number(BigInt.asIntN(32, value >> 32n)) };
+}
