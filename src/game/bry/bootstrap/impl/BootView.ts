@@ -1,0 +1,71 @@
+import { create, page, Sprite, stage } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { Framework } from '#src/vemo/framework/Framework';
+import { LoadingView } from './LoadingView';
+
+/** How far the client has come with one of several steps. */
+export interface ProgressInfo {
+  /** 0 to 1 within the step. */
+  progress: number;
+  desc: string;
+  /** Number of the step, counted from 1. */
+  curDoor: number;
+  /** How many steps there are. */
+  maxDoor: number;
+}
+
+const reloadHint = "如果无法进入游戏，<span color='#7afb1e' href=''>请点击刷新</span>";
+
+/** The loading screen; empty until its pictures can be addressed. */
+export class BootView extends Sprite {
+  private loadingView: LoadingView | null = null;
+
+  createLoadingView(): void {
+    const view = create(LoadingView);
+    view.anchorX = 0.5;
+    view.anchorY = 0.5;
+    Object.assign(view.labDesc.style, {
+      color: '#ffffff',
+      stroke: 4,
+      strokeColor: '#3f2a1e',
+      align: 'center',
+    });
+    view.labDesc.on('link', this, this.reloadPage);
+    view.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
+    this.loadingView = this.addChild(view);
+    this.clearProgress();
+    stage.on('resize', this, this.placeInMiddle);
+    this.placeInMiddle();
+  }
+
+  showProgress({ progress, desc, curDoor, maxDoor }: ProgressInfo): void {
+    if (!this.loadingView) return;
+    this.fillBar((progress + curDoor - 1) / maxDoor);
+    this.loadingView.labDesc.innerHTML = reloadHint + desc;
+    this.loadingView.imgYBTip.visible = LoginInfo.newPlayer;
+  }
+
+  clearProgress(): void {
+    if (!this.loadingView) return;
+    this.fillBar(0);
+    this.loadingView.labDesc.innerHTML = '';
+  }
+
+  showProgressPic(show: boolean): void {
+    this.visible = show;
+  }
+
+  reloadPage(): void {
+    page.reload();
+  }
+
+  private fillBar(fraction: number): void {
+    const bar = this.loadingView!.imgProg;
+    const share = Math.min(Math.max(fraction, 0), 1);
+    bar.clip = { x: 0, y: 0, width: bar.width * share, height: bar.height };
+  }
+
+  private placeInMiddle(): void {
+    this.pos(stage.width / 2, stage.height / 2);
+  }
+}

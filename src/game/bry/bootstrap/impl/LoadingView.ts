@@ -1,0 +1,4 @@
+import { denglu4UI } from '#src/gamePlay/ui/denglu4UI';
+
+/** The one loading screen of the client. */
+export class LoadingView extends denglu4UI {}

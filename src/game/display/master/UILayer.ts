@@ -1,0 +1,19 @@
+import { designWidth, Sprite, stage } from '#engine';
+
+/** A column as wide as the design and as high as the stage, in its middle. */
+export class UILayer extends Sprite {
+  constructor() {
+    super();
+    // Only what lies in the layer takes presses, not its empty part.
+    this.hitArea = { x: 0, y: 0, width: 0, height: 0 };
+    stage.on('resize', this, this.fitStage);
+    this.fitStage();
+  }
+
+  private fitStage(): void {
+    const { width, height } = stage;
+    this.size(designWidth, height);
+    this.clip = { x: 0, y: 0, width: designWidth, height };
+    this.pos((width - designWidth) / 2, 0);
+  }
+}

@@ -1,0 +1,32 @@
+import { image, label, rich, view } from '#engine';
+
+/** The loading screen. It shows before any layout or atlas is there, so its pictures come alone. */
+export class denglu4UI extends view(
+  'denglu4',
+  {
+    imgBg: image(
+      { skin: 'ui/common/dl_di.jpg', width: 750, height: 1625 },
+      {
+        imgYBTip: image({ y: 239, visible: false }),
+        imgProgBg: image({ x: 84, y: 1266, skin: 'ui/denglu/img_jindudi.png' }),
+        imgProg: image({
+          x: 85,
+          y: 1266,
+          width: 580,
+          skin: 'ui/denglu/jiazaitiao.png',
+          sizeGrid: '0,12,0,12',
+        }),
+        labQQ: label({
+          x: 49,
+          y: 1039,
+          width: 650,
+          fontSize: 18,
+          color: '#adadad',
+          align: 'center',
+        }),
+        labDesc: rich({ x: 69.5, y: 1174, width: 611, height: 26 }),
+      },
+    ),
+  },
+  { width: 750, height: 1625 },
+) {}
