@@ -3,6 +3,7 @@ import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
 import { charactersIn } from '../pack/charactersIn';
 import type { Group } from '../pack/Group';
+import { asRegular } from './asRegular';
 
 const require = createRequire(import.meta.url);
 /** The heaviest cut: the thinner ones fade on paper at 18 to 22 pixels. */
@@ -17,11 +18,10 @@ export const font: Group = {
   inputs: charactersNeeded,
   build: async (output) => {
     const whole = readFileSync(require.resolve(source));
+    const text = charactersNeeded();
+    const regular = asRegular(await subsetFont(whole, text, { targetFormat: 'truetype' }));
     // Browsers go by the content, not by the name: packed it is half the size.
-    output.write(
-      'font/SIMKAI.ttf',
-      await subsetFont(whole, charactersNeeded(), { targetFormat: 'woff2' }),
-    );
+    output.write('font/SIMKAI.ttf', await subsetFont(regular, text, { targetFormat: 'woff2' }));
   },
 };
 

@@ -17,7 +17,7 @@ const sources = {
 };
 
 /** Whatever a recipe can write. */
-const texts = ['tools/art', 'resources/art'];
+const texts = ['tools/art', 'resources/art', 'src/gamePlay/ui'];
 
 let files: Promise<string[]> | undefined;
 

@@ -4,8 +4,11 @@ import { cards } from './cards';
 import { itemIcons } from './itemIcons';
 import { portraits } from './portraits';
 import { drawing } from './render';
+import { cloth, shootingStar, townBuildings, townLayers } from './scenery/town';
 import { lakeAtDusk } from './scenery/views';
+import { storyPanels } from './story';
 import { baseUI } from './ui/baseUI';
+import { activityButtons, bottomBar } from './ui/home';
 import { login } from './ui/login';
 
 const tools = ['paint', 'theme', 'icons', 'lettering', 'render', 'color'].map(
@@ -24,6 +27,19 @@ export const artGroups: Group[] = [
     ...portraits(),
     ...cards(),
   ]),
+  atlasGroup('zhujieperson', [...ui, ...scenery, 'src/gamePlay/ui'], () => [
+    ...townBuildings(),
+    ...activityButtons(),
+    shootingStar(),
+    cloth(),
+  ]),
+  atlasGroup('zhujiecaozuolan', ui, bottomBar),
+  pictureGroup('ui/zhujiemian', [...scenery, 'src/gamePlay/ui'], townLayers),
+  pictureGroup(
+    'ui/juqing',
+    [...scenery, ...figures, 'tools/art/story.ts', 'resources/art'],
+    storyPanels,
+  ),
   pictureGroup('ui/common', scenery, () => [
     { name: 'dl_di.jpg', svg: drawing(750, 1625, lakeAtDusk()) },
   ]),

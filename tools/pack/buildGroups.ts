@@ -20,7 +20,7 @@ interface Record {
 export async function buildGroups(groups: Group[], places: Places): Promise<string[]> {
   const built: string[] = [];
   for (const group of groups) {
-    const recordFile = join(places.cache, `${group.name}.json`);
+    const recordFile = join(places.cache, `${group.name.replaceAll('/', ' ')}.json`);
     const old = readRecord(recordFile);
     const { inputs } = group;
     const stamp = typeof inputs === 'function' ? inputs() : stampOf(places.root, inputs);

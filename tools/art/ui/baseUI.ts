@@ -4,6 +4,7 @@ import { coinMarks } from './coins';
 import { controls, plates } from './controls';
 import { emblems } from './emblems';
 import { qualityFrames } from './frames';
+import { headPlates } from './home';
 import { marks } from './marks';
 import { panels } from './panels';
 
@@ -20,6 +21,7 @@ export function baseUI() {
     ...qualityFrames(),
     ...emblems(),
     ...coinMarks(),
+    ...headPlates(),
     ...marks(),
   ];
 }

@@ -1,0 +1,172 @@
+import { tint } from '../color';
+import { relief } from '../icons';
+import { caption, lettering } from '../lettering';
+import { type Picture, picture } from '../Picture';
+import { across, blur, down, emboss, round, shadow } from '../paint';
+import { box, bronzeRim, cloud, hollow, materials, meander, palette, paperSheet } from '../theme';
+
+const cinnabar = '#b8382a';
+const jade = '#3f8f6a';
+const sky = '#3f7fa8';
+const violet = '#7a55a8';
+const amber = '#c98a2e';
+
+/** Sign, ground and caption of the home screen's buttons, by the names of their controls. */
+const activities: Record<string, [sign: string, ground: string, text: string]> = {
+  btnWelfare: ['present', cinnabar, '福利'],
+  btnCharge: ['open-treasure-chest', amber, '充值'],
+  btnRecharge2: ['open-treasure-chest', amber, '充值'],
+  btnFund: ['coins-pile', jade, '基金'],
+  btnAddLog: ['calendar', sky, '登录礼'],
+  btnHitRwd: ['hourglass', violet, '限时礼'],
+  btnGrowthGift: ['plant-seed', jade, '成长礼'],
+  btnDayFirst: ['swap-bag', cinnabar, '每日首充'],
+  btnLuxFirst: ['jewel-crown', violet, '豪华首充'],
+  btnLimitShop: ['price-tag', amber, '限购'],
+  btnOffer: ['medal', cinnabar, '战令'],
+  btnNewRank: ['trophy', sky, '新服'],
+  btnLimit: ['firework-rocket', violet, '限时活动'],
+  btnSevenDay: ['mountain-climbing', jade, '登高'],
+  btnAllGift: ['cardboard-box', amber, '全服礼'],
+  btnTurnTable: ['ship-wheel', cinnabar, '转盘'],
+  btnMail: ['envelope', amber, '邮件'],
+  btnFriend: ['three-friends', jade, '好友'],
+  btnRank: ['podium', cinnabar, '排行'],
+  btnDailyTask: ['scroll-unfurled', sky, '任务'],
+  btnVideo: ['film-spool', violet, '录像'],
+  btnChlgBook: ['spell-book', cinnabar, '挑战书'],
+  btnNotice: ['scroll-quill', amber, '公告'],
+  btnGrowUp: ['muscle-up', jade, '变强'],
+  btnClanBattle: ['crossed-swords', cinnabar, '公会战'],
+  btnVote: ['vote', sky, '投票'],
+  btnSuperReturn: ['return-arrow', violet, '回归'],
+  btnMerge: ['linked-rings', sky, '合服'],
+};
+
+export function activityButtons(): Picture[] {
+  return Object.entries(activities).map(([control, [sign, ground, text]]) =>
+    picture(`${control}.png`, 92, 92, medallion(sign, ground) + ribbon(text, 46, 78)),
+  );
+}
+
+function medallion(sign: string, ground: string): string {
+  return (
+    `<circle cx="46" cy="41" r="37" fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"/>` +
+    `<circle cx="46" cy="41" r="35.5" fill="${materials.bronze}"/>` +
+    `<circle cx="46" cy="41" r="30" fill="${down(tint(ground, 0.3), ground, tint(ground, -0.5))}" stroke="${palette.nightDeep}" stroke-width="1.4" filter="${emboss(2, 0.3, 0.35)}"/>` +
+    `<circle cx="46" cy="34" r="27" fill="${round('#fff3c477', '#fff3c400')}"/>` +
+    relief(sign, 24, 17, 44, '#f3d48a')
+  );
+}
+
+function ribbon(text: string, x: number, y: number): string {
+  const half = text.length > 3 ? 43 : 33;
+  return (
+    `<path d="M${x - half} ${y - 11}H${x + half}L${x + half - 5} ${y}L${x + half} ${y + 11}H${x - half}L${x - half + 5} ${y}Z" fill="${materials.lacquer}" stroke="${palette.nightDeep}" stroke-width="2.4"/>` +
+    `<path d="M${x - half + 3} ${y - 9}H${x + half - 3}M${x - half + 3} ${y + 9}H${x + half - 3}" stroke="${palette.bronze}" stroke-width="1.3"/>` +
+    caption(text, x, y + 6.5, text.length > 3 ? 17 : 19, palette.cream)
+  );
+}
+
+/** The bar at the screen's lower edge and its buttons. */
+export function bottomBar(): Picture[] {
+  const buttons: Record<string, [string, string, string]> = {
+    btnHome: ['pagoda', '#e7b65a', '主城'],
+    btnAibo: ['samurai-helmet', '#d9a24a', '英雄'],
+    btnBag: ['knapsack', '#d98a4a', '背包'],
+    btnShop: ['shop', '#e0a84c', '商店'],
+    btnVip: ['jewel-crown', '#f0c050', '贵宾'],
+    btnRelic: ['magic-trident', '#7fcbb0', '神器'],
+  };
+  return [
+    picture('bar.png', 750, 128, plank()),
+    ...Object.entries(buttons).map(([control, [sign, color, text]]) =>
+      picture(`${control}.png`, 96, 108, barButton(sign, color, text)),
+    ),
+    picture('btnAutoHuting.png', 148, 148, adventure()),
+    picture('btnChat.png', 84, 84, chat()),
+    picture('btnTipEndless.png', 84, 84, chat('power-lightning', violet)),
+  ];
+}
+
+function plank(): string {
+  const clouds = [70, 210, 540, 680].map((x) => cloud(x, 70, 1.1, '#c08a4833')).join('');
+  return (
+    `<rect y="14" width="750" height="114" fill="${down('#7d2a1f', '#54170f 40%', '#2f0c09')}"/>${clouds}` +
+    `<rect y="10" width="750" height="8" fill="${materials.bronze}" stroke="${palette.nightDeep}" stroke-width="1.5"/>` +
+    `<rect y="22" width="750" height="1.4" fill="${palette.bronze}" opacity=".7"/>` +
+    `<path d="M285 12C300-2 450-2 465 12V20H285Z" fill="${down('#7d2a1f', '#54170f')}"/>` +
+    `<path d="M281 14C300-4 450-4 469 14" fill="none" stroke="${palette.nightDeep}" stroke-width="9"/>` +
+    `<path d="M281 14C300-4 450-4 469 14" fill="none" stroke="${materials.bronzeFlat}" stroke-width="6"/>`
+  );
+}
+
+function barButton(sign: string, color: string, text: string): string {
+  return (
+    `<ellipse cx="48" cy="46" rx="40" ry="38" fill="${round('#ffcf7a55', '#ffcf7a00')}"/>` +
+    relief(sign, 15, 8, 66, color) +
+    lettering(text, 48, 100, { size: 25, fill: down('#fff8dc', '#f3cf84') })
+  );
+}
+
+/** The largest button: it leads out of the town. */
+function adventure(): string {
+  return (
+    `<circle cx="74" cy="70" r="66" fill="#ffcf6a" opacity=".4" filter="${blur(5)}"/>` +
+    `<circle cx="74" cy="70" r="60" fill="${palette.nightDeep}"/><circle cx="74" cy="70" r="58" fill="${materials.bronze}"/>` +
+    `<circle cx="74" cy="70" r="49" fill="${down('#e25b3c', '#a3281b', '#561009')}" stroke="${palette.nightDeep}" stroke-width="2" filter="${emboss(3, 0.3, 0.4)}"/>` +
+    `<circle cx="74" cy="70" r="44" fill="none" stroke="${palette.bronzeLight}" stroke-width="1.2" opacity=".7"/>` +
+    relief('crossed-swords', 39, 28, 70, '#f6e2b0') +
+    lettering('冒险', 74, 132, { size: 36 })
+  );
+}
+
+function chat(sign = 'chat-bubble', ground = jade): string {
+  return (
+    `<circle cx="42" cy="41" r="37" fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"/>` +
+    `<circle cx="42" cy="41" r="35.5" fill="${materials.bronze}"/>` +
+    `<circle cx="42" cy="41" r="29" fill="${down(tint(ground, 0.3), ground, tint(ground, -0.5))}" stroke="${palette.nightDeep}" stroke-width="1.4" filter="${emboss(2, 0.3, 0.35)}"/>` +
+    relief(sign, 21, 20, 42, '#fbefd2')
+  );
+}
+
+/** The player's bar at the top of screens, and the quest on the home screen. */
+export function headPlates(): Picture[] {
+  return [
+    picture(
+      'head_plate.png',
+      330,
+      108,
+      `<path d="M54 14H300L322 40L300 66H54Z" fill="${across('#1a0f0cf2', '#1a0f0ccc 70%', '#1a0f0c44')}"/>` +
+        `<path d="M54 14H300M54 66H300" stroke="${across('#f0cb7c', '#e0b45c 60%', '#e0b45c00')}" stroke-width="2"/>` +
+        `<path d="M54 70H230L218 96H54Z" fill="${across('#5a1a12f2', '#5a1a12cc 70%', '#5a1a1222')}"/>` +
+        `<path d="M54 96H218" stroke="${across('#f0cb7c', '#e0b45c 60%', '#e0b45c00')}" stroke-width="1.6"/>` +
+        `<circle cx="54" cy="54" r="51" fill="${palette.nightDeep}"/><circle cx="54" cy="54" r="49" fill="${materials.bronze}"/>` +
+        `<circle cx="54" cy="54" r="42" fill="${down('#f0dcb0', '#a8875a')}" stroke="${palette.nightDeep}" stroke-width="2"/>`,
+    ),
+    picture(
+      'level_plate.png',
+      44,
+      30,
+      box(2, 2, 40, 25, 12, `fill="${materials.lacquer}"`) + bronzeRim(2, 2, 40, 25, 12, 2),
+    ),
+    picture('art_zhanli.png', 64, 30, lettering('战力', 32, 25, { size: 27 })),
+    picture(
+      'task_plate.png',
+      350,
+      120,
+      box(
+        4,
+        4,
+        342,
+        108,
+        12,
+        `fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"`,
+      ) +
+        paperSheet(7, 7, 336, 102, 9) +
+        bronzeRim(4, 4, 342, 108, 12, 3) +
+        hollow(232, 9, 108, 98, 8, '#3a2318') +
+        meander(14, 14, 14, 0),
+    ),
+  ];
+}
