@@ -1,0 +1,70 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { checkTables } from './checkTables';
+import { readTable, type Table } from './readTable';
+import { writeTemplates } from './writeTemplates';
+
+const folder = 'resources/tables';
+
+const tables: { [name: string]: Table } = Object.fromEntries(
+  readdirSync(folder).map((file) => {
+    const table = readTable(`${folder}/${file}`);
+    return [table.name, table];
+  }),
+);
+
+function column(table: string, name: string): string[] {
+  const { columns, rows } = tables[table]!;
+  const at = columns.indexOf(name);
+  return rows.map((row) => row[at]!);
+}
+
+test('there is a source for every table, with the columns that its decoder reads', () => {
+  const { SHARED_STR, ...others } = TplType;
+  expect(Object.keys(tables).sort()).toEqual(Object.values(others).sort());
+  checkTables(Object.values(tables));
+});
+
+test('the client reads what the writer wrote', () => {
+  const text = '一段两行都有的文字';
+  const rows = [
+    ['1', text, 'a'],
+    ['2', text, ''],
+  ];
+  const table = { name: 'mydb_written_tbl', columns: ['id', 'x', 'y'], rows };
+  TplParser.getIns().parse(writeTemplates([table]));
+  expect(TplTable.getTbl(table.name).getTplUnits()).toEqual([
+    { id: '1', x: text, y: 'a' },
+    { id: '2', x: text, y: '' },
+  ]);
+});
+
+/** Cells of ids, alone or at the head of each piece between bars, and the table that has them. */
+test.each([
+  ['mydb_exp_tbl', '升级奖励', 'mydb_item_base_tbl_utf8'],
+  ['mydb_task_tbl', '奖励物品', 'mydb_item_base_tbl_utf8'],
+  ['mydb_vipconfig_tbl', '奖励礼包', 'mydb_item_base_tbl_utf8'],
+  ['mydb_vipconfig_tbl', '每日福利', 'mydb_item_base_tbl_utf8'],
+  ['mydb_OptionsBox_tbl', '道具奖励', 'mydb_item_base_tbl_utf8'],
+  ['mydb_suipian_tbl', '碎片ID', 'mydb_item_base_tbl_utf8'],
+  ['mydb_suipian_tbl', '获得道具', 'mydb_cardobj_tbl'],
+  ['mydb_cardobj_tbl', '激活道具ID', 'mydb_item_base_tbl_utf8'],
+  ['mydb_cardobj_tbl', '英雄标识', 'mydb_cardgrowattr_tbl'],
+  ['mydb_cardobj_tbl', '挂接技能', 'mydb_skillinfo_tbl'],
+  ['mydb_monster_tbl', '怪物技能', 'mydb_skillinfo_tbl'],
+  ['mydb_item_equip_tbl', '物品编号', 'mydb_item_base_tbl_utf8'],
+  ['mydb_item_equip_tbl', '装备合成', 'mydb_item_equip_tbl'],
+  ['mydb_item_base_tbl_utf8', '宝石ID', 'mydb_baoshishuxing_tbl'],
+  ['mydb_ziyuanmeiju_tbl', '对应物品', 'mydb_item_base_tbl_utf8'],
+  ['mydb_task_tbl', '接取触发引导组', 'mydb_yindao_tbl'],
+  ['mydb_task_tbl', '完成触发引导组', 'mydb_yindao_tbl'],
+  ['mydb_exp_tbl', '触发引导id', 'mydb_yindao_tbl'],
+  ['mydb_huoqutujing_tbl', '功能id', 'mydb_FunctionOpen_tbl'],
+])('every id in %s, %s is in %s', (from, name, to) => {
+  const known = new Set(tables[to]!.rows.map(([id]) => id));
+  const ids = column(from, name).flatMap((cell) => cell.split('|').map((one) => one.split('_')[0]));
+  expect(ids.filter((id) => id !== '0' && id !== '' && !known.has(id))).toEqual([]);
+});
