@@ -20,7 +20,8 @@ import { SysRef } from '../SysRef';
  * `SysRef`. The hooks run in this order:
  *
  * - once, when the manager is made: `getNoticeList`, `getCallList`, `initManager`
- * - once, when its view has loaded: `handleViewLoaded`, `initPanel`, `initListeners`, `initRes`
+ * - once, when its view has loaded: `handleViewLoaded`, `initPanel`, `initListeners`; and when the
+ *   view first stands on the stage: `initRes`
  * - at every opening: `beforeOpen`, `preOpen`, `afterOpen`; at every closing: `afterClose`
  */
 export abstract class ManagerBase<V extends View = View> implements Buildable, INoticeFollower {
@@ -245,7 +246,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
 
   private checkCloseSlaves(): void {
     for (const slave of this._slaves) {
-      if (slave.isOpen) slave.closeMe();
+      if (slave.isOpen || slave.waiting) slave.closeMe();
     }
   }
 

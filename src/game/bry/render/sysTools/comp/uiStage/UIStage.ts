@@ -90,14 +90,10 @@ export class UIStage {
     }
     config.uiStage ??= config.fixUI ? BRYRender.myMain : BRYRender.myFloat;
     config.tween?.finish();
-    const floats = isFloating(config);
-    if (floats) this.enterFloat(panel, config);
+    if (isFloating(config)) this.enterFloat(panel, config);
     config.isOpen = true;
-    if (config.easeIn ? floats || config.fixUI : floats && !config.noTween) {
-      this.moveIn(panel, config);
-    } else {
-      config.uiStage.addChild(panel);
-    }
+    if (moves(config, config.easeIn)) this.moveIn(panel, config);
+    else config.uiStage.addChild(panel);
   }
 
   closeByMe(panel: Sprite): void {
@@ -107,9 +103,7 @@ export class UIStage {
     config.isOpen = false;
     this.easyClose = without(this.easyClose, panel);
     this.shielded = without(this.shielded, panel);
-    const floats = isFloating(config);
-    const moves = config.easeOut ? floats || config.fixUI : floats && !config.noTween;
-    if (moves && !hasFullHeight(panel)) this.moveOut(panel, config);
+    if (moves(config, config.easeOut) && !hasFullHeight(panel)) this.moveOut(panel, config);
     else this.takeOff(panel, config);
   }
 
@@ -274,6 +268,11 @@ export class UIStage {
 
 function isFloating(config: StagePosConfig): boolean {
   return !config.fixUI && config.uiStage === BRYRender.myFloat;
+}
+
+/** Floating panels move in and out unless they say no; fixed ones only when they ask for it. */
+function moves(config: StagePosConfig, asked = false): boolean {
+  return config.fixUI ? asked : isFloating(config) && (asked || !config.noTween);
 }
 
 /** Such a panel slides in, and leaves without a movement. */
