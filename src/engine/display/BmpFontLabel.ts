@@ -42,7 +42,7 @@ export class BmpFontLabel extends Label {
       return;
     }
     this.showText(BitmapText, text, font.style).tint = 0xffffff;
-    this.placeText(0);
+    this.placeText();
   }
 
   get #usable(): GlyphFont | null {

@@ -43,7 +43,7 @@ export class ColorFilter implements Filter {
 
   get pixi(): ColorMatrixFilter {
     if (!this.filter) {
-      this.filter = new ColorMatrixFilter();
+      this.filter = new ColorMatrixFilter({ resolution: 'inherit' });
       this.filter.matrix = this.pixiMatrix();
     }
     return this.filter;

@@ -29,6 +29,8 @@ export class GlowFilter implements Filter {
       color: this.color,
       alpha: 1,
       blur: this.#blur,
+      quality: 6,
+      resolution: 'inherit',
       offset: { x: this.offsetX, y: this.offsetY },
     });
     return this.#filter;

@@ -260,7 +260,7 @@ export class Label extends Sprite {
       ? this.showText(BitmapText, text, digits.style)
       : this.showText(Text, text, textStyle(this.#look, tinted ? '#ffffff' : color));
     view.tint = tinted ? color : 0xffffff;
-    this.placeText(digits?.top ?? 0);
+    this.placeText(digits?.left, digits?.top);
   }
 
   /** Shows a text in a style, by the present object when it is of that kind. */
@@ -282,10 +282,10 @@ export class Label extends Sprite {
   }
 
   /** Puts the text where alignment, margins and scrolling want it. */
-  protected placeText(lineTop: number): void {
+  protected placeText(lineLeft = 0, lineTop = 0): void {
     const { top, right, bottom, left } = this.#margins;
     const { align, stroke } = this.#look;
-    let x = left;
+    let x = left + lineLeft;
     let y = top + lineTop - this.scrollY;
     if (this.hasWidth && align !== 'left') {
       x += (this.width - left - right - this.textWidth) * shares[align];

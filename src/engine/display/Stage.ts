@@ -1,5 +1,7 @@
 import { PointerInput } from '../input/PointerInput';
+import { Screen, type ScreenOptions } from './Screen';
 import { Sprite } from './Sprite';
+import { fontsChanged } from './text/fontsChanged';
 
 export const designWidth = 750;
 export const designHeight = 1334;
@@ -13,12 +15,74 @@ export const designHeight = 1334;
 export class Stage extends Sprite {
   readonly pointer: PointerInput;
 
+  /** Whether the page is hidden; frames then go on coarsely. */
+  hidden = false;
+
+  /** Switches the drawing off and nothing else. */
+  rendering = true;
+
+  /** Refits the stage to the window; none without a page. */
+  #refit: (() => void) | null = null;
+  #screenMode: 'none' | 'vertical' = 'none';
+  #alignX: 'left' | 'center' | 'right' = 'center';
+  #alignY: 'top' | 'middle' | 'bottom' = 'top';
+
   constructor() {
     super();
     this.name = 'stage';
     this.stage = this;
     this.pointer = new PointerInput(this);
     this.resizeTo(designWidth, designHeight);
+  }
+
+  /** Starts the renderer, the frames and the player's input in a page element. */
+  async start(parent: HTMLElement, options: ScreenOptions = {}): Promise<void> {
+    const screen = new Screen(this, parent, options);
+    await screen.start();
+    this.#refit = () => screen.fit();
+  }
+
+  /**
+   * Takes the size that shows the whole design area in a window: one side keeps the design size, the
+   * other grows. Gives the window's pixels for one of the stage.
+   */
+  fit(width: number, height: number): number {
+    const scale = Math.min(width / designWidth, height / designHeight);
+    this.resizeTo(width / scale, height / scale);
+    return scale;
+  }
+
+  /** 'vertical' turns the picture in a window that is wider than high. */
+  get screenMode(): 'none' | 'vertical' {
+    return this.#screenMode;
+  }
+
+  set screenMode(value: 'none' | 'vertical') {
+    this.#screenMode = value;
+    this.#refit?.();
+  }
+
+  /** Where the picture stands while it is not as large as the window. */
+  get alignX(): 'left' | 'center' | 'right' {
+    return this.#alignX;
+  }
+
+  set alignX(value: 'left' | 'center' | 'right') {
+    this.#alignX = value;
+    this.#refit?.();
+  }
+
+  get alignY(): 'top' | 'middle' | 'bottom' {
+    return this.#alignY;
+  }
+
+  set alignY(value: 'top' | 'middle' | 'bottom') {
+    this.#alignY = value;
+    this.#refit?.();
+  }
+
+  fontsChanged(): void {
+    fontsChanged(this);
   }
 }
 

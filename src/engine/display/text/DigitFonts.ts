@@ -1,4 +1,10 @@
-import { BitmapFontManager, CanvasTextMetrics, TextStyle } from 'pixi.js';
+import {
+  BitmapFontManager,
+  CanvasTextMetrics,
+  fontStringFromTextStyle,
+  type StrokeStyle,
+  TextStyle,
+} from 'pixi.js';
 import { canDraw } from '../canDraw';
 import { lineHeightOf, type TextLook } from './TextLook';
 import { textStyle } from './textStyles';
@@ -15,7 +21,8 @@ const worthwhile = 12;
 
 export interface DigitFont {
   style: TextStyle;
-  /** From the top of the line to that of the renderer's text. */
+  /** Where the renderer's text must stand to lie like any other. */
+  left: number;
   top: number;
 }
 
@@ -27,8 +34,9 @@ class DigitFonts {
   /** Pixels of the screen for one of the stage. */
   resolution = 1;
 
-  private fonts = new Map<string, DigitFont>();
+  private readonly fonts = new Map<string, DigitFont>();
   private readonly uses = new Map<string, number>();
+  private readonly old: DigitFont[] = [];
   private made = 0;
 
   /** None when the text is no number or its look is too rare. */
@@ -45,16 +53,17 @@ class DigitFonts {
     return font;
   }
 
-  /**
-   * Forgets the fonts, because they would be drawn otherwise now. The returned step frees them; it
-   * may run when no text in the displayed tree uses them any more.
-   */
-  renew(): () => void {
-    const old = [...this.fonts.values()];
-    this.fonts = new Map();
-    return () => {
-      for (const { style } of old) BitmapFontManager.uninstall(style.fontFamily as string);
-    };
+  /** Forgets the fonts, because they would be drawn otherwise now. */
+  renew(): void {
+    this.old.push(...this.fonts.values());
+    this.fonts.clear();
+  }
+
+  /** Frees forgotten fonts; no text in the displayed tree may use them any more. */
+  freeOld(): void {
+    for (const { style } of this.old.splice(0)) {
+      BitmapFontManager.uninstall(style.fontFamily as string);
+    }
   }
 
   private install(look: TextLook): DigitFont {
@@ -70,12 +79,26 @@ class DigitFonts {
       padding: 1,
       skipKerning: true,
     });
-    const { fontSize } = CanvasTextMetrics.measureFont(style._fontString);
     return {
       style: new TextStyle({ fontFamily: name, fontSize: look.fontSize, fill: 0xffffff }),
-      top: (lineHeightOf(look.fontSize) - fontSize) / 2,
+      ...shiftOf(style, lineHeightOf(look.fontSize)),
     };
   }
+}
+
+/** The renderer measures these fonts at this size, outlines included, and scales the result. */
+const measuredSize = 100;
+
+/** From where the font draws its glyphs to where a plain text of the same style has them. */
+function shiftOf(style: TextStyle, lineHeight: number): { left: number; top: number } {
+  const large = style.clone();
+  large.fontSize = measuredSize;
+  const plain = CanvasTextMetrics.measureFont(fontStringFromTextStyle(style));
+  const measured = CanvasTextMetrics.measureFont(fontStringFromTextStyle(large));
+  const scale = style.fontSize / measuredSize;
+  const left = (((style.stroke as StrokeStyle | null)?.width ?? 0) / 2) * (1 - scale);
+  const baseline = plain.ascent + (lineHeight - plain.fontSize) / 2;
+  return { left, top: left + baseline - measured.ascent * scale };
 }
 
 export const digitFonts = new DigitFonts();

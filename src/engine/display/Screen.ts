@@ -1,0 +1,150 @@
+import 'pixi.js/filters';
+import { Container, WebGLRenderer } from 'pixi.js';
+import { guarded } from '../core/errors';
+import { frameLoop } from '../core/FrameLoop';
+import { KeyInfo } from '../input/KeyInfo';
+import { PagePointer } from '../input/PagePointer';
+import { loader } from '../load/Loader';
+import { device } from '../page/Device';
+import type { Point } from './geometry';
+import type { Stage } from './Stage';
+import { digitFonts } from './text/DigitFonts';
+import { fontsChanged } from './text/fontsChanged';
+
+export interface ScreenOptions {
+  /** What shows where nothing is drawn. */
+  background?: string;
+}
+
+/** Finer screens than this are drawn coarser: nobody sees the difference, but phones feel it. */
+const finest = 2;
+
+/** Frames of a hidden page; browsers stretch this to a second. */
+const hiddenInterval = 250;
+
+const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+/** The stage in a page: its canvas, the renderer, the frames and what the player does. */
+export class Screen {
+  readonly canvas = document.createElement('canvas');
+
+  /** Holds the canvas and page elements that lie over it; turned when the screen mode says so. */
+  readonly frame = document.createElement('div');
+
+  /** Page pixels for one of the stage. */
+  scale = 1;
+
+  private readonly renderer = new WebGLRenderer();
+  private readonly root = new Container();
+  private turned = false;
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly parent: HTMLElement,
+    private readonly options: ScreenOptions,
+  ) {}
+
+  async start(): Promise<void> {
+    const { canvas, frame, parent, stage } = this;
+    await this.renderer.init({
+      canvas,
+      background: this.options.background ?? '#000000',
+      skipExtensionImports: true,
+    });
+    canvas.style.cssText = 'display: block; touch-action: none; outline: none';
+    frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
+    frame.append(canvas);
+    parent.append(frame);
+    this.root.addChild(stage.pixi);
+    this.fit();
+    new PagePointer(stage.pointer, this).listen();
+    this.listen();
+    this.runFrames();
+  }
+
+  /** Fits the stage to the window, with one pixel of the canvas for one of the device. */
+  fit(): void {
+    const { clientWidth, clientHeight } = this.parent;
+    this.turned = this.stage.screenMode === 'vertical' && clientWidth > clientHeight;
+    const width = this.turned ? clientHeight : clientWidth;
+    const height = this.turned ? clientWidth : clientHeight;
+    // The keyboard of a phone takes a part of the window; the picture behind it stays as it is.
+    const typing = !device.isDesktop && this.frame.contains(document.activeElement);
+    if (width > 0 && height > 0 && !typing) this.resize(width, height);
+    this.align();
+  }
+
+  toStage(clientX: number, clientY: number): Point {
+    const { left, top, right } = this.frame.getBoundingClientRect();
+    const x = this.turned ? clientY - top : clientX - left;
+    const y = this.turned ? right - clientX : clientY - top;
+    return { x: x / this.scale, y: y / this.scale };
+  }
+
+  private resize(width: number, height: number): void {
+    const { stage, renderer } = this;
+    this.scale = stage.fit(width, height);
+    const resolution = this.scale * Math.min(window.devicePixelRatio, finest);
+    renderer.resize(stage.width, stage.height, resolution);
+    for (const { style } of [this.canvas, this.frame]) {
+      style.width = `${width}px`;
+      style.height = `${height}px`;
+    }
+    if (resolution === digitFonts.resolution) return;
+    digitFonts.resolution = resolution;
+    fontsChanged(stage);
+  }
+
+  private align(): void {
+    const { frame, parent, stage } = this;
+    const width = this.turned ? frame.offsetHeight : frame.offsetWidth;
+    const height = this.turned ? frame.offsetWidth : frame.offsetHeight;
+    const x = (parent.clientWidth - width) * shares[stage.alignX];
+    const y = (parent.clientHeight - height) * shares[stage.alignY];
+    frame.style.transform = this.turned
+      ? `translate(${x + width}px, ${y}px) rotate(90deg)`
+      : `translate(${x}px, ${y}px)`;
+  }
+
+  private listen(): void {
+    const { stage } = this;
+    new ResizeObserver(() => guarded(() => this.fit())).observe(this.parent);
+    loader.on('font', stage, stage.fontsChanged);
+    window.addEventListener('focus', () => guarded(() => stage.event('focus')));
+    window.addEventListener('blur', () => guarded(() => stage.event('blur')));
+    window.addEventListener('keydown', (event) => this.passKey('keyDown', event));
+    window.addEventListener('keyup', (event) => this.passKey('keyUp', event));
+  }
+
+  /** What is typed into a text field is no key of the stage. */
+  private passKey(type: 'keyDown' | 'keyUp', event: KeyboardEvent): void {
+    if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement) {
+      return;
+    }
+    const info = new KeyInfo(type, event.keyCode, event.ctrlKey);
+    guarded(() => this.stage.event(type, info));
+  }
+
+  /** A hidden page gets no animation frames; a timer goes on coarsely, without drawing. */
+  private runFrames(): void {
+    const { stage, renderer, root } = this;
+    frameLoop.draw = () => {
+      if (stage.rendering && !document.hidden) renderer.render(root);
+    };
+    const next = () => {
+      requestAnimationFrame(next);
+      frameLoop.frame();
+    };
+    requestAnimationFrame(next);
+    let hiddenFrames = 0;
+    const watch = () => {
+      window.clearInterval(hiddenFrames);
+      if (document.hidden) {
+        hiddenFrames = window.setInterval(() => frameLoop.frame(), hiddenInterval);
+      }
+      stage.hidden = document.hidden;
+      guarded(() => stage.event('visibility'));
+    };
+    document.addEventListener('visibilitychange', watch);
+  }
+}
