@@ -23,7 +23,7 @@ export class QueryTools {
     if (row.type === equipment) {
       item.equipInfo = TplTable.getTbl(TplType.EQUIP).getTplInfo(id) ?? undefined;
     } else if (row.type === heroFragment) {
-      item.fragTpl = TplTable.getTbl<object>(TplType.FRAGMENT).getTplInfo(id) ?? undefined;
+      item.fragTpl = TplTable.getTbl(TplType.FRAGMENT).getTplInfo(id) ?? undefined;
     }
   }
 

@@ -1,5 +1,6 @@
 import type { EquipInfo } from '#src/game/resource/pattern/resource/templates/EquipTpl';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
+import type { FragmentInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
 
 /** One item as the whole client passes it; some are made from a template id alone. */
 export interface ItemRecord {
@@ -18,12 +19,21 @@ export interface ItemRecord {
   baseInfo?: ItemInfo;
   templateInfo?: ItemInfo;
   equipInfo?: EquipInfo;
-  fragTpl?: object;
+  fragTpl?: FragmentInfo;
   /** Engine times in milliseconds. */
   createTime?: number;
   lastCDTime?: number;
   /** Length of the running cool-down, 0 for none. */
   dwRestCDTime?: number;
+  /** All numbers of the text that named the item. */
+  tplArgs?: number[];
+  /** Refinement of a piece of equipment, and its further attributes: types and their values. */
+  dwGrade?: number;
+  arAffix?: number[];
+  arAffixAttr?: number[];
+  /** Icon cells leave out the quality frame, or its effect. */
+  blockQBg?: boolean;
+  blockQEff?: boolean;
 }
 
 export interface ItemLocation {

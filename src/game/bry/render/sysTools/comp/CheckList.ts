@@ -1,0 +1,12 @@
+import { Button, classes, List, type Sprite } from '#engine';
+
+/** A list whose selected cells have their check button selected. */
+export class CheckList<C extends Sprite = Sprite> extends List<C> {
+  protected override setSelect(index: number, selected: boolean): void {
+    super.setSelect(index, selected);
+    const check = this.cellOf(index)?.childByName('selectBtn');
+    if (check instanceof Button) check.selected = selected;
+  }
+}
+
+classes.register('game.bry.render.sysTools.comp.CheckList', CheckList);

@@ -1,0 +1,29 @@
+import { field, int, type RecordOf } from '#src/game/resource/pattern/resource/templates/fields';
+import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { readAttrList } from '../attr/attrStrings';
+
+const fields = {
+  id: int('碎片ID'),
+  type: int('碎片类型'),
+  reqNum: int('消耗数量'),
+  products: field('获得道具', (cell) => readAttrList(cell, '|', '_')),
+  rdTip: int('是否红点提示'),
+  starNum: int('星级'),
+  job: int('职业'),
+  camp: int('阵营'),
+};
+
+export type FragmentInfo = RecordOf<typeof fields>;
+
+declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
+  interface TplRecords {
+    mydb_suipian_tbl: FragmentInfo;
+  }
+}
+
+/** Decoder of the fragments that heroes are made of. */
+export class FragmentTpl extends TplBase {
+  override getCustome(data: TplRow[]): Record<string, FragmentInfo> {
+    return this.readRecords(data, fields);
+  }
+}
