@@ -21,7 +21,7 @@ export class Line {
   }
 
   receive(bytes: Uint8Array): void {
-    this.onmessage({ data: Uint8Array.from(bytes).buffer });
+    this.onmessage({ data: new Uint8Array(bytes).buffer });
   }
 
   /** Closed by the other end. */

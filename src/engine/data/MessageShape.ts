@@ -103,9 +103,11 @@ function readValue(part: Part, value: unknown): unknown {
   }
 }
 
-function readLong(value: protobuf.Long, kind: Kind): number | string {
-  const number = 4294967296 * (value.unsigned ? value.high >>> 0 : value.high) + (value.low >>> 0);
-  return kind === 'amount' || Number.isSafeInteger(number) ? number : String(value);
+function readLong({ low, high, unsigned }: protobuf.Long, kind: Kind): number | string {
+  const upper = unsigned ? high >>> 0 : high;
+  const number = upper * 2 ** 32 + (low >>> 0);
+  if (kind === 'amount' || Number.isSafeInteger(number)) return number;
+  return String((BigInt(upper) << 32n) + BigInt(low >>> 0));
 }
 
 function writeList(part: Part, values: unknown[]): unknown[] {

@@ -14,6 +14,8 @@ export class ProtoCodec {
   resolvePath: (origin: string, name: string) => string = (_origin, name) => name;
 
   private readonly root = new protobuf.Root();
+  /** Those found before: looking a name up takes longer than decoding a small message. */
+  private readonly types = new Map<string, Type>();
   /** The imports of each file that was asked for, by its address. */
   private readonly files = new Map<string, Promise<string[]>>();
 
@@ -53,7 +55,11 @@ export class ProtoCodec {
   }
 
   private find(typeName: string): Type | null {
-    return this.root.lookup(typeName, [protobuf.Type]) as Type | null;
+    const known = this.types.get(typeName);
+    if (known) return known;
+    const type = this.root.lookup(typeName, [protobuf.Type]) as Type | null;
+    if (type) this.types.set(typeName, type);
+    return type;
   }
 
   private type(typeName: string): Type {
