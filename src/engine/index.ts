@@ -43,7 +43,7 @@ export { designHeight, designWidth, Stage, stage } from './display/Stage';
 export { type Align, textDefaults, type VAlign } from './display/text/TextLook';
 export type { DragOptions } from './input/DragRun';
 export { drag } from './input/drag';
-export { KeyInfo, KeyInfo } from './input/KeyInfo';
+export { KeyInfo } from './input/KeyInfo';
 export { PointerInfo, type PointerType } from './input/PointerInfo';
 export { PointerInput } from './input/PointerInput';
 export type { Atlas } from './load/Atlas';

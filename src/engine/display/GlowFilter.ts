@@ -25,14 +25,19 @@ export class GlowFilter implements Filter {
   }
 
   get pixi(): DropShadowFilter {
-    this.#filter ??= new DropShadowFilter({
+    this.#filter ??= this.#make();
+    return this.#filter;
+  }
+
+  #make(): DropShadowFilter {
+    const filter = new DropShadowFilter({
       color: this.color,
       alpha: 1,
       blur: this.#blur,
       quality: 6,
-      resolution: 'inherit',
       offset: { x: this.offsetX, y: this.offsetY },
     });
-    return this.#filter;
+    filter.resolution = 'inherit';
+    return filter;
   }
 }
