@@ -16,23 +16,27 @@ interface Record {
   files: string[];
 }
 
-/** Builds the groups whose sources changed or whose files are missing; gives their names. */
+/**
+ * Builds the groups whose sources changed or whose files are missing, side by side; gives their
+ * names.
+ */
 export async function buildGroups(groups: Group[], places: Places): Promise<string[]> {
-  const built: string[] = [];
-  for (const group of groups) {
-    const recordFile = join(places.cache, `${group.name.replaceAll('/', ' ')}.json`);
-    const old = readRecord(recordFile);
-    const { inputs } = group;
-    const stamp = typeof inputs === 'function' ? inputs() : stampOf(places.root, inputs);
-    if (old && isFresh(old, stamp, places.target)) continue;
-    const output = new Output(places.target);
-    await group.build(output);
-    removeLeftovers(old, output.files, places.target);
-    mkdirSync(places.cache, { recursive: true });
-    writeFileSync(recordFile, JSON.stringify({ stamp, files: output.files }));
-    built.push(group.name);
-  }
-  return built;
+  const built = await Promise.all(groups.map((group) => buildWhenStale(group, places)));
+  return groups.filter((_, index) => built[index]).map((group) => group.name);
+}
+
+async function buildWhenStale(group: Group, { root, target, cache }: Places): Promise<boolean> {
+  const recordFile = join(cache, `${group.name.replaceAll('/', ' ')}.json`);
+  const old = readRecord(recordFile);
+  const { inputs } = group;
+  const stamp = typeof inputs === 'function' ? inputs() : stampOf(root, inputs);
+  if (old && isFresh(old, stamp, target)) return false;
+  const output = new Output(target);
+  await group.build(output);
+  removeLeftovers(old, output.files, target);
+  mkdirSync(cache, { recursive: true });
+  writeFileSync(recordFile, JSON.stringify({ stamp, files: output.files }));
+  return true;
 }
 
 function readRecord(file: string): Record | undefined {
