@@ -111,27 +111,44 @@ export class Cret extends CretRecord {
   }
 
   refreshStates(list: readonly StatusRecord[]): void {
-    this.freeControls();
     for (const { dwStatusId } of Object.values(this.states)) this.deleteStatus(dwStatusId);
+    this.refreshControls();
     for (const info of list) this.attachState(info);
     this.renderAvatarStates();
   }
 
   /** Counts every status down by a round. */
   updateStatesAfterRound(): void {
-    this.freeControls();
     for (const info of Object.values(this.states)) {
       info.dwRestRound = info.dwRestRound! - 1;
       if (info.dwRestRound === 0 && this.autoDelBuf) this.deleteStatus(info.dwStatusId);
-      else if (info.dwRestRound !== 0 && info.templateInfo) this.takeControl(info.templateInfo);
     }
+    this.refreshControls();
     this.renderAvatarStates();
+  }
+
+  /** Takes from the creature what its present statuses take, and no more. */
+  refreshControls(): void {
+    for (const control of Object.values(controls)) this.sv(control, false);
+    for (const { dwRestRound, templateInfo } of Object.values(this.states)) {
+      if (dwRestRound !== 0 && templateInfo) this.takeControl(templateInfo);
+    }
+  }
+
+  /** Dye type of the status that came last; those of battles have no time and never dye. */
+  get dyeType(): number {
+    let newest = { time: 0, type: 0 };
+    for (const { dwCreateTime: time = 0, templateInfo } of Object.values(this.states)) {
+      const type = templateInfo?.dyeType;
+      if (type && time > newest.time) newest = { time, type };
+    }
+    return newest.type;
   }
 
   /** Shows the statuses on the creature and on its drawn figure. */
   renderAvatarStates(): void {
     const states = Object.values(this.states).filter((info) => info.templateInfo);
-    const dwDyeType = newestDye(states);
+    const dwDyeType = this.dyeType;
     avatarCommand('avatarAcceptStateBuff', {
       dwTmpId: this.tmpID,
       states: states.map(visualOf).sort((a, b) => (a.startTime ?? 0) - (b.startTime ?? 0)),
@@ -246,10 +263,6 @@ export class Cret extends CretRecord {
     const control = controls[row.spEffect];
     if (control) this.sv(control, true);
   }
-
-  private freeControls(): void {
-    for (const control of Object.values(controls)) this.sv(control, false);
-  }
 }
 
 /** The row of a status at its level. */
@@ -260,16 +273,6 @@ function statusRow({ dwStatusId, dwLevel }: StatusRecord): StatusRow | null {
 
 function hasId(cell: string | undefined): cell is string {
   return !!cell && cell !== '0';
-}
-
-/** Dye type of the status that came last; those of battles have no time and never dye. */
-function newestDye(states: readonly StatusRecord[]): number {
-  let newest = { time: 0, type: 0 };
-  for (const { dwCreateTime: time, templateInfo } of states) {
-    if (time! > newest.time && templateInfo?.dyeType)
-      newest = { time: time!, type: templateInfo.dyeType };
-  }
-  return newest.type;
 }
 
 /** A status as the avatar side shows it. */

@@ -200,6 +200,11 @@ export class Data extends Record<DataValues> {
     return (bit & (this.pickSettings ?? 0)) !== 0;
   }
 
+  /** The own role, or a creature of the map. */
+  findCret(tmpId: number): Cret | undefined {
+    return this.isMyRole(tmpId) ? this.mainRole : this.crets[tmpId];
+  }
+
   isMyRole(tmpId: number | string): boolean {
     return looseEquals(tmpId, this.mainRole.tmpID);
   }

@@ -1,14 +1,22 @@
-import type { Point } from '#engine';
+import type { Point, Sprite } from '#engine';
+import type { CretAI } from './CretAI';
+import type { Role } from './Role';
 import type { SkillRow } from './SkillRecord';
 
 /**
- * What the rules of creatures on a map ask of the sides that know its cells and draw it. Points are
- * null for creatures that are not drawn.
+ * What the logic side asks of the sides that know the cells of a map, draw its creatures and steer
+ * them. Points are null for creatures that are not drawn.
  */
 export interface MapScene {
+  /** Share of the hit points under which a role heals itself. */
+  healHPPercent: number;
+  /** Makes the behaviour of an own role, which `updateAI` moves on with all others. */
+  makeAI(role: Role): CretAI;
+  updateAI(): void;
   isMoving(tmpId: number): boolean;
   getRolePixPoint(tmpId: number): Point | null;
   getRoleGridPoint(tmpId: number): Point | null;
+  getDropItem(tmpId: number): Sprite | null;
   /** Milliseconds that a motion of the own role takes, 0 for no motion. */
   getMasterMotionCycleTime(motion: string | undefined): number;
   /** The centre of a cell. */
@@ -18,4 +26,8 @@ export interface MapScene {
   targetInSkillRange(targetPos: Point | null, playerPos: Point | null, skillTpl: SkillRow): boolean;
   /** Takes a creature out of the collision table. */
   handleCretRemove(tmpId: number): void;
+  /** Gives a pending way to the new temporary id of its creature. */
+  updateMoveTaskID(oldId: number, newId: number): void;
+  /** Puts a creature on a cell at once. */
+  momentMove(place: { wCurX: number; wCurY: number; dwTmpId: number }): void;
 }

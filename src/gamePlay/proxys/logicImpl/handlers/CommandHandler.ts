@@ -1,0 +1,174 @@
+import { clock, stage } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { BehaveDestIdType } from '../behave/BehaveDestIdType';
+import { BehaveType } from '../behave/BehaveType';
+import { renderCommand } from '../commands';
+import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
+import type { BehaveRequest } from '../materias/CretAI';
+import type { Data } from '../materias/Data';
+import { expired } from '../materias/itemState';
+import { CretType } from '../types/CretType';
+import type { ItemHandler } from './ItemHandler';
+
+const escapeKey = 27;
+const backquoteKey = 192;
+
+/** Item type of equipment, which is worn and not used. */
+const equipment = 1;
+
+interface ServerMove {
+  btTargetType: number;
+  dwMapId: number;
+  dwX: number;
+  dwY: number;
+  dwTargetId: number;
+}
+
+/** Carries out what screens, the map, the keyboard and the server order the role to do. */
+export class CommandHandler {
+  private lastUse = 0;
+  private masterCreated = false;
+
+  constructor(
+    private readonly data: Data,
+    private readonly items: ItemHandler,
+  ) {}
+
+  handleUICommand(cmd: string, body?: unknown): void {
+    const operRole = this.data.operRole;
+    switch (cmd) {
+      case 'logicItemUseReq':
+        this.handleItemUseByOnlyId(body as { i64Id: netData.Id });
+        break;
+      case 'logicStartAutoHunting':
+        this.hunt(body as { flag: boolean }, { fromUI: true });
+        break;
+      case 'pickAllItems':
+        operRole?.pickAllItem();
+        break;
+      case 'changeBehave':
+        this.changeBehave(body as BehaveRequest | null);
+        break;
+      case 'pushBehave2Queue':
+        operRole?.ai?.pushBehave2Queue(body as BehaveRequest);
+        break;
+      case 'unshiftBehave2Queue':
+        operRole?.ai?.unShiftBehave2Queue(body as BehaveRequest);
+        break;
+      case 'lockTarget':
+        this.lockTarget((body as { targetTmpId: number } | null)?.targetTmpId ?? 0);
+        break;
+    }
+  }
+
+  handleMapCommand(cmd: string, body?: unknown): void {
+    switch (cmd) {
+      case 'logicStartAutoHunting':
+        this.hunt(body as { flag: boolean });
+        break;
+      case 'lockTarget': {
+        const { targetTmpId, dClick } = body as { targetTmpId: number; dClick?: boolean };
+        if (targetTmpId) this.playerClick(targetTmpId, dClick);
+        else this.lockTarget(0);
+        break;
+      }
+      case 'changeBehave':
+        this.changeBehave(body as BehaveRequest | null);
+        break;
+      case 'logicItemPick':
+        this.data.operRole?.pickItem(body as { dwTmpId: number });
+        break;
+    }
+  }
+
+  /** Asks the server to use an item of the bag. */
+  handleItemUseByOnlyId({ i64Id }: { i64Id: netData.Id }): void {
+    if (clock.now < this.lastUse) return;
+    this.lastUse = clock.now;
+    const item = this.data.bag.items[i64Id];
+    const row = item?.templateInfo;
+    if (!item || !row) return;
+    if (expired(item)) {
+      renderCommand('systemMessage', { szChatMsg: '物品已到使用期限' });
+    } else if (row.type === equipment) {
+      return;
+    } else if (this.data.wealth.level < row.reqLev) {
+      SendMsgTools.message(`很抱歉，该物品需要人物达到${row.reqLev}级后才可使用`);
+    } else {
+      this.items.useItemRequest(item);
+    }
+  }
+
+  playerClick(targetTmpId: number, _dClick?: boolean): void {
+    const cret = this.data.crets[targetTmpId];
+    const kinds = [CretType.PLAYER, CretType.MONSTER, CretType.PET];
+    if (!cret || !kinds.some((kind) => CretType.isType(kind, cret))) return;
+    this.data.operRole?.lockTarget(targetTmpId);
+  }
+
+  /** The master stands on the map: from now on the keys work. */
+  startCommonLogic(): void {
+    if (this.masterCreated) return;
+    this.masterCreated = true;
+    stage.on('keyDown', this, this.onKeyDown);
+    renderCommand('addMasterOk');
+  }
+
+  onKeyDown({ keyCode }: { keyCode: number }): void {
+    const operRole = this.data.operRole;
+    if (!operRole) return;
+    if (keyCode === escapeKey && operRole.chantting) {
+      SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_CANCEL_CHANT);
+    } else if (keyCode === escapeKey && operRole.targetID) {
+      operRole.unLockTarget(true);
+      this.changeBehave(null);
+    } else if (keyCode === backquoteKey) {
+      const near = operRole.ai?.getCretNearby();
+      if (near?.tmpID) operRole.lockTarget(near.tmpID);
+    }
+  }
+
+  /** Moves the role as the server orders. */
+  handleServerMoveNAct(body: ServerMove): void {
+    const { btTargetType, dwMapId, dwX: dwGridX, dwY: dwGridY, dwTargetId: dwBaseId } = body;
+    const dwDestIdType = BehaveDestIdType.TEMPLATE;
+    const hunt = { dwType: BehaveType.AUTO_HUNT };
+    const operAI = this.data.operRole?.ai;
+    switch (btTargetType) {
+      case 0:
+        operAI?.changeBehave({ dwType: BehaveType.MOVE, dwMapId, dwGridX, dwGridY, dwDestIdType });
+        break;
+      case 1:
+        operAI?.changeBehave({ dwType: BehaveType.VISIT_NPC, dwMapId, dwBaseId, dwDestIdType });
+        break;
+      case 2:
+        this.changeBehave({ ...hunt, dwMapId, dwBaseId, dwDestIdType });
+        break;
+      case 3:
+        this.changeBehave({ ...hunt, dwMapId, dwGridX, dwGridY });
+        break;
+      case 6:
+        this.changeBehave({ ...hunt, dwMapId });
+        break;
+      case 7:
+        this.changeBehave({ ...hunt, dwMapId: this.data.map?.dwBaseId, dwGridX, dwGridY });
+        break;
+    }
+  }
+
+  /** Gives the own role a new order, or none. */
+  changeBehave(request: BehaveRequest | null): void {
+    this.data.mainRole.ai?.changeBehave(request);
+  }
+
+  private hunt({ flag }: { flag: boolean }, more: Partial<BehaveRequest> = {}): void {
+    const dwMapId = this.data.map?.dwBaseId;
+    this.changeBehave(flag ? { dwType: BehaveType.AUTO_HUNT, dwMapId, ...more } : null);
+  }
+
+  private lockTarget(tmpId: number): void {
+    if (tmpId) this.data.operRole?.lockTarget(tmpId);
+    else this.data.operRole?.unLockTarget(true);
+  }
+}

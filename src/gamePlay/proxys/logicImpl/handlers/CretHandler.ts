@@ -1,0 +1,191 @@
+import { clock } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
+import { PfApi } from '#src/pf/PfApi';
+import { Constant } from '../Constant';
+import { avatarCommand, renderCommand } from '../commands';
+import type { Cret } from '../materias/Cret';
+import type { Data } from '../materias/Data';
+import type { StatusRecord } from '../materias/StatusRecord';
+import { playSound } from '../playSound';
+import { BalanceType } from '../types/BalanceType';
+import { WealthType } from '../types/WealthType';
+
+interface Health {
+  dwtmpid: number;
+  nNowHP: number;
+  nMaxHp: number;
+  nNowMp: number;
+  nMaxMp: number;
+  neigongvalue: number;
+  neigongmax: number;
+  mpdec: number;
+  balancetype: number;
+}
+
+interface TargetInfo {
+  dwTargetTmpId: number;
+  szTargetName: string;
+  dwLevel: number;
+  dwClass: number;
+}
+
+/** Keeps names, levels, life and statuses of the creatures on a map. */
+export class CretHandler {
+  constructor(private readonly data: Data) {}
+
+  handleLevelUp(body: netData.stCretLevelUp & { oldLev?: number }): void {
+    const { dwTempID, dwLevel } = body;
+    const cret = this.data.findCret(dwTempID);
+    if (cret === this.data.mainRole) this.raiseRole(body);
+    else cret?.sv('level', dwLevel);
+    if (cret) playSound(EventSoundRes.LEVEL_UP);
+    if (this.data.isMyTarget(dwTempID)) renderCommand('targetInfoChange', { dwLevel });
+    avatarCommand('avatarPlayerLevUp', { id: dwTempID });
+  }
+
+  handleNameBack(body: {
+    dwTmpId: number;
+    szShowName: string;
+    szGuildName: string;
+    szTitle: string;
+  }): void {
+    const { dwTmpId, szShowName, szGuildName, szTitle } = body;
+    const cret = this.data.findCret(dwTmpId);
+    cret?.sv('name', szShowName);
+    if (cret === this.data.mainRole) renderCommand('masterNameChange', { szShowName });
+    avatarCommand('avatarNameChange', { dwTmpId, szName: szShowName, szGuildName, szTitle });
+  }
+
+  handleHealthChange(body: Health): void {
+    const cret = this.data.findCret(body.dwtmpid);
+    if (!cret) return;
+    const dwTmpId = body.dwtmpid;
+    const change = body.nNowHP - (cret.curHP ?? 0);
+    const life = { dwTmpId, dwCurHP: body.nNowHP, dwMaxHP: body.nMaxHp };
+    Object.assign(cret.data, {
+      curHP: body.nNowHP,
+      maxHP: body.nMaxHp,
+      curMP: body.nNowMp,
+      maxMP: body.nMaxMp,
+      curShield: body.neigongvalue,
+      maxShield: body.neigongmax,
+    });
+    if (cret === this.data.mainRole) renderCommand('troopsHealthChange', { cret });
+    if (this.isOperTarget(dwTmpId)) renderCommand('targetInfoChange');
+    const balanceType = change > 0 ? BalanceType.HEAL : body.balancetype;
+    avatarCommand('avatarCretHpChange', {
+      ...life,
+      balanceType,
+      pzHP: change,
+      bFlyWordOnly: false,
+    });
+    const magic = { dwTmpId, dwCurMP: body.nNowMp, dwMaxMP: body.nMaxMp };
+    avatarCommand('avatarCretMpChange', magic);
+    avatarCommand('avatarShieldChange', { dwTmpId });
+    if (body.mpdec >= 0) return;
+    const loss = { balanceType: BalanceType.DAMAGE, pzHP: -body.mpdec, bFlyWordOnly: true };
+    avatarCommand('avatarCretHpChange', { ...life, ...loss });
+  }
+
+  handleShieldChange(body: { tmpid: number; nowneigong: number; maxneigong: number }): void {
+    const cret = this.data.findCret(body.tmpid);
+    if (!cret) return;
+    cret.sv('curShield', body.nowneigong);
+    cret.sv('maxShield', body.maxneigong);
+    avatarCommand('avatarShieldChange', { dwTmpId: body.tmpid });
+  }
+
+  handleTargetInfoBroad(body: TargetInfo): void {
+    const cret = this.data.crets[body.dwTargetTmpId];
+    if (!cret) return;
+    cret.sv('name', body.szTargetName);
+    cret.sv('level', body.dwLevel);
+    cret.feature!.Feature.job = body.dwClass;
+    if (!this.isOperTarget(body.dwTargetTmpId)) return;
+    renderCommand('showTargetInfo', { serverInfo: body, cret });
+  }
+
+  handleStatusAttach(body: StatusRecord & { dwTargetTmpId: number }): void {
+    this.data.findCret(body.dwTargetTmpId)?.attachState(body, true);
+    this.showTargetStatus(body.dwTargetTmpId);
+  }
+
+  handleTargetStatusBroad(body: { dwTargetTmpId: number; arStates: StatusRecord[] }): void {
+    this.data.findCret(body.dwTargetTmpId)?.refreshStates(body.arStates);
+    this.showTargetStatus(body.dwTargetTmpId);
+  }
+
+  handleStatusDelete(body: { dwTmpId: number; dwStatusId: number }): void {
+    const cret = this.data.findCret(body.dwTmpId);
+    if (cret === this.data.mainRole) renderCommand('uiClearPlayerState', body);
+    if (!cret?.states[body.dwStatusId]) return;
+    avatarCommand('avatarRemoveStateBuff', body);
+    delete cret.states[body.dwStatusId];
+  }
+
+  handlePKModeInit(body: { dwPKValue: number; btPKMode: number; openSrvPassedSec: number }): void {
+    const role = this.data.mainRole;
+    role.feature!.wPKValue = body.dwPKValue;
+    this.data.sv('pkMode', body.btPKMode);
+    this.data.openSrvSec = body.openSrvPassedSec;
+    avatarCommand('refreshNameColor', { dwTmpId: role.tmpID });
+    renderCommand('srvOpenTimeUpdaet', body);
+  }
+
+  handlePlayerNameGray({ dwTmpId, wGrayTime }: { dwTmpId: number; wGrayTime: number }): void {
+    const feature = this.data.crets[dwTmpId]?.feature;
+    if (!feature) return;
+    Object.assign(feature, { lastGrayTime: clock.now, btGrayTime: wGrayTime });
+    if (wGrayTime) avatarCommand('refreshNameColor', { dwTmpId });
+  }
+
+  handleFightState({ dwTmpId, fighting }: { dwTmpId: number; fighting: unknown }): void {
+    this.data.findCret(dwTmpId)?.sv('setFightState', fighting);
+  }
+
+  handleAvatarPKValueChange({ dwTmpId }: { dwTmpId: number }): void {
+    avatarCommand('refreshNameColor', { dwTmpId });
+  }
+
+  /** Ends the statuses and the grey name whose time is over. */
+  updateCretStates(cret: Cret): void {
+    for (const info of Object.values(cret.states)) {
+      const { dwRestTime = 0, dwCreateTime = 0, dwStatusId } = info;
+      const endless = dwRestTime === Constant.IFINIT_STATE_TIME;
+      if (!endless && clock.now - dwCreateTime >= dwRestTime) delete cret.states[dwStatusId];
+    }
+    cret.refreshControls();
+    const feature = cret.feature;
+    const { lastGrayTime = 0, btGrayTime = 0 } = feature ?? {};
+    if (feature && lastGrayTime && clock.now - lastGrayTime >= btGrayTime * 1000) {
+      feature.lastGrayTime = 0;
+      avatarCommand('refreshNameColor', { dwTmpId: cret.tmpID });
+    }
+    avatarCommand('avatarRoleDyeing', { dwTmpId: cret.tmpID, dwDyeType: cret.dyeType });
+  }
+
+  private isOperTarget(tmpId: number): boolean {
+    return this.data.operRole?.targetID === tmpId;
+  }
+
+  private showTargetStatus(tmpId: number): void {
+    if (!this.data.isMyRole(tmpId) && this.isOperTarget(tmpId)) renderCommand('targetStatusChange');
+  }
+
+  private raiseRole(body: netData.stCretLevelUp & { oldLev?: number }): void {
+    const { wealth, mainRole } = this.data;
+    const { dwLevel, maxexp } = body;
+    body.oldLev = wealth.level;
+    wealth.sv(WealthType.LEVEL, dwLevel);
+    wealth.sv(WealthType.MAX_EXP, maxexp);
+    mainRole.sv('level', dwLevel);
+    const change = { type: WealthType.MAX_EXP, finalValue: maxexp };
+    renderCommand('updateBagWealth', change);
+    renderCommand('masterExpChange', change);
+    renderCommand('masterLevelChange', body);
+    const role = mainRole.name;
+    BRYRender.logicLeader?.throwStatistics({ event: 18, level: dwLevel, role });
+    PfApi.getMe().sendLevelChange();
+  }
+}

@@ -1,0 +1,299 @@
+import { clock } from '#engine';
+import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { avatarCommand, renderCommand } from '../commands';
+import type { BagRefresh } from '../itemNotice/BagRefreshCus';
+import type { BagSlots } from '../itemNotice/BagSlotsChangeCus';
+import { ItemNotice } from '../itemNotice/ItemNotice';
+import type { ItemUpdate } from '../itemNotice/ItemUpdateCus';
+import type { Bag } from '../materias/Bag';
+import type { Container } from '../materias/Container';
+import type { Data } from '../materias/Data';
+import type { DropItem } from '../materias/DropItem';
+import type { ItemMap, ItemRecord } from '../materias/ItemRecord';
+import type { Role } from '../materias/Role';
+import { playSound } from '../playSound';
+import { QueryTools } from '../QueryTools';
+import { BagType } from '../types/BagType';
+import { CretType } from '../types/CretType';
+
+/** Kinds of cells in the message of cell counts. */
+const bagCells = 1;
+const vaultCells = 2;
+
+/** Keeps the item containers as the server tells, and tells the screens what has changed. */
+export class ItemHandler {
+  constructor(private readonly data: Data) {}
+
+  /** All items of one place. */
+  handleBagInit(body: BagRefresh): void {
+    const { btPosition, arItems } = body;
+    if (btPosition === BagType.EQUIP) return;
+    if (btPosition === BagType.BACKPACK) this.fillBag(arItems);
+    else if (btPosition === BagType.VAULT) this.fill(this.data.vault, arItems);
+    else if (btPosition === BagType.TREASURE) this.fill(this.data.treasure, arItems);
+    renderCommand('propsInitBack', body);
+  }
+
+  handleBagSlotsChange({ btBagType, btMaxSlots, nYBSlots, nCanMaxSlots }: BagSlots): void {
+    if (btBagType === vaultCells) this.data.vault.sv('maxGrid', btMaxSlots);
+    if (btBagType !== bagCells) return;
+    this.data.bag.sv('maxGrid', btMaxSlots);
+    this.data.bag.sv('ybGrid', nYBSlots);
+    this.data.bag.sv('canMaxGrid', nCanMaxSlots);
+    renderCommand('bagSlotsChange');
+  }
+
+  /** An item that was added or changed. */
+  handleItemUpdate(body: ItemUpdate): void {
+    const item = body.item;
+    if (!item) return;
+    logFailure(() => {
+      prepare(item);
+      switch (body.btPosition) {
+        case BagType.EQUIP:
+          this.wear(item);
+          break;
+        case BagType.VAULT:
+          store(this.data.vault, item);
+          break;
+        case BagType.BACKPACK:
+          this.updateBag(body, item);
+          break;
+        case BagType.TREASURE:
+          store(this.data.treasure, item);
+          break;
+      }
+    });
+    renderCommand('propsAddBack', body);
+  }
+
+  handleItemDel({ btPosition, i64Id }: netData.stCretDeleteItem): void {
+    const container = this.containerOf(btPosition);
+    const item = container && remove(container, i64Id);
+    const inBag = btPosition === BagType.BACKPACK;
+    if (item && inBag) {
+      this.data.bag.delRef(item);
+      this.updateUIQuickBarCount(item.dwBaseId);
+    } else if (item && btPosition === BagType.EQUIP) {
+      this.delEquipByIndex(this.data.mainRole, item);
+    }
+    renderCommand('propsDeleteBack', {
+      dwPos: btPosition,
+      i64Id,
+      dwBaseId: item && inBag ? item.dwBaseId : -1,
+      item: inBag || btPosition === BagType.EQUIP ? item : null,
+    });
+  }
+
+  /** The used item cools down, and with it all of its kind that do not yet. */
+  handleItemUseBack({ btErrorCode, i64id }: netData.stCretUseItemRet): void {
+    const used = this.data.bag.items[i64id];
+    const length = (used?.templateInfo?.cd ?? 0) * 1000;
+    if (btErrorCode !== 0 || !used || !(length > 0)) return;
+    const alike = Object.values(this.data.bag.items).filter(
+      (item) => item !== used && item.dwBaseId === used.dwBaseId && !isCooling(item),
+    );
+    const cooling = [used, ...alike];
+    for (const item of cooling)
+      Object.assign(item, { dwRestCDTime: length, lastCDTime: clock.now });
+    const shown = { dwBaseId: used.dwBaseId, dwCD: length, bUsing: true };
+    renderCommand('showCoolDown', { arr: [shown], type: 1 });
+    renderCommand(
+      'uiBagItemsCD',
+      cooling.map((item) => ({ i64Id: item.i64Id, dwCD: length })),
+    );
+  }
+
+  useItemRequest(item: ItemRecord | null): void {
+    if (item) SysRef.sendRpcNotice(ItemNotice.REQ_ITEM_USE, { i64id: item.i64Id, dwCretTmpId: 0 });
+  }
+
+  handleEquipInit({ items }: { items: ItemRecord[] | null }): void {
+    const role = this.data.mainRole;
+    if (items) {
+      this.fill(role.equipment, items, role);
+      for (const item of items) this.addEquipByIndex(role, item);
+    }
+    renderCommand('uiInitEquipment');
+  }
+
+  handleItemSave2Vault({ dwErrorCode, i64Id }: { dwErrorCode: number; i64Id: netData.Id }): void {
+    const item = dwErrorCode === 0 ? this.dropFromBag(i64Id) : null;
+    if (!item) return;
+    renderCommand('bagDeleteIcon', { dwBaseId: item.dwBaseId, item });
+    this.updateUIQuickBarCount(item.dwBaseId);
+  }
+
+  handleItemGetFromVault({ dwErrorCode, i64Id }: { dwErrorCode: number; i64Id: netData.Id }): void {
+    const item = dwErrorCode === 0 ? remove(this.data.vault, i64Id) : null;
+    if (!item) return;
+    const dwPage = item.Location!.btTableID;
+    renderCommand(ItemNotice.ITEM_GET_FROM_VAULT, { dwPage, i64Id, dwBaseId: item.dwBaseId });
+  }
+
+  handleItemsMelt({ items }: { items: netData.Id[] }): void {
+    for (const i64Id of items) {
+      const item = this.dropFromBag(i64Id);
+      if (!item) continue;
+      const dwBaseId = item.dwBaseId;
+      this.updateUIQuickBarCount(dwBaseId);
+      renderCommand('propsDeleteBack', { dwPos: BagType.BACKPACK, i64Id, dwBaseId, item });
+    }
+  }
+
+  handleItemDrop(body: { item: DropItem }): void {
+    const { item } = body;
+    this.data.dropItems[item.dwItemTmpId] = item;
+    item.dropTime = clock.now;
+    QueryTools.readItemTemplate(item);
+    if (item.bDropByPlayer) QueryTools.readItemTemplate(item.itemInsInfo!);
+    item.dwCreateTime = clock.now;
+    avatarCommand('avatarDropItem', body);
+  }
+
+  handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number; dwTmpId: number }): void {
+    const { btErrorCode, dwItemTmpId: id, dwTmpId } = body;
+    if (btErrorCode !== 0) return;
+    delete this.data.dropItems[id];
+    playSound(EventSoundRes.PICK_UP_ITEM);
+    avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS, dwTmpId });
+  }
+
+  /** Drops what the new list lacks; a role also takes it off. */
+  checkExist(newItems: readonly ItemRecord[], oldItems: ItemMap, role?: Role | null): void {
+    const kept = new Set(newItems.map((item) => String(item.i64Id)));
+    for (const [id, item] of Object.entries(oldItems)) {
+      if (kept.has(id)) continue;
+      delete oldItems[id];
+      if (role) this.delEquipByIndex(role, item);
+    }
+  }
+
+  addEquipByIndex(role: Role, item: ItemRecord): void {
+    role.equipment.indexItems[item.Location!.btIndex] = item;
+  }
+
+  delEquipByIndex(role: Role, item: ItemRecord): void {
+    delete role.equipment.indexItems[item.Location!.btIndex];
+  }
+
+  updateUIQuickBarCount(_dwBaseId: number): void {
+    renderCommand('updateHotbarItemCount', []);
+  }
+
+  private containerOf(position: number): Container | Bag | null {
+    switch (position) {
+      case BagType.EQUIP:
+        return this.data.mainRole.equipment;
+      case BagType.VAULT:
+        return this.data.vault;
+      case BagType.BACKPACK:
+        return this.data.bag;
+      case BagType.TREASURE:
+        return this.data.treasure;
+      default:
+        return null;
+    }
+  }
+
+  private fill(container: Container | Bag, items: ItemRecord[], role?: Role): void {
+    (container as Container).sv('usedGrid', items.length);
+    this.checkExist(items, container.items, role);
+    for (const item of items) {
+      logFailure(() => {
+        prepare(item);
+        container.items[item.i64Id!] = item;
+      });
+    }
+  }
+
+  /** Items that the bag holds already keep their cool-downs. */
+  private fillBag(items: ItemRecord[]): void {
+    const bag = this.data.bag;
+    bag.resetItemRef();
+    bag.sv('usedGrid', items.length);
+    this.checkExist(items, bag.items);
+    for (const item of items) {
+      logFailure(() => {
+        prepare(item);
+        takeCoolDown(item, bag.items[item.i64Id!]);
+        bag.items[item.i64Id!] = item;
+        bag.updateRef(item, true);
+      });
+    }
+  }
+
+  private wear(item: ItemRecord): void {
+    const role = this.data.classes[item.equipInfo?.reqClass ?? -1];
+    if (!role) return;
+    store(role.equipment, item);
+    this.addEquipByIndex(role, item);
+  }
+
+  private updateBag(body: ItemUpdate, item: ItemRecord): void {
+    const bag = this.data.bag;
+    const held = bag.items[item.i64Id!];
+    if (!held) {
+      const alike = Object.values(bag.items).find((one) => one.dwBaseId === item.dwBaseId);
+      takeCoolDown(item, alike);
+      store(bag, item);
+      bag.updateRef(item, true);
+    } else if (item.dwCount! <= 0) {
+      this.dropFromBag(item.i64Id!);
+    } else {
+      body.oldItem = held;
+      takeCoolDown(item, held);
+      bag.items[item.i64Id!] = item;
+      bag.updateRef(item, false);
+    }
+    this.updateUIQuickBarCount(item.dwBaseId);
+  }
+
+  private dropFromBag(id: netData.Id): ItemRecord | null {
+    const item = remove(this.data.bag, id);
+    if (item) this.data.bag.delRef(item);
+    return item;
+  }
+}
+
+/** An item that the tables lack must not cost the others of its message. */
+function logFailure(run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    Logger.getMe().error((error as Error).message, 'ItemHandler');
+  }
+}
+
+function prepare(item: ItemRecord): void {
+  item.createTime = clock.now;
+  QueryTools.readItemTemplate(item);
+}
+
+function store(container: Container | Bag, item: ItemRecord): void {
+  if (!container.items[item.i64Id!]) countCells(container, 1);
+  container.items[item.i64Id!] = item;
+}
+
+function remove(container: Container | Bag, id: netData.Id): ItemRecord | null {
+  const item = container.items[id];
+  if (!item) return null;
+  countCells(container, -1);
+  delete container.items[id];
+  return item;
+}
+
+function countCells(container: Container | Bag, change: number): void {
+  (container as Container).sv('usedGrid', (container.usedGrid ?? 0) + change);
+}
+
+function takeCoolDown(item: ItemRecord, from: ItemRecord | undefined): void {
+  item.lastCDTime = from?.lastCDTime ?? clock.now;
+  item.dwRestCDTime = from?.dwRestCDTime ?? 0;
+}
+
+function isCooling({ lastCDTime = 0, dwRestCDTime = 0 }: ItemRecord): boolean {
+  return clock.now - lastCDTime < dwRestCDTime;
+}

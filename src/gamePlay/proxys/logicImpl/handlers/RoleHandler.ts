@@ -1,0 +1,84 @@
+import { looseEquals } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { avatarCommand, renderCommand } from '../commands';
+import type { CretFeature } from '../logicNotice/CretFeatureCus';
+import type { Cret } from '../materias/Cret';
+import type { Data } from '../materias/Data';
+import type { FeatureInfo } from '../materias/FeatureInfo';
+import { ModelRoot } from '../materias/ModelRoot';
+import type { VipRow } from '../materias/VipRow';
+import { CretType } from '../types/CretType';
+import { WealthType } from '../types/WealthType';
+
+const lifeFields = ['dwCurHP', 'dwMaxHP', 'dwCurMP', 'dwMaxMP'] as const;
+
+/** Brings the own role into the model, and keeps the looks of all creatures. */
+export class RoleHandler {
+  /** The own role is in the model. */
+  roleAdded = false;
+
+  constructor(private readonly data: Data) {}
+
+  /** The look of a creature. */
+  handleFeatureBack({ dwTmpId, feature }: CretFeature): void {
+    if (!feature) return;
+    const role = this.data.mainRole;
+    const isOwn = looseEquals(feature.i64OnlyId, LoginInfo.loginOnlyID);
+    const cret = isOwn ? role : this.data.crets[dwTmpId];
+    if (!cret) return;
+    const previous = cret.feature;
+    cret.sv('tmpId', dwTmpId);
+    cret.sv('feature', feature);
+    cret.sv('curHP', feature.dwCurHP);
+    cret.sv('maxHP', feature.dwMaxHP);
+    cret.sv('curMP', feature.dwCurMP);
+    cret.sv('level', feature.dwLevel);
+    if (cret === role) {
+      this.data.wealth.sv(WealthType.LEVEL, feature.dwLevel!);
+      renderCommand('avatarFeatureChange', feature);
+    }
+    if (cret === role && !this.roleAdded) this.addRole(dwTmpId, feature);
+    else if (previous?.btCretType === CretType.PLAYER) this.showChanges(cret, previous, feature);
+  }
+
+  private addRole(tmpId: number, feature: FeatureInfo): void {
+    const role = this.data.mainRole;
+    const job = feature.Feature.job!;
+    if (ModelRoot.scene) role.bindAI(ModelRoot.scene.makeAI(role));
+    role.sv('class', job);
+    role.sv('name', LoginInfo.loginRole);
+    this.data.classes[job] = role;
+    this.data.crets[tmpId] = role;
+    const vipRows = TplTable.getTbl<VipRow>(TplType.VIP_CONFIG);
+    this.data.sv('vipTpl', vipRows.getTplInfo(feature.btVipLev ?? 0));
+    renderCommand('createMaster');
+    renderCommand('vipLevChange');
+    this.roleAdded = true;
+  }
+
+  private showChanges(cret: Cret, old: FeatureInfo, now: FeatureInfo): void {
+    const dwTmpId = cret.tmpID!;
+    if (old.dwGuildId !== now.dwGuildId) {
+      const guild = { dwTmpId, guildId: now.dwGuildId, guildName: now.szGuildName };
+      avatarCommand('avatarSetGuildInfo', now.dwGuildId ? guild : { dwTmpId });
+    }
+    this.showModels(cret, old, now);
+    if (old.nTitleID !== now.nTitleID) avatarCommand('avatarChangePlayerTitle', { dwTmpId });
+    if (lifeFields.every((field) => old[field] === now[field])) return;
+    const { dwCurHP, dwMaxHP, dwCurMP, dwMaxMP } = now;
+    avatarCommand('avatarCretHpChange', { dwTmpId, dwCurHP, dwMaxHP });
+    avatarCommand('avatarCretMpChange', { dwTmpId, dwCurMP, dwMaxMP });
+    if (cret === this.data.mainRole) renderCommand('troopsHealthChange', { cret });
+  }
+
+  private showModels(cret: Cret, old: FeatureInfo, now: FeatureInfo): void {
+    for (const [type, model] of (now.Feature.arModels ?? []).entries()) {
+      if (old.Feature.arModels?.[type] === model) continue;
+      const body = { id: cret.tmpID, type, model, job: old.Feature.job };
+      avatarCommand('changeTypeMudule', body);
+      if (cret === this.data.mainRole) renderCommand('changeTypeMudule', body);
+    }
+  }
+}

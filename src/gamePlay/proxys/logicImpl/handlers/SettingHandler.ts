@@ -1,0 +1,86 @@
+import { clock } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { renderCommand } from '../commands';
+import { ItemNotice } from '../itemNotice/ItemNotice';
+import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
+import type { Data } from '../materias/Data';
+import { WealthType } from '../types/WealthType';
+
+interface Experience {
+  dwTmpId: number;
+  i64Exp: number;
+}
+
+/** Keeps the settings and the facts of the connection that the server tells. */
+export class SettingHandler {
+  /** Engine time of the last login on an old connection. */
+  loginTime = 0;
+
+  constructor(private readonly data: Data) {}
+
+  /** Facts of the server. */
+  parseSrvData(body: netData.stServerBaseInfo): void {
+    this.data.openSrvSec = body.svropendate;
+    this.data.PfID = body.platid;
+    this.data.svrMergeTSec = body.meragezonetime;
+    this.data.IsMergeSrv = body.isMeragedZone;
+  }
+
+  handleReloginBack({ nErrorCode }: { nErrorCode: number }): void {
+    if (nErrorCode === 0) this.loginTime = clock.now;
+  }
+
+  handleGameDisconnected({ code }: { code: unknown }): void {
+    BRYRender.logicLeader?.throwStatistics({ event: 19, param1: code });
+  }
+
+  /** Answers the server's question whether anybody is there. */
+  returnHeartCheck({ btNeedAct, btCheckNum }: { btNeedAct: number; btCheckNum: number }): void {
+    if (btNeedAct !== 1) return;
+    SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_HEART_RETURN, { btNeedAct: 0, btCheckNum });
+  }
+
+  handleRejAbilityChange({ dwAddMP, dwAddHP }: { dwAddMP: number; dwAddHP: number }): void {
+    this.data.mainRole.sv('regMP', dwAddMP);
+    this.data.mainRole.sv('regHP', dwAddHP);
+  }
+
+  handleItemSellRet({ btCancelType }: { btCancelType: number }): void {
+    SendMsgTools.msgByOper(ItemNotice.RET_ITEM_SELL, btCancelType);
+  }
+
+  handleExpCost(body: Experience): void {
+    this.changeExp(body, 'handleExpCost');
+  }
+
+  handleExpAdded(body: Experience): void {
+    this.changeExp(body, 'masterExpChange');
+  }
+
+  handleAutoHuntingSettingBack(body: { dwPickSettings: number }): void {
+    this.data.sv('huntSetting', body);
+    this.data.sv('pickSetting', body.dwPickSettings);
+    renderCommand('uiAutoHuntingSettingChange', body);
+  }
+
+  handleFightSettingChange({ dwPickSetting }: { dwPickSetting: number }): void {
+    this.data.sv('pickSetting', dwPickSetting);
+  }
+
+  handlePKModeChange(body: { dwErrorCode: number; dwDMode: number; dwSMode: number }): void {
+    this.data.sv('pkMode', body.dwErrorCode === 0 ? body.dwDMode : body.dwSMode);
+  }
+
+  handleCommonSettingChange(body: { dwSetting: number }): void {
+    this.data.sv('setting', body.dwSetting);
+    renderCommand('initSysConfig', body);
+  }
+
+  private changeExp(body: Experience, call: string): void {
+    if (!this.data.isMyRole(body.dwTmpId)) return;
+    this.data.wealth.sv(WealthType.CUR_EXP, body.i64Exp);
+    renderCommand(call, body);
+  }
+}

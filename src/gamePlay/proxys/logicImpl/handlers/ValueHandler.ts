@@ -1,0 +1,141 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
+import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
+import { PfApi } from '#src/pf/PfApi';
+import { avatarCommand, renderCommand } from '../commands';
+import { attributesOf } from '../logicNotice/attributesOf';
+import type { CretAttr } from '../logicNotice/CretAttrCus';
+import type { Data } from '../materias/Data';
+import type { VipRow } from '../materias/VipRow';
+import { playSound } from '../playSound';
+import { WealthType } from '../types/WealthType';
+
+/** Where the base values of the role go; the first three before all else. */
+const wealthFields: readonly (readonly [type: number, field: keyof CretAttr])[] = [
+  [WealthType.LEVEL, 'dwLevel'],
+  [WealthType.CUR_EXP, 'i64CurExp'],
+  [WealthType.MAX_EXP, 'i64MaxExp'],
+  [WealthType.GOLD, 'dwGold'],
+  [WealthType.YB, 'dwYB'],
+  [WealthType.FRIEND_POINT, 'dwFriendPoint'],
+  [WealthType.ORDER_ENERGY, 'dwEnergy'],
+  [WealthType.HERO_EXPD_POINT, 'EPVal'],
+  [WealthType.JJ_POINTS, 'jjPt'],
+  [WealthType.YZ_POINTS, 'yzPt'],
+  [WealthType.FELLOW_SPIRIT, 'fSpirit'],
+  [WealthType.FUND_CHAP, 'fund2'],
+  [WealthType.FUND_WING, 'fund3'],
+  [WealthType.FUND_BEAM, 'fund4'],
+  [WealthType.EXPERIENCE, 'experience'],
+  [WealthType.PREST, 'prest'],
+  [WealthType.CARD_SOUL, 'cardSoul'],
+  [WealthType.WISH_POINT, 'wishPoint'],
+  [WealthType.KR_RANK, 'krRank'],
+  [WealthType.TURNTABLE, 'zpPoint'],
+];
+
+/** The call that the screens get when a value of the type changes. */
+const changeCalls: { readonly [type: number]: string | undefined } = {
+  [WealthType.CUR_EXP]: 'masterExpChange',
+  [WealthType.MAX_EXP]: 'masterExpChange',
+  [WealthType.LEVEL]: 'masterLevelChange',
+  [WealthType.RUNE_SCORE]: 'masterRuneChange',
+  [WealthType.LADDER_SCORE]: 'masterLadderScoreChange',
+  [WealthType.DAILY_SCORE]: 'masterDailyScoreChange',
+  [WealthType.WAR_SROCE]: 'masterWarScoreChange',
+  [WealthType.DOMAIN]: 'masterDomainChange',
+  [WealthType.VIDEO_LIKE]: 'masterVideoLikeChange',
+  [WealthType.TURNTABLE]: 'masterTurnTableChange',
+};
+
+/** Keeps the level, the currencies, the attributes and the VIP level of the own role. */
+export class ValueHandler {
+  private roleReported = false;
+
+  constructor(private readonly data: Data) {}
+
+  handleBaseAttrChange(body: CretAttr): void {
+    this.showLife(body);
+    const { mainRole, wealth } = this.data;
+    mainRole.sv('curHP', body.nCurHP);
+    mainRole.sv('curMP', body.nCurMP);
+    for (const [type, field] of wealthFields) wealth.sv(type, body[field] as number);
+    this.storeRoleFacts(body);
+    renderCommand('masterBaseAttriChange', body);
+    if (!this.roleReported) PfApi.getMe().sendRoleInfo();
+    this.roleReported = true;
+  }
+
+  handleAbilityChange(body: netData.stCertAbility): void {
+    const role = this.data.mainRole;
+    const ability = attributesOf(body.Ability);
+    const maxHP = ability[AttrType.MAX_HP];
+    MyLogicData.Ability = body;
+    if (role.maxHP !== maxHP) {
+      const life = { dwTmpId: role.tmpID, dwMaxHP: maxHP, dwCurHP: role.curHP };
+      avatarCommand('avatarCretHpChange', life);
+    }
+    role.sv('combatPower', body.FightScore);
+    role.sv('ability', ability);
+    role.sv('sysAttrRate', undefined);
+    role.sv('maxHP', maxHP);
+    renderCommand('masterAbilityChange', { role });
+  }
+
+  handleWealthChange(body: netData.stCretValueChange): void {
+    const { type, changed, finalValue } = body;
+    if (type === WealthType.LEVEL) this.changeLevel(finalValue, changed);
+    this.data.wealth.sv(type, finalValue);
+    renderCommand('updateBagWealth', body);
+    const call = changeCalls[type];
+    if (call) renderCommand(call, body);
+    if (type === WealthType.LEVEL) playSound(EventSoundRes.LEVEL_UP);
+    SendMsgTools.messageWealth(type, changed);
+  }
+
+  handleVipLevChange({ dwVipLevel }: netData.stVipLevelYB): void {
+    if (this.data.vipTpl?.level === dwVipLevel) return;
+    const rows = TplTable.getTbl<VipRow>(TplType.VIP_CONFIG);
+    this.data.sv('vipTpl', rows.getTplInfo(dwVipLevel));
+    this.data.mainRole.feature!.btVipLev = dwVipLevel;
+    renderCommand('vipLevChange', { value: dwVipLevel });
+  }
+
+  private showLife({ nCurHP, nCurMP }: CretAttr): void {
+    const { ability, curHP, curMP, maxMP } = this.data.mainRole;
+    if (!ability) return;
+    const dwMaxHP = ability[AttrType.MAX_HP];
+    if (nCurHP !== curHP) avatarCommand('avatarHpChange', { dwMaxHP, dwCurHP: nCurHP });
+    if (nCurMP !== curMP) avatarCommand('avatarMpChange', { dwMaxMP: maxMP, dwCurMP: nCurMP });
+  }
+
+  private storeRoleFacts(body: CretAttr): void {
+    const data = this.data;
+    data.PlatForm = { platform: body.platform, zoneid: body.zoneid };
+    data.srvSysSec = body.dwSvrTime;
+    data.srvRunMiniSec = body.i64SvrRunT;
+    data.CreateRole = body.nRoleCreateT;
+    data.OnlyId = body.onlyid;
+    data.RenameTime = body.renameTime;
+    data.BagSize = body.cardBagSize;
+    data.BagBuyTime = body.cardBagBuyTime;
+    data.worldLev = body.worldLev;
+    data.IsPointGold = body.oamidasisopen;
+  }
+
+  /** The screens get the new maximum and the rise while the wealth still holds the old level. */
+  private changeLevel(level: number, changed: number): void {
+    this.data.mainRole.sv('level', level);
+    const row = TplTable.getTbl(TplType.EXP).getTplInfo(level);
+    if (row) {
+      const finalValue = row.lvlUpExp;
+      this.data.wealth.sv(WealthType.MAX_EXP, finalValue);
+      renderCommand('masterExpChange', { type: WealthType.MAX_EXP, finalValue });
+    }
+    renderCommand('playerLevelChange', { oldLv: level - changed, curLv: level });
+    PfApi.getMe().sendLevelChange();
+  }
+}
