@@ -40,6 +40,7 @@ export { Picture } from './display/Picture';
 export { RichLabel, type RichStyle } from './display/RichLabel';
 export { Sprite } from './display/Sprite';
 export { designHeight, designWidth, Stage, stage } from './display/Stage';
+export { TextInput } from './display/TextInput';
 export { type Align, textDefaults, type VAlign } from './display/text/TextLook';
 export type { DragOptions } from './input/DragRun';
 export { drag } from './input/drag';

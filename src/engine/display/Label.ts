@@ -1,6 +1,6 @@
 import { BitmapText, Graphics, Text, type TextStyle } from 'pixi.js';
 import { beforeDraw } from '../core/timers';
-import { parseMargins } from './margins';
+import { type Margins, parseMargins } from './margins';
 import { Sprite } from './Sprite';
 import { breakLines } from './text/breakLines';
 import { isColor } from './text/colors';
@@ -238,6 +238,14 @@ export class Label extends Sprite {
     return this.#text;
   }
 
+  protected get shownColor(): string {
+    return this.#look.color;
+  }
+
+  protected get margins(): Readonly<Margins> {
+    return this.#margins;
+  }
+
   protected get look(): Readonly<TextLook> {
     return this.#look;
   }
@@ -252,7 +260,8 @@ export class Label extends Sprite {
 
   /** Draws a text that is broken into lines already. */
   protected drawText(text: string): void {
-    const { color, stroke, strokeColor } = this.#look;
+    const { stroke, strokeColor } = this.#look;
+    const color = this.shownColor;
     // One white text under a tint serves all colours, as long as its outline is black.
     const tinted = stroke <= 0 || black.test(strokeColor);
     const digits = tinted ? digitFonts.find(text, this.#look) : null;

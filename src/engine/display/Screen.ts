@@ -37,6 +37,8 @@ export class Screen {
   private readonly renderer = new WebGLRenderer();
   private readonly root = new Container();
   private turned = false;
+  /** How far the picture is pushed up, so that a phone's keyboard does not cover the field. */
+  private lift = 0;
 
   constructor(
     private readonly stage: Stage,
@@ -100,15 +102,25 @@ export class Screen {
     const width = this.turned ? frame.offsetHeight : frame.offsetWidth;
     const height = this.turned ? frame.offsetWidth : frame.offsetHeight;
     const x = (parent.clientWidth - width) * shares[stage.alignX];
-    const y = (parent.clientHeight - height) * shares[stage.alignY];
+    this.lift = this.coveredByKeyboard();
+    const y = (parent.clientHeight - height) * shares[stage.alignY] - this.lift;
     frame.style.transform = this.turned
       ? `translate(${x + width}px, ${y}px) rotate(90deg)`
       : `translate(${x}px, ${y}px)`;
   }
 
+  private coveredByKeyboard(): number {
+    const field = document.activeElement;
+    const seen = window.visualViewport;
+    if (!seen || !field || !this.frame.contains(field)) return 0;
+    const bottom = field.getBoundingClientRect().bottom + this.lift;
+    return Math.max(0, bottom - seen.offsetTop - seen.height);
+  }
+
   private listen(): void {
     const { stage } = this;
     new ResizeObserver(() => guarded(() => this.fit())).observe(this.parent);
+    window.visualViewport?.addEventListener('resize', () => this.align());
     loader.on('font', stage, stage.fontsChanged);
     window.addEventListener('focus', () => guarded(() => stage.event('focus')));
     window.addEventListener('blur', () => guarded(() => stage.event('blur')));

@@ -21,8 +21,9 @@ export class Stage extends Sprite {
   /** Switches the drawing off and nothing else. */
   rendering = true;
 
-  /** Refits the stage to the window; none without a page. */
-  #refit: (() => void) | null = null;
+  /** The stage in the page; none until it is started, and without a page. */
+  screen: Screen | null = null;
+
   #screenMode: 'none' | 'vertical' = 'none';
   #alignX: 'left' | 'center' | 'right' = 'center';
   #alignY: 'top' | 'middle' | 'bottom' = 'top';
@@ -39,7 +40,7 @@ export class Stage extends Sprite {
   async start(parent: HTMLElement, options: ScreenOptions = {}): Promise<void> {
     const screen = new Screen(this, parent, options);
     await screen.start();
-    this.#refit = () => screen.fit();
+    this.screen = screen;
   }
 
   /**
@@ -59,7 +60,7 @@ export class Stage extends Sprite {
 
   set screenMode(value: 'none' | 'vertical') {
     this.#screenMode = value;
-    this.#refit?.();
+    this.screen?.fit();
   }
 
   /** Where the picture stands while it is not as large as the window. */
@@ -69,7 +70,7 @@ export class Stage extends Sprite {
 
   set alignX(value: 'left' | 'center' | 'right') {
     this.#alignX = value;
-    this.#refit?.();
+    this.screen?.fit();
   }
 
   get alignY(): 'top' | 'middle' | 'bottom' {
@@ -78,7 +79,7 @@ export class Stage extends Sprite {
 
   set alignY(value: 'top' | 'middle' | 'bottom') {
     this.#alignY = value;
-    this.#refit?.();
+    this.screen?.fit();
   }
 
   fontsChanged(): void {

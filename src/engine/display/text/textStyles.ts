@@ -4,6 +4,10 @@ import { lineHeightOf, type TextLook } from './TextLook';
 /** Behind every font, for characters that it lacks and while it is not there. */
 const fallbacks = ['KaiTi', 'STKaiti', 'Noto Sans CJK SC', 'Microsoft YaHei', 'sans-serif'];
 
+export function fontFamilies(font: string): string[] {
+  return [font, ...fallbacks];
+}
+
 const styles = new Map<string, TextStyle>();
 
 /**
@@ -17,7 +21,7 @@ export function textStyle(look: TextLook, color: string): TextStyle {
   let style = styles.get(key);
   if (!style) {
     style = new TextStyle({
-      fontFamily: [font, ...fallbacks],
+      fontFamily: fontFamilies(font),
       fontSize,
       fontWeight: bold ? 'bold' : 'normal',
       fill: color,
