@@ -5,7 +5,8 @@ import { itemIcons } from './itemIcons';
 import { portraits } from './portraits';
 import { drawing } from './render';
 import { cloth, shootingStar, townBuildings, townLayers } from './scenery/town';
-import { lakeAtDusk } from './scenery/views';
+import { campViews, lakeAtDusk } from './scenery/views';
+import { signs } from './signs';
 import { storyPanels } from './story';
 import { baseUI } from './ui/baseUI';
 import { activityButtons, bottomBar } from './ui/home';
@@ -22,11 +23,11 @@ const scenery = [...tools, 'tools/art/scenery', 'tools/art/random.ts'];
 export const artGroups: Group[] = [
   atlasGroup('baseUI', ui, baseUI),
   atlasGroup('denglu', ui, login),
-  pictureGroup('icon', [...ui, ...figures, 'tools/art/itemIcons.ts', 'resources/art'], () => [
-    ...itemIcons(),
-    ...portraits(),
-    ...cards(),
-  ]),
+  pictureGroup(
+    'icon',
+    [...ui, ...figures, 'tools/art/itemIcons.ts', 'tools/art/signs.ts', 'resources/art'],
+    () => [...itemIcons(), ...portraits(), ...cards(), ...signs()],
+  ),
   atlasGroup('zhujieperson', [...ui, ...scenery, 'src/gamePlay/ui'], () => [
     ...townBuildings(),
     ...activityButtons(),
@@ -42,5 +43,6 @@ export const artGroups: Group[] = [
   ),
   pictureGroup('ui/common', scenery, () => [
     { name: 'dl_di.jpg', svg: drawing(750, 1625, lakeAtDusk()) },
+    ...campViews(),
   ]),
 ];

@@ -17,6 +17,10 @@ export function portraits(): Picture[] {
     framed('head_mzj.png', player('100001')),
     framed('headicon_m.png', player('100000')),
     framed('headicon_f.png', player('100001')),
+    // The three character classes.
+    framed('yemanrenicon.png', player('1401')),
+    framed('nvwuicon.png', player('1303')),
+    framed('yamaxunicon.png', player('1402')),
   ];
 }
 

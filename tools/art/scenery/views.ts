@@ -1,4 +1,6 @@
+import { type Picture, picture } from '../Picture';
 import { blur, down, grain, round } from '../paint';
+import { randomFrom } from '../random';
 import { building, lantern, type Style } from './buildings';
 import { birds, mist, ridge, rock, sun, water, waterfall } from './land';
 import { bough, pine } from './plants';
@@ -104,4 +106,102 @@ function boat(x: number, y: number): string {
     '<path d="M44-6C42-20 46-30 52-34C58-30 60-18 58-8Z" fill="#2a2523"/><path d="M38-34L52-46L66-34Z" fill="#6a5233"/><path d="M62-30L84 12" stroke="#1d1614" stroke-width="2"/>' +
     `<g transform="translate(-50-34) scale(.55)">${lantern(36)}</g></g>`
   );
+}
+
+interface CampView {
+  name: string;
+  sky: [string, string, string];
+  mountain: string;
+  /** Sparks, drops, leaves or stars in the air. */
+  light: string;
+  steep: number;
+}
+
+const campLands: CampView[] = [
+  {
+    name: 'huo',
+    sky: ['#3a1014', '#a8381f', '#f2a04a'],
+    mountain: '#4a1a1a',
+    light: '#ffb25a',
+    steep: 0.9,
+  },
+  {
+    name: 'shui',
+    sky: ['#123a5c', '#3f86a8', '#bfe3e0'],
+    mountain: '#2a5a74',
+    light: '#dff6ff',
+    steep: 0.3,
+  },
+  {
+    name: 'feng',
+    sky: ['#2f6a66', '#7fb08a', '#e6edc0'],
+    mountain: '#3f7058',
+    light: '#eaf7b0',
+    steep: 0.5,
+  },
+  {
+    name: 'lei',
+    sky: ['#1f1a44', '#5a4a92', '#c3a6e0'],
+    mountain: '#332a5c',
+    light: '#f3e2ff',
+    steep: 1,
+  },
+  {
+    name: 'yin',
+    sky: ['#0f1226', '#2f355c', '#8a8fb8'],
+    mountain: '#1f2440',
+    light: '#cfd6ff',
+    steep: 0.7,
+  },
+  {
+    name: 'yang',
+    sky: ['#b5702f', '#eab04c', '#fff0c0'],
+    mountain: '#b07f45',
+    light: '#fffbe0',
+    steep: 0.6,
+  },
+];
+
+/** Behind heroes: one land for each camp. */
+export function campViews(): Picture[] {
+  const width = 750;
+  return campLands.map(({ name, sky, mountain, light, steep }, index) => {
+    const haze = sky[2];
+    const random = randomFrom(index + 3);
+    const sparks = Array.from({ length: 60 }, () => {
+      const r = 1 + random() * 4;
+      return `<circle cx="${(random() * width).toFixed()}" cy="${(random() * 900).toFixed()}" r="${r.toFixed(1)}" opacity="${(0.2 + random() * 0.7).toFixed(2)}"/>`;
+    });
+    return picture(
+      `bg_${name}.jpg`,
+      width,
+      1000,
+      `<rect width="750" height="1000" fill="${down(sky[0], `${sky[1]} 45%`, `${sky[2]} 75%`)}"/>` +
+        sun(375, 330, 70, light, light) +
+        ridge({
+          seed: index * 7 + 5,
+          width,
+          top: 300,
+          foot: 760,
+          color: mountain,
+          haze,
+          peak: 170,
+          steep,
+        }) +
+        mist(width, 700, 90, haze, 0.8, index + 2) +
+        ridge({
+          seed: index * 5 + 9,
+          width,
+          top: 520,
+          foot: 860,
+          color: mountain,
+          haze,
+          peak: 140,
+          steep,
+        }) +
+        `<ellipse cx="375" cy="850" rx="330" ry="66" fill="${round(`${light}cc`, `${light}00`)}"/>` +
+        `<rect y="780" width="750" height="220" fill="${down(`${sky[0]}00`, `${sky[0]}cc`)}"/>` +
+        `<g fill="${light}" filter="${blur(0.6)}">${sparks.join('')}</g>`,
+    );
+  });
 }
