@@ -7,12 +7,14 @@ export class denglu4UI extends view(
     imgBg: image(
       { skin: 'ui/common/dl_di.jpg', width: 750, height: 1625 },
       {
+        imgTitle: image({ x: 572, y: 178, skin: 'ui/denglu/img_title.png' }),
         imgYBTip: image({ y: 239, visible: false }),
         imgProgBg: image({ x: 84, y: 1266, skin: 'ui/denglu/img_jindudi.png' }),
         imgProg: image({
           x: 85,
           y: 1266,
           width: 580,
+          height: 30,
           skin: 'ui/denglu/jiazaitiao.png',
           sizeGrid: '0,12,0,12',
         }),

@@ -4,7 +4,7 @@ import { bust } from '../figure/parts';
 import { relief } from '../icons';
 import { caption, lettering } from '../lettering';
 import { type Picture, picture } from '../Picture';
-import { across, ball, blur, down, emboss, shadow } from '../paint';
+import { across, ball, blur, down, emboss, frayed, shadow } from '../paint';
 import { box, bronzeRim, cloud, hollow, materials, palette } from '../theme';
 import { twoStates } from './controls';
 
@@ -12,6 +12,7 @@ import { twoStates } from './controls';
 export function login(): Picture[] {
   return [
     ...loadingBar(),
+    gameTitle(),
     ...serverStates(),
     startTitle(),
     heading('art_xuanfu.png', '选择服务器'),
@@ -45,14 +46,7 @@ function loadingBar(): Picture[] {
       'img_jindudi.png',
       582,
       30,
-      hollow(2, 2, 578, 24, 12, '#1a0f0c') +
-        bronzeRim(1, 1, 580, 26, 13, 3) +
-        [12, 570]
-          .map(
-            (x) =>
-              `<circle cx="${x}" cy="14" r="5" fill="${palette.cinnabar}" stroke="${palette.nightDeep}"/>`,
-          )
-          .join(''),
+      hollow(2, 2, 578, 24, 12, '#1a0f0c') + bronzeRim(1, 1, 580, 26, 13, 3),
     ),
     picture(
       'jiazaitiao.png',
@@ -68,6 +62,25 @@ function loadingBar(): Picture[] {
       ) + box(12, 9, 556, 3.4, 1.7, 'fill="#ffffff" opacity=".6"'),
     ),
   ];
+}
+
+/** Written from top to bottom and sealed, as on a scroll. */
+function gameTitle(): Picture {
+  const fill = down('#fffdf2', '#ffe7a6 60%', '#eba742');
+  const characters = Array.from('阔帆传', (one, index) =>
+    lettering(one, 72, 104 + index * 106, { size: 114, fill, width: 6 }),
+  );
+  return picture('img_title.png', 144, 410, characters.join('') + seal('英雄', 47, 342));
+}
+
+/** White characters cut out of a cinnabar stamp. */
+function seal(text: string, x: number, y: number): string {
+  const stamp = box(x, y, 52, 62, 7, `fill="${palette.cinnabar}" filter="${frayed(5, 3)}"`);
+  const rim = box(x + 4, y + 4, 44, 54, 4, 'fill="none" stroke="#fff4dc" stroke-width="1.6"');
+  const characters = Array.from(text, (one, index) =>
+    caption(one, x + 26, y + 28 + index * 25, 25, '#fff4dc'),
+  );
+  return stamp + rim + characters.join('');
 }
 
 function serverStates(): Picture[] {

@@ -1,0 +1,74 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { frameLoop, network, stage } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { Framework } from '#src/vemo/framework/Framework';
+import type { Leader } from '#src/vemo/framework/Leader';
+import { ServiceQuest } from '#src/vemo/framework/ServiceQuest';
+import { framework_start } from './framework_start';
+
+let framework: Framework;
+let leaders: Leader[];
+/** What the leaders do after the start, in order. */
+const done: string[] = [];
+
+beforeAll(() => {
+  // No resource arrives: the client stands at the first step of its loading.
+  vi.spyOn(network, 'fetch').mockReturnValue(new Promise(() => {}));
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  globalThis.gameArgs = { res: './', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
+  new framework_start();
+  framework = Framework.getInstance();
+  leaders = framework.bundleManager.getBundles() as Leader[];
+  for (const leader of leaders) {
+    const { execute, update } = leader;
+    leader.execute = (notice) => {
+      done.push(`${leader.getTotem()}:${notice.getName()}`);
+      execute.call(leader, notice);
+    };
+    leader.update = () => {
+      done.push(leader.getTotem());
+      update.call(leader);
+    };
+  }
+});
+
+test('the bundles start in the order of their requirements', () => {
+  expect(leaders.map((leader) => leader.getTotem()).join(' ')).toBe(
+    'netconnection login display resource boot avatar map Render logic demo',
+  );
+});
+
+test('the page values are there before anything loads', () => {
+  expect(LoginInfo.qid).toBe('t1');
+});
+
+test('the first frame delivers what was posted during the start', () => {
+  frameLoop.step(16);
+  expect(done.splice(0)).toEqual([
+    'logic:throwStatistics',
+    'boot:preLoading',
+    'display:changeState',
+    'boot:changeState',
+  ]);
+});
+
+test('the leaders are updated in the order in which their totems got them', () => {
+  frameLoop.step(16);
+  expect(done.splice(0).join(' ')).toBe(
+    'login netconnection display demo logic Render map avatar boot resource',
+  );
+});
+
+test('a layer can be asked for as a service', () => {
+  const display = framework.totemManager.getLeaderByTotem('display') as DisplayMaster;
+  const asker = {
+    layer: null as unknown,
+    take: (layer: unknown) => Object.assign(asker, { layer }),
+  };
+  display.context.call(new ServiceQuest('getUIPoint', asker.take, asker, ['boot']));
+  frameLoop.step(16);
+  expect(asker.layer).toBe(display.getGameStage().getBoot());
+  expect(asker.layer).not.toBeNull();
+  expect(display.getGameStage().getStage()).toBe(stage);
+});

@@ -1,0 +1,25 @@
+import { classes } from '#engine';
+import { AvatarActivator } from '#src/game/bry/avatar/AvatarActivator';
+import { BootActivator } from '#src/game/bry/bootstrap/BootActivator';
+import { DemoActivator } from '#src/game/bry/demo/DemoActivator';
+import { LogicActivator } from '#src/game/bry/logic/LogicActivator';
+import { LoginActivator } from '#src/game/bry/login/LoginActivator';
+import { MapActivator } from '#src/game/bry/map/MapActivator';
+import { NetActivator } from '#src/game/bry/netconnection/NetActivator';
+import { RenderActivator } from '#src/game/bry/render/RenderActivator';
+import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
+import { ResActivator } from '#src/game/resource/loader/ResActivator';
+
+/** Enters the activators under the keys by which the framework's environment names them. */
+export function registerBundles(): void {
+  classes.register('game.bry.avatar.Activator', AvatarActivator);
+  classes.register('game.bry.bootstrap.Activator', BootActivator);
+  classes.register('game.bry.demo.Activator', DemoActivator);
+  classes.register('game.bry.logic.Activator', LogicActivator);
+  classes.register('game.bry.login.Activator', LoginActivator);
+  classes.register('game.bry.map.Activator', MapActivator);
+  classes.register('game.bry.netconnection.Activator', NetActivator);
+  classes.register('game.bry.render.Activator', RenderActivator);
+  classes.register('game.display.master.Activator', DisplayActivator);
+  classes.register('game.resource.loader.Activator', ResActivator);
+}
