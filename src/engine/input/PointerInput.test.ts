@@ -1,0 +1,169 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Sprite } from '../display/Sprite';
+import { Stage } from '../display/Stage';
+import type { PointerInfo } from './PointerInfo';
+
+let stage: Stage;
+let log: string[];
+
+beforeEach(() => {
+  stage = new Stage();
+  log = [];
+});
+
+function node(name: string, parent: Sprite, x = 0, y = 0, width = 100, height = 100): Sprite {
+  const made = new Sprite().pos(x, y).size(width, height);
+  made.name = name;
+  return parent.addChild(made);
+}
+
+/** Notes "name:type" of every event, and stops it there when asked to. */
+function hear(target: Sprite, type = 'click', stop = false): void {
+  target.on(type, null, (info: PointerInfo) => {
+    log.push(`${target.name}:${type}`);
+    if (stop) info.stop();
+  });
+}
+
+function tap(x: number, y: number): string {
+  stage.pointer.press(x, y);
+  stage.pointer.release(x, y);
+  return log.splice(0).join(' ');
+}
+
+test('a click travels from the innermost node that takes input to the stage', () => {
+  const view = node('view', stage, 100, 100, 400, 400);
+  const cell = node('cell', view, 50, 50, 200, 200);
+  const button = node('button', cell, 20, 20);
+  node('icon', button, 10, 10, 50, 50);
+  button.control = true;
+  for (const one of [view, cell, button, stage]) hear(one);
+  let target: Sprite | undefined;
+  stage.on('click', null, (info: PointerInfo) => {
+    target = info.target;
+  });
+  expect(tap(190, 190)).toBe('button:click cell:click view:click stage:click');
+  expect(target).toBe(button);
+  expect(tap(400, 400)).toBe('view:click stage:click');
+  expect(tap(700, 700)).toBe('stage:click');
+
+  button.event('click');
+  expect(log.splice(0)).toEqual(['button:click']);
+
+  button.disabled = true;
+  expect(tap(190, 190)).toBe('stage:click');
+  expect(tap(300, 300)).toBe('cell:click view:click stage:click');
+});
+
+test.each([0, 1, 2])('a stop at level %i lets that node finish and ends the travel', (level) => {
+  const outer = node('2', stage);
+  const middle = node('1', outer);
+  const inner = node('0', middle);
+  const chain = [inner, middle, outer];
+  chain.forEach((one, index) => {
+    hear(one, 'click', index === level);
+  });
+  hear(chain[level]!);
+  hear(stage);
+  hear(stage, 'up');
+  const heard = chain.slice(0, level + 1).map((one) => `${one.name}:click`);
+  expect(tap(50, 50)).toBe(['stage:up', ...heard, `${level}:click`].join(' '));
+});
+
+test.each<[string, (node: Sprite) => void, string]>([
+  ['plain, without a listener', () => {}, 'below'],
+  ['on', (n) => Object.assign(n, { input: 'on' }), 'top'],
+  ['with a listener', (n) => hear(n, 'down'), 'top'],
+  ['invisible through alpha only', (n) => Object.assign(n, { input: 'on', alpha: 0 }), 'top'],
+  [
+    'off before the listener came',
+    (n) => hear(Object.assign(n, { input: 'off' }), 'down'),
+    'below',
+  ],
+  ['passing through', (n) => Object.assign(n, { input: 'on', passThrough: true }), 'below'],
+  [
+    'with an empty hit area',
+    (n) => Object.assign(n, { input: 'on', hitArea: { x: 0, y: 0, width: 0, height: 0 } }),
+    'below',
+  ],
+  ['clipped away', (n) => Object.assign(n, { input: 'on', clip: rect(0, 0, 20, 20) }), 'below'],
+  ['hidden', (n) => Object.assign(n, { input: 'on', visible: false }), 'below'],
+  ['scaled to nothing', (n) => Object.assign(n, { input: 'on', scaleX: 0 }), 'below'],
+])('a node %s: the press reaches the one at "%s"', (_, prepare, expected) => {
+  const below = node('below', stage);
+  below.input = 'on';
+  const top = node('top', stage);
+  prepare(top);
+  let target = '';
+  stage.on('down', null, (info: PointerInfo) => {
+    target = info.target.name;
+  });
+  tap(50, 50);
+  expect(target).toBe(expected);
+});
+
+function rect(x: number, y: number, width: number, height: number) {
+  return { x, y, width, height };
+}
+
+test('children of a node that passes presses through still take them, beyond its size too', () => {
+  const box = node('box', stage, 0, 0, 10, 10);
+  box.hitArea = rect(0, 0, 0, 0);
+  hear(node('child', box, 200, 0));
+  expect(tap(250, 50)).toBe('child:click');
+});
+
+test('what is drawn on top is hit first, whatever the order of adding', () => {
+  const [first, second] = [node('first', stage), node('second', stage)];
+  hear(first);
+  hear(second);
+  expect(tap(50, 50)).toBe('second:click');
+  first.zOrder = 1;
+  expect(tap(50, 50)).toBe('first:click');
+  second.zOrder = 1;
+  expect(tap(50, 50)).toBe('second:click');
+  stage.setChildIndex(second, 0);
+  expect(tap(50, 50)).toBe('first:click');
+});
+
+test('a release elsewhere or after a drag is no click', () => {
+  hear(node('a', stage));
+  hear(node('b', stage, 100));
+  stage.pointer.press(50, 50);
+  stage.pointer.release(150, 50);
+  stage.pointer.press(50, 50);
+  stage.pointer.cancelClick();
+  stage.pointer.release(50, 50);
+  expect(log).toEqual([]);
+  stage.pointer.press(50, 50, { right: true });
+  stage.pointer.release(50, 50);
+  expect(log).toEqual([]);
+});
+
+test('"out" also comes when the node is hidden or removed under the pointer', () => {
+  const box = node('box', stage);
+  const child = node('child', box);
+  hear(child, 'over');
+  hear(child, 'out');
+  stage.pointer.move(50, 50);
+  box.visible = false;
+  box.visible = true;
+  stage.pointer.move(51, 50);
+  box.removeSelf();
+  expect(log).toEqual(['child:over', 'child:out', 'child:over', 'child:out']);
+});
+
+test('each finger counts, and two quick clicks are a double click', () => {
+  hear(stage, 'doubleClick');
+  let touches = 0;
+  stage.on('down', null, (info: PointerInfo) => {
+    touches = info.touches.length;
+  });
+  stage.pointer.press(10, 10, { id: 1 });
+  stage.pointer.press(90, 90, { id: 2 });
+  expect(touches).toBe(2);
+  stage.pointer.release(10, 10, { id: 1 });
+  stage.pointer.release(90, 90, { id: 2 });
+  expect(log.splice(0)).toEqual(['stage:doubleClick']);
+  expect(tap(5, 5)).toBe('');
+});
