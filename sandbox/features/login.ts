@@ -4,9 +4,10 @@ import type { Draft } from '../protocol/Draft';
 
 const gameServer = 1;
 
-const roles = new PlayerState<Draft<netData.stSelectPlayerInfo>>(({ account }) => ({
+/** The one role of each account. */
+export const roles = new PlayerState<Draft<netData.stSelectPlayerInfo>>(({ account }) => ({
   szName: account,
-  nLevel: 1,
+  nLevel: 12,
   dwUserOnlyId: 10001,
 }));
 

@@ -28,6 +28,19 @@ test('there is a source for every table, with the columns that its decoder reads
   checkTables(Object.values(tables));
 });
 
+test.each([
+  'mydb_item_base_tbl_utf8',
+  'mydb_item_equip_tbl',
+  'mydb_cardobj_tbl',
+  'mydb_monster_tbl',
+  'mydb_quanju_tbl',
+  'mydb_task_tbl',
+  'mydb_String_tbl',
+])('no id of %s stands twice', (name) => {
+  const ids = tables[name]!.rows.map(([id]) => id);
+  expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+});
+
 test('the client reads what the writer wrote', () => {
   const text = '一段两行都有的文字';
   const rows = [
