@@ -32,6 +32,8 @@ export interface LogicFacade extends MessageHandlers {
   /** The root of the player's data. */
   readonly data: Data;
   readonly fps: number;
+  /** Whether the role is gathering something. */
+  readonly StuffPicking: boolean;
   handleMapCommand(cmd: string, body?: unknown, type?: string): void;
   handleUICommand(cmd: string, body?: unknown, type?: string): void;
 }

@@ -2,6 +2,7 @@ import { clock, guarded, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ILeaderProxy } from '#src/game/bry/render/ILeaderProxy';
 import type { INoticeFollower } from '#src/game/bry/render/INoticeFollower';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { QuickListener } from './sysImple/Managers/Others/QuickListener';
 import { SysRef } from './sysImple/SysRef';
@@ -84,7 +85,9 @@ export class RenderProxy implements ILeaderProxy {
     for (const listener of listeners) guarded(() => listener.exeNotice(notice));
   }
 
-  update(): void {}
+  update(): void {
+    TimerServer.update();
+  }
 
   /** Takes the layers anew once the login and the base loading are both done. */
   private checkBeatFinish(): void {

@@ -12,6 +12,8 @@ export interface BehaveRequest {
   dwDestIdType?: number;
   spotArriven?: boolean;
   fromUI?: boolean;
+  /** Hunts only monsters that stand alone on the way. */
+  atkAlonePath?: boolean;
 }
 
 /** What the logic side asks of the behaviour of a creature. */

@@ -1,5 +1,6 @@
 import type { Point, Sprite } from '#engine';
 import type { CretAI } from './CretAI';
+import type { DropItem } from './DropItem';
 import type { Role } from './Role';
 import type { SkillRow } from './SkillRecord';
 
@@ -16,7 +17,10 @@ export interface MapScene {
   isMoving(tmpId: number): boolean;
   getRolePixPoint(tmpId: number): Point | null;
   getRoleGridPoint(tmpId: number): Point | null;
+  getRole(tmpId: number): Sprite | null;
   getDropItem(tmpId: number): Sprite | null;
+  /** A display of an item that lies on no map. */
+  makeDropItem(item: DropItem): Sprite;
   /** Milliseconds that a motion of the own role takes, 0 for no motion. */
   getMasterMotionCycleTime(motion: string | undefined): number;
   /** The centre of a cell. */

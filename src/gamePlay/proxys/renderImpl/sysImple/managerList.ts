@@ -1,20 +1,23 @@
+import { ChatManager } from './Managers/chat/ChatManager';
+import { KeyboardManager } from './Managers/KeyboardManager';
 import type { ManagerBase } from './Managers/ManagerBase';
+import { SoundCtrl } from './Managers/sound/SoundCtrl';
 
 /**
  * The feature managers by the field of `SysRef` that holds them, in the order in which they are
  * made. Managers that share a notice, a call or a view receive it in this order.
  */
 export const managerList = {
-  keyboardManager: absent('KeyboardManager'),
+  keyboardManager: KeyboardManager,
   gmManager: absent('GMPanelManager'),
   othersManager: absent('OthersManager'),
   funcopenManager: absent('FuncOpenManager'),
   plotManager: absent('PlotManager'),
-  soundCtrl: absent<{ playEffectSound(name: string): unknown }>('SoundCtrl'),
+  soundCtrl: SoundCtrl,
   skEditor: absent('SkEditor'),
   funEntranceManager: absent<{ checkShowCPChangeTips(): void }>('FunEntranceManager'),
   actEntranceManager: absent('ActEntranManager'),
-  guideManager: absent('GuideManager'),
+  guideManager: absent<{ pushGuide(id: number): void }>('GuideManager'),
   bagManager: absent('BagManager'),
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
@@ -23,8 +26,10 @@ export const managerList = {
   borderSetManager: absent('BorderSetManager'),
   roleInfoManager: absent('RoleInfoManager'),
   dailyTaskManager: absent('DailyTaskManager'),
-  combatInfoManager: absent('CombatInfoManager'),
-  combatChlgManager: absent('CombatChlgManager'),
+  combatInfoManager: absent<{ readonly autoHunting: boolean }>('CombatInfoManager'),
+  combatChlgManager: absent<{ readonly curField: { checkFinishChlg(): void } | null }>(
+    'CombatChlgManager',
+  ),
   stageField: absent('StageFieldManager'),
   quickHuntManager: absent('QuickHuntManager'),
   autoHuntingManager: absent('AutoHuntingManager'),
@@ -32,7 +37,7 @@ export const managerList = {
   onlineManager: absent('OnlineManager'),
   mailManager: absent('MailManager'),
   noticeManager: absent('NoticeManager'),
-  chatManager: absent('ChatManager'),
+  chatManager: ChatManager,
   cardFrame: absent('CardFrameManager'),
   cardBagManager: absent('CardBagManager'),
   cardLibraManager: absent('CardLibraryManager'),
