@@ -75,6 +75,7 @@ export {
   each,
   hbox,
   image,
+  input,
   label,
   list,
   panel,

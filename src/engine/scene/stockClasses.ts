@@ -5,6 +5,7 @@ import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
 import { RichLabel } from '../display/RichLabel';
 import { Sprite } from '../display/Sprite';
+import { TextInput } from '../display/TextInput';
 import { Button } from '../ui/Button';
 import { CheckBox } from '../ui/CheckBox';
 import { HBox } from '../ui/HBox';
@@ -24,6 +25,7 @@ const stock = {
   Label,
   BmpFontLabel,
   RichLabel,
+  TextInput,
   Button,
   CheckBox,
   Tab,
