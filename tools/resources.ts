@@ -10,7 +10,7 @@ import type { Group } from './pack/Group';
 import { sounds } from './sound/group';
 import { tables } from './tables/group';
 
-/** Built in this order; one line for each part of the resource set. */
+/** One line for each part of the resource set. */
 const groups: Group[] = [
   copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
@@ -25,7 +25,6 @@ process.chdir(root);
 writeMessageTypes(root);
 const start = performance.now();
 const built = await buildGroups(groups, {
-  root,
   target: join(root, 'public'),
   cache: join(root, '.cache/resources'),
 });

@@ -17,7 +17,7 @@ const sources = {
 };
 
 /** Whatever a recipe can write. */
-const texts = ['tools/art', 'resources/art', 'src/gamePlay/ui'];
+const texts = ['tools/art', 'resources/art', 'src/gamePlay/ui/town.ts'];
 
 let files: Promise<string[]> | undefined;
 
@@ -29,7 +29,7 @@ export function fontFiles(): Promise<string[]> {
 
 async function unpack(name: string, source: string): Promise<string> {
   const characters = charactersIn(texts);
-  const file = `${folder}/${name}-${stampOf('.', texts).slice(0, 12)}.ttf`;
+  const file = `${folder}/${name}-${stampOf(texts).slice(0, 12)}.ttf`;
   if (!existsSync(file)) {
     const font = readFileSync(require.resolve(source));
     mkdirSync(folder, { recursive: true });

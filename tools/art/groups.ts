@@ -1,48 +1,63 @@
+import sharp from 'sharp';
+import { type NamedPixels, packAtlas } from '../pack/atlas';
 import type { Group } from '../pack/Group';
-import { atlasGroup, pictureGroup } from './atlasGroup';
-import { cards } from './cards';
-import { itemIcons } from './itemIcons';
-import { portraits } from './portraits';
-import { drawing } from './render';
-import { cloth, shootingStar, townBuildings, townLayers } from './scenery/town';
-import { campViews, lakeAtDusk } from './scenery/views';
-import { signs } from './signs';
-import { storyPanels } from './story';
-import { baseUI } from './ui/baseUI';
-import { activityButtons, bottomBar } from './ui/home';
-import { login } from './ui/login';
+import type { Output } from '../pack/Output';
+import { sourcesOf } from '../pack/sourcesOf';
+import type { Picture } from './Picture';
 
-const tools = ['paint', 'theme', 'icons', 'lettering', 'render', 'color'].map(
-  (name) => `tools/art/${name}.ts`,
-);
-const ui = [...tools, 'tools/art/ui'];
-const figures = ['tools/art/figure', 'tools/art/portraits.ts', 'tools/art/cards.ts'];
-const scenery = [...tools, 'tools/art/scenery', 'tools/art/random.ts'];
+/** UI atlases; `sets/` has a file for each of these names, and for each folder below. */
+const atlases = ['baseUI', 'denglu', 'zhujieperson', 'zhujiecaozuolan', 'bag', 'zhandou'];
+
+/** Pictures that lie in a folder on their own. */
+const folders = {
+  icon: 'icon',
+  common: 'ui/common',
+  zhujiemian: 'ui/zhujiemian',
+  juqing: 'ui/juqing',
+};
 
 /** All that is drawn. */
 export const artGroups: Group[] = [
-  atlasGroup('baseUI', ui, baseUI),
-  atlasGroup('denglu', ui, login),
-  pictureGroup(
-    'icon',
-    [...ui, ...figures, 'tools/art/itemIcons.ts', 'tools/art/signs.ts', 'resources/art'],
-    () => [...itemIcons(), ...portraits(), ...cards(), ...signs()],
+  ...atlases.map((name) =>
+    drawnGroup(name, async (output, pictures) => {
+      const { data, png } = await packAtlas(`${name}.png`, `ui/${name}/`, pictures);
+      output.write(`res/atlas/ui/${name}.json`, JSON.stringify(data));
+      output.write(`res/atlas/ui/${name}.png`, png);
+      // Scenes may also use a single picture without loading its whole atlas.
+      await writeEach(output, `ui/${name}`, pictures);
+    }),
   ),
-  atlasGroup('zhujieperson', [...ui, ...scenery, 'src/gamePlay/ui'], () => [
-    ...townBuildings(),
-    ...activityButtons(),
-    shootingStar(),
-    cloth(),
-  ]),
-  atlasGroup('zhujiecaozuolan', ui, bottomBar),
-  pictureGroup('ui/zhujiemian', [...scenery, 'src/gamePlay/ui'], townLayers),
-  pictureGroup(
-    'ui/juqing',
-    [...scenery, ...figures, 'tools/art/story.ts', 'resources/art'],
-    storyPanels,
+  ...Object.entries(folders).map(([name, folder]) =>
+    drawnGroup(name, (output, pictures) => writeEach(output, folder, pictures)),
   ),
-  pictureGroup('ui/common', scenery, () => [
-    { name: 'dl_di.jpg', svg: drawing(750, 1625, lakeAtDusk()) },
-    ...campViews(),
-  ]),
 ];
+
+function drawnGroup(
+  name: string,
+  write: (output: Output, pictures: NamedPixels[]) => Promise<void>,
+): Group {
+  return {
+    name: `pictures ${name}`,
+    inputs: ['tools/art/groups.ts', 'tools/pack', ...sourcesOf(`tools/art/sets/${name}.ts`)],
+    // The recipes are loaded only when something must be drawn.
+    build: async (output) => {
+      const set = (await import(`./sets/${name}.ts`)) as { pictures(): Picture[] };
+      const { render } = await import('./render');
+      const drawn = set.pictures().map(async ({ name, svg }) => ({ name, ...(await render(svg)) }));
+      await write(output, await Promise.all(drawn));
+    },
+  };
+}
+
+async function writeEach(output: Output, folder: string, pictures: NamedPixels[]): Promise<void> {
+  const files = await Promise.all(pictures.map(encode));
+  pictures.forEach(({ name }, index) => {
+    output.write(`${folder}/${name}`, files[index]!);
+  });
+}
+
+function encode({ name, width, height, data }: NamedPixels): Promise<Buffer> {
+  const image = sharp(data, { raw: { width, height, channels: 4 } });
+  if (name.endsWith('.jpg')) return image.flatten().jpeg({ quality: 88 }).toBuffer();
+  return image.png({ compressionLevel: 7 }).toBuffer();
+}

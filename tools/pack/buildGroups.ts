@@ -5,7 +5,6 @@ import { Output } from './Output';
 import { stampOf } from './stamp';
 
 interface Places {
-  root: string;
   /** Where the resource set goes, and where the stamps of its groups are kept. */
   target: string;
   cache: string;
@@ -17,7 +16,7 @@ interface Record {
 }
 
 /**
- * Builds the groups whose sources changed or whose files are missing, side by side; gives their
+ * Run in the project's root. Builds the groups whose sources changed or whose files are missing, side by side; gives their
  * names.
  */
 export async function buildGroups(groups: Group[], places: Places): Promise<string[]> {
@@ -25,11 +24,11 @@ export async function buildGroups(groups: Group[], places: Places): Promise<stri
   return groups.filter((_, index) => built[index]).map((group) => group.name);
 }
 
-async function buildWhenStale(group: Group, { root, target, cache }: Places): Promise<boolean> {
+async function buildWhenStale(group: Group, { target, cache }: Places): Promise<boolean> {
   const recordFile = join(cache, `${group.name.replaceAll('/', ' ')}.json`);
   const old = readRecord(recordFile);
   const { inputs } = group;
-  const stamp = typeof inputs === 'function' ? inputs() : stampOf(root, inputs);
+  const stamp = typeof inputs === 'function' ? inputs() : stampOf(inputs);
   if (old && isFresh(old, stamp, target)) return false;
   const output = new Output(target);
   await group.build(output);

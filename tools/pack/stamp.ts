@@ -1,20 +1,12 @@
-import { createHash, type Hash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { filesUnder } from './filesUnder';
 
 /** A short text that changes with the content or the name of any file under the paths. */
-export function stampOf(root: string, paths: string[]): string {
+export function stampOf(paths: string[]): string {
   const hash = createHash('sha1');
-  for (const path of paths) addPath(hash, root, path);
-  return hash.digest('hex');
-}
-
-function addPath(hash: Hash, root: string, path: string): void {
-  const full = join(root, path);
-  if (!existsSync(full)) return;
-  if (statSync(full).isDirectory()) {
-    for (const name of readdirSync(full).sort()) addPath(hash, root, join(path, name));
-  } else if (!path.endsWith('.test.ts')) {
-    hash.update(`${path}\n`).update(readFileSync(full));
+  for (const file of paths.flatMap(filesUnder)) {
+    if (!file.endsWith('.test.ts')) hash.update(`${file}\n`).update(readFileSync(file));
   }
+  return hash.digest('hex');
 }

@@ -35,7 +35,7 @@ function square(name: string, color: string, quality: number): Picture {
   const ground = mix(color, '#1c100c', 0.62);
   const corners = [0, 90, 180, 270].map(
     (angle) =>
-      `<path transform="rotate(${angle} 53 53)" d="M2 26V9Q2 2 9 2H26L21 8H12Q8 8 8 12V21Z" fill="${metal(tint(color, 0.2))}" stroke="${palette.nightDeep}" stroke-width="1"/>`,
+      `<path transform="rotate(${angle} 53 53)" d="M3.5 24V10Q3.5 3.5 10 3.5H24L18 9H13Q9 9 9 13V18Z" fill="${tint(color, 0.62)}" stroke="${palette.nightDeep}" stroke-width="1"/>`,
   );
   return picture(
     name,

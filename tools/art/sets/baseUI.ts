@@ -1,15 +1,16 @@
 import { materials, palette } from '../theme';
-import { closeButton, knob, pushButtons } from './buttons';
-import { coinMarks } from './coins';
-import { controls, plates } from './controls';
-import { emblems } from './emblems';
-import { qualityFrames } from './frames';
-import { headPlates } from './home';
-import { marks } from './marks';
-import { panels } from './panels';
+import { closeButton, knob, pushButtons } from '../ui/buttons';
+import { coinMarks } from '../ui/coins';
+import { controls, plates } from '../ui/controls';
+import { emblems } from '../ui/emblems';
+import { qualityFrames } from '../ui/frames';
+import { headPlates } from '../ui/home';
+import { marks } from '../ui/marks';
+import { panels } from '../ui/panels';
+import { moments } from '../ui/popups';
 
 /** All pictures that stay loaded for the whole run and that every screen may use. */
-export function baseUI() {
+export function pictures() {
   return [
     ...panels(),
     ...pushButtons(),
@@ -22,6 +23,7 @@ export function baseUI() {
     ...emblems(),
     ...coinMarks(),
     ...headPlates(),
+    ...moments(),
     ...marks(),
   ];
 }

@@ -1,0 +1,1 @@
+export { bag as pictures } from '../ui/popups';

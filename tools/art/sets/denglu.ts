@@ -1,0 +1,1 @@
+export { login as pictures } from '../ui/login';

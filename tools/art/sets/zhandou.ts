@@ -1,0 +1,1 @@
+export { speech as pictures } from '../ui/popups';

@@ -1,0 +1,1 @@
+export { bottomBar as pictures } from '../ui/home';
