@@ -23,6 +23,7 @@ function freshResources(sandbox: Sandbox): Plugin {
     name: 'fresh-resources',
     configureServer: ({ watcher, ws }) => {
       let pending: NodeJS.Timeout;
+      let running = Promise.resolve();
       const rebuild = async () => {
         await buildResources();
         sandbox.refreshSchemas();
@@ -31,7 +32,9 @@ function freshResources(sandbox: Sandbox): Plugin {
       watcher.on('all', (_event, file) => {
         if (!file.startsWith(`${root}resources`)) return;
         clearTimeout(pending);
-        pending = setTimeout(rebuild, 200);
+        pending = setTimeout(() => {
+          running = running.then(rebuild).catch(console.error);
+        }, 500);
       });
     },
   };
