@@ -1,5 +1,6 @@
-import { create, nativeShell, timer, tweener, type View } from '#engine';
+import { create, Ease, nativeShell, timer, type View } from '#engine';
 import { chilunjiazaiUI } from '#src/gamePlay/ui/chilunjiazaiUI';
+import { KQTween } from '../utils/KQTween';
 import { Ape } from './Ape';
 
 export type ViewType<V extends View = View> = new () => V;
@@ -81,9 +82,11 @@ export class UIApe<V extends View = View> extends Ape {
 
   private turnGears(): void {
     const { imgGear1, imgGear2 } = this._progress!;
-    imgGear1.rotation = 0;
-    imgGear2.rotation = 0;
-    tweener.to(imgGear1, { rotation: 360 }, 2000, { end: () => this.turnGears() });
-    tweener.to(imgGear2, { rotation: -360 }, 2000);
+    for (const [gear, rotation] of [
+      [imgGear1, 360],
+      [imgGear2, -360],
+    ] as const) {
+      KQTween.to(gear, { rotation }, 2000, Ease.linear, Ease.linear, true, 0, true);
+    }
   }
 }

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { Box, create, View } from '#engine';
+import type { chilunjiazaiUI } from '#src/gamePlay/ui/chilunjiazaiUI';
+import { ScreenBench } from '#tests/ScreenBench';
+import { UIApe } from './UIApe';
+
+const bench = new ScreenBench();
+const tips = bench.layers.getTips();
+
+test('gears turn in the middle until the atlas is there, or missing', async () => {
+  const holder = create(UIApe<View>, View, 'shop', 'shop.json');
+  tips.addChild(holder);
+  const gears = holder.childAt(0) as chilunjiazaiUI;
+  const middle = gears.toStage(gears.width / 2, gears.height / 2);
+  expect([middle.x, middle.y]).toEqual([375, 667]);
+  holder.uiProgress(0.379);
+  expect(gears.labProgress.text).toBe('全力加载UI中...37%');
+  bench.run(1000);
+  expect([gears.imgGear1.rotation, gears.imgGear2.rotation].map(Math.round)).toEqual([180, -180]);
+
+  await bench.until(() => holder.view !== null);
+  expect([holder.parent, holder.numChildren, holder.uiLoading]).toEqual([null, 0, false]);
+});
+
+test('a view without an atlas is there at once', () => {
+  const holder = create(UIApe<View>, View, 'small');
+  const heard = new Box();
+  holder.once('loaded', heard, heard.addChild);
+  tips.addChild(holder);
+  expect(holder.view).toBeInstanceOf(View);
+  expect(heard.children).toEqual([holder]);
+});
