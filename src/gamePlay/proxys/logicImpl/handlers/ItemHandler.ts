@@ -1,4 +1,6 @@
-import { clock } from '#engine';
+import { clock, create } from '#engine';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { Logger } from '#src/vemo/tools/log/Logger';
@@ -12,6 +14,7 @@ import type { Container } from '../materias/Container';
 import type { Data } from '../materias/Data';
 import type { DropItem } from '../materias/DropItem';
 import type { ItemMap, ItemRecord } from '../materias/ItemRecord';
+import { ModelRoot } from '../materias/ModelRoot';
 import type { Role } from '../materias/Role';
 import { playSound } from '../playSound';
 import { QueryTools } from '../QueryTools';
@@ -156,9 +159,18 @@ export class ItemHandler {
   handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number; dwTmpId: number }): void {
     const { btErrorCode, dwItemTmpId: id, dwTmpId } = body;
     if (btErrorCode !== 0) return;
+    this.flyToBag(this.data.dropItems[id]);
     delete this.data.dropItems[id];
     playSound(EventSoundRes.PICK_UP_ITEM);
     avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS, dwTmpId });
+  }
+
+  private flyToBag(drop: DropItem | undefined): void {
+    const shown = drop && ModelRoot.scene?.getDropItem(drop.dwItemTmpId);
+    if (!shown) return;
+    const icon = create(IconApe, `${drop.baseInfo!.icon}.png`, false, false);
+    icon.size(32, 32);
+    UIUtils.flyItem2Bag(icon, shown.toStage(0, 0));
   }
 
   /** Drops what the new list lacks; a role also takes it off. */

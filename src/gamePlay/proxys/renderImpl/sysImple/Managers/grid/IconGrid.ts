@@ -6,6 +6,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { doors } from '../../doors';
 import { AttrType } from '../attr/AttrType';
@@ -58,6 +59,11 @@ export class IconGrid extends GridBase<ItemRecord> {
 
   static getItemGridL(itemId: number, count = 1): IconGrid {
     return IconGrid.getItemGrid(itemId, count, 52, 52);
+  }
+
+  /** The cell of an amount of a currency. */
+  static getCurrencyGrid(moneyType: number, num = 0, width = 106, height = 106): IconGrid {
+    return IconGrid.getItemGrid(WealthType.getCurrencyID(moneyType), num, width, height);
   }
 
   static getGridByItem(item: ItemRecord): IconGrid {
