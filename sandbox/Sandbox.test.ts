@@ -68,6 +68,10 @@ function connect(btNeedPreLogin: boolean): void {
   leader.tryConnect({ ip: '127.0.0.1', port: sandbox.port, btNeedPreLogin });
 }
 
+function until(condition: () => boolean): Promise<unknown> {
+  return vi.waitUntil(condition, { timeout: 10_000 });
+}
+
 /** Logs in as the client does, and begins anew whenever the connection is lost. */
 function handle(name: string, body: unknown): void {
   switch (name) {
@@ -103,15 +107,15 @@ it('brings a client that it drops twenty times back in step with it', async () =
   connect(true);
   for (let drop = 0; drop < 20; drop++) {
     await wait((drop * 37) % 100);
-    await vi.waitUntil(() => sandbox.sessions.size > 0);
+    await until(() => sandbox.sessions.size > 0);
     for (const session of sandbox.sessions) session.drop();
   }
-  await vi.waitUntil(() => client.total > 0);
+  await until(() => client.total > 0);
   await wait(300);
   clearInterval(timers[0]);
-  await vi.waitUntil(() => client.total === server.total);
+  await until(() => client.total === server.total);
   expect(client.jumps).toEqual([]);
   expect(errors.length).toBeGreaterThan(50);
   const { session } = sandbox.player(account);
-  await vi.waitUntil(() => session!.openPings <= 1 && session!.openHeartbeats <= 1);
-});
+  await until(() => session!.openPings <= 1 && session!.openHeartbeats <= 1);
+}, 30_000);

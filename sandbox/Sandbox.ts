@@ -30,6 +30,9 @@ export class Sandbox {
   readonly log: (line: string) => void;
   readonly requests: Record<string, Request> = {};
 
+  /** False refuses every new connection, like a server that is down. */
+  accepting = true;
+
   /** Every open connection: to drop it, or to send it nonsense. */
   readonly sessions = new Set<Session>();
 
@@ -51,7 +54,8 @@ export class Sandbox {
     this.http.on('upgrade', (request, socket, head) => {
       // A connection with a protocol is the page's own, for its reloads.
       if (request.headers['sec-websocket-protocol']) return;
-      this.sockets.handleUpgrade(request, socket, head, (one) => new Session(this, one));
+      if (!this.accepting) socket.destroy();
+      else this.sockets.handleUpgrade(request, socket, head, (one) => new Session(this, one));
     });
   }
 
