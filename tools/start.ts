@@ -28,3 +28,6 @@ const sandbox = await startSandbox({
   log: console.log,
 });
 console.log(`\n  The game runs at ${sandbox.address}\n`);
+
+// One answer that fails must not end everybody's game.
+process.on('uncaughtException', console.error);
