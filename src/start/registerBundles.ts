@@ -9,8 +9,13 @@ import { NetActivator } from '#src/game/bry/netconnection/NetActivator';
 import { RenderActivator } from '#src/game/bry/render/RenderActivator';
 import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
 import { ResActivator } from '#src/game/resource/loader/ResActivator';
+import { managerList } from '#src/gamePlay/proxys/renderImpl/sysImple/managerList';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 
-/** Enters the activators under the keys by which the framework's environment names them. */
+/**
+ * Enters the activators under the keys by which the framework's environment names them, and the
+ * screens that the render bundle makes.
+ */
 export function registerBundles(): void {
   classes.register('game.bry.avatar.Activator', AvatarActivator);
   classes.register('game.bry.bootstrap.Activator', BootActivator);
@@ -22,4 +27,5 @@ export function registerBundles(): void {
   classes.register('game.bry.render.Activator', RenderActivator);
   classes.register('game.display.master.Activator', DisplayActivator);
   classes.register('game.resource.loader.Activator', ResActivator);
+  SysRef.managers = managerList;
 }
