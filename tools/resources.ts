@@ -1,6 +1,7 @@
 // Writes the resource set into public/: whatever is missing or older than its sources.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { effects } from './art/effects';
 import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
 import { writeMessageTypes } from './messageTypes';
@@ -16,6 +17,7 @@ const groups: Group[] = [
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
   tables,
   ...artGroups,
+  effects,
   font,
   sounds,
 ];

@@ -22,8 +22,10 @@ interface Cut {
 }
 
 const largest = 4096;
-/** Free pixels between pictures, so that none bleeds into its neighbour when it is scaled. */
-const gap = 2;
+/** Pixels around each picture that repeat its edge, so that nothing bleeds in when it is scaled. */
+const rim = 1;
+/** Borders stay when cutting them off would save less than this part of the picture. */
+const worthCutting = 0.3;
 
 /** Puts pictures into one atlas picture, without their transparent borders. */
 export async function packAtlas(
@@ -36,7 +38,8 @@ export async function packAtlas(
   const pixels = Buffer.alloc(page.width * page.height * 4);
   const frames = pictures.map((picture, index): AtlasFrame => {
     const cut = cuts[index]!;
-    const place = page.places[index]!;
+    const corner = page.places[index]!;
+    const place = { x: corner.x + rim, y: corner.y + rim };
     copyInto(pixels, page.width, place, picture, cut);
     return {
       name: picture.name,
@@ -57,7 +60,10 @@ export async function packAtlas(
 
 /** The arrangement with the smallest area among a few widths. */
 function smallest(cuts: Cut[]): Arrangement {
-  const sizes = cuts.map(({ width, height }) => ({ width: width + gap, height: height + gap }));
+  const sizes = cuts.map(({ width, height }) => ({
+    width: width + rim * 2,
+    height: height + rim * 2,
+  }));
   const widest = Math.max(...sizes.map((size) => size.width));
   const pages = [512, 768, 1024, 1536, 2048, 3072, largest]
     .filter((width) => width >= widest)
@@ -80,6 +86,9 @@ function cutBorders({ width, height, data }: Pixels): Cut {
     }
   }
   if (right === 0) return { x: 0, y: 0, width: 1, height: 1 };
+  const area = (right - left) * (bottom - top);
+  // Stretched pictures and those with several looks are measured from their real corners.
+  if (area > width * height * (1 - worthCutting)) return { x: 0, y: 0, width, height };
   return { x: left, y: top, width: right - left, height: bottom - top };
 }
 
@@ -90,9 +99,13 @@ function copyInto(
   picture: Pixels,
   cut: Cut,
 ): void {
-  for (let row = 0; row < cut.height; row++) {
-    const from = ((cut.y + row) * picture.width + cut.x) * 4;
+  for (let row = -rim; row < cut.height + rim; row++) {
+    const inside = Math.min(cut.height - 1, Math.max(0, row));
+    const from = ((cut.y + inside) * picture.width + cut.x) * 4;
+    const last = from + (cut.width - 1) * 4;
     const to = ((place.y + row) * pageWidth + place.x) * 4;
-    picture.data.copy(page, to, from, from + cut.width * 4);
+    picture.data.copy(page, to, from, last + 4);
+    picture.data.copy(page, to - 4, from, from + 4);
+    picture.data.copy(page, to + cut.width * 4, last, last + 4);
   }
 }

@@ -1,0 +1,22 @@
+import { packAtlas } from '../pack/atlas';
+import type { Group } from '../pack/Group';
+import { sourcesOf } from '../pack/sourcesOf';
+
+/** Frame effects by their number; each has the one motion "start". */
+export const effects: Group = {
+  name: 'effects',
+  inputs: ['tools/art/effects.ts', 'tools/pack', ...sourcesOf('tools/art/effectFrames.ts')],
+  build: async (output) => {
+    const { effectFrames } = await import('./effectFrames');
+    const { render } = await import('./render');
+    for (const [id, frames] of Object.entries(effectFrames())) {
+      const drawn = await Promise.all(
+        frames.map(async ({ name, svg }) => ({ name, ...(await render(svg)) })),
+      );
+      const folder = `effect/${id}/start`;
+      const { data, png } = await packAtlas('A0.png', `${folder}/`, drawn);
+      output.write(`${folder}/A0.json`, JSON.stringify(data));
+      output.write(`${folder}/A0.png`, png);
+    }
+  },
+};
