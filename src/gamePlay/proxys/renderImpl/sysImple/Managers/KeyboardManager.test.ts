@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Box, create, image, page, stage, view } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ScreenBench } from '#tests/ScreenBench';
+import { KeyboardManager } from './KeyboardManager';
+import { ManagerBase } from './ManagerBase';
+
+class popupUI extends view('popup', { imgBg: image() }) {}
+
+class Popup extends ManagerBase<popupUI> {
+  constructor() {
+    super(popupUI, 'popup', '', false);
+  }
+}
+
+const crystal = vi.fn();
+
+class Crystal extends ManagerBase {
+  override openMe(): boolean {
+    crystal();
+    return true;
+  }
+}
+
+const bench = new ScreenBench({ keyboardManager: KeyboardManager, levCrystalManager: Crystal });
+const popup = create(Popup);
+const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
+let debug = false;
+vi.spyOn(BRYRender._this, 'framework', 'get').mockImplementation(
+  () => ({ isDebug: debug }) as typeof BRYRender._this.framework,
+);
+
+const key = (keyCode: number, ctrlKey = false) => stage.event('keyDown', { keyCode, ctrlKey });
+
+function clickAt(x: number, y: number): void {
+  stage.pointer.press(x, y);
+  stage.pointer.release(x, y);
+}
+
+beforeEach(async () => {
+  await bench.open(popup);
+});
+
+test('nothing is listened to before the player is in the game', () => {
+  key(27);
+  expect(popup.isOpen).toBe(true);
+  bench.notice('2.47');
+  bench.notice('2.47');
+  key(27);
+  expect(popup.isOpen).toBe(false);
+});
+
+test('every click leaves a spark where it was', () => {
+  const sparks: Box[] = [];
+  const getEffect = vi.fn(() => {
+    sparks.push(create(Box));
+    return sparks.at(-1)!;
+  });
+  ResGetTools.effects = { getEffect, getSkEffect: getEffect };
+  clickAt(300, 500);
+  ResGetTools.effects = null;
+  expect(getEffect.mock.calls).toEqual([['10004', 'start', false, 0]]);
+  expect(sparks.map(({ parent, x, y }) => [parent, x, y])).toEqual([[BRYRender.myAlert, 300, 500]]);
+});
+
+test('letters and digits are for debug builds', () => {
+  LoginInfo.loginRole = '阿青';
+  BRYRender.logicLeader = { logic: { data: new Data() } } as typeof BRYRender.logicLeader;
+  const data = BRYRender.logicData;
+  Object.assign(data, { srvSysSec: 86_400, openSrvSec: 0, CreateRole: 7 });
+  process.env.TZ = 'UTC';
+  const press = () => {
+    for (const code of [67, 71, 75, 999]) key(code);
+    for (const code of [66, 48, 67]) key(code, true);
+  };
+  press();
+  expect([crystal, alert].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
+  debug = true;
+  press();
+  expect(crystal).toHaveBeenCalledOnce();
+  expect(alert.mock.calls).toEqual([
+    ['10'],
+    ['阿青'],
+    ['系统时间：1970-1-2 00:00:00\r\n创角天数：7\r\n开服天数1'],
+  ]);
+});

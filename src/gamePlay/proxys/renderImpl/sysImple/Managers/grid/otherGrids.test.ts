@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { box, button, create, custom, type Label, label, makeNode, parts, stage } from '#engine';
+import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { ScreenBench } from '#tests/ScreenBench';
+import { doors } from '../../doors';
+import { FellowGrid, type FellowInfo } from './FellowGrid';
+import { SkillGrid } from './SkillGrid';
+import { WealthNumGrid } from './WealthNumGrid';
+
+const bench = new ScreenBench();
+
+beforeEach(() => {
+  ModelRoot.data = new Data();
+});
+
+test.each<[string, object, string[]]>([
+  ['own frame', { belong: 1, quality: 4, type: 1 }, ['headicon2.png', '1101.png', 'chushen.png']],
+  ['second frame', { belong: 2, quality: 4, quality2: 0 }, ['headicon5.png', '1101.png', '']],
+  ['no frame', { belong: 3, quality: 4, type: 9 }, ['1101.png', '']],
+])('a head with %s', (_name, row, pictures) => {
+  const first: FellowInfo = {
+    baseInfo: { belong: 1, quality: 1 },
+    templateInfo: { icon: 'a.png' },
+  };
+  const grid = create(FellowGrid, first);
+  grid.info = { baseInfo: row, templateInfo: { icon: '1101.png' } };
+  const layer = grid.childAt(0)!;
+  expect(layer.children.map((child) => (child as IconApe).resID)).toEqual(pictures);
+});
+
+test('the own head is that of the own sex', () => {
+  ModelRoot.data.mainRole.feature!.Feature.sex = 1;
+  const info: FellowInfo = { isMe: true, baseInfo: {}, templateInfo: { icon: 'a.png' } };
+  expect(create(FellowGrid, info).model.resID).toBe('head_nzj.png');
+});
+
+test('a skill cell fills what it has, and explains the skill that it shows now', () => {
+  const layout = custom(SkillGrid, {}, { icon: custom(EditorImg, { width: 60, height: 60 }) });
+  const cell = stage.addChild(makeNode(layout));
+  const open = vi.fn();
+  doors.showSkillTip = open;
+  bench.tap(cell.childByName('icon')!);
+  const skill = (resID: string, act: boolean) => ({ act, baseInfo: { resID, level: 1, name: '' } });
+  cell.dataSource = skill('1.png', true);
+  const locked = skill('2.png', false);
+  cell.dataSource = locked;
+  bench.tap(cell.childByName('icon')!);
+  expect([(cell.childByName('icon') as IconApe).resID, cell.gray]).toEqual(['2.png', true]);
+  expect(open.mock.calls).toEqual([[locked]]);
+  cell.removeSelf();
+});
+
+test.each([
+  [1, 123_456, '12万', '#eb442b'],
+  [1, 100, '100', '#489e0b'],
+  [2, 0, '0', '#489e0b'],
+  [6, 0, '0', '#eb442b'],
+  [9, 5, '5', '#eb442b'],
+])('of currency %i a cost of %i reads %s in %s', (type, value, text, color) => {
+  ModelRoot.data.wealth.sv(3, 100);
+  const children = { ctn: box({ width: 40, height: 40 }), num: label(), add: button() };
+  const layout = custom(WealthNumGrid, {}, children);
+  const cell = makeNode(layout);
+  cell.dataSource = { type, value };
+  const num: Label = parts(cell, layout).num;
+  expect([num.text, num.color]).toEqual([text, color]);
+});
