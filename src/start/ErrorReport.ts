@@ -5,7 +5,7 @@ import { GameArgs } from '#src/vemo/tools/GameArgs';
 
 const lineStyle = `position: fixed; inset: auto 0 0 0; z-index: 999; padding: 6px 12px;
   overflow: hidden; text-overflow: ellipsis; white-space: nowrap; cursor: pointer;
-  background: rgb(58 16 13 / 85%); color: #fbefd2; font: 14px sans-serif`;
+  background: rgb(58 16 13 / 85%); color: #fbefd2; font: 14px SIMKAI, sans-serif`;
 
 /**
  * What becomes of the errors that nobody caught: each goes to the server when the boot settings

@@ -72,3 +72,18 @@ test('a layer can be asked for as a service', () => {
   expect(asker.layer).not.toBeNull();
   expect(display.getGameStage().getStage()).toBe(stage);
 });
+
+test('a milestone goes to the statistics service once the settings name one', () => {
+  const asked = vi.mocked(network.fetch);
+  const report = () => {
+    leaders[0]!.send('throwStatistics', { event: 11, role: '李白', level: 1, param1: 'a 中' });
+    frameLoop.step(16);
+    return asked.mock.lastCall?.[0];
+  };
+  expect(report()).not.toContain('event=');
+  globalThis.gameArgs = { dataHost: 'http://h/', sendPointPath: 'point.php' };
+  expect(report()).toBe(
+    'http://h/point.php?pf=PELLAM&sid=0&qid=t1&event=11&lv=1&inviter=&fps=0&os=pc' +
+      '&browser=unknown&clientVer=1.0.5&seeintro=0&param1=a%20%E4%B8%AD',
+  );
+});

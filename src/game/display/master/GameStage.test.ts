@@ -1,5 +1,5 @@
-import { type Sprite, stage } from '#engine';
 import { beforeEach, expect, test } from 'vitest';
+import { type Sprite, stage } from '#engine';
 import { GameStage } from './GameStage';
 
 const lockable = ['map', 'module', 'main', 'float', 'tips', 'boot', 'maploader', 'alert'];
@@ -55,7 +55,9 @@ test.each([
   ['normal lock nonsense normal', screens, true],
 ])('after "%s" these show: %s', (states, shown, open) => {
   for (const state of states.split(' ').filter(Boolean)) game.setState(state);
-  const switched = namesOf((layer) => layer.visible).split(' ').filter((name) => !always.includes(name));
+  const switched = namesOf((layer) => layer.visible)
+    .split(' ')
+    .filter((name) => !always.includes(name));
   expect(new Set(switched)).toEqual(new Set(shown.split(' ')));
   expect(namesOf((layer) => layer.visible)).toMatch(/sky.*mainMask.*alert.*debug/);
   expect(namesOf((layer) => layer.input === 'off')).toBe(open ? '' : lockable.join(' '));

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { stage } from '#engine';
+import { BootView } from './BootView';
+import type { LoadingView } from './LoadingView';
+
+test.each([
+  [0.5, 3, 10, 0.25],
+  [1, 10, 10, 1],
+  [0, 1, 10, 0],
+  [0, 4, 10, 0.3],
+  [0.5, 0, 10, 0],
+  [0, 2, 1, 1],
+])('progress %d in step %d of %d fills %d of the bar', (progress, curDoor, maxDoor, share) => {
+  const boot = new BootView();
+  boot.showProgress({ progress: 1, desc: '', curDoor: 1, maxDoor: 1 });
+  boot.createLoadingView();
+  const { imgProg } = boot.childAt(0) as LoadingView;
+  expect(imgProg.clip?.width).toBe(0);
+  boot.showProgress({ progress, desc: '加载中', curDoor, maxDoor });
+  expect(imgProg.clip!.width / imgProg.width).toBeCloseTo(share);
+});
+
+test('the middle of the picture stays in the middle of the stage', () => {
+  const boot = stage.addChild(new BootView());
+  boot.createLoadingView();
+  stage.fit(1000, 1334);
+  const view = boot.childAt(0)!;
+  expect(view.toStage(375, 812.5)).toEqual({ x: 500, y: 667 });
+});
