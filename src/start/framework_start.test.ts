@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { frameLoop, network, stage } from '#engine';
+import { frameLoop, network, page, stage } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import { Framework } from '#src/vemo/framework/Framework';
@@ -12,12 +12,17 @@ let leaders: Leader[];
 /** What the leaders do after the start, in order. */
 const done: string[] = [];
 
-beforeAll(() => {
-  // No resource arrives: the client stands at the first step of its loading.
-  vi.spyOn(network, 'fetch').mockReturnValue(new Promise(() => {}));
+beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  globalThis.gameArgs = { res: './', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
-  new framework_start();
+  const settings = { res: './', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
+  // Afterwards no resource arrives: the client stands at the first step of its loading.
+  vi.spyOn(network, 'fetch')
+    .mockResolvedValueOnce(Response.json(settings))
+    .mockReturnValue(new Promise(() => {}));
+  globalThis.gameArgs = { log: 'ALL', serviceQQ: '10000' };
+  globalThis.gameArgsUrl = 'http://h/loginParam.php';
+  const start = new framework_start();
+  await vi.waitFor(() => expect(start.runtime).not.toBeNull());
   framework = Framework.getInstance();
   leaders = framework.bundleManager.getBundles() as Leader[];
   for (const leader of leaders) {
@@ -39,8 +44,9 @@ test('the bundles start in the order of their requirements', () => {
   );
 });
 
-test('the page values are there before anything loads', () => {
+test('the settings of a settings service take the place of all those of the page', () => {
   expect(LoginInfo.qid).toBe('t1');
+  expect(framework.getText('system.serviceQQ')).toBe('');
 });
 
 test('the first frame delivers what was posted during the start', () => {
@@ -86,4 +92,14 @@ test('a milestone goes to the statistics service once the settings name one', ()
     'http://h/point.php?pf=PELLAM&sid=0&qid=t1&event=11&lv=1&inviter=&fps=0&os=pc' +
       '&browser=unknown&clientVer=1.0.5&seeintro=0&param1=a%20%E4%B8%AD',
   );
+});
+
+test('without an answer of the settings service the player can load the page again', async () => {
+  const alert = vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());
+  const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
+  vi.mocked(network.fetch).mockResolvedValueOnce(new Response('<html>'));
+  const start = new framework_start();
+  await vi.waitFor(() => expect(reload).toHaveBeenCalled());
+  expect(alert).toHaveBeenCalledOnce();
+  expect(start.runtime).toBeNull();
 });
