@@ -137,16 +137,23 @@ function crumbled(points: Point[], seed: number): Point[] {
   return result;
 }
 
-/** Falling water, wider and whiter towards its foot. */
+/** Falling water: many threads that part on their way down, and spray where it lands. */
 export function waterfall(x: number, top: number, bottom: number, width: number, seed = 2): string {
   const random = randomFrom(seed);
-  const threads = Array.from({ length: 16 }, () => {
-    const from = x + (random() - 0.5) * width;
-    const to = x + (from - x) * 1.7;
-    return `<path d="M${from.toFixed(1)} ${top}Q${from.toFixed(1)} ${(top + bottom) / 2} ${to.toFixed(1)} ${bottom}" stroke-width="${(1 + random() * 3).toFixed(1)}" opacity="${(0.35 + random() * 0.5).toFixed(2)}"/>`;
+  const threads = Array.from({ length: 44 }, () => {
+    const from = x + (random() + random() - 1) * width * 0.5;
+    const to = x + (from - x) * (1.6 + random() * 0.8);
+    const start = top + random() ** 3 * (bottom - top) * 0.5;
+    const bend = (random() - 0.5) * 5;
+    return `<path d="M${from.toFixed(1)} ${start.toFixed()}Q${(from + bend).toFixed(1)} ${((top + bottom) / 2).toFixed()} ${to.toFixed(1)} ${bottom}" stroke-width="${(0.7 + random() * 2.2).toFixed(1)}" opacity="${(0.2 + random() * 0.55).toFixed(2)}"/>`;
   });
+  const spray = Array.from(
+    { length: 5 },
+    (_, i) =>
+      `<ellipse cx="${(x + (i - 2) * width * 0.6).toFixed()}" cy="${(bottom - random() * 10).toFixed()}" rx="${(width * 1.1).toFixed()}" ry="${(width * 0.55).toFixed()}" fill="${round('#fffaeabb', '#fffaea00')}"/>`,
+  );
   return (
-    `<g fill="none" stroke="#fdf6e4" stroke-linecap="round">${threads.join('')}</g>` +
-    `<ellipse cx="${x}" cy="${bottom}" rx="${width * 2.6}" ry="${width * 0.7}" fill="${round('#fffaeacc', '#fffaea00')}"/>`
+    `<path d="M${x - width * 0.4} ${top}H${x + width * 0.4}L${x + width * 0.8} ${bottom}H${x - width * 0.8}Z" fill="${down('#fff4dc55', '#fff4dc22')}"/>` +
+    `<g fill="none" stroke="#fffaee" stroke-linecap="round" filter="${blur(0.5)}">${threads.join('')}</g>${spray.join('')}`
   );
 }

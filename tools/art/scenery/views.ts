@@ -1,5 +1,5 @@
 import { type Picture, picture } from '../Picture';
-import { blur, down, grain, round } from '../paint';
+import { across, blur, down, grain, round } from '../paint';
 import { randomFrom } from '../random';
 import { building, lantern, type Style } from './buildings';
 import { birds, mist, ridge, rock, sun, water, waterfall } from './land';
@@ -86,7 +86,7 @@ function cliff(): string {
     `<g transform="translate(496 866)">${pine(150, '#3e5a48', '#35261e', 3)}</g>` +
     `<g transform="translate(728 852) scale(-1 1)">${pine(230, '#35503f', '#35261e', 9)}</g>` +
     `<g transform="translate(524 800)">${lantern(26)}</g><g transform="translate(690 800)">${lantern(26)}</g>` +
-    waterfall(540, 872, 1056, 16) +
+    waterfall(540, 868, 1050, 26) +
     rock(near, '#444d44', 7) +
     mist(750, 1100, 46, '#fbe3b6', 0.5, 15)
   );
@@ -106,6 +106,49 @@ function boat(x: number, y: number): string {
     '<path d="M44-6C42-20 46-30 52-34C58-30 60-18 58-8Z" fill="#2a2523"/><path d="M38-34L52-46L66-34Z" fill="#6a5233"/><path d="M62-30L84 12" stroke="#1d1614" stroke-width="2"/>' +
     `<g transform="translate(-50-34) scale(.55)">${lantern(36)}</g></g>`
   );
+}
+
+/** Rice paper with a far range in thin ink: the ground of screens that fill the stage. */
+export function inkOnPaper(): string {
+  const [width, height] = [750, 1625];
+  const paper = '#f3e6c8';
+  const range = (seed: number, top: number, foot: number, color: string, peak: number) =>
+    ridge({ seed, width, top, foot, color, haze: paper, peak, steep: 0.8 });
+  return [
+    `<rect width="${width}" height="${height}" fill="${down('#f8eed6', paper, '#e6d3a6')}"/>`,
+    sun(560, 250, 44, '#e9a58a', '#f3d9b0'),
+    `<g opacity=".34">${range(52, 260, 560, '#9c9678', 170)}${range(37, 360, 660, '#86846c', 200)}</g>`,
+    birds(180, 300, 4, 12, '#9c8f70'),
+    `<g opacity=".3">${range(18, 1180, 1500, '#9c9678', 190)}</g>`,
+    `<g transform="translate(-10 1625)" opacity=".3">${pine(330, '#8f9a76', '#8a7a5c', 5)}</g>`,
+    `<rect width="${width}" height="${height}" fill="#a98a55" opacity=".07" filter="${grain(3, 0.5)}"/>`,
+    `<rect width="${width}" height="${height}" fill="${round('#a8824800 60%', '#8a623055')}"/>`,
+  ].join('');
+}
+
+/** A hall of dark lacquer with a lit floor: behind heroes, cards and contests. */
+export function lacquerHall(): string {
+  const pillar = (x: number, w: number) =>
+    `<rect x="${x - w / 2}" y="0" width="${w}" height="1180" fill="${across('#3a0f0b', '#a8382a 35%', '#5a1a12 75%', '#2a0a08')}"/>` +
+    `<rect x="${x - w / 2 - 10}" y="1150" width="${w + 20}" height="46" rx="8" fill="${down('#b9a27a', '#5f4a30')}"/>` +
+    `<path d="M${x - w / 2} 190h${w}M${x - w / 2} 206h${w}" stroke="#d8a347" stroke-width="5"/>`;
+  const planks = Array.from({ length: 11 }, (_, i) => {
+    const x = 375 + (i - 5) * 150;
+    return `M${375 + (i - 5) * 62} 1180L${x + (x - 375) * 0.8} 1625`;
+  });
+  return [
+    `<rect width="750" height="1625" fill="${down('#1c0a08', '#4a1812 30%', '#6a2a1c 62%', '#2a0e0a')}"/>`,
+    `<circle cx="375" cy="640" r="460" fill="${round('#ffd38aaa', '#e0834a55 45%', '#e0834a00')}"/>`,
+    `<circle cx="375" cy="640" r="236" fill="none" stroke="#e7b65a" stroke-width="6" opacity=".55"/><circle cx="375" cy="640" r="214" fill="none" stroke="#e7b65a" stroke-width="1.6" opacity=".5"/>`,
+    `<rect y="1180" width="750" height="445" fill="${down('#8a4a2c', '#3a1810', '#1a0a08')}"/>`,
+    `<path d="${planks.join('')}" stroke="#1f0c08" stroke-width="2.4" opacity=".6"/>`,
+    `<ellipse cx="375" cy="1240" rx="330" ry="74" fill="${round('#ffdf9ccc', '#ffdf9c00')}"/>`,
+    pillar(60, 70),
+    pillar(690, 70),
+    `<rect width="750" height="96" fill="${down('#1a0806', '#5a1a12')}"/><rect y="92" width="750" height="8" fill="#d8a347"/>`,
+    [170, 580].map((x) => `<g transform="translate(${x} 98)">${lantern(86)}</g>`).join(''),
+    `<rect width="750" height="1625" fill="${round('#00000000 60%', '#00000077')}"/>`,
+  ].join('');
 }
 
 interface CampView {

@@ -16,7 +16,9 @@ export function twoStates(
     name,
     width,
     height * 2,
-    `${look(false)}<g transform="translate(0 ${height})">${look(true)}</g>`,
+    // Each one in a picture of its own, so that no border reaches into the other look.
+    `<svg width="${width}" height="${height}">${look(false)}</svg>` +
+      `<svg y="${height}" width="${width}" height="${height}">${look(true)}</svg>`,
   );
 }
 
