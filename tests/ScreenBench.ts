@@ -1,15 +1,13 @@
 import { TextureSource } from 'pixi.js';
-import { clock, create, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
+import { clock, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStage } from '#src/game/display/master/GameStage';
-import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
-import { Logger } from '#src/vemo/tools/log/Logger';
+import { openScreens } from './openScreens';
 
 /**
  * The UI side of the client for tests: the real layers, fan-out, registry and panel stack, without
@@ -29,17 +27,15 @@ export class ScreenBench {
 
   /** Takes the managers that the registry is to make, by their fields. */
   constructor(managers: typeof SysRef.managers = {}) {
-    Logger.getMe().level = 'OFF';
     clock.source = () => this.time;
     network.fetch = async (url) => this.answer(url);
     loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
-    SysRef.managers = managers;
     new RpcEncoderFac();
     new RpcDecoderFac();
-    const render = create(BRYRender, this.context(), 0, () => new RenderProxy());
-    render.initializeLeader();
-    this.notice('gamePlayLoaded');
-    this.layers.setState('normal');
+    const netconnection = {
+      checkSendSes2Srv: (code: string, body: unknown) => this.sent.push({ code, body }),
+    };
+    openScreens(this.layers, managers, { netconnection }, this.posted);
   }
 
   private time = 0;
@@ -102,29 +98,6 @@ export class ScreenBench {
     const file = this.files[url.replace(/^\.\/|\?.*$/g, '')];
     return file === undefined ? new Response('', { status: 404 }) : new Response(file);
   }
-
-  private context(): BundleContext {
-    const leaders: Record<string, object> = {
-      display: { getGameStage: () => this.layers },
-      netconnection: {
-        checkSendSes2Srv: (code: string, body: unknown) => this.sent.push({ code, body }),
-      },
-      resource: { handleLogicCommand: answerBaseUI },
-    };
-    const context = {
-      logger: Logger.getMe(),
-      getFramework: () => ({ isDebug: false }),
-      getHeader: () => ({ totem: 'Render' }),
-      getLeaderByTotem: (totem: string) => leaders[totem] ?? {},
-      registerNotice: () => {},
-      sendNotice: (notice: TotemNotice) => this.posted.push(notice),
-    };
-    return context as unknown as BundleContext;
-  }
-}
-
-function answerBaseUI(_cmd: string, body: { id: string; backFunction(texture: unknown): void }) {
-  body.backFunction(loader.get(`ui/baseUI/${body.id}`));
 }
 
 function subtree(node: Sprite): Sprite[] {
