@@ -1,5 +1,6 @@
 import { type Container, NineSliceSprite, Texture, TilingSprite } from 'pixi.js';
 import { loader } from '../load/Loader';
+import type { Margins } from './margins';
 import { PictureView } from './PictureView';
 import { readPixels } from './readPixels';
 import { parseSizeGrid, type SizeGrid } from './SizeGrid';
@@ -122,23 +123,36 @@ export class Picture extends Sprite {
   #drawWhole(texture: Texture): void {
     const view = this.#view(PictureView, () => new PictureView());
     view.show(texture, this.width, this.height);
+    this.moveView(0, 0);
   }
 
   #drawGrid(texture: Texture, grid: SizeGrid): void {
+    if (grid.tiles) this.#drawTiles(texture);
+    else this.#drawSlices(texture, grid);
+  }
+
+  #drawTiles(texture: Texture): void {
     const { width, height } = this;
-    if (grid.tiles) {
-      const view = this.#view(TilingSprite, () => new TilingSprite({ texture, width, height }));
-      view.texture = texture;
-      view.setSize(width, height);
-      return;
-    }
+    const view = this.#view(TilingSprite, () => new TilingSprite({ texture, width, height }));
+    view.texture = texture;
+    view.setSize(width, height);
+    this.moveView(0, 0);
+  }
+
+  /** The renderer slices what is left of a picture whose transparent borders were cut off. */
+  #drawSlices(texture: Texture, grid: SizeGrid): void {
+    const cut = cutBorders(texture);
     const view = this.#view(NineSliceSprite, () => new NineSliceSprite({ texture }));
     view.texture = texture;
-    view.topHeight = grid.top;
-    view.rightWidth = grid.right;
-    view.bottomHeight = grid.bottom;
-    view.leftWidth = grid.left;
-    view.setSize(width, height);
+    view.topHeight = Math.max(0, grid.top - cut.top);
+    view.rightWidth = Math.max(0, grid.right - cut.right);
+    view.bottomHeight = Math.max(0, grid.bottom - cut.bottom);
+    view.leftWidth = Math.max(0, grid.left - cut.left);
+    view.setSize(
+      Math.max(0, this.width - cut.left - cut.right),
+      Math.max(0, this.height - cut.top - cut.bottom),
+    );
+    this.moveView(cut.left, cut.top);
   }
 
   /** The present view if it is of the right class, else a new one in its place. */
@@ -148,4 +162,11 @@ export class Picture extends Sprite {
     this.showView(view);
     return view;
   }
+}
+
+function cutBorders({ orig, trim }: Texture): Margins {
+  if (!trim) return { top: 0, right: 0, bottom: 0, left: 0 };
+  const right = orig.width - trim.x - trim.width;
+  const bottom = orig.height - trim.y - trim.height;
+  return { top: trim.y, right, bottom, left: trim.x };
 }

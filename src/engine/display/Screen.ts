@@ -51,6 +51,8 @@ export class Screen {
     await this.renderer.init({
       canvas,
       background: this.options.background ?? '#000000',
+      // On finer screens nobody sees the steps of slanted edges.
+      antialias: window.devicePixelRatio < finest,
       skipExtensionImports: true,
     });
     canvas.style.cssText = 'display: block; touch-action: none; outline: none';

@@ -1,0 +1,152 @@
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
+import { frameLoop } from '../core/FrameLoop';
+import { loader } from '../load/Loader';
+import { Box } from './Box';
+import { Label } from './Label';
+import { Picture } from './Picture';
+import { Sprite } from './Sprite';
+import { stage } from './Stage';
+
+const size = 200;
+const files: Record<string, string> = {};
+
+beforeAll(async () => {
+  document.body.style.cssText = 'margin: 0; width: 750px; height: 1334px';
+  await stage.start(document.body);
+  loader.formatUrl = (url) => files[url] ?? url;
+  files['red.png'] = await pictureFile('#ff0000');
+  files['green.png'] = await pictureFile('#00ff00');
+});
+
+beforeEach(() => {
+  stage.removeChildren();
+});
+
+afterEach(() => {
+  loader.release('red.png');
+  loader.release('green.png');
+});
+
+async function pictureFile(color: string): Promise<string> {
+  const canvas = new OffscreenCanvas(20, 20);
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = color;
+  context.fillRect(0, 0, 20, 20);
+  return URL.createObjectURL(await canvas.convertToBlob());
+}
+
+/** Draws a frame and reads the stage's upper left corner. */
+function draw(): (x: number, y: number) => string {
+  frameLoop.step(16);
+  const copy = new OffscreenCanvas(size, size).getContext('2d')!;
+  copy.drawImage(document.querySelector('canvas')!, 0, 0);
+  const { data } = copy.getImageData(0, 0, size, size);
+  return (x, y) => {
+    const [r, g, b] = data.subarray((y * size + x) * 4);
+    return `#${[r, g, b].map((part) => part!.toString(16).padStart(2, '0')).join('')}`;
+  };
+}
+
+function block(color: string): Sprite {
+  const node = new Sprite();
+  node.drawing.rect(0, 0, 100, 100, color);
+  return stage.addChild(node);
+}
+
+function loaded(picture: Picture): Promise<void> {
+  return new Promise((done) => picture.once('loaded', null, () => done()));
+}
+
+it('limits drawing by clip and mask, alone and together', () => {
+  const node = block('#ff0000');
+  node.clip = { x: 0, y: 0, width: 50, height: 50 };
+  let at = draw();
+  expect([at(40, 40), at(60, 40)]).toEqual(['#ff0000', '#000000']);
+  const mask = new Sprite();
+  mask.drawing.rect(0, 0, 100, 20, '#ffffff');
+  node.mask = mask;
+  at = draw();
+  expect([at(40, 10), at(40, 40), at(60, 10)]).toEqual(['#ff0000', '#000000', '#000000']);
+  node.mask = null;
+  node.clip = { x: 0, y: 0, width: 50, height: 0 };
+  expect(draw()(10, 10)).toBe('#000000');
+  node.clip = null;
+  expect(draw()(90, 90)).toBe('#ff0000');
+});
+
+it('draws own shapes below the children, and depths over the order of adding', () => {
+  const box = stage.addChild(new Box());
+  const front = box.addChild(block('#ff0000'));
+  box.addChild(block('#00ff00'));
+  box.drawing.rect(0, 0, 150, 150, '#0000ff');
+  expect([draw()(10, 10), draw()(120, 120)]).toEqual(['#00ff00', '#0000ff']);
+  front.zOrder = 1;
+  expect(draw()(10, 10)).toBe('#ff0000');
+  front.gray = true;
+  expect(draw()(10, 10)).toMatch(/^#(..)\1\1$/);
+});
+
+it('shows the last picture asked for, whichever comes first', async () => {
+  const picture = stage.addChild(new Picture());
+  picture.skin = 'red.png';
+  picture.skin = 'green.png';
+  await loaded(picture);
+  expect([draw()(10, 10), picture.width]).toEqual(['#00ff00', 20]);
+  picture.skin = 'missing.png';
+  await loaded(picture);
+  expect([draw()(10, 10), picture.width]).toEqual(['#000000', 0]);
+});
+
+it('draws nothing in the place of a released picture, and the new one when it is back', async () => {
+  const picture = stage.addChild(new Picture());
+  picture.skin = 'red.png';
+  await loaded(picture);
+  expect(draw()(10, 10)).toBe('#ff0000');
+  expect(picture.pixels()?.slice(0, 4)).toEqual(Uint8ClampedArray.of(255, 0, 0, 255));
+  loader.release('red.png');
+  expect(draw()(10, 10)).toBe('#000000');
+  picture.skin = '';
+  picture.skin = 'red.png';
+  await loaded(picture);
+  expect(draw()(10, 10)).toBe('#ff0000');
+});
+
+it('draws a text as wide as it says, and numbers at the same place in both ways', () => {
+  const label = stage.addChild(new Label());
+  Object.assign(label, { text: '100', color: '#ffffff', fontSize: 40, stroke: 4, width: 150 });
+  label.align = 'right';
+  const first = edges();
+  expect(Math.abs(first.right - 150)).toBeLessThan(5);
+  expect(Math.abs(first.left - (150 - label.textWidth))).toBeLessThan(8);
+  // Numbers get ready-drawn digits once their look is in frequent use.
+  for (let i = 0; i < 20; i++) {
+    label.text = `${i}`;
+    draw();
+  }
+  label.text = '100';
+  const { left, right, top, bottom } = edges();
+  for (const [one, other] of [
+    [left, first.left],
+    [right, first.right],
+    [top, first.top],
+    [bottom, first.bottom],
+  ]) {
+    expect(Math.abs(one! - other!)).toBeLessThanOrEqual(1);
+  }
+});
+
+/** The outermost bright points. */
+function edges(): { left: number; right: number; top: number; bottom: number } {
+  const at = draw();
+  const found = { left: size, right: 0, top: size, bottom: 0 };
+  for (let y = 0; y < size; y++) {
+    for (let x = 0; x < size; x++) {
+      if (at(x, y) < '#80') continue;
+      found.left = Math.min(found.left, x);
+      found.right = Math.max(found.right, x);
+      found.top = Math.min(found.top, y);
+      found.bottom = Math.max(found.bottom, y);
+    }
+  }
+  return found;
+}
