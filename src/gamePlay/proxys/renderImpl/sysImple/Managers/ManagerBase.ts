@@ -240,6 +240,13 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
     return false;
   }
 
+  /** For a closed window that is never opened again: nothing of its view stays behind. */
+  protected discardView(): void {
+    BRYRender.myStage.off('resize', this, this.adptUI);
+    UIStage.getInstance().forget(this.view);
+    this.view.destroy();
+  }
+
   private checkCloseMaster(): void {
     if (this._master?.isOpen) this._master.closeMe();
   }

@@ -66,6 +66,11 @@ export class UIStage {
     return this.configs.get(panel) ?? null;
   }
 
+  /** For a closed panel that is never opened again. */
+  forget(panel: Sprite): void {
+    this.configs.delete(panel);
+  }
+
   /** Opening the manager's panels closes no other panel. */
   setFree(manager: ManagerBase): void {
     this.free.add(manager);
