@@ -19,7 +19,7 @@ export type PointerType = (typeof pointerTypes)[number];
 export interface PointerDetails {
   stageX: number;
   stageY: number;
-  /** Way of the wheel; above 0 towards the user. */
+  /** Steps of the wheel; above 0 away from the user, which scrolls up. */
   delta: number;
   ctrlKey: boolean;
   /** Stage points of all fingers that are down, in the order of their presses. */

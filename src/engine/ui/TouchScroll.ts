@@ -10,6 +10,8 @@ const threshold = 10;
 const slowest = 30;
 /** What is left of the speed after a second of gliding. */
 const glideLeft = 0.05;
+/** Pixels for a step of the wheel; a notch has about three. */
+const wheelStep = 33;
 
 /** The area that a finger scrolls now: of areas inside one another only one moves. */
 let scrolling: TouchScroll | null = null;
@@ -130,7 +132,7 @@ export class TouchScroll {
 
   private wheeled(info: PointerInfo): void {
     const before = this.bar.value;
-    this.bar.value += info.delta;
+    this.bar.value -= info.delta * wheelStep;
     if (this.bar.value !== before) info.stop();
   }
 }

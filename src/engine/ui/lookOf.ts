@@ -1,5 +1,8 @@
 import { Rectangle, Texture } from 'pixi.js';
 
+/** Left out where two looks meet: smooth drawing would mix in a line of the other one. */
+const seam = 0.3;
+
 const cuts = new WeakMap<Texture, Map<string, Texture>>();
 
 /** One of several equally high looks that stand below one another in a picture. */
@@ -22,12 +25,13 @@ function cut(whole: Texture, index: number, looks: number): Texture {
   const top = index * height;
   // Transparent borders may be missing in the frame.
   const { x, y } = whole.trim ?? { x: 0, y: 0 };
-  const from = Math.min(Math.max(y, top), top + height);
-  const to = Math.min(Math.max(y + frame.height, top), top + height);
+  const from = Math.max(y, index === 0 ? 0 : top + seam);
+  const to = Math.min(y + frame.height, top + height - (index === looks - 1 ? 0 : seam));
+  const seen = Math.max(to - from, 0);
   return new Texture({
     source,
-    frame: new Rectangle(frame.x, frame.y + from - y, frame.width, to - from),
+    frame: new Rectangle(frame.x, frame.y + from - y, frame.width, seen),
     orig: new Rectangle(0, 0, orig.width, height),
-    trim: new Rectangle(x, from - top, frame.width, to - from),
+    trim: new Rectangle(x, from - top, frame.width, seen),
   });
 }

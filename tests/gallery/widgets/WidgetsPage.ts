@@ -1,0 +1,128 @@
+import { create, label, makeNode, type PointerInfo } from '#engine';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
+import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { textColor } from '#src/gamePlay/ui/theme';
+import { exampleCells } from './exampleCells';
+import { Popup } from './Popup';
+import { widgetsUI } from './widgetsUI';
+
+const boxes = ['boxTimers', 'boxTexts', 'boxCosts', 'boxFields'];
+
+/** Steps from cell to cell. */
+const across = 134;
+const down = 144;
+
+/** Shows every widget, and lets it do what it does. */
+export class WidgetsPage extends ManagerBase<widgetsUI> {
+  private readonly popup = create(Popup);
+
+  constructor() {
+    super(widgetsUI, 'widgets');
+  }
+
+  override initManager(): void {
+    boxes.forEach((box, index) => {
+      TabNav.addCoInfo('tabPages', index, this, box);
+    });
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this.view, { fixUI: true });
+    this.showCells();
+    this.startTimers();
+    this.showTexts();
+    this.showCosts();
+    UITools.bindInputTip(this.view.inputName, this.view.labTip);
+    UITools.fillIcon2Ctn(201014, this.view.boxFrom);
+    KQBling.register(this.view.imgBlink);
+    this.view.tabPages.selectedIndex = 0;
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view } = this;
+    if (target === view.btnPopup) this.popup.openMe();
+    else if (target === view.btnMessage) this.showMessages();
+    else if (target === view.btnShake) KQTween.shake(view.boxCells, 0, 40, 300);
+    else if (target === view.btnFly) UITools.flyIconFromApe2Ape(view.boxFrom, view.boxTo);
+  }
+
+  private showCells(): void {
+    Object.entries(exampleCells()).forEach(([caption, cell], index) => {
+      const [x, y] = [(index % 5) * across, Math.floor(index / 5) * down];
+      this.view.boxCells.addChild(cell).pos(x + (106 - cell.width) / 2, y);
+      const text = label({ x, y: y + cell.height + 4, width: 106, align: 'center', text: caption });
+      const shown = this.view.boxCells.addChild(makeNode(text));
+      shown.fontSize = 18;
+      shown.color = textColor.onPaperSoft;
+    });
+  }
+
+  private startTimers(): void {
+    const { labDown, labUp, labClock, labUnits } = this.view;
+    const texts = [
+      { mode: 0, format: '[day]天 [hh]:[mm]:[ss]', start: 90_061_000, label: labDown },
+      { mode: 1, format: '[hour]:[mm]:[ss]', start: 5000, label: labUp },
+      { mode: 2, format: '[yy]-[momo]-[dd] [hh]:[mm]:[ss]', start: 0, label: labClock },
+    ];
+    for (const { mode, format, start, label: shown } of texts) {
+      const timer = new TimerServer(mode, mode !== 2, format);
+      timer.timerListener = (_value, text) => {
+        shown.text = text;
+      };
+      timer.startCount(start);
+    }
+    const rest = new TimerServer(0, true, '');
+    rest.timerListener = (left: number) => {
+      labUnits.text = TimerServer.getDownStrBySec(left);
+      labUnits.color = TimerServer.getDownColor(left);
+    };
+    rest.startCount(65_000);
+  }
+
+  private showTexts(): void {
+    const { html } = this.view;
+    html.innerHTML =
+      StrTools.formatHTML(
+        '默认的文字，{c:eb442b 红色}、{s:30 大号}、{c:0a85e8 s:26 大号蓝色}{br}',
+      ) +
+      RTTool.pStr(
+        `${RTTool.cStr('图片', textColor.onPaper)}${RTTool.img('ui/baseUI/yuanbao.png')}` +
+          RTTool.linkStr('点我看看', "1?<a & 'b'>", 24),
+      ) +
+      RTTool.cpStr('居中的一段', textColor.onPaperTitle, 'center', 24);
+    html.on('link', this, this.follow);
+  }
+
+  private showCosts(): void {
+    const { cost1, cost2, cost6, skill, flipper } = this.view;
+    cost1.dataSource = { type: 1, value: 123_456 };
+    cost2.dataSource = { type: 2, value: 9999 };
+    cost6.dataSource = { type: 6, value: 50 };
+    skill.dataSource = { act: true, baseInfo: { resID: 'book_red.png', level: 3, name: '烈焰斩' } };
+    flipper.setSelections(['普通', '困难', '噩梦']);
+    flipper.selectedIndex = 1;
+  }
+
+  private showMessages(): void {
+    SendMsgTools.message('操作成功');
+    SendMsgTools.messageWealth(3, 120);
+    SendMsgTools.messageWealth(5, -50);
+    SendMsgTools.messageAttrs([
+      { type: 2, value: 99 },
+      { type: 12, value: 150 },
+    ]);
+    SendMsgTools.msgByOper('4.18', 0);
+  }
+
+  private follow(target: string): void {
+    SendMsgTools.message(`链接：${target}`);
+  }
+}

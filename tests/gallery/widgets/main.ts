@@ -1,0 +1,54 @@
+import { create, loader, stage, textDefaults, timer } from '#engine';
+import { GameStage } from '#src/game/display/master/GameStage';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
+import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
+import { FragmentTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
+import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
+import { CoinTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/tpl/CoinTpl';
+import { openScreens } from '#tests/openScreens';
+import { WidgetsPage } from './WidgetsPage';
+
+const updateInterval = 30;
+
+function load<R>(url: string, type: 'atlas' | 'font' | 'bytes'): Promise<R | null> {
+  return new Promise((loaded) => loader.load<R>(url, { type }, loaded));
+}
+
+/** The own data of a player who can pay some costs and wears next to nothing. */
+function makePlayer(): void {
+  const data = new Data();
+  data.srvSysSec = Date.now() / 1000;
+  data.wealth.sv(3, 88_000);
+  data.wealth.sv(5, 10_000);
+  data.wealth.sv(6, 30);
+  data.classes[2] = new Role();
+  ModelRoot.data = data;
+}
+
+async function start(): Promise<WidgetsPage> {
+  loader.basePath = '/';
+  await stage.start(document.body);
+  const [templates] = await Promise.all([
+    load<ArrayBuffer>('template/templates', 'bytes'),
+    load('font/SIMKAI.ttf', 'font'),
+    load('res/atlas/ui/baseUI.json', 'atlas'),
+  ]);
+  textDefaults.font = 'SIMKAI';
+  textDefaults.fontSize = 22;
+  TplParser.getIns().parse(templates!);
+  TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
+  TplBase.registerTpl(TplType.COIN, CoinTpl);
+  makePlayer();
+  openScreens(new GameStage(stage), { chatManager: ChatManager });
+  timer.loop(updateInterval, RenderProxy._this, RenderProxy._this.update);
+  const page = create(WidgetsPage);
+  page.openMe();
+  return page;
+}
+
+Object.assign(window, { widgets: start() });

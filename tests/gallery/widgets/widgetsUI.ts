@@ -1,0 +1,185 @@
+import { box, button, custom, each, hbox, image, input, label, rich, script, view } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/SkillGrid';
+import { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
+import { CoinIcon } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinIcon';
+import { skins } from '#src/gamePlay/ui/skins';
+import { fontSize, textColor } from '#src/gamePlay/ui/theme';
+
+const path = (name: string) => `ui/baseUI/${name}`;
+
+/** It shrinks about its middle, which `x` and `y` place. */
+const push = (text: string, skin: string, x: number, y: number, gray = false) =>
+  custom(ScaleButton, {
+    skin: path(skin),
+    label: text,
+    labelSize: 24,
+    labelStroke: 3,
+    labelY: -2,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    x,
+    y,
+    gray,
+  });
+
+const line = (x: number, y: number, text = '') =>
+  label({ x, y, text, fontSize: fontSize.normal, color: textColor.onPaper });
+
+const tabButton = (text: string, index: number) =>
+  button({
+    ...skins.tab,
+    x: index * 134,
+    looks: 2,
+    label: text,
+    labelSize: 24,
+    labelY: 2,
+    labelColor: textColor.onLacquer,
+    selectedLabelColor: textColor.onPaperTitle,
+  });
+
+const page = { x: 40, y: 910, width: 670, height: 210, visible: false };
+
+const timers = box(page, {
+  ...each(['down', 'up', 'clock', 'units'], (index) =>
+    line(24, 24 + index * 42, ['倒计时', '正计时', '时钟', '剩余'][index]),
+  ),
+  ...each(['labDown', 'labUp', 'labClock', 'labUnits'], (index) => line(130, 24 + index * 42)),
+});
+
+const texts = box(page, { html: rich({ x: 24, y: 20, width: 620, height: 170 }) });
+
+const skill = custom(
+  SkillGrid,
+  { x: 400, y: 20, width: 230, height: 80 },
+  {
+    icon: custom(EditorImg, { width: 72, height: 72 }),
+    name: line(86, 8),
+    level: line(86, 40),
+  },
+);
+
+const costs = box(page, {
+  costs: hbox(
+    { x: 24, y: 20, space: 14 },
+    each(['cost1', 'cost2', 'cost6'], () =>
+      custom(
+        WealthNumGrid,
+        { width: 110, height: 40 },
+        { ctn: box({ width: 36, height: 36 }), num: line(42, 5) },
+      ),
+    ),
+  ),
+  coin: image({ x: 24, y: 84, width: 60, height: 60 }, {}, [script(CoinIcon, { _coinType: 2 })]),
+  item: image({ x: 100, y: 84, width: 60, height: 60 }, {}, [
+    script(CoinIcon, { _itemID: 201014 }),
+  ]),
+  skill,
+  flipper: custom(
+    Flipper,
+    { x: 400, y: 120, width: 230, height: 48 },
+    {
+      btnPre: button({ skin: path('arrow_left.png') }),
+      labTxt: label({
+        x: 44,
+        y: 8,
+        width: 142,
+        align: 'center',
+        fontSize: fontSize.normal,
+        color: textColor.onPaper,
+      }),
+      btnNext: button({ x: 186, skin: path('arrow_right.png') }),
+    },
+  ),
+});
+
+const fields = box(page, {
+  ground: image({ ...skins.inputPaper, x: 24, y: 24, width: 300, height: 52 }),
+  inputName: input({
+    x: 38,
+    y: 24,
+    width: 272,
+    height: 52,
+    fontSize: fontSize.normal,
+    color: textColor.onPaper,
+  }),
+  labTip: label({
+    x: 38,
+    y: 36,
+    text: '写点什么……',
+    fontSize: fontSize.normal,
+    color: textColor.onPaperSoft,
+  }),
+  boxFrom: box({ x: 360, y: 24, width: 106, height: 106 }),
+  boxTo: box({ x: 540, y: 24, width: 106, height: 106 }),
+  btnFly: push('飞过去', 'sbtn_green1.png', 100, 130),
+});
+
+/** Every widget of the screens that is more than a control of the engine. */
+export class widgetsUI extends view(
+  'widgets',
+  {
+    imgWindow: image({ ...skins.window, width: 750, height: 1334 }),
+    imgTitle: image({ ...skins.titleBar, centerX: 0, y: 20, width: 420 }),
+    labCaption: label({
+      centerX: 0,
+      y: 34,
+      text: '组 件',
+      fontSize: fontSize.title,
+      color: textColor.onLacquer,
+    }),
+    boxCells: box({ x: 40, y: 110 }),
+    tabPages: custom(
+      TabNav,
+      { x: 40, y: 854 },
+      {
+        item0: tabButton('计时', 0),
+        item1: tabButton('文字', 1),
+        item2: tabButton('费用', 2),
+        item3: tabButton('输入', 3),
+      },
+    ),
+    imgPage: image({ ...skins.paper, x: 40, y: 908, width: 670, height: 214 }),
+    boxTimers: timers,
+    boxTexts: texts,
+    boxCosts: costs,
+    boxFields: fields,
+    btnPopup: push('弹 窗', 'sbtn_orange.png', 135, 1180),
+    btnMessage: push('飘 字', 'sbtn_blue.png', 335, 1180),
+    btnShake: push('震 动', 'sbtn_red.png', 535, 1180),
+    btnGray: push('灰 色', 'sbtn_green.png', 135, 1250, true),
+    imgBlink: image({ skin: path('img_red_dot.png'), x: 640, y: 1165 }),
+  },
+  { width: 750, height: 1334 },
+) {}
+
+/** A small window with a way to the next one. */
+export class popupUI extends view(
+  'popup',
+  {
+    imgBg: image({ ...skins.dialog, width: 520, height: 360 }),
+    labTitle: label({
+      centerX: 0,
+      y: 34,
+      fontSize: fontSize.title,
+      color: textColor.onPaperTitle,
+    }),
+    labText: label({
+      x: 60,
+      y: 110,
+      width: 400,
+      height: 90,
+      align: 'center',
+      valign: 'middle',
+      wordWrap: true,
+      fontSize: fontSize.normal,
+      color: textColor.onPaper,
+    }),
+    btnNext: push('再开一个', 'sbtn_green1.png', 160, 270),
+    btnClose: push('关 闭', 'sbtn_huang2.png', 360, 270),
+  },
+  { width: 520, height: 360, x: 115, y: 420 },
+) {}
