@@ -38,7 +38,11 @@ export class Download {
 
   private async readBody(response: Response): Promise<Uint8Array<ArrayBuffer>> {
     const total = Number(response.headers.get('content-length'));
-    if (!response.body || !total) return new Uint8Array(await response.arrayBuffer());
+    if (!response.body || !total) {
+      const whole = new Uint8Array(await response.arrayBuffer());
+      this.request.report(1);
+      return whole;
+    }
     const received = new ByteArray();
     const reader = response.body.getReader();
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
