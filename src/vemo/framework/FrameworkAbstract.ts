@@ -2,14 +2,13 @@ import { type Buildable, clock, timer } from '#engine';
 import { AbstractTracker } from '../tools/AbstractTracker';
 import { Logger } from '../tools/log/Logger';
 import type { BundleContext } from './BundleContext';
-import type { BundleEvent } from './BundleEvent';
 import { BundleManager } from './BundleManager';
 import type { BundleSymbolic } from './BundleSymbolic';
 import { Caster } from './Caster';
 import { FrameworkDefault } from './FrameworkDefault';
 import { FrameworkEnvConfiger } from './FrameworkEnvConfiger';
 import type { FrameworkEvent } from './FrameworkEvent';
-import type { IBundleHandler, IFrameworkHandler, IQuestQueue } from './roles';
+import type { IFrameworkHandler } from './roles';
 import { TotemManager } from './TotemManager';
 
 /** How long the queues may keep one frame busy, in milliseconds. */
@@ -19,9 +18,7 @@ const frameBudget = 17;
 const secretProperty = 'system.urlVal';
 
 /** The runtime of all bundles: properties, listeners, and the queues that each frame works. */
-export abstract class FrameworkAbstract
-  implements Buildable, IBundleHandler, Pick<IQuestQueue, 'nextQueue'>
-{
+export abstract class FrameworkAbstract implements Buildable {
   readonly logger = Logger.getMe();
   readonly properties: Record<string, unknown> = Object.create(null);
   /** In the order in which the keys were first set. */
@@ -118,8 +115,6 @@ export abstract class FrameworkAbstract
   dispatchFrameworkEvent(event: FrameworkEvent): void {
     this.listeners.dispatch(event);
   }
-
-  handle(_event: BundleEvent): void {}
 
   getProperty(key: string): unknown {
     return this.properties[key];
