@@ -95,6 +95,8 @@ export { View, type ViewClass, view } from './scene/View';
 
 import './scene/stockClasses';
 
+export { Skeleton } from './skeleton/Skeleton';
+export { type SkeletonClip, SkeletonTemplate } from './skeleton/SkeletonTemplate';
 export type { SoundChannel } from './sound/SoundChannel';
 export type { SoundOutput } from './sound/SoundOutput';
 export { sound } from './sound/SoundPlayer';

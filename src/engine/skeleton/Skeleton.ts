@@ -1,0 +1,175 @@
+import { type AnimationState, type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
+import { frameLoop } from '../core/FrameLoop';
+import type { Timer } from '../core/Timer';
+import { combatTimer } from '../core/timers';
+import { Sprite } from '../display/Sprite';
+import type { SkeletonClip, SkeletonTemplate } from './SkeletonTemplate';
+
+/**
+ * Plays the animations of a template, one at a time. It moves while it is in the displayed tree,
+ * at the speed of its timer.
+ *
+ * Event: 'stopped' when an animation that does not loop has ended, and after `stop`.
+ */
+export class Skeleton extends Sprite {
+  #template: SkeletonTemplate | null = null;
+  #armature: Armature | null = null;
+  #state: AnimationState | null = null;
+
+  #clip: SkeletonClip | null = null;
+  #loop = false;
+  #rate = 1;
+  /** Milliseconds into the clip. */
+  #position = 0;
+  #playing = false;
+  #paused = false;
+
+  #timer: Timer = combatTimer;
+  /** The timer's time up to which the animation has been played. */
+  #playedTo = 0;
+
+  get template(): SkeletonTemplate | null {
+    return this.#template;
+  }
+
+  get timer(): Timer {
+    return this.#timer;
+  }
+
+  /** Its scale is the speed of everything that it moves; at 0 all of that stands still. */
+  set timer(value: Timer) {
+    this.#timer = value;
+    this.#playedTo = value.now;
+  }
+
+  /** Milliseconds from the start of the present animation. */
+  get clipTime(): number {
+    return this.#position;
+  }
+
+  get clipLength(): number {
+    return this.#clip?.length ?? 0;
+  }
+
+  /** Shows a loaded template. The same one again goes on where it was. */
+  init(template: SkeletonTemplate): void {
+    const goesOn = template.path === this.#template?.path;
+    this.#letGo();
+    this.#template = template;
+    template.on('destroy', this, this.#letGo);
+    this.#armature = template.makeArmature();
+    this.showView(this.#armature?.display ?? null);
+    this.#clip = (goesOn && this.#find(this.#clip?.name)) || null;
+    if (this.#clip) {
+      this.#startPose();
+      return;
+    }
+    this.#position = 0;
+    this.#playing = false;
+  }
+
+  /**
+   * Plays from `start` milliseconds on. Without such an animation everything stays as it is, and
+   * the answer is false.
+   */
+  play(animation: string | number, loop: boolean, start = 0, rate = this.#rate): boolean {
+    const clip = this.#find(animation);
+    if (!clip) {
+      console.warn(`"${this.#template?.path}" has no animation "${animation}"`);
+      return false;
+    }
+    this.#clip = clip;
+    this.#loop = loop;
+    this.#rate = rate;
+    this.#moveTo(start);
+    this.#playing = true;
+    this.#paused = false;
+    this.#playedTo = this.#timer.now;
+    this.#startPose();
+    return true;
+  }
+
+  /** Milliseconds of the animation for one of the timer. */
+  playbackRate(rate: number): void {
+    this.#rate = rate;
+  }
+
+  pause(): void {
+    this.#paused = true;
+  }
+
+  /** Goes on after `pause`, and after a `stop` before the end. */
+  resume(): void {
+    this.#paused = false;
+    if (this.#clip && !this.#isOver()) this.#playing = true;
+  }
+
+  stop(): void {
+    if (!this.#playing) return;
+    this.#playing = false;
+    this.event('stopped');
+  }
+
+  override destroy(children = true): void {
+    if (!this.destroyed) this.#letGo();
+    super.destroy(children);
+  }
+
+  protected override enteredStage(): void {
+    this.#playedTo = this.#timer.now;
+    frameLoop.addMover(this.#move);
+  }
+
+  /** A field, because the frame loop knows what it calls by the function alone. */
+  readonly #move = (): void => {
+    if (!this.stage) {
+      frameLoop.removeMover(this.#move);
+      return;
+    }
+    const passed = this.#timer.now - this.#playedTo;
+    this.#playedTo = this.#timer.now;
+    if (!this.#playing || this.#paused || this.#timer.scale === 0) return;
+    this.#moveTo(this.#position + passed * this.#rate);
+    this.#pose(passed);
+    if (this.#isOver()) this.stop();
+  };
+
+  #moveTo(position: number): void {
+    this.#position = this.#loop ? position % (this.clipLength || 1) : position;
+  }
+
+  #isOver(): boolean {
+    return !this.#loop && this.#position >= this.clipLength;
+  }
+
+  #find(animation: string | number | undefined): SkeletonClip | null {
+    const clips = this.#template?.animations ?? [];
+    if (typeof animation === 'number') return clips[animation] ?? null;
+    return clips.find((clip) => clip.name === animation) ?? null;
+  }
+
+  /** Begins with the present clip; what showed before fades into it if the clip asks for that. */
+  #startPose(): void {
+    if (!this.#clip || !this.#armature) return;
+    this.#state = this.#armature.animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
+    // Its time is set from here.
+    this.#state?.stop();
+    this.#pose(0);
+  }
+
+  #pose(passed: number): void {
+    if (!this.#armature || !this.#state) return;
+    this.#state.currentTime = Math.min(this.#position, this.clipLength) / 1000;
+    this.#armature.advanceTime(passed / 1000);
+    // Takes back what is no longer used.
+    PixiFactory.advanceTime(0);
+  }
+
+  /** Lets go of the template's parts, which die with it. */
+  #letGo(): void {
+    this.#template?.off('destroy', this, this.#letGo);
+    this.#armature = null;
+    this.#state = null;
+    this.showView(null);
+  }
+}

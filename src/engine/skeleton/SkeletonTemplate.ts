@@ -1,0 +1,75 @@
+import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
+import { Dispatcher } from '../core/Dispatcher';
+import { reportError } from '../core/errors';
+import { loader } from '../load/Loader';
+import type { SkeletonResource } from '../load/SkeletonResource';
+
+/** One named animation of a template. */
+export interface SkeletonClip {
+  readonly name: string;
+  /** Milliseconds at the speed in which it was made. */
+  readonly length: number;
+}
+
+/**
+ * A skeleton file from which any number of players are made.
+ *
+ * Events: 'complete' or 'error' after `load`, 'destroy'.
+ */
+export class SkeletonTemplate extends Dispatcher {
+  /** In the order of the file; none before 'complete'. */
+  animations: readonly SkeletonClip[] = [];
+
+  destroyed = false;
+
+  #factory: PixiFactory | null = null;
+  #armatureName = '';
+
+  constructor(readonly path: string) {
+    super();
+  }
+
+  load(): void {
+    loader.load<SkeletonResource>(this.path, { type: 'skeleton' }, (resource) => {
+      if (this.destroyed) return;
+      this.event(resource && this.#read(resource) ? 'complete' : 'error');
+    });
+  }
+
+  /** The moving parts for one player; none before 'complete'. */
+  makeArmature(): Armature | null {
+    return this.#factory?.buildArmature(this.#armatureName, this.path) ?? null;
+  }
+
+  /** Players that still show it draw nothing any more; the loader keeps what it holds. */
+  destroy(): void {
+    if (this.destroyed) return;
+    this.destroyed = true;
+    this.event('destroy');
+    this.offAll();
+    this.animations = [];
+    this.#factory?.clear();
+    this.#factory = null;
+  }
+
+  #read({ skeleton, atlas, texture }: SkeletonResource): boolean {
+    try {
+      // Its own clock stays off: players are moved by the engine's timers.
+      const factory = new PixiFactory(null, false);
+      const data = factory.parseDragonBonesData(skeleton, this.path)!;
+      factory.parseTextureAtlasData(atlas, texture, this.path);
+      const [name = ''] = data.armatureNames;
+      const { animations, animationNames } = data.getArmature(name)!;
+      this.animations = animationNames.map((clip) => ({
+        name: clip,
+        length: animations[clip]!.duration * 1000,
+      }));
+      this.#factory = factory;
+      this.#armatureName = name;
+      return true;
+    } catch (error) {
+      reportError(error);
+      return false;
+    }
+  }
+}
