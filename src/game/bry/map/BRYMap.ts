@@ -6,10 +6,14 @@ import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 type Operation = (body: never) => void;
 
 /** What this leader asks of the map layer. */
-export interface MapFacade {
+export interface MapFacade extends Partial<MapOperations> {
+  update(): void;
+}
+
+/** Served only by a layer whose maps can be entered. */
+interface MapOperations {
   /** None until a map is entered. */
   readonly screen: MapScreen | null;
-  update(): void;
   startSyncPos(): void;
   handleMove: Operation;
   handleSpaceMove: Operation;
@@ -71,22 +75,22 @@ export class BRYMap extends Leader {
         this.createProxy();
         break;
       case 'addMasterOk':
-        this.mapProxy?.startSyncPos();
+        this.mapProxy?.startSyncPos?.();
         break;
       case '2.16':
-        this.mapProxy?.handleMove(body);
+        this.mapProxy?.handleMove?.(body);
         break;
       case '2.18':
-        this.mapProxy?.handleSpaceMove(body);
+        this.mapProxy?.handleSpaceMove?.(body);
         break;
       case 'cpp_0x0905':
-        this.mapProxy?.handleNPCTalk(body);
+        this.mapProxy?.handleNPCTalk?.(body);
         break;
       case 'cpp_0x0711':
-        this.mapProxy?.handleSkillSpaceMove(body);
+        this.mapProxy?.handleSkillSpaceMove?.(body);
         break;
       case 'cpp_0x0246':
-        this.mapProxy?.handleLifeStateChange(body);
+        this.mapProxy?.handleLifeStateChange?.(body);
         break;
     }
   }
@@ -100,33 +104,33 @@ export class BRYMap extends Leader {
         this.moveToTaskPos(body);
         break;
       case 'createMaster':
-        this.mapProxy?.createMaster(info);
+        this.mapProxy?.createMaster?.(info);
         break;
       case 'mapCreateCret':
-        this.mapProxy?.addCret(info, type === 'simple');
+        this.mapProxy?.addCret?.(info, type === 'simple');
         break;
       case 'mapInitMap':
-        this.mapProxy?.handleMapInit(info);
+        this.mapProxy?.handleMapInit?.(info);
         break;
       case 'mapShakeScreen':
-        this.mapProxy?.shake(info);
+        this.mapProxy?.shake?.(info);
         break;
       case 'removeCret':
-        this.mapProxy?.removeCret(info);
+        this.mapProxy?.removeCret?.(info);
         break;
       case 'checkSendMove2Server':
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
         break;
       case 'showWarFog':
-        this.mapProxy?.showWarFog((body as { show: boolean }).show);
+        this.mapProxy?.showWarFog?.((body as { show: boolean }).show);
         break;
     }
   }
 
   /** Direct calls of the avatar side. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
-    if (cmd === 'cretClicked') this.mapProxy?.handleCretClick(body as never);
-    else if (cmd === 'roleStopMove') this.mapProxy?.handleRoleStopMove();
+    if (cmd === 'cretClicked') this.mapProxy?.handleCretClick?.(body as never);
+    else if (cmd === 'roleStopMove') this.mapProxy?.handleRoleStopMove?.();
     else if (cmd === 'checkMove2MouseDir') this.mapProxy?.screen?.checkMove2MouseDir();
   }
 
@@ -149,11 +153,11 @@ export class BRYMap extends Leader {
   }
 
   private moveToTaskPos(body: unknown): void {
-    this.mapProxy?.clearMapPath((body as { tmpID: number }).tmpID);
-    this.mapProxy?.move2TaskPos(body as never);
+    this.mapProxy?.clearMapPath?.((body as { tmpID: number }).tmpID);
+    this.mapProxy?.move2TaskPos?.(body as never);
   }
 
   private checkSendMove({ tmpID, pos }: { tmpID: number; pos: never }): void {
-    this.mapProxy?.checkSendMove2Server(tmpID, pos);
+    this.mapProxy?.checkSendMove2Server?.(tmpID, pos);
   }
 }
