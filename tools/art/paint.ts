@@ -7,8 +7,6 @@
 export const down = (...colors: string[]) => gradient('down', colors);
 /** Colours from left to right. */
 export const across = (...colors: string[]) => gradient('across', colors);
-/** Colours from the top left to the bottom right. */
-export const slant = (...colors: string[]) => gradient('slant', colors);
 /** Colours from the middle to the rim. */
 export const round = (...colors: string[]) => gradient('round', colors);
 /** Colours from a bright spot at the upper left to the rim, as on a ball. */
@@ -84,7 +82,6 @@ const linear = (x2: number, y2: number) => (id: string, content: string) =>
 const places: Record<string, (id: string, stops: string) => string> = {
   down: linear(0, 1),
   across: linear(1, 0),
-  slant: linear(1, 1),
   round: (id, content) => `<radialGradient id="${id}">${content}</radialGradient>`,
   ball: (id, content) =>
     `<radialGradient id="${id}" cx="0.5" cy="0.5" r="0.6" fx="0.35" fy="0.28">${content}</radialGradient>`,

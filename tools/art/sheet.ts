@@ -1,25 +1,23 @@
+// Draws one set of pictures side by side into a file, to look at them together:
+// node --import tsx tools/art/sheet.ts baseUI sheet.png
 import sharp, { type OverlayOptions } from 'sharp';
+import { arrange } from '../pack/arrange';
 import type { Picture } from './Picture';
 import { render } from './render';
 
-/** Draws pictures side by side into one file, to look at them together. */
-export async function sheet(pictures: Picture[], file: string, ground = '#5b4a3a', width = 1400) {
-  const gap = 10;
-  let x = gap;
-  let y = gap;
-  let line = 0;
-  const composites: OverlayOptions[] = [];
-  for (const { svg } of pictures) {
-    const { width: w, height: h, data } = await render(svg);
-    if (x + w + gap > width) {
-      x = gap;
-      y += line + gap;
-      line = 0;
-    }
-    composites.push({ input: data, raw: { width: w, height: h, channels: 4 }, left: x, top: y });
-    x += w + gap;
-    line = Math.max(line, h);
-  }
-  const canvas = { width, height: y + line + gap, channels: 4 as const, background: ground };
-  await sharp({ create: canvas }).composite(composites).png().toFile(file);
-}
+const [name, file] = process.argv.slice(2);
+if (!name || !file) throw new Error('Usage: sheet.ts <set> <file>');
+
+const gap = 10;
+const { pictures } = (await import(`./sets/${name}.ts`)) as { pictures(): Picture[] };
+const drawn = await Promise.all(pictures().map(({ svg }) => render(svg)));
+const sizes = drawn.map(({ width, height }) => ({ width: width + gap, height: height + gap }));
+const page = arrange(sizes, Math.max(1400, ...sizes.map(({ width }) => width)));
+const overlays = drawn.map(({ data, width, height }, index): OverlayOptions => {
+  const { x, y } = page.places[index]!;
+  return { input: data, raw: { width, height, channels: 4 }, left: x, top: y };
+});
+const { width, height } = page;
+await sharp({ create: { width, height, channels: 4, background: '#6b5a48' } })
+  .composite(overlays)
+  .toFile(file);

@@ -4,7 +4,7 @@ import { type Instrument, rate } from './instruments';
  * Notes in numbers: "1" to "7" of the scale, "'" an octave up, "," an octave down, "-" a rest;
  * ":2" makes one last two beats. Blanks stand between notes, bars may be parted by "|".
  */
-export interface Voice {
+interface Voice {
   play: Instrument;
   notes: string;
   volume: number;

@@ -11,6 +11,8 @@ interface Place {
 export const town = {
   width: 1800,
   height: 1334,
+  /** Free pixels under a building's foot in its picture. */
+  footRoom: 16,
   /** Width and upper edge of the layers, from the farthest to the nearest. */
   layers: {
     1: { width: 1240, y: 0 },
@@ -35,6 +37,7 @@ export const town = {
 } as const satisfies {
   width: number;
   height: number;
+  footRoom: number;
   layers: Record<number, { width: number; y: number }>;
   buildings: Record<string, Place>;
 };

@@ -11,7 +11,7 @@ export interface CastRow extends Look {
   job: string;
 }
 
-export const castFile = 'resources/art/figures.tsv';
+const castFile = 'resources/art/figures.tsv';
 
 export function readCast(): CastRow[] {
   return readRows<CastRow>(castFile);

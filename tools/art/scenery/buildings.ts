@@ -2,7 +2,7 @@ import { mix, tint } from '../color';
 import { down, round } from '../paint';
 
 /** One storey from the bottom up: its walls and the roof over them. */
-export interface Storey {
+interface Storey {
   width: number;
   height: number;
   /** How far the roof reaches beyond the walls on each side, and how high it is. */

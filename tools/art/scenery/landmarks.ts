@@ -19,7 +19,7 @@ const day: Style = {
 };
 
 /** A building of the town: its picture's size, and the drawing standing on (0, 0). */
-export interface Landmark {
+interface Landmark {
   width: number;
   height: number;
   draw: () => string;
@@ -157,15 +157,15 @@ function altar(): string {
         );
       })
       .join('');
-  return (
+  const whole =
     steps.join('') +
     posts(false) +
     `<path d="M-38-52L-52-230H52L38-52Z" fill="${down('#fff3b800', '#ffe79a99 60%', '#ffffffee')}"/>` +
     `<ellipse cx="0" cy="-50" rx="52" ry="14" fill="${round('#ffffff', '#8fe6ff 55%', '#3f9bd000')}"/>` +
     `<ellipse cx="0" cy="-50" rx="46" ry="12" fill="none" stroke="#fff8d8" stroke-width="2.4"/>` +
     relief('yin-yang', -20, -150, 40, '#f4e6b8') +
-    posts(true)
-  );
+    posts(true);
+  return at(0, -18, whole);
 }
 
 function clanHall(): string {

@@ -123,14 +123,3 @@ function leafBall(x: number, y: number, r: number, random: () => number): string
   }
   return `${path}Z`;
 }
-
-/** Willow twigs that hang from (0, 0). */
-export function willow(height: number, color: string, seed = 4): string {
-  const random = randomFrom(seed);
-  return Array.from({ length: 16 }, (_, i) => {
-    const x = (i - 8) * height * 0.05;
-    const length = height * (0.55 + random() * 0.45);
-    const sway = (random() - 0.3) * height * 0.14;
-    return `<path d="M${x.toFixed(1)} ${(Math.abs(i - 8) * height * 0.02).toFixed(1)}q${sway.toFixed(1)} ${(length / 2).toFixed(1)} ${(sway * 0.4).toFixed(1)} ${length.toFixed(1)}" fill="none" stroke="${tint(color, (random() - 0.5) * 0.4)}" stroke-width="${(height / 70).toFixed(1)}" stroke-linecap="round" stroke-dasharray="${(height / 26).toFixed(1)} ${(height / 70).toFixed(1)}"/>`;
-  }).join('');
-}

@@ -8,10 +8,7 @@ import { birds, mist, ridge, sun } from './land';
 import { landmarks, signBoard } from './landmarks';
 import { flower, pine, tree } from './plants';
 
-const { layers, buildings } = town;
-
-/** Free pixels under a building's foot in its picture. */
-export const footRoom = 16;
+const { layers, buildings, footRoom } = town;
 
 /** The buildings without their signs, and the signs, named by the controls that show them. */
 export function townBuildings(): Picture[] {

@@ -49,7 +49,7 @@ function tabs(): Picture[] {
 }
 
 /** A tag of lacquer; the selected one is paper and joins the page below it. */
-export function tab(w: number, h: number, selected: boolean): string {
+function tab(w: number, h: number, selected: boolean): string {
   const top = selected ? 2 : 7;
   const shape = `M3 ${h}V${top + 12}Q3 ${top} 15 ${top}H${w - 15}Q${w - 3} ${top} ${w - 3} ${top + 12}V${h}Z`;
   const face = selected
@@ -64,7 +64,7 @@ export function tab(w: number, h: number, selected: boolean): string {
   );
 }
 
-export function tabLabel(text: string, x: number, y: number, selected: boolean): string {
+function tabLabel(text: string, x: number, y: number, selected: boolean): string {
   return selected
     ? caption(text, x, y, 25, '#7a2018')
     : caption(text, x, y, 23, '#e8cfa0', '#2b0f0b');
@@ -153,7 +153,7 @@ function bars(): Picture[] {
 }
 
 /** A rounded fill with a light along its upper half. */
-export function barFill(w: number, h: number, color: string): string {
+function barFill(w: number, h: number, color: string): string {
   return (
     box(
       0.5,

@@ -3,7 +3,7 @@ import { relief } from '../icons';
 import { caption, lettering } from '../lettering';
 import { type Picture, picture } from '../Picture';
 import { across, blur, down, emboss, round, shadow } from '../paint';
-import { box, bronzeRim, cloud, hollow, materials, meander, palette, paperSheet } from '../theme';
+import { box, bronzeRim, cloud, hollow, materials, palette, paperSheet } from '../theme';
 
 const cinnabar = '#b8382a';
 const jade = '#3f8f6a';
@@ -165,8 +165,7 @@ export function headPlates(): Picture[] {
       ) +
         paperSheet(7, 7, 336, 102, 9) +
         bronzeRim(4, 4, 342, 108, 12, 3) +
-        hollow(232, 9, 108, 98, 8, '#3a2318') +
-        meander(14, 14, 14, 0),
+        hollow(232, 9, 108, 98, 8, '#3a2318'),
     ),
   ];
 }
