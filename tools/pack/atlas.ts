@@ -21,7 +21,8 @@ interface Cut {
   height: number;
 }
 
-const largest = 4096;
+/** Every graphics chip takes textures of this size. */
+const largest = 2048;
 /** Pixels around each picture that repeat its edge, so that nothing bleeds in when it is scaled. */
 const rim = 1;
 /** Borders stay when cutting them off would save less than this part of the picture. */
@@ -65,7 +66,7 @@ function smallest(cuts: Cut[]): Arrangement {
     height: height + rim * 2,
   }));
   const widest = Math.max(...sizes.map((size) => size.width));
-  const pages = [512, 768, 1024, 1536, 2048, 3072, largest]
+  const pages = [512, 768, 1024, 1536, largest]
     .filter((width) => width >= widest)
     .map((width) => arrange(sizes, width))
     .filter(({ height }) => height <= largest)
