@@ -1,0 +1,91 @@
+import { custom, image, label, type Props } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { type Skin, skins } from './skins';
+import { fontSize, textColor } from './theme';
+
+// The pieces that all windows are built from. Functions that give several pieces are spread into
+// the record of children: `{ ...windowFrame('背 包', 700, 900), listItems: ... }`.
+
+/** Place, size and state of a piece. */
+type Place = Props<ScaleButton>;
+
+const path = (name: string) => `ui/baseUI/${name}`;
+
+/** Props of a view that stays in the middle of the screen, however high that is. */
+export const inMiddle = (width: number, height: number) =>
+  ({ width, height, centerX: 0, centerY: 0 }) as const;
+
+/** Props of a control that `x` and `y` place by its middle, as everything does that scales. */
+const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+const buttonSkins = {
+  orange: 'sbtn_orange.png',
+  green: 'sbtn_green.png',
+  blue: 'sbtn_blue.png',
+  red: 'sbtn_red.png',
+};
+
+const smallSkins = { yellow: 'sbtn_huang2.png', green: 'sbtn_green1.png' };
+
+/** The button for what a window is about; `x` and `y` place its middle. */
+export const pushButton = (text: string, color: keyof typeof buttonSkins, place: Place) =>
+  custom(ScaleButton, {
+    ...byMiddle,
+    skin: path(buttonSkins[color]),
+    width: 190,
+    height: 68,
+    label: text,
+    labelSize: 28,
+    labelStroke: 4,
+    labelY: -3,
+    ...place,
+  });
+
+/** The button for a row or a lesser thing. */
+export const smallButton = (text: string, color: keyof typeof smallSkins, place: Place) =>
+  custom(ScaleButton, {
+    ...byMiddle,
+    skin: path(smallSkins[color]),
+    width: 132,
+    height: 52,
+    label: text,
+    labelSize: 24,
+    labelStroke: 4,
+    labelY: -2,
+    ...place,
+  });
+
+/** A round button that is a picture of the base UI: close, back, help. */
+export const roundButton = (picture: string, place: Place) =>
+  custom(ScaleButton, { ...byMiddle, skin: path(picture), ...place });
+
+/** The title on its bar over the upper edge of a frame. */
+const titleBar = (title: string) =>
+  image(
+    { ...skins.titleBar, centerX: 0, y: -16, width: 360, height: 72 },
+    {
+      labTitle: label({
+        centerX: 0,
+        centerY: -2,
+        text: title,
+        fontSize: fontSize.title,
+        color: textColor.onLacquer,
+        stroke: 3,
+        strokeColor: textColor.outline,
+      }),
+    },
+  );
+
+const framed = (skin: Skin, title: string, width: number, height: number) => ({
+  imgFrame: image({ ...skin, width, height }),
+  imgTitleBar: titleBar(title),
+  btnClose: roundButton('btn_close.png', { x: width - 24, y: 22 }),
+});
+
+/** The frame of a window: its edge takes 30 pixels on each side, the title 60 at the top. */
+export const windowFrame = (title: string, width: number, height: number) =>
+  framed(skins.window, title, width, height);
+
+/** The frame of a small window that opens over others: its edge takes 24 pixels. */
+export const popupFrame = (title: string, width: number, height: number) =>
+  framed(skins.dialog, title, width, height);
