@@ -1,3 +1,4 @@
+import type { Container } from 'pixi.js';
 import { guarded } from '../core/errors';
 import { timer } from '../core/timers';
 import { PageField } from '../input/PageField';
@@ -138,6 +139,11 @@ export class TextInput extends Label {
   protected override sizeWritten(): void {
     super.sizeWritten();
     this.#ground?.size(this.width, this.height);
+  }
+
+  protected override showView(view: Container | null): void {
+    super.showView(view);
+    if (this.#ground) this.putLowest(this.#ground.pixi);
   }
 
   get #picture(): Picture {

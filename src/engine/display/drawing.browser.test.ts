@@ -6,6 +6,7 @@ import { Label } from './Label';
 import { Picture } from './Picture';
 import { Sprite } from './Sprite';
 import { stage } from './Stage';
+import { TextInput } from './TextInput';
 
 const size = 200;
 const files: Record<string, string> = {};
@@ -109,6 +110,14 @@ it('draws nothing in the place of a released picture, and the new one when it is
   picture.skin = 'red.png';
   await loaded(picture);
   expect(draw()(10, 10)).toBe('#ff0000');
+});
+
+it('draws the text of a field over its picture', async () => {
+  const input = stage.addChild(new TextInput()).size(100, 100);
+  await new Promise((done) => loader.load('red.png', { type: 'image', cache: true }, done));
+  input.skin = 'red.png';
+  Object.assign(input, { text: '█', fontSize: 100, color: '#00ff00' });
+  expect(draw()(50, 50)).toBe('#00ff00');
 });
 
 it('draws a text as wide as it says, and numbers at the same place in both ways', () => {
