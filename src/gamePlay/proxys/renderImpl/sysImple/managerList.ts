@@ -1,4 +1,5 @@
 import { ChatManager } from './Managers/chat/ChatManager';
+import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
@@ -11,7 +12,7 @@ export const managerList = {
   keyboardManager: KeyboardManager,
   gmManager: absent('GMPanelManager'),
   othersManager: absent('OthersManager'),
-  funcopenManager: absent('FuncOpenManager'),
+  funcopenManager: FuncOpenManager,
   plotManager: absent('PlotManager'),
   soundCtrl: SoundCtrl,
   skEditor: absent('SkEditor'),

@@ -1,0 +1,120 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { ManagerBase } from '../ManagerBase';
+import type { FuncOpenInfo } from './FuncOpenTpl';
+
+interface OpenRecord {
+  opened: boolean;
+  tpl: FuncOpenInfo;
+}
+
+/**
+ * Knows which features the player has unlocked. What nobody has told yet locks nothing, except
+ * that `sysAvailable` waits for the first level.
+ */
+export class FuncOpenManager extends ManagerBase {
+  private level = Number.NaN;
+  private vipLev = Number.NaN;
+  private inited = false;
+  private readonly openRecords: OpenRecord[] = [];
+  private readonly openListeners = new Map<number, (() => void)[]>();
+
+  override getNoticeList(): readonly string[] {
+    return ['baseLoadingOk'];
+  }
+
+  override getCallList(): readonly string[] {
+    return ['masterLevelChange', 'masterBaseAttriChange', 'vipLevChange'];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case 'baseLoadingOk':
+        this.initTplInfo();
+        break;
+      case 'masterBaseAttriChange':
+        this.keep('level', (notice.getBody() as { dwLevel: number }).dwLevel);
+        break;
+      case 'masterLevelChange':
+        this.keep('level', MyLogicData.getLevel());
+        break;
+      case 'vipLevChange':
+        this.keep('vipLev', MyLogicData.VipLev);
+    }
+  }
+
+  /** Whether the feature is open by the server's rule: for dots, grey cells and locked tabs. */
+  sysAvailable(funID: number): boolean {
+    if (!this.inited) return false;
+    const tpl = infoOf(funID);
+    return !tpl || !(tpl.dwOpenLevel > this.level || tpl.daysOpen >= MyLogicData.data.openSrvDay);
+  }
+
+  /** Whether the feature's window may open now; tells the player what is missing. */
+  panelCanOpen(funID: number, showTips = true): boolean {
+    const tpl = infoOf(funID);
+    const missing = tpl && (this.missing(tpl, tpl.funcName) || missingWorldLevel(tpl));
+    if (missing && showTips) SendMsgTools.message(missing);
+    return !missing;
+  }
+
+  /** What a label says under a locked feature; empty when it is open. */
+  panelOpenDesc(funID: number): string {
+    const tpl = infoOf(funID);
+    return tpl ? this.missing(tpl) : '';
+  }
+
+  /** The callback runs when `checkAllSysOpenState` finds the feature newly open. */
+  registerFunOpenListener(funID: number, cb: () => void): void {
+    const listeners = this.openListeners.get(funID) ?? [];
+    this.openListeners.set(funID, listeners);
+    if (!listeners.includes(cb)) listeners.push(cb);
+  }
+
+  checkAllSysOpenState(): void {
+    for (const record of this.openRecords) {
+      if (record.opened) continue;
+      const { funcID } = record.tpl;
+      record.opened = this.sysAvailable(funcID);
+      if (record.opened) for (const cb of this.openListeners.get(funcID) ?? []) cb();
+    }
+  }
+
+  private keep(field: 'level' | 'vipLev', value: number): void {
+    if (value === this[field]) return;
+    this[field] = value;
+    this.initCondition();
+  }
+
+  /** Tells the screens once that locks can be known. */
+  private initCondition(): void {
+    if (this.inited || Number.isNaN(this.level)) return;
+    this.inited = true;
+    BRYRender._this.logicCommandHandler('funcConditionInited');
+    for (const record of this.openRecords) record.opened = this.sysAvailable(record.tpl.funcID);
+  }
+
+  private initTplInfo(): void {
+    const rows = TplTable.getTbl(TplType.FUN_OPEN).getTplUnits();
+    this.openRecords.push(...rows.map((tpl) => ({ opened: false, tpl })));
+  }
+
+  /** The first condition that the player does not meet, after the feature's name. */
+  private missing({ daysOpen, reqVip, dwOpenLevel }: FuncOpenInfo, name = ''): string {
+    if (daysOpen >= MyLogicData.data.openSrvDay) return `开服第${daysOpen + 1}天开启`;
+    if (reqVip > this.vipLev) return `${name}vip${reqVip}开启`;
+    return dwOpenLevel > this.level ? `${name}${dwOpenLevel}级开启` : '';
+  }
+}
+
+function infoOf(funID: number): FuncOpenInfo | null {
+  return TplTable.getTbl(TplType.FUN_OPEN).getTplInfo(funID);
+}
+
+function missingWorldLevel({ funcName, worldLev }: FuncOpenInfo): string {
+  return worldLev > MyLogicData.data.worldLev ? `${funcName}世界等级${worldLev}级开启` : '';
+}
