@@ -1,4 +1,5 @@
 import type { Player } from './Player';
+import type { Sandbox } from './Sandbox';
 import type { Session } from './Session';
 
 type Messages = netData.Messages;
@@ -22,7 +23,7 @@ export interface Request {
   answer(to: Session | Player, body: unknown): void;
 }
 
-type WebAnswer = (request: WebRequest) => unknown;
+type WebAnswer = (request: WebRequest, sandbox: Sandbox) => unknown;
 
 /** The server's side of one feature: its answers, and what it sends without being asked. */
 export class Feature {

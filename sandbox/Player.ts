@@ -14,6 +14,9 @@ export class Player {
   /** The connection to the game, while there is one. */
   session: Session | null = null;
 
+  /** The first word of the account's name, by which features know accounts for special cases. */
+  readonly kind: string;
+
   /** The connection is lost after a message of this code, whoever sent it. */
   dropAfter: string | null = null;
   noise = false;
@@ -22,10 +25,11 @@ export class Player {
   readonly refusals: Record<string, number> = {};
 
   constructor(readonly account: string) {
-    const [trouble, code = '', result] = account.split('-');
-    if (trouble === 'drop') this.dropAfter = code;
-    if (trouble === 'noise') this.noise = true;
-    if (trouble === 'refuse') this.refusals[code] = Number(result);
+    const [kind = '', code = '', result] = account.split('-');
+    this.kind = kind;
+    if (kind === 'drop') this.dropAfter = code;
+    if (kind === 'noise') this.noise = true;
+    if (kind === 'refuse') this.refusals[code] = Number(result);
   }
 
   /** Sends a message; nothing happens while the player is away. */

@@ -125,7 +125,7 @@ export class Sandbox {
       host: headers.host ?? '',
     };
     this.webRequests.push(record);
-    const answer = page(record);
+    const answer = page(record, this);
     response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
   }
 }

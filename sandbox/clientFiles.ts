@@ -47,7 +47,7 @@ export async function clientFiles(sandbox: Sandbox, reload: boolean): Promise<Fi
     plugins: reload ? [pageSettings, freshResources(sandbox)] : [pageSettings],
     server: {
       middlewareMode: true,
-      hmr: reload && { server: sandbox.http },
+      hmr: { server: sandbox.http },
       watch: reload ? {} : null,
     },
   });

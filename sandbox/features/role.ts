@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
-import { roles } from './login';
+import { roleOf } from './login';
 
 const tmpId = 1;
 const day = 86_400;
@@ -23,7 +23,7 @@ interface RoleState {
 }
 
 const states = new PlayerState<RoleState>((player) => ({
-  values: { [exp]: 40, [gold]: 128_000, [ingots]: 888, [level]: roles.of(player).nLevel },
+  values: { [exp]: 40, [gold]: 128_000, [ingots]: 888, [level]: roleOf(player).nLevel },
   vip: 1,
 }));
 
@@ -36,8 +36,8 @@ function look(player: Player): Draft<netData.stCretFeature> {
   return {
     ...clan,
     btCretType: 1,
-    dwOnlyID: roles.of(player).dwUserOnlyId,
-    sex: 1,
+    dwOnlyID: roleOf(player).dwUserOnlyId,
+    sex: roleOf(player).sex,
     job: 1,
     resfeature: [100000, 0, 0, 0, 0],
     VIPLevel: vip,
@@ -75,7 +75,7 @@ export default new Feature().onReady((player) => {
     dwSvrTime: seconds(),
     platform: 's',
     zoneid: 1,
-    onlyid: roles.of(player).dwUserOnlyId,
+    onlyid: roleOf(player).dwUserOnlyId,
     finalherobagsize: 60,
     worldlev: 20,
     rolecreatetime: seconds() - day,

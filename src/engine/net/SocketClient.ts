@@ -4,6 +4,7 @@ import { ByteArray } from '../data/ByteArray';
 import { network } from './network';
 
 const open = 1;
+const closed = 3;
 
 /**
  * One binary WebSocket connection at a time.
@@ -22,6 +23,11 @@ export class SocketClient extends Dispatcher {
 
   get connected(): boolean {
     return this.socket?.readyState === open;
+  }
+
+  /** Whether there is a connection, or one is on its way. */
+  get connecting(): boolean {
+    return (this.socket?.readyState ?? closed) <= open;
   }
 
   connect(host: string, port: number): void {

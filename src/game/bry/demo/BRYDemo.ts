@@ -1,10 +1,46 @@
+import { Global } from '#src/game/bry/bootstrap/Global';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import type { LoginToken } from '#src/game/bry/login/business/LoginToken';
+import { PfApi } from '#src/pf/PfApi';
 import { Leader } from '#src/vemo/framework/Leader';
+import { BRYDemoNotice } from './BRYDemoNotice';
 
-/** Sets the client going once all bundles are there. */
+/** Sets the client going once all bundles are there, and runs the publisher's login. */
 export class BRYDemo extends Leader {
   override initializeLeader(): void {
     this.send('throwStatistics', { event: HttpTestValue.EVENT_PROGRAM_LOADED });
     this.send('preLoading', { showStory: false });
   }
+
+  override getLeaderNoticeList(): readonly string[] {
+    return [BRYDemoNotice.START_LOGIN];
+  }
+
+  /** The publisher's login may name another account; it then gives its own check text. */
+  override execute(): void {
+    const { appID, client, verify, time, qid, ext } = LoginInfo;
+    const pageText = [appID, client, verify, time, qid, ext].join('');
+    const login = (checkText = pageText) => this.send('RestLogin', makeToken(checkText));
+    if (Global.CVER === Global.CVER_INTERNAL) login();
+    else PfApi.getMe().initSdkNLogin(Global.URL_VAL, login);
+  }
+}
+
+function makeToken(checkParam: string): LoginToken {
+  return {
+    szAccount: LoginInfo.qidWithOS,
+    checkParam,
+    szPassMd5Str: LoginInfo.sign,
+    szChannelid: LoginInfo.appID,
+    username: LoginInfo.qidWithOS,
+    zoneidphp: LoginInfo.sid,
+    szSubChannelid: LoginInfo.sub_channel,
+    szidfa: 'null',
+    szTimeStamp: LoginInfo.time,
+    pf: LoginInfo.platform,
+    client: LoginInfo.client,
+    szClientIP: LoginInfo.clientIP,
+    imei: LoginInfo.imei,
+  };
 }

@@ -1,4 +1,303 @@
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
+import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { GameStageState } from '#src/game/display/master/GameStageState';
+import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
+import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { PfApi } from '#src/pf/PfApi';
+import { SimAPI } from '#src/simAPI/SimAPI';
 import { Leader } from '#src/vemo/framework/Leader';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { AvatarAssign } from './business/AvatarAssign';
+import { LoginAssign } from './business/LoginAssign';
+import { LoginInfo } from './business/LoginInfo';
+import type { LoginToken } from './business/LoginToken';
+import type { ServerRecord } from './business/ServerRecord';
+import type { ServerChange } from './cmdCus/GameSvrChangeCus';
+import type { LoginRet } from './cmdCus/LoginRetCus';
+import type { PreLoginRet } from './cmdCus/PreLoginRetCus';
+import type { RoleListUpdate } from './cmdCus/RoleListUpdateCus';
+import { registerCodecs } from './codecs';
+import { LoginCmd } from './LoginCmd';
+import { creationError, loginError, selectionError } from './loginErrors';
+import { LoginNotice } from './notice/LoginNotice';
+import { RoleCreation } from './RoleCreation';
+import { ServerChoice } from './ServerChoice';
+import { TokenLoginView } from './view/TokenLoginView';
 
-/** Logs the player in. */
-export class LoginLeader extends Leader {}
+/** The tutorial that leads a new player to the creation of a role. */
+const firstGuide = 1;
+
+const blockEnd = '[yy]年[momo]月[dd]日 [hh]点[mm]分[ss]';
+
+/** Logs the player in: from the publisher's token over the login server to the game server. */
+export class LoginLeader extends Leader {
+  /** What is done on each notice. */
+  private readonly steps: Readonly<Record<string, (body: never) => void>> = {
+    [LoginNotice.RESETLOGIN]: this.takeToken,
+    [LoginNotice.DC_LOGIN]: this.tokenLogin,
+    [LoginCmd.RET_PRE_LOGIN]: this.sendAccount,
+    [LoginCmd.RET_LOGIN]: this.takeRoles,
+    [LoginCmd.UPDATE_TOKEN]: this.updateToken,
+    [LoginCmd.RET_CREATE_ROLE]: this.roleCreated,
+    [LoginCmd.UPDATE_ROLE_LIST]: this.updateRoles,
+    [LoginCmd.RET_SELECT_ROLE]: this.roleSelected,
+    [LoginCmd.RET_RELOGIN]: this.enterGame,
+    [LoginCmd.TIP_ACCOUNT_FREEZE]: this.tellBlock,
+    [LoginNotice.PRE_LOADING_OK]: this.endPreloading,
+    [LoginNotice.LOGIN_SERVER_CHANGE]: this.changeServer,
+    [LoginNotice.BASE_LOADING_OK]: this.endLoading,
+    logicShowOffLine: this.connectionLost,
+  };
+
+  private readonly loginAssign = new LoginAssign();
+  private readonly avatarAssign = new AvatarAssign();
+  private readonly serverChoice = new ServerChoice(this);
+  private readonly roleCreation = new RoleCreation(this);
+
+  private token: LoginToken | null = null;
+  private preloaded = false;
+
+  /** Whether the account has had a role on the chosen zone. */
+  private hasRole = false;
+
+  /** After the first "loginOK" the common panels see to lost connections. */
+  private entered = false;
+
+  /** The player has been told why this login has ended. */
+  private failed = false;
+
+  override initializeLeader(): void {
+    registerCodecs();
+  }
+
+  override getLeaderNoticeList(): readonly string[] {
+    return Object.keys(this.steps);
+  }
+
+  override execute(notice: TotemNotice): void {
+    const name = notice.getName();
+    const body = notice.getBody() as { nErrorCode?: number } | null;
+    this.debugInfo(body ? `${name} errorcode:${body.nErrorCode}` : name);
+    this.steps[name]!.call(this, body as never);
+  }
+
+  debugInfo(line: string): void {
+    this.send('debugInfo', line, null, 0);
+  }
+
+  /** Ends this login: the game begins anew when the player has read why. */
+  fail(text: string, button = '确 定'): void {
+    if (this.failed) return;
+    this.failed = true;
+    MessageBox.showMsg(text, () => PfApi.getMe().reloadGame(), null, '提示', button, true);
+  }
+
+  // ---- the server ----
+
+  private takeToken(token: LoginToken): void {
+    this.token = token;
+    token.btNeedPreLogin = true;
+    SysRef.soundCtrl.initBGM();
+    if (this.preloaded) this.serverChoice.start();
+    else this.send('changeState', GameStageState.PRELOADING);
+  }
+
+  /** Logs in on the server that has been chosen. */
+  enterServer(server: ServerRecord): void {
+    LoginInfo.srvCfg = server;
+    Object.assign(this.token!, {
+      ip: server.server,
+      port: server.loginPort,
+      zoneidphp: LoginInfo.sid,
+    });
+    this.tokenLogin();
+  }
+
+  private tokenLogin(): void {
+    const { ip, port, username } = this.token!;
+    this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
+    this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);
+    this.report(HttpTestValue.EVENT_LOGIN_GATE);
+  }
+
+  private sendAccount({ passkey }: PreLoginRet): void {
+    this.token!.passKey = passkey;
+    this.sendToServer(LoginCmd.REQ_LOGIN, this.token);
+  }
+
+  // ---- the role ----
+
+  private takeRoles({ dwRet, dwAimSvrID, arRoles }: LoginRet): void {
+    if (dwRet !== 0) {
+      this.fail(loginError(dwRet));
+      return;
+    }
+    this.serverChoice.close();
+    this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
+    if (arRoles.length > 0) {
+      this.hasRole ||= arRoles.some((role) => role.nOrigSvrID === LoginInfo.sid);
+      this.avatarAssign.setCanSelectAvatarList(arRoles);
+    }
+    this.send('changeState', GameStageState.NORMAL);
+    this.report(HttpTestValue.EVENT_LOGIN_SUC);
+    this.report(HttpTestValue.EVENT_ROLE_LIST_GOT);
+  }
+
+  private updateToken({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
+    Object.assign(this.avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
+    if (this.hasRole) this.selectRole();
+    else this.startCreation();
+  }
+
+  private startCreation(): void {
+    SysRef.guideManager?.pushGuide(firstGuide);
+    this.report(HttpTestValue.EVENT_START_CREATE_ROLE);
+  }
+
+  /** Takes the latest role of the chosen zone. */
+  private selectRole(): void {
+    const { roles } = this.avatarAssign;
+    const role = roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid) ?? roles[0];
+    if (!role) {
+      this.startCreation();
+      return;
+    }
+    this.sendToServer(LoginCmd.REQ_SELECT_ROLE, { szName: role.szName, onlyId: role.i64OnlyID });
+    this.report(HttpTestValue.EVENT_LOGIN_GAME_SRV);
+  }
+
+  private updateRoles({ arRoles }: RoleListUpdate): void {
+    this.avatarAssign.setCanSelectAvatarList(arRoles);
+    this.selectRole();
+  }
+
+  /** Asks for a new role; 0 is female, 1 male. */
+  createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
+    this.sendToServer(LoginCmd.REQ_CREATE_ROLE, {
+      name: roleName,
+      sex,
+      account: '',
+      onlyid: '',
+      oldzoneid: LoginInfo.sid,
+      job: 0,
+    });
+    this.report(HttpTestValue.EVENT_SEND_CREATE_ROLE);
+  }
+
+  private roleCreated(answer: netData.stCreatePlayerCmdRet): void {
+    const { errorcode, szPlayerName: role, dwOnlyId } = answer;
+    if (errorcode !== 0) {
+      const text = creationError(errorcode);
+      MessageBox.showMsg(text, null, null, '提示', '确 定', true);
+      this.roleCreation.refused(role, errorcode, text);
+      return;
+    }
+    this.roleCreation.finish();
+    if (!LoginInfo.srvCfg) return;
+    this.reportRole();
+    this.send('throwStatistics', { event: HttpTestValue.EVENT_ROLE_CREATE_SUC, role, level: 1 });
+    PfApi.getMe().sendCreateRole(role, dwOnlyId);
+    doors.closeCreateRole?.();
+  }
+
+  private reportRole(): void {
+    const { imei, clientIP, sid, appID, cp_pfAPIHost } = LoginInfo;
+    const info = JSON.stringify({ imei, ip: clientIP, serverid: sid, appid: appID });
+    SimAPI.sendURLRequest(
+      `${cp_pfAPIHost}/SendRoleInfo.php`,
+      info,
+      'json',
+      undefined,
+      undefined,
+      'post',
+    );
+  }
+
+  // ---- the game server ----
+
+  private roleSelected(answer: netData.stUserSelPlayerRet): void {
+    const { nErrorCode, szName, gamesvr_id_type, dwUserOnlyId } = answer;
+    this.debugInfo(`sendSessionToServer:0105${nErrorCode}`);
+    if (nErrorCode !== 0) {
+      this.fail(selectionError(nErrorCode));
+      return;
+    }
+    TokenLoginView.postLoggedSrv();
+    Object.assign(this.avatarAssign.avatarLoginVO, {
+      btReloginType: 0,
+      dwUserOnlyId,
+      gamesvr_id_type,
+      szAccount: this.loginAssign.loginVO.username,
+      szPlayerName: szName,
+    });
+    this.connectGame(LoginInfo.server, LoginInfo.srvCfg!.gamePort2);
+    LoginInfo.loginRole = szName;
+    LoginInfo.loginOnlyID = dwUserOnlyId;
+  }
+
+  private changeServer(change: ServerChange): void {
+    Object.assign(this.avatarAssign.avatarLoginVO, {
+      btReloginType: 1,
+      gamesvr_id_type: change.dwGameSrvId,
+    });
+    if (!change.bCSAffair) this.connectGame(LoginInfo.server, LoginInfo.srvCfg!.gamePort2);
+    else if (LoginInfo.isHttps) this.connectGame(change.szCSHost, change.dwCSPort);
+    else this.connectGame(dottedAddress(change.ip), change.port);
+  }
+
+  /** The connection begins at once, so that news of the old one are known to be old. */
+  private connectGame(ip: string, port: number): void {
+    this.send(LoginNotice.TRY_CONNECT_SERVER, { ip, port, btNeedPreLogin: false }, null, 0);
+    this.sendToServer(LoginCmd.REQ_RELOGIN, this.avatarAssign.avatarLoginVO);
+    const desc = '连接服务器中，请耐心等待';
+    this.send('showProgress', { progress: 0, desc, curDoor: 2, maxDoor: 1 });
+  }
+
+  private enterGame({ nErrorCode }: netData.stUserReLoginRet): void {
+    if (nErrorCode !== 0) {
+      this.fail(loginError(nErrorCode));
+      return;
+    }
+    this.entered = true;
+    this.send('loginOK');
+  }
+
+  // ---- what can come at any time ----
+
+  private tellBlock({ blocktype, blcokingtime }: netData.stBlockingPlayer): void {
+    const end = blocktype ? '永久冻结' : TimerServer.formatByMiniSec(blockEnd, blcokingtime * 1000);
+    this.fail(`您的角色已被封停，封停截止时间：${end}，如有疑问请联系客服`, '确定');
+  }
+
+  /** A server may hang up when the next connection is on its way already. */
+  private connectionLost(): void {
+    const net = this.context.getLeaderByTotem('netconnection') as NetConnectLeader;
+    if (this.entered || net.connecting) return;
+    if (this.roleCreation.shown) this.roleCreation.connectionLost();
+    else this.fail('已与服务器断开连接，将重新进入游戏');
+  }
+
+  private endPreloading(): void {
+    this.preloaded = true;
+    this.report(HttpTestValue.EVENT_PRELOAD_OK);
+  }
+
+  private endLoading(): void {
+    this.report(HttpTestValue.EVENT_SECOND_LOAD_END);
+  }
+
+  private sendToServer(code: string, body: object | null): void {
+    this.send(LoginNotice.SEND_SESSION_TO_NC, body, code);
+  }
+
+  private report(event: number): void {
+    this.send('throwStatistics', { event });
+  }
+}
+
+/** The lowest byte is the first number. */
+function dottedAddress(ip: number): string {
+  return [0, 8, 16, 24].map((shift) => (ip >>> shift) & 255).join('.');
+}

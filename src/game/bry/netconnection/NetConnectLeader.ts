@@ -42,6 +42,11 @@ export class NetConnectLeader extends Leader {
   /** Game-server logins that wait for the connection. */
   private _accumSndCmd: unknown[] = [];
 
+  /** Whether there is a connection, or one is on its way. */
+  get connecting(): boolean {
+    return this._socket.connecting;
+  }
+
   override initializeLeader(): void {
     this._socket = create(BytesSocket);
     this._rpcToClientDecodeFac = new RpcDecoderFac();

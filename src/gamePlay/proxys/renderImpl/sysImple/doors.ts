@@ -16,6 +16,8 @@ interface Doors {
   doAction(actionId: number, info?: object): void;
   /** The player's contribution in the own clan, -1 without one. */
   clanContribution(): number;
+  /** Closes the panel in which a new player makes the role. */
+  closeCreateRole(): void;
   /** Unique id of the hero on the hero screen. */
   shownHero(): number;
 }

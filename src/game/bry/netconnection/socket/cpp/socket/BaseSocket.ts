@@ -24,6 +24,10 @@ export class BaseSocket extends Dispatcher implements Buildable {
     return this.client.connected;
   }
 
+  get connecting(): boolean {
+    return this.client.connecting;
+  }
+
   initialize(): void {
     this._buffers = [];
     this.client = new SocketClient()

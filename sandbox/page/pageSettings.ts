@@ -1,0 +1,43 @@
+import type { BootSettings } from '#src/vemo/tools/GameArgs';
+
+/** Login values of the page; its own query can set each of them. */
+const loginValues = {
+  username: 't1',
+  time: '1',
+  sign: 's',
+  cm: '1',
+  agent: 'a',
+  ext: 'e',
+  clienttype: 'c',
+  gameid: '1',
+  subchannel: '1',
+  giftID: '0',
+  rechargeOSType: '1',
+  test: '0',
+};
+
+/**
+ * Boot settings of the page while the local server serves it: "?username=drop-1.3" logs in as that
+ * account, "?cver=BRENMOOR" starts that edition.
+ */
+export function pageSettings(origin: string, query: string) {
+  const login = new URLSearchParams(loginValues);
+  for (const [key, value] of new URLSearchParams(query)) login.set(key, value);
+  if (!login.has('account')) login.set('account', login.get('username')!);
+  return {
+    res: './',
+    cver: login.get('cver') ?? 'PELLAM',
+    urlVal: `?${login}`,
+    debug: 'true',
+    cmdDebug: 'true',
+    log: 'ALL',
+    resCfgVer: '1.0',
+    recharge: 'true',
+    loadUI: 'true',
+    cp_pfAPIHost: origin,
+    dataHost: `${origin}/`,
+    sendPointPath: 'statistics.php',
+    testRechargeHost: origin,
+    commentURL: `${origin}/getComment.php`,
+  } satisfies BootSettings;
+}

@@ -1,0 +1,79 @@
+import { create } from '#engine';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { GameStageState } from '#src/game/display/master/GameStageState';
+import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
+import { PfApi } from '#src/pf/PfApi';
+import { LoginInfo } from './business/LoginInfo';
+import type { ServerRecord } from './business/ServerRecord';
+import { LoginEvent } from './events/LoginEvent';
+import type { LoginLeader } from './LoginLeader';
+import { SrvItem } from './view/SrvItem';
+import { TokenLoginView } from './view/TokenLoginView';
+
+/** The lists that can be the first one, with what the player reads when one cannot be had. */
+const faults = {
+  current: '获取最近服务器列表出错',
+  rec: '获取推荐服务器列表出错',
+  test: '获取测试服务器列表出错',
+} as const;
+
+/** Finds the server to log in to. Only a player who is new to the game need not choose. */
+export class ServerChoice {
+  private view: TokenLoginView | null = null;
+
+  constructor(private readonly leader: LoginLeader) {}
+
+  start(): void {
+    this.ask(LoginInfo.test ? 'test' : 'current');
+  }
+
+  close(): void {
+    this.view?.dispose();
+    this.view?.destroy();
+    this.view = null;
+  }
+
+  private ask(type: keyof typeof faults): void {
+    TokenLoginView.querySrvList(
+      type,
+      (list) => {
+        TokenLoginView.loginHis = list;
+        const first = list.data?.[0];
+        if (first) this.offer(type, first);
+        else this.goWithout(type);
+      },
+      () => this.leader.fail(faults[type]),
+    );
+  }
+
+  private offer(type: string, server: ServerRecord): void {
+    LoginInfo.srvCfg = server;
+    const open = !BitTools.isSet(server.state, SrvItem.MAINTAIN);
+    if (type === 'rec' && open) {
+      this.leader.debugInfo(`登录服务器id：${server.id}`);
+      this.leader.enterServer(server);
+    } else {
+      LoaderTask.getTask('uiAtlas').run('denglu.json', this.showView, this);
+    }
+  }
+
+  private goWithout(type: keyof typeof faults): void {
+    if (type === 'current') this.ask('rec');
+    else if (type === 'test') this.leader.fail(`不存在对应平台测试服，平台标识：${Global.CVER}`);
+    else this.leader.fail(faults.rec);
+  }
+
+  private showView(): void {
+    const display = this.leader.context.getLeaderByTotem('display') as DisplayMaster;
+    this.view = create(TokenLoginView).on(LoginEvent.LOGIN_CLICK, this, this.chosen);
+    display.getGameStage().getBoot().addChild(this.view);
+    this.leader.send('changeState', GameStageState.LOGIN);
+  }
+
+  private chosen({ data }: LoginEvent): void {
+    this.leader.enterServer(data as ServerRecord);
+    PfApi.getMe().sendSelectSvr();
+  }
+}

@@ -1,0 +1,171 @@
+import { create, gbk, type PointerInfo, page, type Sprite, stage, timer } from '#engine';
+import { Image } from '#src/customUI/Image';
+import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { dengluUI } from '#src/gamePlay/ui/dengluUI';
+import { buildSettings } from '#src/pf/buildSettings';
+import { PfApi } from '#src/pf/PfApi';
+import { SimAPI } from '#src/simAPI/SimAPI';
+import { LoginEvent } from '../events/LoginEvent';
+
+/** Bodies by sex: 0 female, 1 male. */
+const bodies = ['100001', '100000'];
+
+const glowColor = '#fba906';
+const waitTime = 25_000;
+const restartDelay = 5000;
+
+/**
+ * The player chooses a sex and a name for the new role. A build can have the role made without the
+ * player after some time; every press and every letter typed then begins the wait anew.
+ */
+export class CreateView extends dengluUI {
+  /** In GBK bytes: five Chinese characters. */
+  static readonly maxNameLength = 10;
+
+  private sex = -1;
+  private figure: Sprite | null = null;
+  private readonly countDown = new TimerServer(0, true, '[ss]秒后将自动创建角色进入游戏');
+  private restartTimer = 0;
+
+  /** The submission that is under way was not the player's. */
+  private automatic = false;
+
+  override setUp(): void {
+    super.setUp();
+    this.countDown.timerListener = (left: number, text) => this.showRest(left, text);
+    for (const button of this.sexButtons) button.gray = true;
+    this.inputName.on('input', this, this.nameTyped);
+    this.once('display', this, this.begin);
+  }
+
+  /** Puts the Chinese part of a name into the field. */
+  setRoleName(name: string): void {
+    const [chinese] = /[\u4e00-\u9fa5]+/.exec(name) ?? [];
+    if (chinese) this.inputName.text = chinese;
+  }
+
+  debugInfo(info: string): void {
+    if (!info) return;
+    if (!this.automatic) {
+      this.stopCountDown();
+      this.startCountDown();
+    }
+    SendMsgTools.message(info);
+  }
+
+  handleDC(): void {
+    page.alert('已与服务器断开连接，将重新进入游戏', () => PfApi.getMe().reloadGame());
+  }
+
+  dispose(): void {
+    this.offAll();
+    stage.off('click', this, this.stageClicked);
+    this.stopCountDown();
+    timer.clearAll(this);
+  }
+
+  private get sexButtons() {
+    return [this.btnFemale, this.btnMale];
+  }
+
+  private begin(): void {
+    this.startCountDown();
+    stage.on('click', this, this.stageClicked);
+    this.setSex(Math.random() < 0.5 ? 0 : 1);
+  }
+
+  private stageClicked({ target }: PointerInfo): void {
+    this.stopCountDown();
+    if (target === this.btnEnterGame) this.submit(false);
+    else if (target === this.btnMale) this.setSex(1);
+    else if (target === this.btnFemale) this.setSex(0);
+    else if (target === this.btnDice) {
+      this.askName();
+      this.restartLater();
+    } else this.startCountDown();
+  }
+
+  private setSex(sex: number): void {
+    if (sex === this.sex) return;
+    const old = this.sexButtons[this.sex];
+    if (old) {
+      MyFilters.stopKQGlow(old);
+      old.gray = true;
+    }
+    this.sex = sex;
+    const chosen = this.sexButtons[sex]!;
+    chosen.gray = false;
+    MyFilters.kqGlow(chosen, glowColor);
+    this.showFigure();
+    this.askName();
+  }
+
+  private showFigure(): void {
+    this.figure?.destroy();
+    const picture = ResLoader.getFullResUrl('icon', `card_${bodies[this.sex]}.png`);
+    const figure = this.boxModel.addChild(create(Image, picture));
+    figure.anchorX = 0.5;
+    figure.anchorY = 1;
+    this.figure = figure.scale(1.4);
+  }
+
+  // ---- the name ----
+
+  private askName(): void {
+    this.raise(LoginEvent.GET_RANDOM_NAME, { sex: this.sex, self: true });
+  }
+
+  private nameTyped(): void {
+    this.stopCountDown();
+    this.restartLater();
+    const { text } = this.inputName;
+    if (gbk.length(text) <= CreateView.maxNameLength) return;
+    this.debugInfo('角色名已达最大长度');
+    this.inputName.text = gbk.cut(text, CreateView.maxNameLength);
+  }
+
+  private submit(automatic: boolean): void {
+    this.automatic = automatic;
+    const name = this.inputName.text;
+    if (name === '') this.debugInfo('请输入角色名称');
+    else if (gbk.length(name) > CreateView.maxNameLength) this.debugInfo('用户名过长');
+    else PfApi.getMe().checkContentSensitive(name, (sensitive) => this.nameChecked(sensitive));
+  }
+
+  private nameChecked(sensitive: boolean): void {
+    if (sensitive) this.debugInfo('名称中含有敏感词');
+    else this.raise(LoginEvent.CREATE_ROLE, { sex: this.sex, roleName: this.inputName.text });
+  }
+
+  private raise(type: string, data: object): void {
+    this.event(type, new LoginEvent(type, data));
+  }
+
+  // ---- the role that makes itself ----
+
+  private startCountDown(): void {
+    if (!buildSettings.autoCreateRole) return;
+    SimAPI.clearTimeout(this.restartTimer);
+    this.countDown.startCount(waitTime);
+  }
+
+  private restartLater(): void {
+    this.restartTimer = SimAPI.setTimeout(() => this.startCountDown(), restartDelay);
+  }
+
+  private stopCountDown(): void {
+    SimAPI.clearTimeout(this.restartTimer);
+    this.labAutoEnterCD.text = '';
+    this.countDown.stopCount();
+  }
+
+  private showRest(left: number, text: string): void {
+    this.labAutoEnterCD.text = text;
+    if (left > 0) return;
+    this.countDown.stopCount();
+    this.submit(true);
+  }
+}

@@ -1,0 +1,38 @@
+import { Box, classes } from '#engine';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { type ServerRecord, serverName } from '../business/ServerRecord';
+
+/** Cell of a server in the list of servers. */
+export class SrvItem extends Box {
+  // Bits of a server's state.
+  /** Recommended: it runs smoothly. */
+  static readonly REC = 1;
+  static readonly HOT = 2;
+  static readonly MAINTAIN = 4;
+  static readonly OFF = 8;
+
+  static readonly getSrvName = serverName;
+
+  /** The picture of a server's state. */
+  static getSrvStateRes({ state }: ServerRecord): string {
+    return ResLoader.getFullResUrl('uiAtlasClip', 'denglu', stateClip(state));
+  }
+
+  override get dataSource(): unknown {
+    return super.dataSource;
+  }
+
+  override set dataSource(server: ServerRecord) {
+    const { getSrvName, getSrvStateRes } = SrvItem;
+    super.dataSource = { btnName: getSrvName(server), imgState: getSrvStateRes(server) };
+  }
+}
+
+function stateClip(state: number): string {
+  if (BitTools.isSet(state, SrvItem.OFF)) return 'art_fu4.png';
+  if (BitTools.isSet(state, SrvItem.MAINTAIN)) return 'art_fu3.png';
+  return BitTools.isSet(state, SrvItem.REC) ? 'art_fu1.png' : 'art_fu2.png';
+}
+
+classes.register('game.bry.login.view.SrvItem', SrvItem);

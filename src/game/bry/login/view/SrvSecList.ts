@@ -1,0 +1,11 @@
+import { Button, classes, List } from '#engine';
+
+/** The sections of the servers; the button of the selected one looks selected. */
+export class SrvSecList extends List {
+  protected override setSelect(index: number, selected: boolean): void {
+    const button = this.cellOf(index)?.childByName('btnSrvSec');
+    if (button instanceof Button) button.selected = selected;
+  }
+}
+
+classes.register('game.bry.login.view.SrvSecList', SrvSecList);

@@ -1,0 +1,210 @@
+import { HttpRequest, type PointerInfo, page } from '#engine';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { denglu2UI } from '#src/gamePlay/ui/denglu2UI';
+import { PfApi } from '#src/pf/PfApi';
+import { SimAPI } from '#src/simAPI/SimAPI';
+import { SortOpts } from '#src/simAPI/SortOpts';
+import { Framework } from '#src/vemo/framework/Framework';
+import { GameArgs } from '#src/vemo/tools/GameArgs';
+import { LoginInfo } from '../business/LoginInfo';
+import type { ServerRecord } from '../business/ServerRecord';
+import { LoginEvent } from '../events/LoginEvent';
+import { SrvItem } from './SrvItem';
+import type { Section } from './SrvSecItem';
+
+/** An answer of the web API. */
+export interface ServerList {
+  data?: ServerRecord[];
+  /** How many servers a section has. */
+  pagenum: number;
+  total: number;
+}
+
+/** The player chooses a server. */
+export class TokenLoginView extends denglu2UI {
+  /** The list that the screen begins with. */
+  static loginHis: ServerList = { pagenum: 0, total: 0 };
+
+  private server!: ServerRecord;
+
+  /**
+   * Asks for a list of servers: "current" are those where the account has played, "rec" the
+   * recommended ones, "test" the edition's test servers, a number one section of all.
+   */
+  static querySrvList(
+    type: string | number,
+    sucHandler: (list: ServerList) => void,
+    errorHandler?: () => void,
+  ): void {
+    const { qidWithOS, mpf } = LoginInfo;
+    const fail = (message: string) => {
+      page.alert(message);
+      errorHandler?.();
+    };
+    const take = (answer: string) => {
+      try {
+        sucHandler(JSON.parse(answer));
+      } catch {
+        fail(answer);
+      }
+    };
+    new HttpRequest()
+      .on('complete', null, take)
+      .on('error', null, fail)
+      .send(apiUrl('serverlist', { account: qidWithOS, mpf, type, cver: Global.CVER }));
+  }
+
+  /** Tells the web API where the account has logged in. */
+  static postLoggedSrv(): void {
+    const { qidWithOS, mpf, srvCfg, appID } = LoginInfo;
+    const values = { account: qidWithOS, mpf, serverid: srvCfg!.id, appid: appID };
+    new HttpRequest().send(apiUrl('SendAccountLogin', values));
+  }
+
+  override setUp(): void {
+    super.setUp();
+    const { data = [], pagenum, total } = TokenLoginView.loginHis;
+    const facade = PfApi.getMe();
+    this.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
+    this.btnHome.visible = facade.showAppHome;
+    this.btnLogOut.visible = facade.showLogout;
+    this.inputSrvID.visible = Framework.getInstance().isDebug;
+    this.listSrvs.selectHandler = (index) => this.pickServer(index);
+    this.listSrvSecs.array = sectionsOf(pagenum, total);
+    this.listSrvSecs.selectHandler = (index) => this.pickSection(index);
+    this.showRecent();
+    this.changeSrv(data[0]!);
+    this.labNotice.on('link', page, page.openUrl);
+    this.on('click', this, this.clicked);
+    this.loadNotice();
+  }
+
+  /** Shows another server as the one to enter. */
+  changeSrv(server: ServerRecord): void {
+    this.server = server;
+    this.labName.text = SrvItem.getSrvName(server);
+    this.imgNew.skin = SrvItem.getSrvStateRes(server);
+  }
+
+  dispose(): void {
+    this.offAll();
+  }
+
+  private clicked({ target }: PointerInfo): void {
+    switch (target) {
+      case this.labSelectOthers:
+        this.boxSelector.visible = true;
+        break;
+      case this.btnCloseSelector:
+        this.boxSelector.visible = false;
+        break;
+      case this.btnCurrent:
+        this.showRecent();
+        break;
+      case this.btnRec:
+        this.mark(this.btnRec);
+        this.showList('rec');
+        break;
+      case this.btnEnterGame:
+        this.checkLoginSrv();
+        break;
+      case this.btnNotice:
+        this.boxNotice.visible = true;
+        break;
+      case this.btnCloseNotice:
+        this.boxNotice.visible = false;
+        break;
+      case this.btnLogOut:
+        PfApi.getMe().sdkLogOut();
+        break;
+      case this.btnHome:
+        PfApi.getMe().go2AppHome();
+        break;
+    }
+  }
+
+  // ---- the lists ----
+
+  private showRecent(): void {
+    this.mark(this.btnCurrent);
+    this.listSrvs.array = TokenLoginView.loginHis.data ?? [];
+  }
+
+  /** One tab or section at a time is marked; without a tab it is a section. */
+  private mark(tab: unknown): void {
+    this.btnCurrent.selected = tab === this.btnCurrent;
+    this.btnRec.selected = tab === this.btnRec;
+    if (tab) this.listSrvSecs.selectedIndex = -1;
+  }
+
+  private pickSection(index: number): void {
+    const section = this.listSrvSecs.array![index] as Section | undefined;
+    if (!section) return;
+    this.mark(null);
+    this.showList(section.page);
+  }
+
+  private showList(type: string | number): void {
+    const show = ({ data }: ServerList) => {
+      SimAPI.sortOn(data!, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
+      this.listSrvs.array = data!;
+    };
+    TokenLoginView.querySrvList(type, show, () => page.alert('获取服务器列表出错'));
+  }
+
+  private pickServer(index: number): void {
+    const server = this.listSrvs.array![index] as ServerRecord | undefined;
+    if (!server) return;
+    this.boxSelector.visible = false;
+    this.changeSrv(server);
+    // The same one can be picked again.
+    this.listSrvs.selectedIndex = -1;
+  }
+
+  // ---- entering ----
+
+  private checkLoginSrv(): void {
+    const { state } = this.server;
+    if (BitTools.isSet(state, SrvItem.MAINTAIN)) {
+      refuse('服务器维护中，开服时间请关注游戏公告或官网通知');
+    } else if (BitTools.isSet(state, SrvItem.OFF)) {
+      refuse('服务器已关闭，请关注游戏公告或官网通知');
+    } else {
+      LoginInfo.debugSrvID = Number(this.inputSrvID.text);
+      this.event(LoginEvent.LOGIN_CLICK, new LoginEvent(LoginEvent.LOGIN_CLICK, this.server));
+    }
+  }
+
+  // ---- the notice board ----
+
+  private loadNotice(): void {
+    const { dataHost } = GameArgs;
+    if (!dataHost) return;
+    const url = `${dataHost}/notice/${Global.CVER}_notice.php`;
+    SimAPI.sendURLRequest(url, null, 'text', (notice: string) => this.showNotice(notice));
+  }
+
+  private showNotice(notice: string): void {
+    if (this.destroyed) return;
+    this.labNotice.innerHTML = notice;
+    this.labNotice.height = this.labNotice.contentHeight + 4;
+  }
+}
+
+function apiUrl(script: string, values: Record<string, string | number>): string {
+  const query = Object.entries(values).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
+  return `${LoginInfo.cp_pfAPIHost}/${script}.php?${query.join('&')}`;
+}
+
+/** The newest servers come first. */
+function sectionsOf(cntPerPage: number, total: number): Section[] {
+  if (!(cntPerPage > 0)) return [];
+  const count = Math.ceil(total / cntPerPage);
+  return Array.from({ length: count }, (_, index) => ({ page: count - index, cntPerPage }));
+}
+
+function refuse(text: string): void {
+  MessageBox.showMsg(text, () => PfApi.getMe().reloadGame(), null, '提示', '确 定', true);
+}

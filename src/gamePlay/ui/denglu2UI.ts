@@ -1,0 +1,204 @@
+import { box, button, custom, image, input, label, list, panel, rich, view } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { SrvItem } from '#src/game/bry/login/view/SrvItem';
+import { SrvSecItem } from '#src/game/bry/login/view/SrvSecItem';
+import { SrvSecList } from '#src/game/bry/login/view/SrvSecList';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
+
+const path = (name: string) => `ui/denglu/${name}`;
+
+const smallButton = { width: 132, height: 52, anchorX: 0.5, anchorY: 0.5, labelSize: 24 } as const;
+
+const sideTab = {
+  skin: path('btn_qufu.png'),
+  looks: 2,
+  width: 168,
+  height: 58,
+  labelSize: 24,
+  labelY: -2,
+  labelColor: textColor.onPaper,
+  selectedLabelColor: '#fffbee',
+} as const;
+
+const legend = (x: number, picture: string, text: string, color: string) =>
+  box(
+    { x, y: 990 },
+    {
+      imgState: image({ skin: path(picture), width: 32, height: 32 }),
+      labState: label({ x: 40, y: 4, text, fontSize: fontSize.normal, color }),
+    },
+  );
+
+const main = {
+  imgBg: image({ skin: 'ui/common/dl_di.jpg', width: 750, height: 1625 }),
+  imgTitle: image({ x: 572, y: 178, skin: path('img_title.png') }),
+  labQQ: label({ x: 49, y: 1420, width: 650, fontSize: 18, color: '#e8dcc0', align: 'center' }),
+  boxServer: box(
+    { x: 165, y: 1134, width: 420, height: 64 },
+    {
+      imgPlate: image({ skin: path('art_fudi.png'), width: 420, height: 64 }),
+      imgNew: image({ x: 72, y: 12, width: 40, height: 40 }),
+      labName: label({ x: 122, y: 19, fontSize: 26, color: textColor.onLacquer }),
+      labSelectOthers: label({
+        x: 290,
+        y: 0,
+        height: 64,
+        padding: '0,34,0,10',
+        valign: 'middle',
+        text: '换服',
+        fontSize: 24,
+        color: '#ffd97a',
+        input: 'on',
+      }),
+      imgArrow: image({ x: 346, y: 18, width: 28, height: 28, skin: 'ui/baseUI/arrow_right.png' }),
+    },
+  ),
+  btnEnterGame: custom(
+    ScaleButton,
+    {
+      x: 375,
+      y: 1276,
+      width: 320,
+      height: 104,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      skin: path('btn_start.png'),
+    },
+    { imgStart: image({ centerX: 0, centerY: 0, skin: path('art_kaishi.png') }) },
+  ),
+  btnNotice: custom(ScaleButton, {
+    ...smallButton,
+    x: 96,
+    y: 200,
+    visible: false,
+    skin: 'ui/baseUI/sbtn_huang2.png',
+    label: '公 告',
+  }),
+  btnLogOut: custom(ScaleButton, {
+    ...smallButton,
+    x: 96,
+    y: 266,
+    visible: false,
+    skin: 'ui/baseUI/sbtn_green1.png',
+    label: '注 销',
+  }),
+  btnHome: custom(ScaleButton, {
+    ...smallButton,
+    x: 96,
+    y: 332,
+    visible: false,
+    skin: 'ui/baseUI/sbtn_green1.png',
+    label: '首 页',
+  }),
+  inputSrvID: input({
+    ...skins.inputDark,
+    x: 245,
+    y: 1066,
+    width: 260,
+    height: 50,
+    visible: false,
+    restrict: '0-9',
+    align: 'center',
+    fontSize: 20,
+    color: textColor.onLacquer,
+    prompt: '在此输入oldzone id',
+  }),
+};
+
+const selector = {
+  imgDim: image({ ...skins.shade, width: 750, height: 1625, input: 'on' }),
+  boxWindow: box(
+    { x: 30, y: 290, width: 690, height: 1060 },
+    {
+      imgFrame: image({ ...skins.window, width: 690, height: 1060 }),
+      imgBar: image({ ...skins.titleBar, centerX: 0, y: -14, width: 400 }),
+      imgTitle2: image({ centerX: 0, y: -10, skin: path('art_xuanfu.png') }),
+      btnCloseSelector: custom(ScaleButton, {
+        x: 660,
+        y: 30,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        skin: 'ui/baseUI/btn_close.png',
+      }),
+      btnCurrent: button({ ...sideTab, x: 48, y: 92, label: '最近' }),
+      btnRec: button({ ...sideTab, x: 48, y: 160, label: '推荐' }),
+      imgLine: image({ x: 48, y: 232, width: 168, height: 12, skin: 'ui/baseUI/divider.png' }),
+      listSrvSecs: custom(SrvSecList, {
+        x: 48,
+        y: 256,
+        width: 168,
+        height: 710,
+        spaceY: 10,
+        selectEnable: true,
+        cell: custom(SrvSecItem, { width: 168, height: 58 }, { btnSrvSec: button(sideTab) }),
+      }),
+      listSrvs: list({
+        x: 240,
+        y: 92,
+        width: 400,
+        height: 874,
+        spaceY: 10,
+        selectEnable: true,
+        cell: custom(
+          SrvItem,
+          { width: 400, height: 66 },
+          {
+            btnName: button({
+              skin: path('btn_server.png'),
+              width: 400,
+              height: 66,
+              labelSize: 26,
+              labelY: -2,
+              labelColor: textColor.onPaper,
+            }),
+            imgState: image({ x: 22, y: 11, width: 40, height: 40 }),
+          },
+        ),
+      }),
+      boxFine: legend(150, 'art_fu1.png', '流畅', '#50bc83'),
+      boxBusy: legend(300, 'art_fu2.png', '繁忙', '#fa5050'),
+      boxMaintain: legend(450, 'art_fu3.png', '维护', '#878787'),
+    },
+  ),
+};
+
+const notice = {
+  imgDim2: image({ ...skins.shade, width: 750, height: 1625, input: 'on' }),
+  boxBoard: box(
+    { x: 65, y: 430, width: 620, height: 760 },
+    {
+      imgFrame2: image({ ...skins.window, width: 620, height: 760 }),
+      imgBar2: image({ ...skins.titleBar, centerX: 0, y: -14, width: 360 }),
+      imgTitle3: image({ centerX: 0, y: -10, skin: path('art_gonggao.png') }),
+      panelNotice: panel(
+        { x: 56, y: 90, width: 508, height: 540 },
+        { labNotice: rich({ width: 508, style: { color: textColor.onPaper, lineHeight: 30 } }) },
+      ),
+      btnCloseNotice: custom(ScaleButton, {
+        x: 310,
+        y: 682,
+        width: 190,
+        height: 68,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        skin: 'ui/baseUI/sbtn_orange.png',
+        label: '确 定',
+        labelSize: 28,
+        labelStroke: 4,
+        labelY: -3,
+      }),
+    },
+  ),
+};
+
+/** The choice of the server, with all servers by sections and the notice board. */
+export class denglu2UI extends view(
+  'denglu2',
+  {
+    ...main,
+    boxSelector: box({ visible: false, width: 750, height: 1625 }, selector),
+    boxNotice: box({ visible: false, width: 750, height: 1625 }, notice),
+  },
+  { width: 750, height: 1625, centerX: 0, centerY: 0 },
+) {}
