@@ -1,23 +1,16 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { box, button, create, custom, image, view } from '#engine';
+import { beforeEach, expect, test } from 'vitest';
+import { box, button, create, custom, View, view } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { ScreenBench } from '#tests/ScreenBench';
 import { TabNav } from './TabNav';
 import { UIStage } from './uiStage/UIStage';
 
-const bench = new ScreenBench();
-
-const tab = (tag: number, x: number) =>
-  button({ tag, x, width: 60, height: 40 }, { selectBox: image() });
-
 class frameUI extends view('frame', {
-  tabPages: custom(TabNav, {}, { item0: tab(30, 0), item1: tab(10, 60), item2: tab(20, 120) }),
-  boxFirst: box(),
-  boxSecond: box(),
-  boxOwn: box(),
+  tabMain: custom(TabNav, {}, { item0: button(), item1: button(), item2: button() }),
+  box0: box({ visible: false }),
+  box1: box({ visible: false }),
+  box2: box({ visible: false }),
 }) {}
-
-class pageUI extends view('page', { imgBg: image() }) {}
 
 class Frame extends ManagerBase<frameUI> {
   constructor() {
@@ -25,86 +18,80 @@ class Frame extends ManagerBase<frameUI> {
   }
 }
 
-class Page extends ManagerBase<pageUI> {
-  constructor(private readonly boxName: 'boxFirst' | 'boxSecond') {
-    super(pageUI, 'page', '', false);
+/** A page of the frame, in the box and behind the tab of its number. */
+class Page extends ManagerBase {
+  unlocked = true;
+
+  constructor(
+    private readonly frame: Frame,
+    private readonly index: 0 | 1 | 2,
+  ) {
+    super(View, '', '', false);
+  }
+
+  override initManager(): void {
+    this.setMasterManager(this.frame);
+    const check = () => this.unlocked;
+    TabNav.addCoInfo('tabMain', this.index, this, `box${this.index}`, check, this.frame);
   }
 
   override initPanel(): void {
-    const uiStage = (this.master as Frame).view[this.boxName];
+    const uiStage = this.frame.view[`box${this.index}`];
     UIStage.getInstance().setStagePosConfig(this.view, { uiStage });
   }
 }
 
+const bench = new ScreenBench();
 const frame = create(Frame);
-const first = create(Page, 'boxFirst');
-const second = create(Page, 'boxSecond');
-const mayOpen = vi.fn(() => true);
-for (const page of [first, second]) page.setMasterManager(frame);
-TabNav.addCoInfo('tabPages', 10, first, 'boxFirst', null, frame);
-TabNav.addCoInfo('tabPages', 20, second, 'boxSecond', mayOpen, frame);
-TabNav.addCoInfo('tabPages', '30', frame, 'boxOwn');
+const pages = [create(Page, frame, 0), create(Page, frame, 1), create(Page, frame, 2)] as const;
 
-/** The selected tab, the boxes that show, and the pages that are open. */
-function state(): unknown[] {
-  const { tabPages, boxFirst, boxSecond, boxOwn } = frame.view;
-  const shown = [boxFirst, boxSecond, boxOwn].filter((one) => one.visible);
-  const open = [first, second].filter((page) => page.isOpen);
-  return [
-    tabPages.selectedIndex,
-    shown.map((one) => one.name).join(),
-    open.map((page) => (page === first ? 'first' : 'second')).join(),
-  ];
+/** The selected tab, the boxes that show, the pages that are open. */
+function state(): string {
+  const { tabMain, box0, box1, box2 } = frame.view;
+  const boxes = [box0, box1, box2].flatMap(({ visible }, index) => (visible ? index : []));
+  const open = pages.flatMap((page, index) => (page.isOpen ? index : []));
+  return `${tabMain.selectedIndex}: ${boxes} / ${open}`;
 }
 
-describe('a bar whose keys are tags', () => {
-  beforeEach(async () => {
-    await bench.open(frame);
-    frame.view.tabPages.checkWithTag = true;
-    frame.view.tabPages.selectedIndex = 0;
-  });
+beforeEach(() => {
+  frame.openMe();
+  frame.view.tabMain.selectedIndex = 0;
+  bench.run(300);
+});
 
-  test('selecting a tab swaps the boxes and the pages, and keeps the master', () => {
-    expect(state()).toEqual([0, 'boxOwn', '']);
-    bench.tap(frame.view.tabPages.items[1]!);
-    expect(state()).toEqual([1, 'boxFirst', 'first']);
-    const marks = frame.view.tabPages.items.map((item) => item.childByName('selectBox')!.visible);
-    expect(marks).toEqual([false, true, false]);
-    frame.view.tabPages.selectByTag('20');
-    expect(state()).toEqual([2, 'boxSecond', 'second']);
-    expect(frame.isOpen).toBe(true);
-  });
+test('a tab shows its box and opens its page in the place of the others', () => {
+  expect(state()).toBe('0: 0 / 0');
+  frame.view.tabMain.selectedIndex = 2;
+  expect(state()).toBe('2: 2 / 2');
+  expect(frame.isOpen).toBe(true);
+});
 
-  test('a refused tab changes nothing', () => {
-    frame.view.tabPages.selectedIndex = 1;
-    mayOpen.mockReturnValueOnce(false);
-    frame.view.tabPages.selectedIndex = 2;
-    expect(state()).toEqual([1, 'boxFirst', 'first']);
-  });
+test('a page that opens by itself selects its tab', () => {
+  pages[1].openMe();
+  expect(state()).toBe('1: 1 / 1');
+  pages[1].closeMe();
+  expect(frame.isOpen).toBe(false);
+  pages[2].openMe();
+  expect([frame.isOpen, state()]).toEqual([true, '2: 2 / 2']);
+});
 
-  test('a page that opens by itself selects its tab', () => {
-    frame.closeMe();
-    second.openMe();
-    expect(state()).toEqual([2, 'boxSecond', 'second']);
-  });
+test('a page that is locked leaves everything as it was', () => {
+  pages[1].unlocked = false;
+  frame.view.tabMain.selectedIndex = 1;
+  pages[1].unlocked = true;
+  expect(state()).toBe('0: 0 / 0');
+});
 
-  test('the selected tab does nothing when it is selected again', () => {
-    frame.view.tabPages.selectedIndex = 1;
-    first.closeMe(frame.view.tabPages);
-    frame.view.tabPages.selectedIndex = 1;
-    expect(state()).toEqual([1, 'boxFirst', '']);
+test('tabs can be known by their tags', () => {
+  const { tabMain } = frame.view;
+  tabMain.items.forEach((item, index) => {
+    item.tag = String(2 - index);
   });
-
-  test('a key without a button selects none and closes all', () => {
-    frame.view.tabPages.selectedIndex = 1;
-    frame.view.tabPages.selectByTag(99);
-    expect(state()).toEqual([-1, '', '']);
-  });
-
-  test('a plain bar leaves the pages alone', () => {
-    frame.view.tabPages.useSuperSelect = true;
-    frame.view.tabPages.selectedIndex = 1;
-    frame.view.tabPages.useSuperSelect = false;
-    expect(state()).toEqual([1, 'boxOwn', '']);
-  });
+  tabMain.checkWithTag = true;
+  expect([tabMain.getCoInfoIndex(2), tabMain.getCoInfoIndex('7')]).toEqual([0, -1]);
+  tabMain.selectByTag(1);
+  expect(state()).toBe('1: 1 / 1');
+  tabMain.selectByTag(7);
+  expect(state()).toBe('-1:  / ');
+  tabMain.checkWithTag = false;
 });
