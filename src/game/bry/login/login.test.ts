@@ -1,0 +1,121 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { roleOf } from '#sandbox/features/login';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
+import { TestClient } from '#tests/TestClient';
+
+const lost = '已与服务器断开连接，将重新进入游戏';
+
+let sandbox: Sandbox;
+let client: TestClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ client: false });
+});
+
+beforeEach(() => {
+  sandbox.webRequests.length = 0;
+});
+
+afterEach(() => client.stop());
+
+afterAll(() => sandbox.close());
+
+/** The text of the message box, once there is one. */
+async function boxText(): Promise<string> {
+  const box = () => client.find<tongyongquerenkuang1UI>('tongyongquerenkuang1');
+  await client.until(() => box() !== null);
+  return box()!.labDesc.innerHTML;
+}
+
+/** Waits until the client has reported a milestone. */
+function reported(event: number): Promise<void> {
+  const isReport = ({ path, query }: (typeof sandbox.webRequests)[number]) =>
+    path === '/statistics.php' && query.get('event') === String(event);
+  return client.until(() => sandbox.webRequests.some(isReport));
+}
+
+async function createRole(roleName: string): Promise<void> {
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  BRYRender.bryLogin.createAvatar({ roleName, sex: 0 });
+}
+
+test.each([
+  ['refuse-1.14-4', '密码错误'],
+  ['refuse-1.14-77', '未知错误'],
+  ['refuse-1.6-41', '角色所在服务器正在维护中'],
+  ['refuse-1.6-1', ''],
+  ['refuse-1.4-55', '服务器维护中'],
+  ['frozen', '您的角色已被封停，封停截止时间：永久冻结，如有疑问请联系客服'],
+  ['shut', '服务器维护中，开服时间请关注游戏公告或官网通知'],
+  ['drop-1.14', lost],
+  ['drop-1.3', lost],
+  ['drop-1.8', lost],
+])('the login of %s ends with "%s" and a new start', async (account, text) => {
+  client = await TestClient.start(sandbox, account);
+  const { page } = await import('#engine');
+  const reload = vi.spyOn(page, 'reload');
+  await client.tap('btnEnterGame');
+  expect(await boxText()).toBe(text);
+  await client.tap('btnConfirm');
+  expect(reload).toHaveBeenCalledOnce();
+  expect(client.notices).not.toContain('loginOK');
+});
+
+test.each(['t1', 'drop-1.7'])(
+  '%s gets into the game, and back after a lost connection',
+  async (account) => {
+    client = await TestClient.start(sandbox, account);
+    await client.tap('btnEnterGame');
+    await client.posted('loginOK');
+    sandbox.player(account).session!.drop();
+    await client.posted('logicShowOffLine');
+    const { SysRef } = await import('#src/gamePlay/proxys/renderImpl/sysImple/SysRef');
+    SysRef.sendNotice('DC_Login');
+    await client.posted('loginOK', 1);
+    expect(client.find('tongyongquerenkuang1')).toBeNull();
+  },
+);
+
+test('a game server that cannot be reached ends the login', async () => {
+  client = await TestClient.start(sandbox, 't2');
+  await client.until(() => client.find('btnEnterGame') !== null);
+  const { LoginInfo } = await import('./business/LoginInfo');
+  LoginInfo.srvCfg!.gamePort2 = 1;
+  await client.tap('btnEnterGame');
+  expect(await boxText()).toBe(lost);
+});
+
+test('a player who is new to the game makes a role, whose name may be taken', async () => {
+  client = await TestClient.start(sandbox, 'new');
+  await reported(9);
+  await createRole('dup');
+  expect(await boxText()).toBe('角色名重复');
+  await client.tap('btnConfirm');
+  await createRole('李白');
+  await client.posted('loginOK');
+  expect(roleOf(sandbox.player('new'))).toMatchObject({ szName: '李白', oldzoneid: 41 });
+});
+
+test('a role on another zone is no role on the chosen one', async () => {
+  client = await TestClient.start(sandbox, 'away');
+  await client.tap('btnEnterGame');
+  await reported(9);
+  await createRole('杜甫');
+  await client.posted('loginOK');
+  const { LoginInfo } = await import('./business/LoginInfo');
+  expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['杜甫', 1]);
+});
+
+test('an account with signs in its name, and a role with a large id, reach the servers whole', async () => {
+  const account = 'a&type=b#c';
+  roleOf(sandbox.player(account)).dwUserOnlyId = '9007199254740993';
+  client = await TestClient.start(sandbox, account);
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  const { LoginInfo } = await import('./business/LoginInfo');
+  expect(LoginInfo.loginOnlyID).toBe('9007199254740993');
+  const asked = sandbox.webRequests.filter(({ query }) => query.get('account') === account);
+  expect(asked.map(({ path }) => path)).toEqual(['/serverlist.php', '/SendAccountLogin.php']);
+});

@@ -1,0 +1,97 @@
+import { TextureSource } from 'pixi.js';
+import { vi } from 'vitest';
+import { WebSocket as NodeSocket } from 'ws';
+import type { Sprite } from '#engine';
+import { pageSettings } from '#sandbox/page/pageSettings';
+import type { Sandbox } from '#sandbox/Sandbox';
+import type { BootSettings } from '#src/vemo/tools/GameArgs';
+
+// The first start reads the whole program.
+vi.setConfig({ testTimeout: 30_000 });
+
+/**
+ * The whole client without a page, started against the local server. Every start loads the
+ * program's modules anew, so one test file can start many, one after another: reach what is in
+ * them through `import()`, after the start.
+ */
+export class TestClient {
+  /** What has been posted on the notice bus, oldest first. */
+  readonly notices: string[] = [];
+
+  private constructor(
+    private readonly engine: typeof import('#engine'),
+    private readonly frames: NodeJS.Timeout,
+  ) {}
+
+  static async start(
+    sandbox: Sandbox,
+    account: string,
+    settings: BootSettings = {},
+  ): Promise<TestClient> {
+    vi.resetModules();
+    const engine = await import('#engine');
+    const { framework_start } = await import('#src/start/framework_start');
+    const { Logger } = await import('#src/vemo/tools/log/Logger');
+    Logger.getMe().level = 'OFF';
+    engine.network.openSocket = (url) => new NodeSocket(url) as unknown as WebSocket;
+    engine.loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
+    const address = sandbox.address.replace(/\/$/, '');
+    globalThis.gameArgs = {
+      ...pageSettings(address, `?username=${encodeURIComponent(account)}`),
+      res: sandbox.address,
+      log: 'OFF',
+      ...settings,
+    };
+    const frames = setInterval(() => engine.frameLoop.frame(), 2);
+    const client = new TestClient(engine, frames);
+    const { totemManager } = new framework_start().runtime!;
+    const post = totemManager.sendTotemNotice.bind(totemManager);
+    totemManager.sendTotemNotice = (notice) => {
+      client.notices.push(notice.getName());
+      post(notice);
+    };
+    return client;
+  }
+
+  /** Waits for a notice, or the next one of that name after a number of them. */
+  async posted(name: string, before = 0): Promise<void> {
+    await this.until(() => this.notices.filter((one) => one === name).length > before);
+  }
+
+  async until(condition: () => boolean): Promise<void> {
+    await vi.waitUntil(condition, { timeout: 10_000, interval: 5 });
+  }
+
+  /** The first control of that name on the stage. */
+  find<T extends Sprite = Sprite>(name: string): T | null {
+    return findIn(this.engine.stage, name) as T | null;
+  }
+
+  /** Waits until the control can be seen and taps its middle. */
+  async tap(name: string): Promise<void> {
+    await this.until(() => isShown(this.find(name)));
+    const control = this.find(name)!;
+    const { x, y } = control.toStage(control.width / 2, control.height / 2);
+    const { pointer } = this.engine.stage;
+    pointer.press(x, y);
+    pointer.release(x, y);
+  }
+
+  stop(): void {
+    clearInterval(this.frames);
+  }
+}
+
+function isShown(node: Sprite | null): boolean {
+  if (!node?.visible) return false;
+  return node === node.stage || isShown(node.parent);
+}
+
+function findIn(node: Sprite, name: string): Sprite | null {
+  if (node.name === name) return node;
+  for (const child of node.children) {
+    const found = findIn(child, name);
+    if (found) return found;
+  }
+  return null;
+}
