@@ -1,8 +1,9 @@
+import type { Picture } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 
 /**
- * What icon cells and other parts of the toolkit ask of features that have no field in `SysRef`.
- * The features stand above the toolkit: each enters its own part, and what is missing is not done.
+ * What others ask of features that have no field in `SysRef`: icon cells and other parts of the
+ * toolkit, and numbered actions. Each feature enters its own part, and what is missing is not done.
  */
 interface Doors {
   /** Opens the tip that fits the item, without buttons. */
@@ -18,8 +19,21 @@ interface Doors {
   clanContribution(): number;
   /** Closes the panel in which a new player makes the role. */
   closeCreateRole(): void;
+  /** Ends the show of newly summoned heroes. */
+  closeSummonShow(): void;
   /** Unique id of the hero on the hero screen. */
   shownHero(): number;
+  /** Opens the window in which the player changes the role's name. */
+  openRename(): void;
+  openClanDonation(): void;
+  /** Shows how a player's season ended; id 0 is the own role. */
+  showSeasonResult(playerId: netData.Id): void;
+  /** Shows the card of a hero that the chat keeps under the number. */
+  showSharedHero(key: number): void;
+  /** Dresses an image as the border of a portrait; `own` takes the border that the player wears. */
+  setPortraitBorder(image: Picture, borderId: number, endTime?: number, own?: boolean): void;
+  /** Draws the player's own figures on panels anew. */
+  updateOwnFigures(): void;
 }
 
 export const doors: Partial<Doors> = {};

@@ -2,6 +2,7 @@ import { ChatManager } from './Managers/chat/ChatManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import type { ManagerBase } from './Managers/ManagerBase';
+import { OthersManager } from './Managers/Others/OthersManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 
 /**
@@ -11,15 +12,17 @@ import { SoundCtrl } from './Managers/sound/SoundCtrl';
 export const managerList = {
   keyboardManager: KeyboardManager,
   gmManager: absent('GMPanelManager'),
-  othersManager: absent('OthersManager'),
+  othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
   plotManager: absent('PlotManager'),
   soundCtrl: SoundCtrl,
   skEditor: absent('SkEditor'),
-  funEntranceManager: absent<{ checkShowCPChangeTips(): void }>('FunEntranceManager'),
+  funEntranceManager: absent<{ checkShowCPChangeTips(): void; changeUI2CombatMode(): void }>(
+    'FunEntranceManager',
+  ),
   actEntranceManager: absent('ActEntranManager'),
   guideManager: absent<{ pushGuide(id: number): void }>('GuideManager'),
-  bagManager: absent('BagManager'),
+  bagManager: absent<{ openBag(tab: number, filter: number): void }>('BagManager'),
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
   headSetManager: absent('HeadSetManager'),
@@ -28,12 +31,13 @@ export const managerList = {
   roleInfoManager: absent('RoleInfoManager'),
   dailyTaskManager: absent('DailyTaskManager'),
   combatInfoManager: absent<{ readonly autoHunting: boolean }>('CombatInfoManager'),
-  combatChlgManager: absent<{ readonly curField: { checkFinishChlg(): void } | null }>(
-    'CombatChlgManager',
-  ),
+  combatChlgManager: absent<{
+    readonly curField: (ManagerBase & { checkFinishChlg(): void }) | null;
+    handleChlgCombat(record: object, replay: boolean): void;
+  }>('CombatChlgManager'),
   stageField: absent('StageFieldManager'),
   quickHuntManager: absent('QuickHuntManager'),
-  autoHuntingManager: absent('AutoHuntingManager'),
+  autoHuntingManager: absent<{ readonly stageID: number }>('AutoHuntingManager'),
   huntHeadManager: absent('HuntHeadManager'),
   onlineManager: absent('OnlineManager'),
   mailManager: absent('MailManager'),
@@ -45,18 +49,18 @@ export const managerList = {
   cardFormatManager: absent('CardFormatManager'),
   cardEquipManager: absent('CardEquipManager'),
   pvpParent: absent('PvpParent'),
-  shopManager: absent('ShopManager'),
+  shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
   arenaManager: absent('ArenaManager'),
   arenaField: absent('ArenaField'),
-  summonManager: absent('SummonManager'),
+  summonManager: absent<{ openByIndex(kind: number): void }>('SummonManager'),
   rechargeFrame: absent('RechargeFrameManager'),
   rechargeManager: absent('ReChargeManager'),
   vipGiftManager: absent('VipGiftManager'),
-  practiceTower: absent('PracticeTowerManager'),
+  practiceTower: absent<{ readonly myInfo: { topfloor: number } | null }>('PracticeTowerManager'),
   practiceTowerField: absent('PracticeTowerField'),
   trainingManager: absent('TrainingManager'),
-  dailyInsManager: absent('DailyInsManager'),
+  dailyInsManager: absent<{ openByType(type: number): void }>('DailyInsManager'),
   dailyInsField: absent('DailyInsField'),
   endlessPractice: absent('EndlessPracticeManager'),
   endlessPracField: absent('EndlessPracField'),
@@ -64,7 +68,7 @@ export const managerList = {
   heroExpdField: absent('HExpdField'),
   advFmtManager: absent('AdvFmtManager'),
   combineManager: absent('CombineManager'),
-  playerInter: absent('PlayerInterMenu'),
+  playerInter: absent<{ readonly fightInfo: { fightrecord: object }[] }>('PlayerInterMenu'),
   friendManager: absent('FriendManager'),
   relicManager: absent('RelicManager'),
   relicLevManager: absent('RelicLevManager'),
@@ -85,7 +89,7 @@ export const managerList = {
   chapionQuizPanel: absent('ChapionQuizPanel'),
   chapionRankPanel: absent('ChapionRankPanel'),
   equipComPanel: absent('EquipComPanel'),
-  turnTableManager: absent('TurnTableManager'),
+  turnTableManager: absent<{ openByIndex(index: number): void }>('TurnTableManager'),
   domainManager: absent('DomainManager'),
   domainField: absent('DomainField'),
   fightField: absent('FightField'),
@@ -99,7 +103,7 @@ export const managerList = {
   superChargeDerive: absent('SuperChargeDerive'),
   riseManager: absent('RiseManager'),
   risePanel: absent('RisePanel'),
-  videoManager: absent('VideoManager'),
+  videoManager: absent<{ replay(type: number, index: number, kind: number): void }>('VideoManager'),
   cardTable: absent('CardTable'),
   cardTableDerive: absent('CardTableDerive'),
   mainTaskManager: absent('MainTaskManager'),
@@ -123,7 +127,7 @@ export const managerList = {
   fRiftSetOutManager: absent('FRiftSetOutManager'),
   stageRwdManager: absent('StageRwdManager'),
   csManager: absent('CrossServerManager'),
-  csArenaManager: absent('CSArenaManager'),
+  csArenaManager: absent<{ open2Msg(): void }>('CSArenaManager'),
   krManager: absent('KingsRoadManager'),
   krField: absent('KRField'),
   rankentranManager: absent('RankEntranManager'),

@@ -1,8 +1,18 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ManagerBase } from './Managers/ManagerBase';
 
-/** Opens a feature for a button; the player hears of it when there is nothing to open yet. */
-export function openManager(manager: ManagerBase | null | undefined): void {
-  if (manager) manager.openMe();
-  else SendMsgTools.message('暂未开放');
+/**
+ * Opens a feature for a button, in its own way if it has one; the player hears of it when there is
+ * nothing to open yet.
+ */
+export function openManager<M extends ManagerBase>(
+  manager: M | null | undefined,
+  open: (manager: M) => void = (one) => one.openMe(),
+): void {
+  if (manager) open(manager);
+  else tellNotOpen();
+}
+
+export function tellNotOpen(): void {
+  SendMsgTools.message('暂未开放');
 }

@@ -1,0 +1,130 @@
+import { doors } from '../../doors';
+import type { managerList } from '../../managerList';
+import { openManager, tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+
+/** What the links of chat lines say beside the action. */
+export interface ActionInfo {
+  value?: string;
+}
+
+type Field = keyof typeof managerList;
+
+/** Type of the records that a link names by their number alone. */
+const sharedRecords = 16;
+
+/** Kind of the videos that are played from a link. */
+const linkedVideo = 2;
+
+const seasonResult = 49;
+
+/** Actions that open a window, by its field in `SysRef`. */
+const windows: { readonly [actionId: number]: Field | undefined } = {
+  3: 'quickHuntManager',
+  5: 'turnTableManager',
+  6: 'arenaParPanel',
+  7: 'practiceTower',
+  8: 'dailyInsManager',
+  9: 'cardFormatManager',
+  10: 'chapionShipManager',
+  11: 'relicManager',
+  13: 'ladderManager',
+  14: 'combineManager',
+  15: 'clanSkillManager',
+  17: 'cardBagManager',
+  19: 'friendManager',
+  20: 'runeForge',
+  21: 'clanManager',
+  22: 'clanBossManager',
+  23: 'clanRedBagManager',
+  24: 'rechargeManager',
+  25: 'relicManager',
+  26: 'shopManager',
+  27: 'wishSummonMan',
+  28: 'divineManager',
+  29: 'fRiftManager',
+  30: 'riftManager',
+  31: 'gemInsManager',
+  32: 'clanBattleManager',
+  33: 'krManager',
+  34: 'endlessPractice',
+  35: 'mythShopManager',
+  36: 'orderManager',
+  38: 'stageRwdManager',
+  45: 'relicRefineManager',
+  47: 'heroExpdManager',
+  50: 'dailyTaskManager',
+  51: 'krManager',
+  52: 'fRiftManager',
+  74: 'wishSummonMan',
+  83: 'cardupstarMan',
+  84: 'csManager',
+  86: 'jewCombMan',
+  99: 'trainingManager',
+};
+
+/** Actions that do something else, or open a window at a certain place. */
+const steps: { readonly [actionId: number]: (() => void) | undefined } = {
+  2: () => openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode()),
+  4: () => openSummon(3),
+  12: () => (doors.openRename ?? tellNotOpen)(),
+  16: () => (doors.openClanDonation ?? tellNotOpen)(),
+  18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(2)),
+  37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 1)),
+  39: () => openDailyIns(0),
+  40: () => openDailyIns(1),
+  41: () => openDailyIns(2),
+  42: () => openDailyIns(3),
+  43: () => openDailyIns(4),
+  44: () => openDailyIns(5),
+  46: () => openManager(SysRef.turnTableManager, (table) => table.openByIndex(1)),
+  48: () => openSummon(2),
+  53: () => openManager(SysRef.bagManager, (bag) => bag.openBag(4, 0)),
+  54: () => openManager(SysRef.bagManager, (bag) => bag.openBag(2, 0)),
+  85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
+};
+
+/** Actions about the number in the value, or the two numbers; without one they do nothing. */
+const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
+  {
+    1: (clan) => SysRef.sendRpcNotice('6.6', { clanID: Number(clan) }),
+    75: (hero) => (doors.showSharedHero ?? tellNotOpen)(Number(hero)),
+    81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
+    90: (record) => replayVideo(sharedRecords, record),
+    100: (duel) => replayDuel(Number(duel)),
+    101: (record, type) => replayVideo(Number(type), record),
+  };
+
+/** Runs the numbered actions that tables, quests, items and chat links name. */
+export class GameAction {
+  /** Checks nothing: whether a window opens is its own matter. Unknown actions do nothing. */
+  static doAction(actionID: number, info?: ActionInfo): true {
+    const [value, more] = info?.value?.match(/\d+/g) ?? [];
+    const field = windows[actionID];
+    if (field) openManager(SysRef[field]);
+    else if (actionID === seasonResult) (doors.showSeasonResult ?? tellNotOpen)(value ?? 0);
+    else if (value) links[actionID]?.(value, more);
+    steps[actionID]?.();
+    return true;
+  }
+}
+
+function openSummon(kind: number): void {
+  openManager(SysRef.summonManager, (summon) => summon.openByIndex(kind));
+}
+
+function openDailyIns(type: number): void {
+  openManager(SysRef.dailyInsManager, (ins) => ins.openByType(type));
+}
+
+function replayVideo(type: number, record: string): void {
+  openManager(SysRef.videoManager, (video) => video.replay(type, Number(record), linkedVideo));
+}
+
+/** Plays a duel between friends again, as long as its result is kept. */
+function replayDuel(index: number): void {
+  const duel = SysRef.playerInter?.fightInfo[index];
+  if (duel) SysRef.combatChlgManager?.handleChlgCombat(duel.fightrecord, true);
+}
+
+doors.doAction = GameAction.doAction;
