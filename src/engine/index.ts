@@ -87,7 +87,7 @@ export {
   vbox,
 } from './scene/builders';
 export { makeNode } from './scene/makeNode';
-export { parts } from './scene/parts';
+export { controlsIn, parts } from './scene/parts';
 export type { ControlOf, Controls, Props, SceneNode, SceneNodes } from './scene/SceneNode';
 export { scenes } from './scene/Scenes';
 export { Script } from './scene/Script';

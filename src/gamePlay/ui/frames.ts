@@ -1,6 +1,7 @@
 import { custom, image, label, type Props } from '#engine';
+import type { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
-import { type Skin, skins } from './skins';
+import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
 // The pieces that all windows are built from. Functions that give several pieces are spread into
@@ -59,8 +60,8 @@ export const smallButton = (text: string, color: keyof typeof smallSkins, place:
 export const roundButton = (picture: string, place: Place) =>
   custom(ScaleButton, { ...byMiddle, skin: path(picture), ...place });
 
-/** The title on its bar over the upper edge of a frame. */
-const titleBar = (title: string) =>
+/** The title on its bar, over the upper edge of the frame that holds it. */
+export const titleBar = (title: string) =>
   image(
     { ...skins.titleBar, centerX: 0, y: -16, width: 360, height: 72 },
     {
@@ -76,16 +77,17 @@ const titleBar = (title: string) =>
     },
   );
 
-const framed = (skin: Skin, title: string, width: number, height: number) => ({
-  imgFrame: image({ ...skin, width, height }),
-  imgTitleBar: titleBar(title),
-  btnClose: roundButton('btn_close.png', { x: width - 24, y: 22 }),
-});
+/** Stands on the upper right corner of a frame of that width. */
+export const closeButton = (width: number) =>
+  roundButton('btn_close.png', { x: width - 24, y: 22 });
 
 /** The frame of a window: its edge takes 30 pixels on each side, the title 60 at the top. */
-export const windowFrame = (title: string, width: number, height: number) =>
-  framed(skins.window, title, width, height);
+export const windowFrame = (title: string, width: number, height: number) => ({
+  imgFrame: image({ ...skins.window, width, height }),
+  imgTitleBar: titleBar(title),
+  btnClose: closeButton(width),
+});
 
-/** The frame of a small window that opens over others: its edge takes 24 pixels. */
-export const popupFrame = (title: string, width: number, height: number) =>
-  framed(skins.dialog, title, width, height);
+/** Shows that something waits there; hidden until `RDBinder` or a screen shows it. */
+export const redDot = (place: Props<Image>) =>
+  image({ ...byMiddle, skin: path('img_red_dot.png'), visible: false, ...place });

@@ -8,7 +8,6 @@ import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
 import type { FeatureInfo } from '../materias/FeatureInfo';
 import { ModelRoot } from '../materias/ModelRoot';
-import type { VipRow } from '../materias/VipRow';
 import { CretType } from '../types/CretType';
 import { WealthType } from '../types/WealthType';
 
@@ -51,7 +50,7 @@ export class RoleHandler {
     role.sv('name', LoginInfo.loginRole);
     this.data.classes[job] = role;
     this.data.crets[tmpId] = role;
-    const vipRows = TplTable.getTbl<VipRow>(TplType.VIP_CONFIG);
+    const vipRows = TplTable.getTbl(TplType.VIP_CONFIG);
     this.data.sv('vipTpl', vipRows.getTplInfo(feature.btVipLev ?? 0));
     renderCommand('createMaster');
     renderCommand('vipLevChange');

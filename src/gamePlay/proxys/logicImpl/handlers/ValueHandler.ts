@@ -9,7 +9,6 @@ import { avatarCommand, renderCommand } from '../commands';
 import { attributesOf } from '../logicNotice/attributesOf';
 import type { CretAttr } from '../logicNotice/CretAttrCus';
 import type { Data } from '../materias/Data';
-import type { VipRow } from '../materias/VipRow';
 import { playSound } from '../playSound';
 import { WealthType } from '../types/WealthType';
 
@@ -98,7 +97,7 @@ export class ValueHandler {
 
   handleVipLevChange({ dwVipLevel }: netData.stVipLevelYB): void {
     if (this.data.vipTpl?.level === dwVipLevel) return;
-    const rows = TplTable.getTbl<VipRow>(TplType.VIP_CONFIG);
+    const rows = TplTable.getTbl(TplType.VIP_CONFIG);
     this.data.sv('vipTpl', rows.getTplInfo(dwVipLevel));
     this.data.mainRole.feature!.btVipLev = dwVipLevel;
     renderCommand('vipLevChange', { value: dwVipLevel });

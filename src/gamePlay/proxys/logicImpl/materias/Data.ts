@@ -1,4 +1,5 @@
 import { clock, looseEquals } from '#engine';
+import type { VIPInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/vip/VIPTpl';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { Bag } from './Bag';
 import { CookerCtn } from './CookerCtn';
@@ -10,7 +11,6 @@ import { Role } from './Role';
 import { RuneCtn } from './RuneCtn';
 import type { SimpleCret } from './SimpleCret';
 import { Vault } from './Vault';
-import type { VipRow } from './VipRow';
 import { WarBeamCtn } from './WarBeamCtn';
 import { Wealth } from './Wealth';
 import { WingEquipCtn } from './WingEquipCtn';
@@ -28,7 +28,7 @@ interface DataValues {
   wingequip: WingEquipCtn;
   rune: RuneCtn;
   warbeamequip: WarBeamCtn;
-  vipTpl?: VipRow | null;
+  vipTpl?: VIPInfo | null;
   setting?: number;
   pickSetting?: number;
   huntSetting?: object;

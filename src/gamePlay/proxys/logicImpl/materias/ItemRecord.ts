@@ -31,6 +31,9 @@ export interface ItemRecord {
   dwGrade?: number;
   arAffix?: number[];
   arAffixAttr?: number[];
+  /** The record stands for an entry of the rune or the gem bag. */
+  isRune?: boolean;
+  isGem?: boolean;
   /** Icon cells leave out the quality frame, or its effect. */
   blockQBg?: boolean;
   blockQEff?: boolean;

@@ -15,7 +15,7 @@ import { RTTool } from './RTTool';
 
 /** What a result tells beside its number; texts of results show the fields that end in a number. */
 export interface OperParam {
-  nParam1?: number;
+  nParam1?: netData.Id;
   nParam2?: number;
   nParam3?: number;
   nParam4?: number;
@@ -93,9 +93,9 @@ export class SendMsgTools {
 
   static messageAttrs(attrs: readonly AttrEntry[]): void {
     const parts = attrs.map(
-      ({ type, value }) => `${AttrType.toName(type, false)}+${AttrType.toStr(type, value)}  `,
+      ({ type, value }) => `${AttrType.toName(type, false)}+${AttrType.toStr(type, value)}`,
     );
-    SendMsgTools.message(parts.join(''));
+    SendMsgTools.message(parts.join('  '));
   }
 
   /** Single attributes are not told. */

@@ -12,6 +12,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
 import { CardCamp } from '../card/type/CardCamp';
+import { GetItemTpl } from '../Others/tpl/GetItemTpl';
 import { EquipType } from './EquipType';
 import { ItemOper } from './ItemOper';
 import { ItemTool } from './ItemTool';
@@ -37,6 +38,7 @@ fillTable(
 fillTable(TplType.EQUIP, {
   ...{ 物品编号: 2, 属性: '1_100|2_50|3_7|11_4', 装备部位: 3, 需求职业: 1, 转生需求: 2 },
 });
+TplBase.registerTpl(TplType.GET_ITEM_WAY, GetItemTpl);
 fillTable(TplType.GET_ITEM_WAY, { 行为id: 5, 获取途径: '商店' }, { 行为id: 7, 获取途径: '试炼' });
 
 beforeEach(() => {
@@ -140,7 +142,7 @@ test('attributes of a piece, its own and the further ones', () => {
 });
 
 test('the ways to get an item, without those that are not known', () => {
-  expect(ItemTool.getAccessList(itemOf(1)).map((way) => way.获取途径)).toEqual(['商店', '试炼']);
+  expect(ItemTool.getAccessList(itemOf(1)).map((way) => way.desc)).toEqual(['商店', '试炼']);
   expect(ItemTool.getAccessList(itemOf(2))).toEqual([]);
 });
 

@@ -1,0 +1,255 @@
+import { type Label, type Picture, type PointerInfo, page, type Sprite, timer } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { PfApi } from '#src/pf/PfApi';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
+import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
+import { ItemCmd } from '../item/ItemCmd';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
+import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
+import { type OperMsg, OperMsgCus } from './cmdCus/OperMsgCus';
+import { DCTipPanel } from './DCTipPanel';
+import { itemCalls } from './itemCalls';
+import { OthersCmd } from './OthersCmd';
+import { ReconnectTip } from './ReconnectTip';
+import { ActHideTpl } from './tpl/ActHideTpl';
+import { CoinTpl } from './tpl/CoinTpl';
+import { GetItemTpl } from './tpl/GetItemTpl';
+import { LocalizationTpl } from './tpl/LocalizationTpl';
+import { SkipBattleTpl } from './tpl/SkipBattleTpl';
+import { StringTpl } from './tpl/StringTpl';
+import { type WealthCallBack, WealthLabels } from './WealthLabels';
+
+const reconnectDelay = 2000;
+const targetInfoRequest = '2.16';
+
+/** What is done on each notice or call. */
+type Steps = Readonly<Record<string, (body: never) => void>>;
+
+interface RobotRow {
+  head: string;
+  /** Ids of heroes or monsters, each with a second number. */
+  card: { type: number; value: number }[];
+}
+
+/** A record that may carry a fight in several ways. */
+interface FightReply {
+  fightrollback?: object | null;
+  fightrecord?: object | null;
+  fightresult?: object | null;
+}
+
+/** The services that all screens share. It has no window. */
+export class OthersManager extends ManagerBase {
+  private readonly notices: Steps = {
+    [OthersCmd.TIP_OPER_RET]: this.tellResult,
+    [OthersCmd.TIP_GOT_ITEM]: this.showItems,
+    '1.16': this.loggedInElsewhere,
+    logicShowOffLine: this.connectionLost,
+    '2.47': this.refreshHead,
+  };
+
+  private readonly calls: Steps = {
+    ...itemCalls,
+    vipLevChange: this.refreshHead,
+    masterLevelChange: this.refreshHead,
+    masterExpChange: this.refreshHead,
+    masterAbilityChange: this.refreshHead,
+    updateplayername: this.refreshHead,
+    avatarFeatureChange: this.refreshFigures,
+    updateBagWealth: this.wealthChanged,
+    masterBaseAttriChange: this.allWealthChanged,
+    addMasterOk: () => PfApi.getMe().checkGetPfGift(),
+  };
+
+  private readonly wealthLabels = new WealthLabels();
+
+  /** From then on a lost connection stays lost until the game is loaded again. */
+  private _loginElsewhere = false;
+
+  override initManager(): void {
+    this.registerTplParser(TplType.STRING, StringTpl);
+    this.registerTplParser(TplType.LOCAL_TEXT, LocalizationTpl);
+    this.registerTplParser(TplType.COIN, CoinTpl);
+    this.registerTplParser(TplType.GET_ITEM_WAY, GetItemTpl);
+    this.registerTplParser(TplType.SKIP_BATTLE, SkipBattleTpl);
+    this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
+    this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
+    this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
+    this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, 'netData.stNoticeCode', OperMsgCus);
+    this.registerRpcDecoder(OthersCmd.TIP_GOT_ITEM, 'netData.stGetNewItemsRet');
+    this.registerRpcDecoder('2.22', 'netData.stVipInfo');
+    this.registerRpcDecoder('2.24', 'netData.stVipLevelAwardRet');
+    this.registerRpcDecoder('9.45', 'netData.stSyncAchievementData');
+    this.registerRpcEncoder('2.23', 'netData.stVipLevelAward');
+    this.registerRpcEncoder('9.43', 'netData.stGetFreeVipByDailyTask');
+    this.registerRpcEncoder('9.44', 'netData.stGetAchievementPrize');
+  }
+
+  override getNoticeList(): readonly string[] {
+    return Object.keys(this.notices);
+  }
+
+  override getCallList(): readonly string[] {
+    return Object.keys(this.calls);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    const name = notice.getName();
+    const step = this.notices[name] ?? this.calls[name];
+    step!.call(this, notice.getBody() as never);
+  }
+
+  // ---- currencies ----
+
+  /**
+   * Shows an amount of the player's wealth on a label from now on. A tap on the trigger leads to
+   * more of it; the callback runs now and after every change.
+   */
+  bindWealth(
+    type: number,
+    lab: Label | null = null,
+    purchaseTrigger: Sprite | null = null,
+    callBack: WealthCallBack | null = null,
+  ): void {
+    this.wealthLabels.bind(type, lab, purchaseTrigger, callBack);
+  }
+
+  private wealthChanged({ type }: { type: number }): void {
+    this.wealthLabels.refresh(type);
+    this.tellWealth(type);
+  }
+
+  private allWealthChanged(): void {
+    this.wealthLabels.refreshAll();
+    this.tellWealth(0);
+  }
+
+  private tellWealth(type: number): void {
+    BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_WEALTH, { type });
+  }
+
+  // ---- results, items, connections ----
+
+  private tellResult(body: OperMsg): void {
+    SendMsgTools.msgByOper(body.szCmdID, body.dwRet, body);
+  }
+
+  private showItems({ infos }: { infos: netData.stBaseItemInfo[] }): void {
+    ItemGetPanel.getMe().showPanel(ItemTool.srv2Client(infos, true));
+  }
+
+  private loggedInElsewhere(): void {
+    BRYRender.loginOK = false;
+    this._loginElsewhere = true;
+    DCTipPanel.getMe().openMe();
+  }
+
+  /** Only the loss of a running game begins a reconnection; that counts its own failures. */
+  private connectionLost(): void {
+    if (!BRYRender.loginOK) return;
+    BRYRender.loginOK = false;
+    if (this._loginElsewhere || ReconnectTip.getMe().isOpen) return;
+    timer.once(reconnectDelay, this, this.reconnect);
+  }
+
+  private reconnect(): void {
+    ReconnectTip.getMe().reconnect();
+  }
+
+  private refreshHead(): void {
+    RoleHeadBox.refreshData();
+  }
+
+  private refreshFigures(): void {
+    RoleHeadBox.refreshData();
+    doors.updateOwnFigures?.();
+  }
+
+  // ---- other players and robots ----
+
+  /** Asks for another player's details, which open in a popup of their own. */
+  reqTargetInfo(onlyid: netData.Id): void {
+    this.sendRpcNotice(targetInfoRequest, { dwOnlyId: onlyid });
+  }
+
+  /** The name with its server in front, as players of all servers are named. */
+  getPlatformName(name: string): string {
+    if (name.includes('.')) return name;
+    const { platform, zoneid } = MyLogicData.data.PlatForm!;
+    return `${platform}${zoneid}.${name}`;
+  }
+
+  getBotIcon(botid: number): string {
+    const row = robotOf(botid);
+    return row ? `${row.head}.png` : '';
+  }
+
+  /** A robot wears the border of the first one in its line-up. */
+  setBotPortBorder(portBorder: Picture, botid: number, botTpl: RobotRow | null = null): void {
+    const [first] = (botTpl ?? robotOf(botid))?.card ?? [];
+    const monster = first && TplTable.getTbl(TplType.MONSTER).getTplInfo(first.type);
+    if (monster) doors.setPortraitBorder?.(portBorder, monster.portBorder);
+  }
+
+  /** Plays a fight again. */
+  playAniByInsId(info: FightReply): void {
+    const record = info.fightrollback ?? info.fightrecord ?? info.fightresult;
+    if (record) SysRef.combatChlgManager?.handleChlgCombat(record, true);
+  }
+
+  // ---- small answers ----
+
+  /** Closes a popup on every tap that does not hit one of its buttons. */
+  click2CloseMe(man: ManagerBase, ui: Sprite): void {
+    ui.on('click', man, closeUnlessButton);
+  }
+
+  /** How much of a `PrivilegeType` a VIP level gives; the player's own level by default. */
+  getVIPTimeByType(type: number, aimVipTpl: VIPInfo | null = null): number {
+    const row = aimVipTpl ?? MyLogicData.data.vipTpl;
+    return row?.privDic[type] ?? 0;
+  }
+
+  /** The next round amount above a value. */
+  getInte(val: number): number {
+    const step = val >= 100_000 ? 10_000 : val >= 10_000 ? 1000 : 100;
+    return (Math.floor(val / step) + 1) * step;
+  }
+
+  /** How far the player has come: 1 level, 2 adventure stages, 3 floors of the tower. */
+  getValByType(type: number): number {
+    if (type === 1) return MyLogicData.getLevel();
+    if (type === 2) return (SysRef.autoHuntingManager?.stageID ?? 1) - 1;
+    if (type === 3) return SysRef.practiceTower?.myInfo?.topfloor ?? 0;
+    return 0;
+  }
+
+  /** Milliseconds to the end of a day of the server, whose opening day is the first. */
+  getLeftTime(day: number): number {
+    const { openSrvSec, srvSysSec } = MyLogicData.data;
+    const end = new Date(openSrvSec! * 1000);
+    end.setHours(0, 0, 0, 0);
+    end.setDate(end.getDate() + Math.max(day, 1));
+    return end.getTime() - srvSysSec! * 1000;
+  }
+}
+
+function closeUnlessButton(this: ManagerBase, { target }: PointerInfo): void {
+  if (!(target instanceof ScaleButton)) this.closeMe();
+}
+
+function robotOf(id: number): RobotRow | null {
+  const row = TplTable.getTbl<RobotRow>(TplType.RACE_ROBOT).getTplInfo(id);
+  if (!row) page.alert(`机器人id->${id}`);
+  return row;
+}

@@ -1,0 +1,73 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { BagType } from '#src/gamePlay/proxys/logicImpl/types/BagType';
+import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
+
+/** What "itemCmdUpdateBagItem" and "itemCmdUpdateEquipItem" tell of a changed item. */
+export interface ItemChange {
+  /** A `SUB_` value of `ItemCmd`. */
+  type: string;
+  /** Template id, -1 when the whole bag has changed. */
+  tplID?: number;
+  opItem?: ItemRecord | null;
+  /** The record that the bag held before. */
+  oldItem?: ItemRecord;
+}
+
+interface Added {
+  btPosition: number;
+  item: ItemRecord | null;
+  oldItem?: ItemRecord;
+}
+
+interface Deleted {
+  dwPos?: number;
+  dwBaseId: number;
+  item: ItemRecord | null;
+}
+
+/** Turns the item notices of the logic layer into the calls that the item screens follow. */
+export const itemCalls = {
+  uiInitEquipment: () => tellEquip({ type: ItemCmd.SUB_INIT }),
+
+  propsInitBack({ btPosition }: { btPosition: number }): void {
+    if (btPosition === BagType.BACKPACK) tellBag({ type: ItemCmd.SUB_INIT, tplID: -1 });
+    if (btPosition === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_INIT });
+  },
+
+  propsAddBack({ btPosition, item, oldItem }: Added): void {
+    // An item that the tables lack is kept nowhere.
+    if (!item?.baseInfo) return;
+    const change = { type: ItemCmd.SUB_ADD_OR_UPDATE, opItem: item };
+    if (btPosition === BagType.BACKPACK) tellBag({ ...change, tplID: item.dwBaseId, oldItem });
+    if (btPosition === BagType.EQUIP) tellEquip(change);
+  },
+
+  propsDeleteBack({ dwPos, dwBaseId, item }: Deleted): void {
+    if (dwPos === BagType.BACKPACK) tellBagDelete(dwBaseId, item);
+    if (dwPos === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_DELETE, opItem: item });
+  },
+
+  bagDeleteIcon: ({ dwBaseId, item }: Deleted) => tellBagDelete(dwBaseId, item),
+
+  uiEquipItem({ item }: { item: ItemRecord }): void {
+    tellEquip({ type: ItemCmd.SUB_TAKE_ON, opItem: item });
+    SysRef.bagManager?.closeMe();
+  },
+
+  uiTakeOffItem: ({ item }: { item: ItemRecord }) =>
+    tellEquip({ type: ItemCmd.SUB_TAKE_OFF, opItem: item }),
+};
+
+function tellBag(change: ItemChange): void {
+  BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
+}
+
+function tellBagDelete(tplID: number, opItem: ItemRecord | null): void {
+  tellBag({ type: ItemCmd.SUB_DELETE, tplID, opItem });
+}
+
+function tellEquip(change: ItemChange): void {
+  BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_EQUIP_ITEM, change);
+}

@@ -1,0 +1,25 @@
+import { int, ints, type RecordOf } from '#src/game/resource/pattern/resource/templates/fields';
+import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+
+const fields = {
+  id: int('索引'),
+  /** Values of `MapActType`. */
+  actList: ints('活动地图类型', '|'),
+  /** 1 shows the pieces in these activities only, 0 everywhere else. */
+  showInAct: int('活动中显示'),
+};
+
+export type ActHideInfo = RecordOf<typeof fields>;
+
+declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
+  interface TplRecords {
+    mydb_jiemianguihua_tbl: ActHideInfo;
+  }
+}
+
+/** Decoder of the rules by which pieces of the interface hide. */
+export class ActHideTpl extends TplBase {
+  override getCustome(data: TplRow[]): Record<string, ActHideInfo> {
+    return this.readRecords(data, fields);
+  }
+}

@@ -1,0 +1,131 @@
+import { guarded, type PointerInfo, timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { playSound } from '#src/gamePlay/proxys/logicImpl/playSound';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { gongxihuodeUI } from '#src/gamePlay/ui/gongxihuodeUI';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { EventSoundRes } from '../sound/EventSoundRes';
+import type { GotItem } from './ItemGetBox';
+
+/** An item in the client's or in the server's form. */
+export type ShownItem = ItemRecord | Pick<netData.stBaseItemInfo, 'itemid' | 'itemcount'>;
+
+const stepTime = 200;
+
+/** Places of the confirm button: in the middle, or beside the other one. */
+const middleX = 375;
+const leftX = 253;
+
+/** Shows the items that the player has just got, one after the other. */
+export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
+  /** More items than this take the large list. */
+  static readonly ROW_CNT = 4;
+  static readonly SPACE = -10;
+  static readonly BOX_WIDTH = 128;
+
+  /** Not in the list yet. */
+  protected _items: GotItem[] = [];
+  protected readonly _step: number = 1;
+  protected _mapActType = 0;
+  protected _desc = '';
+  protected _callBack: (() => void) | null = null;
+  protected _btnDesc = '';
+
+  constructor() {
+    super(gongxihuodeUI, 'gongxihuode', '', false);
+  }
+
+  /** With a callback there is a second button for it; a call while it is open begins anew. */
+  showPanel(
+    items: readonly ShownItem[],
+    mapActType = 0,
+    desc = '',
+    callBack: (() => void) | null = null,
+    btnDesc = '',
+  ): void {
+    this._items = items.flatMap(gotItem);
+    this._mapActType = mapActType;
+    this._desc = desc;
+    this._callBack = callBack;
+    this._btnDesc = btnDesc;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    UIStage.getInstance().setFree(this);
+    SysRef.othersManager?.click2CloseMe(this, view);
+    view.htmlDesc.style = { align: 'center', fontSize: 18, lineHeight: 30 };
+    for (const control of [view.imgItem, view.labItem, view.listCard]) control.visible = false;
+  }
+
+  override afterOpen(): void {
+    this.renderPanel();
+  }
+
+  override afterClose(): void {
+    this._callBack = null;
+    doors.closeSummonShow?.();
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    if (target === this.view.btnConfirm) this.closeMe();
+    else if (target === this.view.btnAgain) this.again();
+  }
+
+  protected renderPanel(): void {
+    const { listRwd, htmlDesc, btnConfirm, btnAgain } = this.view;
+    playSound(EventSoundRes.ITEM_GOT);
+    listRwd.array = [];
+    this.sizeList(this._items.length);
+    htmlDesc.innerHTML = this._desc;
+    btnAgain.visible = this._callBack !== null;
+    btnAgain.label = this._btnDesc;
+    btnConfirm.x = this._callBack ? leftX : middleX;
+    this.pushItemToList();
+  }
+
+  /** Moves the next items into the list. */
+  protected pushItemToList(): void {
+    const { listRwd } = this.view;
+    if (this._items.length === 0) return;
+    for (const item of this._items.splice(0, this._step)) {
+      listRwd.insert(listRwd.array!.length, item);
+    }
+    listRwd.scrollTo(listRwd.array!.length - 1);
+    timer.once(stepTime, this, this.pushItemToList);
+  }
+
+  private sizeList(count: number): void {
+    const { ROW_CNT, SPACE, BOX_WIDTH } = ItemGetPanel;
+    if (count > ROW_CNT) this.view.listRwd.size(483, 300);
+    else this.view.listRwd.size(count * BOX_WIDTH + (count - 1) * SPACE, 145);
+  }
+
+  private again(): void {
+    const callBack = this._callBack;
+    this._callBack = null;
+    guarded(() => callBack?.());
+    this.closeMe();
+  }
+}
+
+/** A record of its own with its rows; nothing for an item that the tables do not know. */
+function gotItem(shown: ShownItem): GotItem[] {
+  const { itemid, itemcount } = shown as netData.stBaseItemInfo;
+  const item: GotItem = { dwBaseId: itemid, dwCount: itemcount, ...shown, aniPlay: true };
+  try {
+    if (!item.baseInfo) QueryTools.readItemTemplate(item);
+  } catch (error) {
+    Logger.getMe().error((error as Error).message, 'ItemGetPanel');
+    return [];
+  }
+  if (TplTable.getTbl<object>(TplType.GEM_ATTR).getTplInfo(item.dwBaseId)) item.isGem = true;
+  return [item];
+}

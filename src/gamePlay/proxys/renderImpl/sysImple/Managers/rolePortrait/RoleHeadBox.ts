@@ -1,0 +1,100 @@
+import { Box, classes, type Label, type Picture, type Sprite } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { doors } from '../../doors';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { CoinType } from '../shop/CoinType';
+
+/** The kinds of wealth that may have a counter in a head box: "coin" and the number. */
+const counters = 39;
+
+/** VIP levels above this one have a badge of their own. */
+const lastPlainVip = 10;
+
+/** The mark of the server in front of a role's name. */
+const serverMark = /[a-z]\d+./;
+
+/**
+ * The player's own bar at the top of many screens: portrait, name, level, power and currencies. All
+ * of them show the same record. What a layout lacks is left out.
+ */
+export class RoleHeadBox extends Box {
+  /** Every box that was ever made. */
+  private static readonly dataMap: RoleHeadBox[] = [];
+
+  /** Properties by the names of the controls that they go to. */
+  private static _data: object | null = null;
+
+  /** Width of the full experience bar. */
+  private static _expW = 0;
+
+  /** Shows the player's present values in all boxes. */
+  static refreshData(): void {
+    const vip = MyLogicData.VipLev;
+    const special = vip > lastPlainVip;
+    RoleHeadBox._data = {
+      name: LoginInfo.loginRole.replace(serverMark, ''),
+      level: MyLogicData.getLevel(),
+      imgExp: { width: RoleHeadBox._expW * shareOfLevel() },
+      head: { resID: SexType.getMyIcon() },
+      cp: MyLogicData.Ability.FightScore,
+      vip: ResLoader.getFullResUrl('uiACBase', special ? 'svip.png' : 'vip.png'),
+      vipNum: special ? `SV${vip - lastPlainVip}` : `V${vip}`,
+    };
+    for (const box of RoleHeadBox.dataMap) box.dataSource = RoleHeadBox._data;
+  }
+
+  override get dataSource(): unknown {
+    return super.dataSource;
+  }
+
+  override set dataSource(value: unknown) {
+    super.dataSource = value;
+    const border = this.childByName('imgBorder') as Picture | null;
+    if (border) doors.setPortraitBorder?.(border, 0, 0, true);
+  }
+
+  override built(): void {
+    super.built();
+    RoleHeadBox._expW ||= this.childByName('imgExp')?.width ?? 0;
+    this.childByName('head')?.on('click', this, this.showRole);
+    const headTip = this.childByName('headTip');
+    if (headTip) RDBinder.bindRD(headTip, RDType.ROLE);
+    this.bindCoins();
+    RoleHeadBox.dataMap.push(this);
+    this.dataSource = RoleHeadBox._data;
+  }
+
+  private bindCoins(): void {
+    let tip: Sprite | null = null;
+    for (let type = 1; type <= counters; type++) {
+      const coin = this.childByName(`coin${type}`);
+      if (!coin) continue;
+      SysRef.othersManager?.bindWealth(type, coin.childByName('num') as Label | null, coin);
+      const icon = coin.childByName('icon') as IconApe | null;
+      if (icon) icon.resID = CoinType.getCoinResId(CoinType.getTypeByWealthType(type));
+      tip ??= coin.childByName('tip');
+    }
+    if (tip) RDBinder.bindRD(tip, RDType.GOLD);
+  }
+
+  private showRole(): void {
+    openManager(SysRef.roleInfoManager);
+  }
+}
+
+function shareOfLevel(): number {
+  const { curExp, maxExp } = MyLogicData.data.wealth;
+  return maxExp > 0 ? Math.min(1, curExp / maxExp) : 0;
+}
+
+classes.register(
+  'gamePlay.proxys.renderImpl.sysImple.Managers.rolePortrait.RoleHeadBox',
+  RoleHeadBox,
+);
