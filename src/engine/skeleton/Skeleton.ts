@@ -152,8 +152,8 @@ export class Skeleton extends Sprite {
   #startPose(): void {
     if (!this.#clip || !this.#armature) return;
     this.#state = this.#armature.animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
-    // Its time is set from here.
-    this.#state?.stop();
+    // Its time is set from here; only the fading runs by itself.
+    if (this.#state) this.#state.timeScale = 0;
     this.#pose(0);
   }
 

@@ -9,8 +9,11 @@ const brows: Record<Mood, [number, number]> = {
   stern: [-2, 4],
 };
 
+/** What a face does at a moment; its mood stays in the brows. */
+export type Expression = 'open' | 'closed' | 'hurt' | 'shout';
+
 /** The bare head: skull, ear, eyes, brows and mouth. Hair and head-dress go over it. */
-export function face(look: Look): string {
+export function face(look: Look, expression: Expression = 'open'): string {
   const man = look.sex === 'male';
   const jaw = man
     ? 'M-41-238C-42-208-28-189 5-186C36-189 47-208 46-238'
@@ -23,14 +26,16 @@ export function face(look: Look): string {
       '#f0604a',
       man ? 0.1 : 0.28,
     ),
-    eye(-15, look),
-    eye(26, look),
+    eye(-15, look, expression),
+    eye(26, look, expression),
     line('M7-211q3 2 1 3', mix(look.skin, ink, 0.5), 1.8),
-    mouth(look),
+    expression === 'open' || expression === 'closed' ? mouth(look) : cry(expression),
   ].join('');
 }
 
-function eye(x: number, look: Look): string {
+function eye(x: number, look: Look, expression: Expression): string {
+  if (expression === 'closed') return lid(x, look);
+  if (expression === 'hurt') return squint(x, look);
   const man = look.sex === 'male';
   const [inner, outer] = brows[look.mood];
   const side = x < 5 ? -1 : 1;
@@ -56,6 +61,31 @@ function eye(x: number, look: Look): string {
       man ? 4 : 2.6,
     ),
   ].join('');
+}
+
+function lid(x: number, look: Look): string {
+  return line(`M${x - 8}-219Q${x}-212 ${x + 9}-219`, ink, 3.4) + brow(x, look, -236);
+}
+
+function squint(x: number, look: Look): string {
+  const side = x < 5 ? -1 : 1;
+  return (
+    line(`M${x + side * 8}-227L${x - side * 7}-220L${x + side * 8}-213`, ink, 3.6) +
+    brow(x, look, -238)
+  );
+}
+
+function brow(x: number, look: Look, y: number): string {
+  const width = look.sex === 'male' ? 4 : 2.6;
+  return line(`M${x - 9}${y + 2}Q${x}${y - 3} ${x + 9}${y + 2}`, mix(look.hair, ink, 0.5), width);
+}
+
+function cry(expression: Expression): string {
+  const open =
+    expression === 'hurt'
+      ? 'M-3-196Q5-204 13-196Q8-190 5-192Q1-190-3-196Z'
+      : 'M-3-202Q5-205 13-202Q14-190 5-188Q-4-190-3-202Z';
+  return solid(open, '#8a2420', 0);
 }
 
 function mouth({ mood, sex }: Look): string {

@@ -1,5 +1,5 @@
 import { arm, cloak, hands, leg, torso } from './body';
-import { beard, face } from './face';
+import { beard, type Expression, face } from './face';
 import { hairBack, hairFront } from './hair';
 import { headDress } from './headDress';
 import type { Look } from './Look';
@@ -93,8 +93,8 @@ export function figureParts(look: Look): Part[] {
   return parts.filter((part) => part.svg !== '');
 }
 
-export function head(look: Look): string {
-  return face(look) + beard(look) + hairFront(look) + headDress(look);
+export function head(look: Look, expression?: Expression): string {
+  return face(look, expression) + beard(look) + hairFront(look) + headDress(look);
 }
 
 /** The whole figure standing still. */
