@@ -43,7 +43,7 @@ export class Sandbox {
 
   readonly http = createServer((request, response) => this.answer(request, response));
 
-  private readonly pages: Feature['pages'] = {};
+  readonly pages: Feature['pages'] = {};
   private readonly greetings: Feature['greetings'] = [];
   private readonly players = new Map<string, Player>();
   private readonly sockets = new WebSocketServer({ noServer: true });

@@ -4,7 +4,11 @@ import { WebSocket as NodeSocket } from 'ws';
 import type { Sprite } from '#engine';
 import { pageSettings } from '#sandbox/page/pageSettings';
 import type { Sandbox } from '#sandbox/Sandbox';
+import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
 import type { BootSettings } from '#src/vemo/tools/GameArgs';
+
+/** What the device keeps: all clients of a test file run on the same one. */
+const kept = new Map<string, string>();
 
 // The first start reads the whole program.
 vi.setConfig({ testTimeout: 30_000 });
@@ -35,6 +39,11 @@ export class TestClient {
     Logger.getMe().level = 'OFF';
     engine.network.openSocket = (url) => new NodeSocket(url) as unknown as WebSocket;
     engine.loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
+    engine.storage.source = () => ({
+      getItem: (key) => kept.get(key) ?? null,
+      setItem: (key, text) => kept.set(key, text),
+      removeItem: (key) => kept.delete(key),
+    });
     const address = sandbox.address.replace(/\/$/, '');
     globalThis.gameArgs = {
       ...pageSettings(address, `?username=${encodeURIComponent(account)}`),
@@ -62,9 +71,16 @@ export class TestClient {
     await vi.waitUntil(condition, { timeout: 10_000, interval: 5 });
   }
 
-  /** The first control of that name on the stage. */
+  /** The topmost control of that name on the stage. */
   find<T extends Sprite = Sprite>(name: string): T | null {
     return findIn(this.engine.stage, name) as T | null;
+  }
+
+  /** The text of the message box that waits for the player, once there is one. */
+  async boxText(): Promise<string> {
+    const box = () => this.find<tongyongquerenkuang1UI>('tongyongquerenkuang1');
+    await this.until(() => box() !== null);
+    return box()!.labDesc.innerHTML;
   }
 
   /** Waits until the control can be seen and taps its middle. */
@@ -88,10 +104,9 @@ function isShown(node: Sprite | null): boolean {
 }
 
 function findIn(node: Sprite, name: string): Sprite | null {
-  if (node.name === name) return node;
-  for (const child of node.children) {
+  for (const child of [...node.children].reverse()) {
     const found = findIn(child, name);
     if (found) return found;
   }
-  return null;
+  return node.name === name ? node : null;
 }

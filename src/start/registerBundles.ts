@@ -11,10 +11,12 @@ import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
 import { ResActivator } from '#src/game/resource/loader/ResActivator';
 import { managerList } from '#src/gamePlay/proxys/renderImpl/sysImple/managerList';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { editions } from '#src/pf/editions';
+import { PfApi } from '#src/pf/PfApi';
 
 /**
- * Enters the activators under the keys by which the framework's environment names them, and the
- * screens that the render bundle makes.
+ * Enters the activators under the keys by which the framework's environment names them, the
+ * screens that the render bundle makes, and the facades of the publishers.
  */
 export function registerBundles(): void {
   classes.register('game.bry.avatar.Activator', AvatarActivator);
@@ -28,4 +30,5 @@ export function registerBundles(): void {
   classes.register('game.display.master.Activator', DisplayActivator);
   classes.register('game.resource.loader.Activator', ResActivator);
   SysRef.managers = managerList;
+  Object.assign(PfApi.editions, editions);
 }

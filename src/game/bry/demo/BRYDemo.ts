@@ -19,8 +19,7 @@ export class BRYDemo extends Leader {
 
   /** The publisher's login may name another account; it then gives its own check text. */
   override execute(): void {
-    const { appID, client, verify, time, qid, ext } = LoginInfo;
-    const pageText = [appID, client, verify, time, qid, ext].join('');
+    const pageText = LoginInfo.checkText;
     const login = (checkText = pageText) => this.send('RestLogin', makeToken(checkText));
     if (Global.CVER === Global.CVER_INTERNAL) login();
     else PfApi.getMe().initSdkNLogin(Global.URL_VAL, login);

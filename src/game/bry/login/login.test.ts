@@ -2,7 +2,6 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { roleOf } from '#sandbox/features/login';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
-import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
 import { TestClient } from '#tests/TestClient';
 
 const lost = '已与服务器断开连接，将重新进入游戏';
@@ -21,13 +20,6 @@ beforeEach(() => {
 afterEach(() => client.stop());
 
 afterAll(() => sandbox.close());
-
-/** The text of the message box, once there is one. */
-async function boxText(): Promise<string> {
-  const box = () => client.find<tongyongquerenkuang1UI>('tongyongquerenkuang1');
-  await client.until(() => box() !== null);
-  return box()!.labDesc.innerHTML;
-}
 
 /** Waits until the client has reported a milestone. */
 function reported(event: number): Promise<void> {
@@ -57,7 +49,7 @@ test.each([
   const { page } = await import('#engine');
   const reload = vi.spyOn(page, 'reload');
   await client.tap('btnEnterGame');
-  expect(await boxText()).toBe(text);
+  expect(await client.boxText()).toBe(text);
   await client.tap('btnConfirm');
   expect(reload).toHaveBeenCalledOnce();
   expect(client.notices).not.toContain('loginOK');
@@ -84,14 +76,14 @@ test('a game server that cannot be reached ends the login', async () => {
   const { LoginInfo } = await import('./business/LoginInfo');
   LoginInfo.srvCfg!.gamePort2 = 1;
   await client.tap('btnEnterGame');
-  expect(await boxText()).toBe(lost);
+  expect(await client.boxText()).toBe(lost);
 });
 
 test('a player who is new to the game makes a role, whose name may be taken', async () => {
   client = await TestClient.start(sandbox, 'new');
   await reported(9);
   await createRole('dup');
-  expect(await boxText()).toBe('角色名重复');
+  expect(await client.boxText()).toBe('角色名重复');
   await client.tap('btnConfirm');
   await createRole('李白');
   await client.posted('loginOK');

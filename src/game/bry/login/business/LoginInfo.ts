@@ -145,6 +145,12 @@ export class LoginInfo {
     return withOS ? `${LoginInfo.mpf}_${LoginInfo.qid}` : LoginInfo.qid;
   }
 
+  /** The text by which the login server checks the page's values. */
+  static get checkText(): string {
+    const { appID, client, verify, time, qid, ext } = LoginInfo;
+    return [appID, client, verify, time, qid, ext].join('');
+  }
+
   /** Base of the web API. */
   static get cp_pfAPIHost(): string {
     return Framework.getInstance().getText('system.cp_pfAPIHost');

@@ -1,0 +1,19 @@
+import type { View } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { PfApi } from '#src/pf/PfApi';
+import type { PfApiBrenmoor } from '#src/pf/PfApiBrenmoor';
+
+/** Base of the panels for the accounts of the web channel: they stand on the layer of the login. */
+export abstract class AccountPanel<V extends View> extends ManagerBase<V> {
+  /** The facade of this edition; no other one opens these panels. */
+  protected get channel(): PfApiBrenmoor {
+    return PfApi.getMe() as PfApiBrenmoor;
+  }
+
+  override initPanel(): void {
+    const uiStage = BRYRender.displayMaster.getGameStage().getBoot();
+    UIStage.getInstance().setStagePosConfig(this.view, { uiStage });
+  }
+}

@@ -1,0 +1,127 @@
+import { create, type PointerInfo } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { GameStageState } from '#src/game/display/master/GameStageState';
+import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/denglu3UI';
+import type { AccountReply } from '#src/pf/PfApiBrenmoor';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { AccountPanel } from './AccountPanel';
+import { PwdHelpPanel } from './PwdHelpPanel';
+import { RegIDManager } from './RegIDManager';
+import { UserWrapper } from './UserWrapper';
+
+/** The login as a guest or with an account and its password. */
+export class LoginManager extends AccountPanel<denglu3UI> {
+  private user!: UserWrapper;
+  private ground: accountGroundUI | null = null;
+
+  constructor() {
+    super(denglu3UI, 'denglu3', 'denglu.json');
+  }
+
+  override getNoticeList(): readonly string[] {
+    return ['changeState'];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getBody() !== GameStageState.NORMAL) return;
+    this.ground?.destroy();
+    this.ground = null;
+  }
+
+  /** Shows the picture behind the panels until the player is logged in. */
+  showGround(): void {
+    const layer = BRYRender.displayMaster.getGameStage().getBoot();
+    this.ground ??= layer.addChildAt(create(accountGroundUI), 0);
+  }
+
+  showLogin(user: UserWrapper): void {
+    this.user = user;
+    this.openMe();
+  }
+
+  override afterOpen(): void {
+    const { view, user } = this;
+    this.showPart(user.guest);
+    view.btnReturnGuest.label = user.guest ? '返回' : '游客登录';
+    view.checkRememberPwd.selected = user.rememberPwd;
+    view.labGuestID.text = user.guest ? user.account : '';
+    view.inputID.text = user.guest ? '' : user.account;
+    view.inputPwd.text = '';
+    user.loadPwd().then((pwd) => this.fillPwd(user, pwd));
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view } = this;
+    switch (target) {
+      case view.btnLoginAsGuest:
+        this.login(this.user);
+        break;
+      case view.btnLoginAsUser:
+        this.checkUser(view.inputID.text, view.inputPwd.text);
+        break;
+      case view.btnRegBind:
+        this.closeMe();
+        RegIDManager.getMe().register(this);
+        break;
+      case view.btnReturnGuest:
+        this.returnToGuest();
+        break;
+      case view.btnUserLogin:
+        this.showPart(false);
+        break;
+      case view.labForgotPwd:
+        PwdHelpPanel.getMe().openMe();
+        break;
+    }
+  }
+
+  /** Closes the panel, which has done its work. */
+  login(user: UserWrapper): void {
+    this.closeMe();
+    this.channel.login(user);
+  }
+
+  private showPart(guest: boolean): void {
+    this.view.boxGuest.visible = guest;
+    this.view.boxUser.visible = !guest;
+  }
+
+  /** The platform may take its time; what the player has typed meanwhile stays. */
+  private fillPwd(user: UserWrapper, pwd: string): void {
+    const { inputPwd } = this.view;
+    if (user === this.user && inputPwd.text === '') inputPwd.text = pwd;
+  }
+
+  /** Without a guest of this device a new one is made. */
+  private returnToGuest(): void {
+    if (this.user.guest) {
+      this.showPart(true);
+      return;
+    }
+    this.closeMe();
+    this.channel.createGuestNLogin();
+  }
+
+  private checkUser(account: string, pwd: string): void {
+    if (account === '') MessageBox.showMsg('请输入账号');
+    else if (pwd === '') MessageBox.showMsg('请输入密码');
+    else this.channel.getUserInfo(account, pwd, (reply) => this.userChecked(reply, pwd));
+  }
+
+  /** A guest who was never bound to an account is lost with the change. */
+  private userChecked({ errCode, errMsg, userInfo }: AccountReply, pwd: string): void {
+    if (errCode !== 0) {
+      MessageBox.showMsg(errMsg ?? '');
+      return;
+    }
+    const enter = () => {
+      const user = new UserWrapper(userInfo!);
+      user.pwd = pwd;
+      user.rememberPwd = this.view.checkRememberPwd.selected;
+      this.login(user);
+    };
+    if (this.user.guest) MessageBox.showMsg('不进行绑定的游客账号将被清除', enter);
+    else enter();
+  }
+}

@@ -1,0 +1,47 @@
+import { custom, image, input } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
+
+type ButtonColor = 'orange' | 'blue' | 'green';
+
+/** Frame of the account panels, with a picture as its title. */
+export const accountFrame = (height: number, title: string) =>
+  ({
+    imgFrame: image({ ...skins.dialog, width: 590, height }),
+    imgBar: image({ ...skins.titleBar, centerX: 0, y: -18, width: 360 }),
+    imgTitle: image({ centerX: 0, y: -14, skin: title }),
+  }) as const;
+
+/** A large button; the place is that of its middle. */
+export const accountButton = (x: number, y: number, text: string, color: ButtonColor = 'orange') =>
+  custom(ScaleButton, {
+    x,
+    y,
+    width: 190,
+    height: 68,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    skin: `ui/baseUI/sbtn_${color}.png`,
+    label: text,
+    labelSize: 26,
+    labelStroke: 4,
+    labelY: -3,
+  });
+
+/** A field for an account or a password. */
+export const accountInput = (y: number, prompt: string, password = false) =>
+  input({
+    ...skins.inputPaper,
+    x: 75,
+    y,
+    width: 440,
+    height: 56,
+    padding: '0,16,0,16',
+    fontSize: fontSize.normal,
+    color: textColor.onPaper,
+    prompt,
+    password,
+    maxChars: 12,
+    restrict: 'a-zA-Z0-9',
+  });

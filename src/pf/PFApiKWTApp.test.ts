@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { NativeHost } from '#engine';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { TestClient } from '#tests/TestClient';
+
+let sandbox: Sandbox;
+let client: TestClient;
+
+const user = { openid: 'o1', timeStamp: '5', sign: 'sig', channelid: 'c9', antiAddictionStatus: 2 };
+
+/** What the client has asked of the native code. */
+const calls: string[] = [];
+
+const host: NativeHost = {
+  createClass: () => ({
+    call: (name, text = '') => calls.push(`${name} ${text}`.trim()),
+    callWithBack: (answer, name) => answer(name === 'login' ? JSON.stringify(user) : 'device-7'),
+  }),
+  exit: () => calls.push('closed'),
+  onBack: null,
+};
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ client: false });
+});
+
+afterAll(() => {
+  client.stop();
+  return sandbox.close();
+});
+
+test('in a plain browser the edition says where it belongs', async () => {
+  client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });
+  const { page } = await import('#engine');
+  const alerts: string[] = [];
+  page.alert = (text) => alerts.push(text);
+  await client.posted('startLogin');
+  await client.until(() => alerts.length > 0);
+  expect(alerts).toEqual(['请在游戏客户端中打开']);
+  client.stop();
+});
+
+test("the publisher's account logs in, and the publisher hears of the role", async () => {
+  Object.assign(globalThis, { nativeHost: host });
+  client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
+  const { qid, pfSign, channel, verify, imei } = LoginInfo;
+  expect([qid, pfSign, channel, verify, imei]).toEqual(['o1', 'sig', 'c9', 2, 'device-7']);
+  const { PfApi } = await import('./PfApi');
+  const chosen = {
+    type: '1',
+    openid: 'o1',
+    serverid: 1,
+    servername: LoginInfo.srvName,
+    roleid: 'none',
+    rolename: 'none',
+    rolelevel: 0,
+  };
+  expect(calls.slice(0, 2)).toEqual(['init', `submitInfo ${JSON.stringify(chosen)}`]);
+  PfApi.getMe().reloadGame();
+  expect(calls.at(-1)).toBe('logout');
+});
+
+test('two presses of the back button within two seconds leave the game', async () => {
+  const { clock } = await import('#engine');
+  let time = 10_000;
+  clock.source = () => time;
+  calls.length = 0;
+  host.onBack!();
+  time += 2000;
+  host.onBack!();
+  time += 1999;
+  host.onBack!();
+  const toast = 'toastMsg 再点击一次返回退出游戏';
+  expect(calls).toEqual([toast, toast, 'exit', 'closed']);
+});

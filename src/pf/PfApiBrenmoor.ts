@@ -1,0 +1,102 @@
+import { HttpRequest, nativeShell } from '#engine';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { LoginManager } from '#src/game/bry/demo/brenmoor/LoginManager';
+import { type UserInfo, UserWrapper } from '#src/game/bry/demo/brenmoor/UserWrapper';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { GameStageState } from '#src/game/display/master/GameStageState';
+import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { SimAPI } from '#src/simAPI/SimAPI';
+import { Framework } from '#src/vemo/framework/Framework';
+import { GameArgs } from '#src/vemo/tools/GameArgs';
+import { type LoginFunction, PfApi } from './PfApi';
+
+/** What the channel answers about an account: 0 and the account, or why not. */
+export interface AccountReply {
+  errCode: number;
+  errMsg?: string;
+  userInfo?: UserInfo;
+}
+
+type AccountCallBack = (reply: AccountReply) => void;
+
+/** The edition of the web channel: players have accounts there, or play as guests. */
+export class PfApiBrenmoor extends PfApi {
+  private loginFun: LoginFunction | null = null;
+
+  /** None in a plain page: the login then uses the page's own values. */
+  private checkText?: string;
+
+  override initSdkNLogin(_urlVal: string, loginFun: LoginFunction): void {
+    this.loginFun = loginFun;
+    if (nativeShell.inside) this.loadParams();
+    else this.showLogin();
+  }
+
+  /** A player who has been here before chooses the account; anybody else plays as a guest. */
+  showLogin(): void {
+    const user = UserWrapper.getLastLoginUser();
+    SysRef.sendNotice('changeState', GameStageState.LOGIN);
+    LoginManager.getMe().showGround();
+    if (user) LoginManager.getMe().showLogin(user);
+    else this.createGuestNLogin();
+  }
+
+  createGuestNLogin(): void {
+    this.ask('register', UserWrapper.makeNewGuest().info, ({ errCode, userInfo }) => {
+      if (errCode === 0) this.login(new UserWrapper(userInfo!));
+      else tryAgain('创建游客账号失败，请重试', () => this.createGuestNLogin());
+    });
+  }
+
+  login(user: UserWrapper): void {
+    user.save2CurUser();
+    LoginInfo.pfSDK = user;
+    LoginInfo.qid = user.openID;
+    this.loginFun?.(this.checkText);
+  }
+
+  /** Whether the account exists and has that password. */
+  getUserInfo(account: string, pwd: string, callBack: AccountCallBack): void {
+    this.ask('login', { account, pwd }, callBack);
+  }
+
+  /** Makes an account with which the present guest goes on. */
+  bindNewUserWithGuest(account: string, pwd: string, callBack: AccountCallBack): void {
+    const openid = UserWrapper.getLastLoginUser()?.openID;
+    this.ask('bind', { account, pwd, openid }, callBack);
+  }
+
+  /** In the app the page's values come from the web API. */
+  private loadParams(): void {
+    LoginInfo.pfSDK = nativeShell.createBridge('demo.JSBridge');
+    const take = (address: string) => {
+      Global.URL_VAL = address;
+      Framework.getInstance().setProperty('system.urlVal', address);
+      LoginInfo.parseInfo(address);
+      this.checkText = LoginInfo.checkText;
+      this.showLogin();
+    };
+    const fail = () => tryAgain('获取登录参数失败，请重试', () => this.loadParams());
+    SimAPI.sendURLRequest(`${LoginInfo.cp_pfAPIHost}/loginParam.php`, null, 'text', take, fail);
+  }
+
+  /** Passwords travel in the body only, and securely wherever the page does. */
+  private ask(script: string, body: object, callBack: AccountCallBack): void {
+    const base = GameArgs.testAPIPath ?? '';
+    const safeBase = LoginInfo.isHttps ? base.replace(/^http:/, 'https:') : base;
+    const fail = () => callBack({ errCode: -1, errMsg: '网络异常，请稍后再试' });
+    new HttpRequest()
+      .on('complete', null, callBack)
+      .on('error', null, fail)
+      .send(`${safeBase}/${script}.php`, {
+        method: 'POST',
+        body: JSON.stringify(body),
+        type: 'json',
+      });
+  }
+}
+
+function tryAgain(text: string, action: () => void): void {
+  MessageBox.showMsg(text, action, null, '提示', '重 试', true);
+}
