@@ -65,11 +65,19 @@ export class Effects {
   }
 
   set mask(value: Sprite | null) {
-    if (value === this.maskNode) return;
-    if (this.maskNode?.pixi.parent === this.pixi) this.pixi.removeChild(this.maskNode.pixi);
+    const old = this.maskNode;
+    if (value === old) return;
+    if (old?.pixi.parent === this.pixi) this.pixi.removeChild(old.pixi);
+    old?.off('loaded', this, this.showMask);
     this.maskNode = value;
     if (value && !value.parent) this.pixi.addChild(value.pixi);
-    this.pixi.mask = value?.pixi ?? null;
+    // A picture that arrives takes another object of the renderer.
+    value?.on('loaded', this, this.showMask);
+    this.showMask();
+  }
+
+  private showMask(): void {
+    this.pixi.mask = this.maskNode?.pixi ?? null;
   }
 
   private showFilters(): void {

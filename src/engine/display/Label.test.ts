@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { Label } from './Label';
+import { Stage } from './Stage';
+import { textWidths } from './text/textWidths';
 
 function label(props: Partial<Label>): Label {
   return Object.assign(new Label(), { fontSize: 20 }, props);
@@ -25,4 +27,19 @@ it.each([
   ['', 10, ['']],
 ])('wraps %j at %i', (text, width, lines) => {
   expect(label({ text, wordWrap: true, width }).lines).toEqual(lines);
+});
+
+it('measures again when a font has come late', () => {
+  const stage = new Stage();
+  const shown = stage.addChild(label({ text: '字' }));
+  const hidden = label({ text: '字' });
+  let sizes = 0;
+  shown.on('resize', null, () => sizes++);
+  expect(hidden.width).toBe(20);
+  const { measurer } = textWidths;
+  textWidths.measurer = { width: (text) => text.length * 25 };
+  stage.fontsChanged();
+  expect([shown.width, sizes]).toEqual([25, 1]);
+  expect(stage.addChild(hidden).width).toBe(25);
+  textWidths.measurer = measurer;
 });

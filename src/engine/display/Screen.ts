@@ -150,15 +150,12 @@ export class Screen {
       frameLoop.frame();
     };
     requestAnimationFrame(next);
-    let hiddenFrames = 0;
-    const watch = () => {
-      window.clearInterval(hiddenFrames);
-      if (document.hidden) {
-        hiddenFrames = window.setInterval(() => frameLoop.frame(), hiddenInterval);
-      }
+    window.setInterval(() => {
+      if (document.hidden) frameLoop.frame();
+    }, hiddenInterval);
+    document.addEventListener('visibilitychange', () => {
       stage.hidden = document.hidden;
       guarded(() => stage.event('visibility'));
-    };
-    document.addEventListener('visibilitychange', watch);
+    });
   }
 }

@@ -890,6 +890,8 @@ export class Sprite extends Dispatcher implements Buildable {
 
   #releasePixi(): void {
     const old = this.#node;
+    // The mask is a node of its own and may live on.
+    this.mask = null;
     this.#node = new Container();
     this.#ownView = null;
     this.#looks = null;

@@ -1,4 +1,5 @@
 import { PointerInput } from '../input/PointerInput';
+import { canDraw } from './canDraw';
 import { Screen, type ScreenOptions } from './Screen';
 import { Sprite } from './Sprite';
 import { fontsChanged } from './text/fontsChanged';
@@ -16,7 +17,7 @@ export class Stage extends Sprite {
   readonly pointer: PointerInput;
 
   /** Whether the page is hidden; frames then go on coarsely. */
-  hidden = false;
+  hidden = canDraw && document.hidden;
 
   /** Switches the drawing off and nothing else. */
   rendering = true;
