@@ -1,9 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { NPCTpl } from '#src/game/resource/pattern/resource/templates/NPCTpl';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from './GameAction';
+import { MapSwitchTool } from './MapSwitchTool';
 
 const done: unknown[] = [];
 
@@ -91,4 +96,14 @@ test("the season's result is that of the named player, or the own one", () => {
 test('the player hears of features that are still to come', () => {
   for (const id of [3, 12]) GameAction.doAction(id);
   expect(message.mock.calls).toEqual([['暂未开放'], ['暂未开放']]);
+});
+
+test('the way to an NPC leads over its map', () => {
+  fillTable(TplType.NPC, { NpcID: 5, MapID: 1001, PointX: 20, PointY: 16 });
+  TplBase.registerTpl(TplType.NPC, NPCTpl);
+  const remember = vi.spyOn(MapSwitchTool, 'set2VisitNPC');
+  for (const id of [4, 5]) GameAction.transmit2VisitNPC(id);
+  expect(remember.mock.calls).toEqual([[1001, 5]]);
+  const body = { parmValue: 1001, flyType: 1, param1: 5, param2: 20, param3: 16 };
+  expect(bench.sent).toEqual([{ code: '2.29', body }]);
 });

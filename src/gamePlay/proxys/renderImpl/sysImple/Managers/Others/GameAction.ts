@@ -1,7 +1,10 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openManager, tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { MapSwitchTool } from './MapSwitchTool';
 
 /** What the links of chat lines say beside the action. */
 export interface ActionInfo {
@@ -106,6 +109,16 @@ export class GameAction {
     else if (value) links[actionID]?.(value, more);
     steps[actionID]?.();
     return true;
+  }
+
+  /** Asks the server to bring the player to an NPC of some map. */
+  static transmit2VisitNPC(npcID: number): void {
+    const npc = TplTable.getTbl(TplType.NPC).getTplInfo(npcID);
+    if (!npc) return;
+    const { mapId, gridX, gridY } = npc;
+    MapSwitchTool.set2VisitNPC(mapId, npcID);
+    const place = { param1: npcID, param2: gridX, param3: gridY };
+    SysRef.sendRpcNotice('2.29', { parmValue: mapId, flyType: 1, ...place });
   }
 }
 
