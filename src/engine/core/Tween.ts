@@ -10,7 +10,10 @@ interface Steps {
 export class Tween {
   active = true;
 
-  private begin: Record<string, number> | null = null;
+  /** The moved properties with their values at both ends of the way. */
+  private readonly keys: readonly string[];
+  private readonly ends: readonly number[];
+  private begins: readonly number[] | null = null;
 
   constructor(
     readonly target: object,
@@ -19,7 +22,10 @@ export class Tween {
     private readonly start: number,
     private readonly madeInFrame: number,
     private readonly steps: Steps,
-  ) {}
+  ) {
+    this.keys = Object.keys(values);
+    this.ends = Object.values(values);
+  }
 
   /** Stops where it stands, without the end call. */
   clear(): void {
@@ -39,23 +45,17 @@ export class Tween {
   update(now: number, frame: number): void {
     if (now < this.start || frame === this.madeInFrame) return;
     const target = this.target as Record<string, number>;
-    this.begin ??= this.read(target);
+    this.begins ??= this.keys.map((key) => Number(target[key]));
     const fraction = this.ms > 0 ? (now - this.start) / this.ms : 1;
     if (fraction >= 1) {
       this.finish();
       return;
     }
     const done = this.steps.ease(fraction);
-    for (const [key, end] of Object.entries(this.values)) {
-      const begin = this.begin[key]!;
-      target[key] = begin + (end - begin) * done;
+    for (let i = 0; i < this.keys.length; i++) {
+      const begin = this.begins[i]!;
+      target[this.keys[i]!] = begin + (this.ends[i]! - begin) * done;
     }
     this.steps.step?.(done);
-  }
-
-  private read(target: Record<string, number>): Record<string, number> {
-    const begin: Record<string, number> = {};
-    for (const key of Object.keys(this.values)) begin[key] = Number(target[key]);
-    return begin;
   }
 }

@@ -3,7 +3,7 @@ import { beforeDraw } from '../core/timers';
 import { type Margins, parseMargins } from './margins';
 import { Sprite } from './Sprite';
 import { breakLines } from './text/breakLines';
-import { isColor } from './text/colors';
+import { colorNumber, isColor } from './text/colors';
 import { digitFonts } from './text/DigitFonts';
 import {
   type Align,
@@ -268,7 +268,8 @@ export class Label extends Sprite {
     const view = digits
       ? this.showText(BitmapText, text, digits.style)
       : this.showText(Text, text, textStyle(this.#look, tinted ? '#ffffff' : color));
-    view.tint = tinted ? color : 0xffffff;
+    const tint = (tinted ? colorNumber(color) : null) ?? 0xffffff;
+    if (view.tint !== tint) view.tint = tint;
     this.placeText(digits?.left, digits?.top);
   }
 
@@ -364,7 +365,7 @@ export class Label extends Sprite {
     if (!this.#bgColor && !this.#ground) return;
     if (!this.#ground) {
       this.#ground = new Graphics();
-      this.putLowest(this.#ground);
+      this.addGround(this.#ground);
     }
     this.#ground.clear();
     if (this.#bgColor) this.#ground.rect(0, 0, this.width, this.height).fill(this.#bgColor);

@@ -32,6 +32,8 @@ export class List<C extends Sprite = Sprite> extends Selector {
   readonly #content = new Box();
   readonly #drawn = new Map<number, C>();
   readonly #idle: C[] = [];
+  /** The rows that have cells: from one to before the other. */
+  #shown = { from: 0, to: 0 };
 
   #rowData: unknown[] | null = null;
   #template: SceneNode | null = null;
@@ -250,6 +252,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   /** Rows that came into view get a cell; `all` gives the others their rows again too. */
   #showRows(all: boolean): void {
     const { from, to } = this.#grid.seenAt(this.#bar?.value ?? 0);
+    this.#shown = { from, to };
     for (const index of this.#drawn.keys()) {
       if (index < from || index >= to) this.#release(index);
     }
@@ -311,6 +314,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   #scrolled(): void {
     const { value } = this.scrollBar;
     this.#content.pos(this.horizontal ? -value : 0, this.horizontal ? 0 : -value);
-    this.#showRows(false);
+    const { from, to } = this.#grid.seenAt(value);
+    if (from !== this.#shown.from || to !== this.#shown.to) this.#showRows(false);
   }
 }

@@ -28,6 +28,8 @@ export class TouchScroll {
   /** Pixels a second. */
   private speed = 0;
   private lastValue = 0;
+  /** Whether the content glides or comes back. */
+  private moving = false;
 
   constructor(private readonly bar: ScrollBar) {
     bar.area
@@ -38,6 +40,8 @@ export class TouchScroll {
 
   /** The content stays where it is, unless a finger holds it. */
   halt(): void {
+    if (!this.moving) return;
+    this.moving = false;
     this.speed = 0;
     timer.clear(this, this.slide);
     tweener.clearAll(this);
@@ -55,7 +59,7 @@ export class TouchScroll {
   private pressed(info: PointerInfo): void {
     if (this.bar.max === 0) return;
     // Catching what still glides is no tap on it.
-    if (this.speed !== 0) stage.pointer.cancelClick();
+    if (this.moving) stage.pointer.cancelClick();
     this.halt();
     this.hold(info);
     stage.on('move', this, this.moved).on('up', this, this.released);
@@ -88,6 +92,7 @@ export class TouchScroll {
     stage.pointer.cancelClick();
     this.hold(info);
     this.lastValue = this.bar.value;
+    this.speed = 0;
     timer.frameLoop(1, this, this.measure);
     this.bar.event('dragStart');
   }
@@ -108,9 +113,14 @@ export class TouchScroll {
     }
     scrolling = null;
     timer.clear(this, this.measure);
-    if (this.bar.glide) timer.frameLoop(1, this, this.slide);
+    if (this.bar.glide) this.glide();
     else this.settle();
     this.bar.event('dragEnd');
+  }
+
+  private glide(): void {
+    this.moving = true;
+    timer.frameLoop(1, this, this.slide);
   }
 
   private slide(): void {
@@ -127,7 +137,9 @@ export class TouchScroll {
     this.halt();
     const inside = Math.min(Math.max(this.place, 0), this.bar.max);
     if (inside === this.place) return;
-    tweener.to(this, { place: inside }, this.bar.elasticBackTime, { ease: Ease.circOut });
+    this.moving = true;
+    const end = () => this.halt();
+    tweener.to(this, { place: inside }, this.bar.elasticBackTime, { ease: Ease.circOut, end });
   }
 
   private wheeled(info: PointerInfo): void {

@@ -1,18 +1,25 @@
 import { Color } from 'pixi.js';
 
-const known = new Map<string, boolean>();
+const known = new Map<string, number | null>();
 
-/** Whether the renderer can read a colour; it throws at others while it draws. */
-export function isColor(text: unknown): text is string {
-  if (typeof text !== 'string') return false;
-  let valid = known.get(text);
-  if (valid === undefined) {
-    try {
-      valid = new Color(text).alpha >= 0;
-    } catch {
-      valid = false;
-    }
-    known.set(text, valid);
+/** A colour as a number; none for what the renderer cannot read and would throw at. */
+export function colorNumber(text: string): number | null {
+  let number = known.get(text);
+  if (number === undefined) {
+    number = readColor(text);
+    known.set(text, number);
   }
-  return valid;
+  return number;
+}
+
+export function isColor(text: unknown): text is string {
+  return typeof text === 'string' && colorNumber(text) !== null;
+}
+
+function readColor(text: string): number | null {
+  try {
+    return new Color(text).toNumber();
+  } catch {
+    return null;
+  }
 }
