@@ -91,3 +91,15 @@ export const windowFrame = (title: string, width: number, height: number) => ({
 /** Shows that something waits there; hidden until `RDBinder` or a screen shows it. */
 export const redDot = (place: Props<Image>) =>
   image({ ...byMiddle, skin: path('img_red_dot.png'), visible: false, ...place });
+
+/** A text that can be tapped; `x` and `y` place its middle. */
+export const textButton = (text: string, place: Place) =>
+  custom(ScaleButton, {
+    ...byMiddle,
+    width: 110,
+    height: 40,
+    label: text,
+    labelSize: fontSize.normal,
+    labelColor: textColor.link,
+    ...place,
+  });

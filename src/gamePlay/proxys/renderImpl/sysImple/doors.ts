@@ -1,5 +1,6 @@
 import type { Picture } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import type { ManagerBase } from './Managers/ManagerBase';
 
 /**
  * What others ask of features that have no field in `SysRef`: icon cells and other parts of the
@@ -19,6 +20,10 @@ interface Doors {
   clanContribution(): number;
   /** Closes the panel in which a new player makes the role. */
   closeCreateRole(): void;
+  /** Plays a story battle that nobody fights; the panel opens when it ends. */
+  playStory(storyId: number, endPanel: ManagerBase): void;
+  /** The assistant says something to the player. */
+  assistantSays(words: string, speakerName: string, speakerPort: string): void;
   /** Ends the show of newly summoned heroes. */
   closeSummonShow(): void;
   /** Unique id of the hero on the hero screen. */
@@ -30,6 +35,16 @@ interface Doors {
   showSeasonResult(playerId: netData.Id): void;
   /** Shows the card of a hero that the chat keeps under the number. */
   showSharedHero(key: number): void;
+  /** Opens the window that shows a hero by the template id. */
+  showHero(cardId: number): void;
+  /** Lets the player choose how many heroes to make out of fragments. */
+  chooseHeroCount(most: number, fragmentId: number): void;
+  /** Asks before an item is melted. */
+  showMelt(item: ItemRecord): void;
+  showRandomBox(item: ItemRecord): void;
+  showSelectBox(item: ItemRecord): void;
+  /** Picture of a portrait by its id. */
+  portraitOf(headId: number): string;
   /** Dresses an image as the border of a portrait; `own` takes the border that the player wears. */
   setPortraitBorder(image: Picture, borderId: number, endTime?: number, own?: boolean): void;
   /** Draws the player's own figures on panels anew. */

@@ -15,6 +15,9 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
+import { GetWayTip } from '../tips/GetWayTip';
+import { ItemTips } from '../tips/ItemTips';
+import { SItemTips } from '../tips/SItemTips';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
 import { type OperMsg, OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
@@ -93,6 +96,9 @@ export class OthersManager extends ManagerBase {
     this.registerRpcEncoder('2.23', 'netData.stVipLevelAward');
     this.registerRpcEncoder('9.43', 'netData.stGetFreeVipByDailyTask');
     this.registerRpcEncoder('9.44', 'netData.stGetAchievementPrize');
+    doors.showItemTip = (item) => SItemTips.showTips(item);
+    doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);
+    doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);
   }
 
   override getNoticeList(): readonly string[] {

@@ -1,22 +1,21 @@
 import { classes, LayoutBox, type Sprite } from '#engine';
 
-interface GridRow {
-  /** Children in the row. */
+/** One row of the box. */
+export interface GridRow {
+  /** How many children stand in it. */
   num: number;
-  /** From right to left. */
-  dir?: boolean | number;
+  /** Lays them out from right to left. */
+  dir?: number | boolean;
 }
 
-const oneRow: readonly GridRow[] = [{ num: Number.POSITIVE_INFINITY }];
-
-/** Places its visible children in rows, in the order of the numbers in their tags. */
+/** Places its children in rows, in the order of their numeric tags. */
 export class GridBox extends LayoutBox {
-  private _cols = oneRow;
+  private _cols: readonly GridRow[] = [{ num: Number.POSITIVE_INFINITY }];
   private _spaceX = 10;
   private _spaceY = 10;
   private _top = true;
 
-  /** The rows; they need places for all children. */
+  /** The rows from the first to the last; what they have no room for goes on in the last one. */
   get Cols(): readonly GridRow[] {
     return this._cols;
   }
@@ -26,11 +25,11 @@ export class GridBox extends LayoutBox {
     this.layoutLater();
   }
 
-  /** Number of rows. */
   get Row(): number {
     return this._cols.length;
   }
 
+  /** Room between neighbours; below 0 they overlap. */
   get SpaceX(): number {
     return this._spaceX;
   }
@@ -49,7 +48,7 @@ export class GridBox extends LayoutBox {
     this.layoutLater();
   }
 
-  /** Whether the rows go down from the first one, or up. */
+  /** Whether the rows follow one another downwards. */
   get Top(): boolean {
     return this._top;
   }
@@ -66,22 +65,21 @@ export class GridBox extends LayoutBox {
   protected placeChildren(): void {
     const shown = this.children.filter((child) => child.visible);
     shown.sort((a, b) => Number(a.tag) - Number(b.tag));
-    const step = Math.max(0, ...shown.map((child) => child.height)) + this._spaceY;
-    let from = 0;
-    for (const [row, { num, dir }] of this._cols.entries()) {
-      const cells = shown.slice(from, from + num);
-      this.placeRow(dir ? cells.reverse() : cells, this._top ? row * step : -row * step);
-      from += num;
-    }
+    const pitch = Math.max(0, ...shown.map(({ height }) => height)) + this.SpaceY;
+    const last = this._cols.length - 1;
+    this._cols.forEach(({ num, dir }, row) => {
+      const line = shown.splice(0, row === last ? shown.length : num);
+      this.placeRow(dir ? line.reverse() : line, (this.Top ? row : -row) * pitch);
+    });
   }
 
-  private placeRow(cells: readonly Sprite[], y: number): void {
+  private placeRow(line: readonly Sprite[], y: number): void {
     let x = 0;
-    for (const cell of cells) {
-      cell.pos(x + cell.pivotX, y + cell.pivotY);
-      x += cell.width + this._spaceX;
+    for (const child of line) {
+      child.pos(x + child.pivotX, y + child.pivotY);
+      x += child.width + this.SpaceX;
     }
   }
 }
 
-classes.register('GridBox', GridBox);
+classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GridBox', GridBox);

@@ -1,0 +1,38 @@
+import { classes, type Label, type Sprite } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { doors } from '../../../doors';
+
+/** An item and a number: that of the record, or else how many the player has. */
+export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; add?: Sprite }> {
+  override built(): void {
+    super.built();
+    this.controls.add?.on('click', this, this.showTip);
+  }
+
+  /** Counts the player's items anew. */
+  refreshNum(): void {
+    const item = this.dataSource;
+    if (!item) return;
+    const { bag } = MyLogicData.data;
+    this.controls.num.text = item.dwCount || bag.getItemCountByBaseId(item.dwBaseId);
+  }
+
+  protected override showRecord(item: ItemRecord): void {
+    if (!item.baseInfo) QueryTools.readItemTemplate(item);
+    this.controls.icon.resID = `${item.baseInfo!.icon}.png`;
+    this.refreshNum();
+  }
+
+  private showTip(): void {
+    if (this.dataSource) doors.showPlainItemTip?.(this.dataSource);
+  }
+}
+
+classes.register(
+  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.ItemNumCell',
+  ItemNumCell,
+);

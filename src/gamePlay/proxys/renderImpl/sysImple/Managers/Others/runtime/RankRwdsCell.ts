@@ -1,0 +1,27 @@
+import { classes, type Label, type List, type Picture } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { showRank } from './showRank';
+
+interface RankRewards {
+  rank: number;
+  rankDesc?: string;
+  rwds: unknown[];
+}
+
+/** What a rank is rewarded with. */
+export class RankRwdsCell extends Cell<
+  RankRewards,
+  { imgRank?: Picture; labRank: Label; rwds: List }
+> {
+  protected override showRecord({ rank, rankDesc, rwds }: RankRewards): void {
+    const { imgRank, labRank } = this.controls;
+    if (imgRank) showRank(rank, imgRank, labRank, '暂无排名');
+    if (!imgRank || rank > 3) labRank.text = rankDesc || rank;
+    this.controls.rwds.array = rwds;
+  }
+}
+
+classes.register(
+  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.RankRwdsCell',
+  RankRwdsCell,
+);

@@ -1,0 +1,72 @@
+import type { PointerInfo, Sprite } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutips3UI } from '#src/gamePlay/ui/daojutips3UI';
+import { doors } from '../../doors';
+import { tellNotOpen } from '../../openManager';
+import { BagCmd } from '../bags/BagCmd';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { ItemTool } from '../item/ItemTool';
+import { ItemType } from '../item/ItemType';
+import { GetWayTip } from './GetWayTip';
+import { placeButtons } from './placeButtons';
+import { TipsBase } from './TipsBase';
+
+/** A fragment of this job belongs to no one hero. */
+const anyJob = -1;
+
+/** The tip of a hero's fragments, of which the hero can be made. */
+export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
+  constructor() {
+    super(daojutips3UI, 'daojutips3');
+  }
+
+  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
+    this._canOper = canOper;
+    this.open(info, attachObj);
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
+    view.boxItem.dataSource = item;
+    view.labType.text = item.baseInfo!.typeName;
+    view.btnDetail.visible = this.hero !== 0;
+    view.btnMelt.visible = item.baseInfo!.canMelt !== 0;
+    view.btnWay.visible = ItemTool.getAccessList(item).length > 0;
+    view.btnComp.visible = this._canOper;
+    view.boxUse1.width = placeButtons([view.btnMelt, view.btnComp], 1) - 200;
+    view.boxBtn.visible = !!item.i64Id;
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view, _info: item } = this;
+    if (target === view.btnComp) this.combine(item);
+    else if (target === view.btnDetail) (doors.showHero ?? tellNotOpen)(this.hero);
+    else if (target === view.btnWay) GetWayTip.getMe().open(item);
+    else if (target === view.btnClose) this.closeMe();
+    else if (target === view.btnMelt) {
+      (doors.showMelt ?? tellNotOpen)(item);
+      this.closeMe();
+    }
+  }
+
+  /** The one hero that the fragments make, 0 when it is not sure which. */
+  private get hero(): number {
+    const { fragTpl } = this._info;
+    const [first, ...more] = fragTpl?.products ?? [];
+    const known = ItemType.isCardFragment(this._info) && fragTpl?.job !== anyJob;
+    return known && first && more.length === 0 ? first.type : 0;
+  }
+
+  /** The player chooses how many heroes to make when the fragments allow several. */
+  private combine({ dwBaseId, dwCount = 0, fragTpl }: ItemRecord): void {
+    const most = Math.floor(dwCount / fragTpl!.reqNum);
+    if (most > 1 && doors.chooseHeroCount) doors.chooseHeroCount(most, dwBaseId);
+    else this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: dwBaseId, count: Math.min(most, 1) });
+  }
+}

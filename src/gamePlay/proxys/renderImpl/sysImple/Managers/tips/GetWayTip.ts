@@ -1,0 +1,32 @@
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutips12UI } from '#src/gamePlay/ui/daojutips12UI';
+import { ItemTool } from '../item/ItemTool';
+import { itemOf } from '../item/itemOf';
+import { TipsBase } from './TipsBase';
+
+/** The ways to get an item. */
+export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
+  constructor() {
+    super(daojutips12UI, 'daojutips12');
+  }
+
+  /** The text floats instead when there is no way. */
+  openID(id: number, tip = ''): void {
+    const item = itemOf(id);
+    if (tip && ItemTool.getAccessList(item).length === 0) SendMsgTools.message(tip);
+    else this.open(item);
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override renderInfo(): void {
+    const { boxItem, labType, listGetWay } = this.view;
+    boxItem.dataSource = this._info;
+    labType.text = this._info.baseInfo!.typeName;
+    listGetWay.array = ItemTool.getAccessList(this._info);
+  }
+}

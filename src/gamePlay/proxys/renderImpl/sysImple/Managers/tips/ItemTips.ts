@@ -1,0 +1,103 @@
+import type { PointerInfo, Sprite } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutipsUI } from '#src/gamePlay/ui/daojutipsUI';
+import { doors } from '../../doors';
+import { tellNotOpen } from '../../openManager';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { ItemOper } from '../item/ItemOper';
+import { ItemTool } from '../item/ItemTool';
+import { ItemType } from '../item/ItemType';
+import { itemOf } from '../item/itemOf';
+import { GameAction } from '../Others/GameAction';
+import { GetWayTip } from './GetWayTip';
+import { placeButtons } from './placeButtons';
+import { TipsBase } from './TipsBase';
+
+const wearFashion = '2.63';
+
+/** Seconds up to which the time left is told in hours alone. */
+const day = 86_400;
+
+/** The plain tip of an item, with what the player can do with it. */
+export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
+  constructor() {
+    super(daojutipsUI, 'daojutips');
+  }
+
+  static getIns(): ItemTips {
+    return ItemTips.getMe();
+  }
+
+  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
+    this._canOper = canOper;
+    this.open(info, attachObj);
+  }
+
+  /** Shows an item that nobody owns. */
+  openId(id: number, _showBtn = false): void {
+    this.openTips(itemOf(id));
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    const { typeName, expireTime } = item.baseInfo!;
+    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
+    view.boxItem.dataSource = item;
+    view.labType.text = typeName;
+    view.imgLimit.visible = expireTime > 0;
+    this.showButtons();
+    this.showTimes();
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view, _info: item } = this;
+    if (target === view.btnGetWay) GetWayTip.getMe().openID(item.dwBaseId);
+    else if (target === view.btnClose) this.closeMe();
+    else if (target === view.btnUse) {
+      this.use(item);
+      this.closeMe();
+    } else if (target === view.btnMelt) {
+      (doors.showMelt ?? tellNotOpen)(item);
+      this.closeMe();
+    }
+  }
+
+  private showButtons(): void {
+    const { boxUse, boxUse1, btnUse, btnMelt } = this.view;
+    const { useStr, canMelt } = this._info.baseInfo!;
+    const usable = useStr !== '0';
+    boxUse.visible = this._canOper && !!this._info.i64Id && (usable || canMelt !== 0);
+    btnUse.label = useStr;
+    btnUse.visible = usable;
+    btnMelt.visible = canMelt !== 0;
+    boxUse1.width = placeButtons([btnMelt, btnUse], 36) - 170;
+  }
+
+  private showTimes(): void {
+    const { labT, labTime, labT2, labTime2 } = this.view;
+    const { i64Id, endtime = 0, baseInfo } = this._info;
+    const { expireTime } = baseInfo!;
+    labT.visible = !!i64Id && expireTime !== 0;
+    labT2.visible = labT.visible && endtime !== 0;
+    const format = expireTime > day ? '[day]天[h]小时' : '[hour]小时';
+    const rest = Math.max(0, ItemTool.getRestExpireT(this._info));
+    labTime.text = TimerServer.formatByMiniSec(format, rest, true);
+    const date = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
+    labTime2.text = TimerServer.formatByMiniSec(date, endtime * 1000);
+  }
+
+  private use(item: ItemRecord): void {
+    const { gameActionId, fashion, type } = item.baseInfo!;
+    if (gameActionId !== 0) GameAction.doAction(gameActionId);
+    else if (fashion !== 0) this.sendRpcNotice(wearFashion, { itemid: item.i64Id });
+    else if (type === ItemType.SELECT_BOX) (doors.showSelectBox ?? tellNotOpen)(item);
+    else if (type === ItemType.RANDOM_BOX && doors.showRandomBox) doors.showRandomBox(item);
+    else ItemOper.useItem(item);
+  }
+}

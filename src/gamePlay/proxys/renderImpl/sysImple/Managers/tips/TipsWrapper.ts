@@ -1,0 +1,58 @@
+import type { Sprite } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { ItemType } from '../item/ItemType';
+import { FragmentTips } from './FragmentTips';
+import { ItemTips } from './ItemTips';
+
+/** The kinds of items that have a tip of their own. */
+type TipKind = 'rune' | 'gem' | 'soul' | 'fragment' | 'jewel' | 'equip' | 'batch';
+
+type TipOpener = (item: ItemRecord, canOper: boolean) => void;
+
+/** Shows the tip that fits an item. */
+export class TipsWrapper {
+  /** Each feature enters the tip of its items; items without one get the plain tip. */
+  static readonly tips: Partial<Record<TipKind, TipOpener>> = {
+    fragment: (item, canOper) => FragmentTips.getMe().openTips(item, BRYRender.myFloat, canOper),
+  };
+
+  private static me: TipsWrapper | null = null;
+
+  static getMe(): TipsWrapper {
+    TipsWrapper.me ??= new TipsWrapper();
+    return TipsWrapper.me;
+  }
+
+  /** With `canOper` the tip offers what the player can do with the item. */
+  showTips(
+    cur: ItemRecord | null | undefined,
+    _cnter: Sprite | null = null,
+    canOper = false,
+    _topFunID = 0,
+    _takeOff = false,
+  ): void {
+    if (!cur || (!cur.isRune && ItemType.isGoldTicket(cur))) return;
+    const kind = kindOf(cur, canOper);
+    const open = kind && TipsWrapper.tips[kind];
+    if (open) open(cur, canOper);
+    else ItemTips.getIns().openTips(cur, BRYRender.myFloat, canOper);
+  }
+}
+
+function kindOf(item: ItemRecord, canOper: boolean): TipKind | null {
+  const { type, gemID, subType } = item.baseInfo!;
+  if (item.isRune) return 'rune';
+  if ((type === ItemType.GEM && gemID !== 0) || item.isGem) return 'gem';
+  if (type === ItemType.CARD_SOUL) return 'soul';
+  if (type === ItemType.CARD_FRAGMENT) return 'fragment';
+  if (type === ItemType.EQUIP) return subType === ItemType.SUB_JEWEL ? 'jewel' : 'equip';
+  return canOper && usedInBatches(item) ? 'batch' : null;
+}
+
+function usedInBatches({ baseInfo, dwCount = 0 }: ItemRecord): boolean {
+  const { canBatch, fateID, type, useStr } = baseInfo!;
+  return (
+    canBatch !== 0 && dwCount > 1 && fateID === 0 && type !== ItemType.SELECT_BOX && useStr !== '0'
+  );
+}

@@ -1,0 +1,44 @@
+import { box, custom, image, label, list, view } from '#engine';
+import { GetItemCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/GetItemCell';
+import { inMiddle, smallButton } from './frames';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
+import { itemInfo, tipMargin, tipWidth } from './tipParts';
+
+const listWidth = tipWidth - 2 * tipMargin;
+
+/** The ways to get an item. */
+export class daojutips12UI extends view(
+  'daojutips12',
+  {
+    imgFrame: image({ ...skins.dialog, width: tipWidth, height: 596 }),
+    boxItem: itemInfo(),
+    boxGetWay: box(
+      { x: tipMargin, y: 236 },
+      {
+        labWay: label({
+          text: '获取途径',
+          fontSize: fontSize.large,
+          color: textColor.onPaperTitle,
+        }),
+        listGetWay: list({
+          y: 40,
+          width: listWidth,
+          height: 270,
+          spaceY: 8,
+          cell: custom(
+            GetItemCell,
+            { width: listWidth, height: 74 },
+            {
+              imgRow: image({ ...skins.row, width: listWidth, height: 74 }),
+              textWay: label({ x: 20, centerY: -2, color: textColor.onPaper }),
+              openDesc: label({ right: 20, centerY: -2, color: textColor.onPaperSoft }),
+              btnGoto: smallButton('前 往', 'green', { x: listWidth - 80, y: 34 }),
+            },
+          ),
+        }),
+      },
+    ),
+  },
+  inMiddle(tipWidth, 596),
+) {}

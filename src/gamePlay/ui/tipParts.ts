@@ -1,0 +1,38 @@
+import { box, custom, image, label, rich } from '#engine';
+import { ItemInfoBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemInfoBox';
+import { closeButton, inMiddle } from './frames';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
+
+// What the tips of items have in common. Each part is a direct child of the view: they are stacked
+// below one another, and the ground grows with them.
+
+export const tipWidth = 560;
+
+/** Room between the frame and texts. */
+export const tipMargin = 44;
+
+export const tipView = inMiddle(tipWidth, 300);
+
+/** The frame, with the button that closes the tip. */
+export const tipGround = () =>
+  image({ ...skins.dialog, width: tipWidth, height: 300 }, { btnClose: closeButton(tipWidth) });
+
+/** Icon, name, kind, count and level on a dark plate, and the description below it. */
+export const itemInfo = () =>
+  custom(
+    ItemInfoBox,
+    { width: tipWidth, height: 200 },
+    {
+      imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+      ctn: box({ x: 38, y: 34, width: 106, height: 106 }),
+      name: label({ x: 164, y: 38, fontSize: fontSize.large }),
+      labType: label({ x: 164, y: 78, color: textColor.onLacquerSoft }),
+      num: label({ x: 164, y: 110, color: textColor.onLacquer }),
+      req: label({ x: 380, y: 110, text: '需要等级', color: textColor.onLacquerSoft }),
+      reqLev: label({ x: 476, y: 110 }),
+      desc: rich({ x: tipMargin, y: 176, width: tipWidth - 2 * tipMargin }),
+      imgLimit: image({ x: 496, y: 34, skin: 'ui/baseUI/tx_xian.png', visible: false }),
+      padding: box({ height: 10 }),
+    },
+  );
