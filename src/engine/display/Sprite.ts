@@ -65,6 +65,8 @@ export class Sprite extends Dispatcher implements Buildable {
   /** What the node draws itself; it is `node` until something else has to go in there. */
   #ownView: Container | null = null;
   #opened = false;
+  /** How many objects lie below the view. */
+  #grounds = 0;
   #graphics: Drawing | null = null;
   #looks: Effects | null = null;
 
@@ -575,7 +577,7 @@ export class Sprite extends Dispatcher implements Buildable {
   get drawing(): Drawing {
     if (!this.#graphics) {
       this.#graphics = new Drawing();
-      this.#open().addChildAt(this.#graphics.pixi, this.#ownView ? 1 : 0);
+      this.#open().addChildAt(this.#graphics.pixi, this.#grounds + (this.#ownView ? 1 : 0));
     }
     return this.#graphics;
   }
@@ -643,7 +645,7 @@ export class Sprite extends Dispatcher implements Buildable {
       return;
     }
     if (this.#opened) {
-      if (view) this.putLowest(view);
+      if (view) this.#node.addChildAt(view, this.#grounds);
     } else {
       this.#replacePixi(view ?? new Container());
     }
@@ -667,9 +669,10 @@ export class Sprite extends Dispatcher implements Buildable {
     this.#applyPivot();
   }
 
-  /** Puts an object of the node's own below everything else in it. */
-  protected putLowest(object: Container): void {
+  /** Puts something of the node's own below its view, for as long as the node lives. */
+  protected addGround(object: Container): void {
     this.#open().addChildAt(object, 0);
+    this.#grounds++;
   }
 
   // ---- inner workings: size ----

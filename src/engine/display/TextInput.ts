@@ -1,4 +1,3 @@
-import type { Container } from 'pixi.js';
 import { guarded } from '../core/errors';
 import { timer } from '../core/timers';
 import { PageField } from '../input/PageField';
@@ -141,16 +140,11 @@ export class TextInput extends Label {
     this.#ground?.size(this.width, this.height);
   }
 
-  protected override showView(view: Container | null): void {
-    super.showView(view);
-    if (this.#ground) this.putLowest(this.#ground.pixi);
-  }
-
   get #picture(): Picture {
     if (!this.#ground) {
       this.#ground = new Picture();
       this.#ground.size(this.width, this.height);
-      this.putLowest(this.#ground.pixi);
+      this.addGround(this.#ground.pixi);
     }
     return this.#ground;
   }

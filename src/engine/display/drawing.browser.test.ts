@@ -87,6 +87,20 @@ it('draws own shapes below the children, and depths over the order of adding', (
   expect(draw()(10, 10)).toMatch(/^#(..)\1\1$/);
 });
 
+it('keeps the ground of a text below it when the text is drawn in another way', () => {
+  const label = stage.addChild(new Label());
+  Object.assign(label, { text: '11', color: '#ffffff', fontSize: 80, bgColor: '#ff0000' });
+  draw();
+  // Numbers get ready-drawn digits once their look is in frequent use.
+  for (let i = 0; i < 20; i++) {
+    label.text = `${i}`;
+    draw();
+  }
+  const at = draw();
+  const shown = new Set(Array.from({ length: 80 }, (_, x) => at(x, 50)));
+  expect([shown.has('#ffffff'), shown.has('#ff0000')]).toEqual([true, true]);
+});
+
 it('shows the last picture asked for, whichever comes first', async () => {
   const picture = stage.addChild(new Picture());
   picture.skin = 'red.png';
