@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { effects } from './art/effects';
 import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
+import { figures } from './figures/group';
 import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
@@ -18,6 +19,7 @@ const groups: Group[] = [
   tables,
   ...artGroups,
   effects,
+  ...figures,
   font,
   sounds,
 ];

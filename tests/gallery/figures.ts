@@ -1,5 +1,18 @@
-import { Box, create, Label, loader, Skeleton, SkeletonTemplate, stage, Tab } from '#engine';
+import {
+  Box,
+  create,
+  Label,
+  loader,
+  Picture,
+  Skeleton,
+  SkeletonTemplate,
+  stage,
+  Tab,
+} from '#engine';
 import cast from '../../resources/art/figures.tsv?raw';
+
+/** Buildings of the town with the effect that stands on each. */
+const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate', 'wishing'];
 
 const ids = cast
   .trim()
@@ -14,9 +27,9 @@ const moments = 10;
 class Figure extends Skeleton {
   private readonly loading: SkeletonTemplate;
 
-  constructor(id: string) {
+  constructor(id: string, type = 'avatar') {
     super();
-    this.loading = new SkeletonTemplate(`avatar/${id}/${id}.sk`);
+    this.loading = new SkeletonTemplate(`${type}/${id}/${id}.sk`);
   }
 
   async load(): Promise<this> {
@@ -83,12 +96,35 @@ async function showStrips(id: string): Promise<Box> {
   return box;
 }
 
-/** Shows the cast, or with "?id" in the address one figure; tests reach it as `window.gallery`. */
+/** The effects on the houses of the town, and one of those who walk there. */
+async function showTown(): Promise<Box> {
+  const box = new Box();
+  for (const [index, name] of houses.entries()) {
+    const house = box.addChild(new Picture());
+    house.skin = `ui/zhujieperson/town_${name}.png`;
+    house.on('loaded', house, function (this: Picture) {
+      this.pos(190 + (index % 2) * 370 - this.width / 2, 330 + (index >> 1) * 320 - this.height);
+    });
+    const effect = await new Figure(`${80001 + index}`, 'effect').load();
+    box.addChild(effect).pos(190 + (index % 2) * 370, 314 + (index >> 1) * 320);
+    effect.play('texiao', true);
+  }
+  const walker = await new Figure('91204', 'effect').load();
+  box.addChild(walker).scale(0.6).pos(375, 1300);
+  walker.play('run', true);
+  return box;
+}
+
+/**
+ * Shows the cast, with "?town" the town's effects, with "?id" one figure; tests reach it as
+ * `window.gallery`.
+ */
 async function start(): Promise<Box> {
   loader.basePath = '/';
   await stage.start(document.body, { background: '#6f7d6a' });
-  const id = location.search.slice(1);
-  return stage.addChild(await (id ? showStrips(id) : showCast()));
+  const choice = location.search.slice(1);
+  if (choice === 'town') return stage.addChild(await showTown());
+  return stage.addChild(await (choice ? showStrips(choice) : showCast()));
 }
 
 Object.assign(window, { gallery: start() });

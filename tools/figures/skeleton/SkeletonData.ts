@@ -68,7 +68,7 @@ export interface AnimationData {
   bone: BoneTimeline[];
   slot: SlotTimeline[];
   /** Pairs of a slot's number and the places by which it moves to the front. */
-  zOrder: { frame: { duration: number; zOrder: number[] }[] };
+  zOrder?: { frame: { duration: number; zOrder: number[] }[] };
 }
 
 interface Frame {

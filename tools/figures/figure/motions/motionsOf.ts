@@ -1,4 +1,4 @@
-import type { Look, Weapon } from '../../art/figure/Look';
+import type { Look, Weapon } from '../../../art/figure/Look';
 import type { Motion } from '../Motion';
 import { bored, idle, run, start } from './calm';
 import { beaten, die } from './harm';

@@ -1,0 +1,97 @@
+import { type Bone, type Change, change } from '../skeleton/Bone';
+import { along, image, net } from '../skeleton/displays';
+import { boneTimeline, fading, frameRate } from '../skeleton/frames';
+import { type PackedPiece, packPieces } from '../skeleton/packPieces';
+import type { ColorShare, Display, SlotData } from '../skeleton/SkeletonData';
+import { skeletonFile } from '../skeleton/skeletonFile';
+import type { SkeletonFiles } from '../skeleton/writeSkeleton';
+import type { Effect, Mover } from './Effect';
+
+const detail = 1.25;
+
+/** The two files of an effect, whose one motion is "texiao". */
+export async function effectFile(id: string, effect: Effect): Promise<SkeletonFiles> {
+  const { atlas, png, pieces } = await packPieces(id, effect.pieces, detail);
+  const parts = effect.movers.map((mover, index) => {
+    const piece = pieces.find(({ name }) => name === mover.piece)!;
+    return partOf(`${mover.piece}${index}`, mover, piece);
+  });
+  const frames = Math.round(effect.length * frameRate);
+  const times = Array.from({ length: frames + 1 }, (_, frame) => frame / frames);
+  const skeleton = {
+    bones: parts.flatMap((part) => part.bones),
+    slots: parts.map((part) => part.slot),
+    displays: Object.fromEntries(parts.map(({ slot, display }) => [slot.name, [display]])),
+    animations: [
+      {
+        name: 'texiao',
+        duration: frames,
+        playTimes: 0,
+        fadeInTime: 0,
+        bone: parts.flatMap(({ bones, changeOf }) =>
+          bones.flatMap(
+            ({ name }, link) =>
+              boneTimeline(
+                name,
+                times.map((t) => changeOf(t, link)),
+              ) ?? [],
+          ),
+        ),
+        slot: parts.flatMap(({ slot, alpha }) =>
+          alpha ? fading(slot.name, slot.color, times.map(alpha)) : [],
+        ),
+      },
+    ],
+  };
+  return { skeleton: skeletonFile(id, skeleton, atlas), png };
+}
+
+interface Part {
+  bones: Bone[];
+  slot: SlotData;
+  display: Display;
+  alpha?: (time: number) => number;
+  changeOf(time: number, link: number): Change;
+}
+
+function partOf(name: string, mover: Mover, piece: PackedPiece): Part {
+  const { x, y, light, alpha, cloth = 1, move } = mover;
+  const step = piece.width / cloth;
+  const bones = Array.from({ length: cloth }, (_, link): Bone => {
+    return {
+      name: `${name}_${link}`,
+      parent: link ? `${name}_${link - 1}` : null,
+      x: x + link * step,
+      y,
+    };
+  });
+  const here = { ...piece, x: piece.x + x, y: piece.y + y };
+  const joints = bones.map((bone) => ({ name: bone.name, y: bone.x }));
+  return {
+    bones,
+    slot: {
+      name,
+      parent: `${name}_0`,
+      ...(light && { blendMode: 'add', color: colorOf(light) }),
+    },
+    display:
+      cloth > 1
+        ? net(here, cloth * 2, 2, bones, (across) => along(joints, across, step * 0.6))
+        : image(piece, { x: 0, y: 0 }),
+    alpha,
+    changeOf: (time, link) => (cloth > 1 ? wave(time, link) : { ...change(), ...move?.(time) }),
+  };
+}
+
+/** Each joint comes a little after the one before and swings a little more. */
+function wave(time: number, link: number): Change {
+  const turn = Math.sin((time * 2 - link * 0.22) * Math.PI * 2);
+  return change(4 + turn * (3 + link * 3), 0, 0, 1 - 0.05 * turn * link, 1);
+}
+
+function colorOf(color: string): ColorShare {
+  const [rM, gM, bM] = [1, 3, 5].map((at) =>
+    Math.round(Number.parseInt(color.slice(at, at + 2), 16) / 2.55),
+  );
+  return { rM, gM, bM };
+}
