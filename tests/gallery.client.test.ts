@@ -1,41 +1,29 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 import type { galleryUI } from './gallery/galleryUI';
+import { type OpenPage, openPage } from './openPage';
 
-let server: ViteDevServer;
-let browser: Browser;
-let page: Page;
-const errors: Error[] = [];
+let opened: OpenPage;
 
 beforeAll(async () => {
-  server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'warn' });
-  await server.listen();
-  browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
-  page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
-  page.on('pageerror', (error) => errors.push(error));
-  await page.goto(`${server.resolvedUrls!.local[0]}tests/gallery/index.html`);
-  await page.evaluate('window.gallery');
+  opened = await openPage('tests/gallery/index.html', 'gallery');
 });
 
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
-});
+afterAll(() => opened?.close());
 
 function ask<T>(question: (gallery: galleryUI) => T): Promise<T> {
-  return page.evaluate(`window.gallery.then(${question})`) as Promise<T>;
+  return opened.page.evaluate(`window.gallery.then(${question})`) as Promise<T>;
 }
 
 async function drag(x: number, fromY: number, toX: number, toY: number): Promise<void> {
-  await page.mouse.move(x, fromY);
-  await page.mouse.down();
-  await page.mouse.move(toX, toY, { steps: 8 });
-  await page.mouse.up();
+  const { mouse } = opened.page;
+  await mouse.move(x, fromY);
+  await mouse.down();
+  await mouse.move(toX, toY, { steps: 8 });
+  await mouse.up();
 }
 
 it('controls answer the mouse', async () => {
+  const { page, faults } = opened;
   await page.mouse.click(370, 370);
   expect(await ask((gallery) => gallery.tabPages.selectedIndex)).toBe(2);
 
@@ -62,5 +50,5 @@ it('controls answer the mouse', async () => {
   await page.mouse.click(500, 595);
   await page.keyboard.type('李白');
   expect(await ask((gallery) => gallery.inputName.text)).toBe('李白');
-  expect(errors).toEqual([]);
+  expect(faults).toEqual([]);
 });

@@ -1,4 +1,5 @@
-import { create, loader, stage, textDefaults, timer } from '#engine';
+import { clock, create, frameLoop, loader, stage, textDefaults, timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { GameStage } from '#src/game/display/master/GameStage';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
@@ -46,9 +47,19 @@ async function start(): Promise<WidgetsPage> {
   makePlayer();
   openScreens(new GameStage(stage), { chatManager: ChatManager });
   timer.loop(updateInterval, RenderProxy._this, RenderProxy._this.update);
+  UIStage.getInstance().setUIShield(false);
   const page = create(WidgetsPage);
   page.openMe();
   return page;
 }
 
-Object.assign(window, { widgets: start() });
+/** Stops the clock and lets some time pass in even frames, however fast the machine is. */
+function pass(ms: number): void {
+  clock.source = () => 0;
+  stage.rendering = false;
+  for (let left = ms; left > 0; left -= 10) frameLoop.step(10);
+  stage.rendering = true;
+}
+
+/** What tests reach of the page. */
+Object.assign(window, { widgets: start(), pass });

@@ -60,7 +60,8 @@ function cellMarks(): Picture[] {
       'di_jianbian1.png',
       96,
       28,
-      box(0, 0, 96, 28, 0, `fill="${across('#12080600', '#120806cc 60%', '#120806e6')}"`),
+      // It ends at the inner edge of the cell's frame, which reaches further than the picture.
+      box(0, 0, 88, 22, 0, `fill="${across('#12080600', '#120806cc 60%', '#120806e6')}"`),
     ),
     picture(
       'di_jianbian.png',
@@ -78,16 +79,19 @@ function cellMarks(): Picture[] {
   ];
 }
 
-/** Stars of rising worth: gold, ruby and jade ones, then the moon. */
+/**
+ * Stars of rising worth: gold, ruby and jade ones, then the moon. They stand in rows that overlap,
+ * so each has room around it.
+ */
 function stars(): Picture[] {
-  const star = (name: string, color: string) =>
-    picture(name, 36, 36, relief('round-star', 1, 1, 34, color));
+  const star = (name: string, color: string, sign = 'round-star') =>
+    picture(name, 36, 36, relief(sign, 6, 6, 24, color));
   return [
     star('img_star.png', '#f0b53c'),
     star('img_star1.png', '#e5533f'),
     star('img_star2.png', '#a56be0'),
-    picture('img_star_gray.png', 36, 36, relief('round-star', 1, 1, 34, '#6f6257')),
-    picture('img_moon.png', 36, 36, relief('moon', 1, 1, 34, '#8fd0ea')),
+    star('img_star_gray.png', '#6f6257'),
+    star('img_moon.png', '#8fd0ea', 'moon'),
   ];
 }
 

@@ -88,7 +88,7 @@ test('attributes stand in one line', () => {
     { type: 2, value: 99.5 },
     { type: 12, value: 1234 },
   ]);
-  expect(shown()).toEqual(['攻击+100  暴击+12.34%  ']);
+  expect(shown()).toEqual(['攻击+100  暴击+12.34%']);
 });
 
 test.each<[number, OperParam | undefined, boolean, string[]]>([

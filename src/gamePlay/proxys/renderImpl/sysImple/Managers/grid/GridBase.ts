@@ -100,13 +100,14 @@ export class GridBase<R extends GridInfo = GridInfo> extends Sprite {
     this.isLocked = this._lockCmder.size > 0;
   }
 
-  /** Covers the cell with a shade that shrinks like the hand of a clock. */
+  /** Covers the icon with a shade that shrinks like the hand of a clock. */
   startColdMe(duration: number): void {
     this.coldStart = clock.now;
     this.coldTime = duration;
     this.coldMask ??= new Sprite();
-    this.coldMask.clip = { x: 0, y: 0, width: this.gridWidth, height: this.gridHeight };
-    this.addChild(this.coldMask);
+    const { x, y, width, height } = this._model;
+    this.coldMask.clip = { x: 0, y: 0, width, height };
+    this.addChild(this.coldMask).pos(x, y);
     timer.frameLoop(1, this, this.drawCold);
   }
 
@@ -156,7 +157,7 @@ export class GridBase<R extends GridInfo = GridInfo> extends Sprite {
     const left = (this.getColdTime() * 1000) / this.coldTime;
     mask.drawing.clear();
     if (left > 0) {
-      const { gridWidth: width, gridHeight: height } = this;
+      const { width, height } = this._model;
       const radius = Math.hypot(width, height) / 2;
       mask.drawing.sector(width / 2, height / 2, radius, 270 - 360 * left, 270, '#000000', 0.6);
     } else {

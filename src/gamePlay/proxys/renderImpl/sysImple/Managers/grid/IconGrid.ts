@@ -233,8 +233,10 @@ export class IconGrid extends GridBase<ItemRecord> {
     this.betterArrow!.pos(this.gridWidth - width - margin, this.gridHeight - height - margin);
   }
 
+  /** Stars lie right above the icon, so that they cover no number. */
   private makeStarRow(): StarRow {
-    return this._staticRoot.addChild(create(StarRow, this.gridWidth, this.gridHeight));
+    const row = create(StarRow, this.gridWidth, this.gridHeight);
+    return this._staticRoot.addChildAt(row, this._staticRoot.childIndex(this._model) + 1);
   }
 
   private makeRefineGround(): Image {
