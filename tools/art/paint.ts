@@ -32,6 +32,9 @@ export const fibre = (sizeX: number, sizeY: number, strength: number, seed = 1) 
 export const frayed = (size: number, amount: number, seed = 1) =>
   reference('frayed', [size, amount, seed]);
 
+/** Takes most of the colours away; `left` of them stay. */
+export const grey = (left: number) => reference('grey', [left]);
+
 /** A hard-edged shadow on the side away from the light: the two tones of a drawn figure. */
 export const twoTone = (dx: number, dy: number, opacity = 0.28) =>
   reference('tone', [dx, dy, opacity]);
@@ -104,6 +107,8 @@ const filters: Record<string, (values: string[]) => string> = {
     '<feComposite in="SourceAlpha" in2="s" operator="out" result="r"/>' +
     `<feFlood flood-color="#000000" flood-opacity="${opacity}"/><feComposite in2="r" operator="in" result="f"/>` +
     '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="f"/></feMerge>',
+
+  grey: ([left]) => `<feColorMatrix type="saturate" values="${left}"/>`,
 
   tone: ([dx, dy, opacity]) =>
     `<feOffset in="SourceAlpha" dx="${-Number(dx)}" dy="${-Number(dy)}" result="o"/>` +

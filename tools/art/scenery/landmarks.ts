@@ -1,3 +1,4 @@
+import type { town } from '#src/gamePlay/ui/town';
 import { tint } from '../color';
 import { relief } from '../icons';
 import { lettering } from '../lettering';
@@ -18,30 +19,23 @@ const day: Style = {
   base: 18,
 };
 
-/** A building of the town: its picture's size, and the drawing standing on (0, 0). */
-interface Landmark {
-  width: number;
-  height: number;
-  draw: () => string;
-}
-
 const at = (x: number, y: number, content: string, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 
-/** By the name of the control that shows it. */
-export const landmarks: Record<string, Landmark> = {
-  imgPalace: { width: 360, height: 330, draw: palace },
-  imgPractice: { width: 220, height: 350, draw: pagoda },
-  imgFate: { width: 240, height: 300, draw: observatory },
-  imgRift: { width: 260, height: 240, draw: cavern },
-  imgArena: { width: 350, height: 250, draw: arena },
-  imgSummon: { width: 290, height: 290, draw: altar },
-  imgClan: { width: 320, height: 260, draw: clanHall },
-  imgIns: { width: 280, height: 250, draw: trialGate },
-  imgCombine: { width: 280, height: 250, draw: forge },
-  imgMythShop: { width: 270, height: 230, draw: market },
-  imgWishing: { width: 270, height: 280, draw: wishingTree },
-  imgCrossServer: { width: 340, height: 270, draw: skyShip },
+/** The drawings of the buildings, standing on (0, 0), by the names of their controls. */
+export const landmarks: Record<keyof typeof town.buildings, () => string> = {
+  imgPalace: palace,
+  imgPractice: pagoda,
+  imgFate: observatory,
+  imgRift: cavern,
+  imgArena: arena,
+  imgSummon: altar,
+  imgClan: clanHall,
+  imgIns: trialGate,
+  imgCombine: forge,
+  imgMythShop: market,
+  imgWishing: wishingTree,
+  imgCrossServer: skyShip,
 };
 
 function palace(): string {

@@ -67,7 +67,8 @@ export function knob(
   );
 }
 
-export function closeButton(name: string, size: number): Picture {
+/** A round button with a cross; turned by half a right angle it is a plus sign. */
+export function closeButton(name: string, size: number, face = materials.cinnabar): Picture {
   const c = size / 2;
   const a = size * 0.17;
   const cross = `M${c - a} ${c - 1 - a}L${c + a} ${c - 1 + a}M${c + a} ${c - 1 - a}L${c - a} ${c - 1 + a}`;
@@ -77,7 +78,7 @@ export function closeButton(name: string, size: number): Picture {
     size,
     `<circle cx="${c}" cy="${c - 1}" r="${c - 3}" fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"/>` +
       `<circle cx="${c}" cy="${c - 1}" r="${c - 4}" fill="${materials.bronze}"/>` +
-      `<circle cx="${c}" cy="${c - 1}" r="${c - 8}" fill="${materials.cinnabar}" stroke="${palette.nightDeep}" stroke-width="1.2" filter="${emboss(2, 0.35, 0.4)}"/>` +
+      `<circle cx="${c}" cy="${c - 1}" r="${c - 8}" fill="${face}" stroke="${palette.nightDeep}" stroke-width="1.2" filter="${emboss(2, 0.35, 0.4)}"/>` +
       `<path d="${cross}" stroke="${palette.lacquerDeep}" stroke-width="9" stroke-linecap="round"/>` +
       `<path d="${cross}" stroke="${palette.cream}" stroke-width="5" stroke-linecap="round"/>`,
   );

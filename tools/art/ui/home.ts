@@ -43,9 +43,22 @@ const activities: Record<string, [sign: string, ground: string, text: string]> =
   btnMerge: ['linked-rings', sky, '合服'],
 };
 
+/** Under the ribbon there is room for a time. */
 export function activityButtons(): Picture[] {
   return Object.entries(activities).map(([control, [sign, ground, text]]) =>
-    picture(`${control}.png`, 92, 92, medallion(sign, ground) + ribbon(text, 46, 78)),
+    picture(`${control}.png`, 92, 112, medallion(sign, ground) + ribbon(text, 46, 78)),
+  );
+}
+
+/** Stands under the sign of a locked building; the reason is written on it. */
+export function lockPlate(): Picture {
+  return picture(
+    'lock_plate.png',
+    140,
+    34,
+    box(6, 2, 128, 27, 8, `fill="${palette.nightDeep}" opacity=".86"`) +
+      box(7, 3, 126, 25, 7, `fill="none" stroke="#a99a86" stroke-width="1.4"`) +
+      relief('padlock', 12, 5, 20, '#cfc6b8'),
   );
 }
 

@@ -1,0 +1,279 @@
+import { designWidth, Picture, type PointerInfo, Sprite } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import type { managerList } from '../../managerList';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { StrongerTpl } from '../combat/StrongerTpl';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { ActButtons } from './ActButtons';
+import { type BtnPosInfo, BtnPosTpl } from './BtnPosTpl';
+import { Buildings } from './Buildings';
+import { CornerFold } from './CornerFold';
+import { type EntranSpineInfo, EntranSpineTpl } from './EntranSpineTpl';
+import { LeftTopFold } from './LeftTopFold';
+import { RightTopFold } from './RightTopFold';
+import { SysMap } from './SysMap';
+import { startMeteors } from './startMeteors';
+import { Walker } from './Walker';
+
+/** The features behind the buttons. */
+const entrances: { readonly [button: string]: keyof typeof managerList | undefined } = {
+  btnMail: 'mailManager',
+  btnFriend: 'friendManager',
+  btnRank: 'rankentranManager',
+  btnDailyTask: 'dailyTaskManager',
+  btnVideo: 'videoManager',
+  btnChlgBook1: 'chlgBookManager',
+  btnWelfare: 'welfareManager',
+  btnCharge: 'rechargeManager',
+  btnRecharge2: 'rechargeManager',
+  btnFund: 'fundManager',
+  btnAddLog: 'addLoginManager',
+  btnHitRwd: 'hitRwdManager',
+  btnGrowthGift: 'growthGiftManager',
+  btnDayFirst: 'dayFChargeMan',
+  btnLuxFirst: 'luxFChargeMan',
+  btnLimitShop: 'limitShopManager',
+  btnOffer: 'rewardManager',
+  btnNewRank: 'newSerManager',
+  btnLimit: 'limitManager',
+  btnSevenDay: 'riseManager',
+  btnAllGift: 'allGift',
+  btnTurnTable: 'turnTableManager',
+};
+
+const buttonDots = {
+  imgTipWeafare: RDType.WELFARE,
+  imgTipCharge: RDType.RECHARGE,
+  imgTipRecharge2: RDType.RECHARGE,
+  imgTipDailyTask: RDType.DAILY_TASK,
+  imgTipFund: RDType.FUND,
+  imgTipLogin: RDType.ADDLOGIN,
+  imgTipLimitShop: RDType.LIMIT_SHOP_MAIN,
+  imgTipOffer: RDType.REWARD,
+  imgTipNewRank: RDType.NEWSER,
+  imgTipLimit: RDType.LIMIT,
+  imgTipSeven: RDType.RISE,
+  imgTipVideo: RDType.VIDEO,
+  imgTipDayFC: RDType.DAY_CHARGE,
+  imgTipLuxFC: RDType.LUX_CHARGE,
+  imgTipGrowthGift: RDType.GROWTH_GIFT,
+  imgTipHitRwd: RDType.HIT_RWD,
+  imgTipAllGift: RDType.ALLGIFT,
+  imgTipTurn: RDType.TURN_TABLE,
+  imgTipFriend: RDType.FRIEND,
+} as const;
+
+const lastWalker = 19;
+
+const unplaced = (name: string) => `无法找到该控件${name}请重新对照表格和UI`;
+
+/** The home screen: the town between the battles, and the entrances of the activities. */
+export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
+  private readonly buttons = new ActButtons(() => this.refreshBox());
+  private map: SysMap | null = null;
+  private buildings: Buildings | null = null;
+  private leftTop: LeftTopFold | null = null;
+  private rightTop: RightTopFold | null = null;
+  private corner: CornerFold | null = null;
+
+  /** Whether the player has entered the game; before that there is no quest to show. */
+  private _gameEntered = false;
+  private locksKnown = false;
+  private hitRwdTime = '';
+  private loginTpl: { signInRwd: string } | null = null;
+
+  constructor() {
+    super(zhujiemian1UI, 'zhujiemian1', 'zhujieperson.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.ICON_POS, BtnPosTpl);
+    this.registerTplParser(TplType.ENTRAN_SPINE, EntranSpineTpl);
+    this.registerTplParser(TplType.STRONGER, StrongerTpl);
+  }
+
+  override getNoticeList(): readonly string[] {
+    return ['baseLoadingOk', '2.47'];
+  }
+
+  override getCallList(): readonly string[] {
+    return ['updateplayername', 'masterLevelChange', 'funcConditionInited', 'vipLevChange'];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case 'baseLoadingOk':
+        this.openMe();
+        break;
+      case '2.47':
+        this.enterGame();
+        break;
+      case 'masterLevelChange':
+        this.refreshBox();
+        this.buildings?.checkFuncVis();
+        break;
+      case 'funcConditionInited':
+        this.locksKnown = true;
+        this.buildings?.checkFuncVis();
+        break;
+      case 'vipLevChange':
+        this.refreshBox();
+    }
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    view.zOrder = -1000;
+    UIStage.getInstance().setStagePosConfig(view, { fixUI: true });
+    this.map = new SysMap(view);
+    startMeteors(view.boxMetroArea);
+    this.initButtons();
+    view.boxTask.visible = this._gameEntered;
+    for (const row of TplTable.getTbl(TplType.ENTRAN_SPINE).getTplUnits()) this.addFigure(row);
+    this.buildings = new Buildings(view);
+    if (this.locksKnown) this.buildings.checkFuncVis();
+    this.startWalkers();
+    if (!SysRef.mainTaskManager?.taskOver) SysRef.mainTaskManager?.openMe();
+    BRYRender.myStage.on('resize', this, this.adaptSize);
+    this.adaptSize();
+  }
+
+  override afterOpen(): void {
+    SysRef.addLoginManager?.checkAutoOpen();
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view, leftTop, rightTop, corner } = this;
+    const entrance = entrances[target.name];
+    if (entrance) openManager(SysRef[entrance]);
+    else if (target === view.btnActPanel) leftTop!.ActVis = !leftTop!.ActVis;
+    else if (target === view.btnExpend) corner!.BoxLDVis = !corner!.BoxLDVis;
+    else if (target === view.btnFold2) rightTop!.boxRTVis = !rightTop!.boxRTVis;
+  }
+
+  // ---- for other screens ----
+
+  /** A feature asks for its button (see `BtnID`), or no longer needs it. */
+  setBtnState(btnID: number, show: boolean, sender: unknown): void {
+    this.buttons.setBtnState(btnID, show, sender);
+  }
+
+  /** Places all activity buttons anew. */
+  refreshBox(): void {
+    if (!this.rightTop) return;
+    this.buttons.placeAll();
+    this.rightTop.refreshFold2();
+  }
+
+  /** Brings a building to the middle of the screen. */
+  checkTween2Sys(control: Sprite): void {
+    this.map?.checkTween2Sys(control);
+  }
+
+  /** Shows how many letters wait, while any do. */
+  refreshMailTip(count: number, tip = false): void {
+    if (!this.view) return;
+    const { imgTipMail, labMail } = this.view;
+    imgTipMail.visible = tip;
+    labMail.visible = tip;
+    labMail.text = count;
+  }
+
+  /** Shows a fight on an image. */
+  bindCombatImage(image: Picture): void {
+    image.skin = '';
+    ResGetTools.playEffect(image, '40004', 'start', true);
+  }
+
+  /** The row of a login gift gives its entrance another picture. */
+  setLoginIcon(tpl: { signInRwd: string }): void {
+    this.loginTpl = tpl;
+    if (this.view) this.view.btnAddLog.skin = ResLoader.getFullResUrl('uiACBase', tpl.signInRwd);
+  }
+
+  settingHitRwdTime(text = ''): void {
+    if (text) this.hitRwdTime = text;
+    if (this.view) this.view.labTimeChlgBook.text = this.hitRwdTime;
+  }
+
+  checkHitRwd(): void {
+    SysRef.hitRwdManager?.checkHitRwd(6);
+  }
+
+  // ---- steps ----
+
+  private enterGame(): void {
+    if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
+    this._gameEntered = true;
+    if (this.view) this.view.boxTask.visible = true;
+  }
+
+  private initButtons(): void {
+    const { view, buttons } = this;
+    for (const row of TplTable.getTbl(TplType.ICON_POS).getTplUnits()) this.bindButton(row);
+    for (const [name, id] of Object.entries(buttonDots)) {
+      RDBinder.bindRD(view[name as keyof typeof buttonDots], id);
+    }
+    this.leftTop = new LeftTopFold(view);
+    this.corner = new CornerFold(view);
+    this.rightTop = new RightTopFold(view, buttons);
+    this.refreshBox();
+    this.rightTop.boxRTVis = true;
+    if (this.loginTpl) this.setLoginIcon(this.loginTpl);
+  }
+
+  private bindButton(row: BtnPosInfo): void {
+    const button = this.controlOf(row.name);
+    if (!button) {
+      Logger.getMe().error(unplaced(row.name), 'ActEntranManager');
+      return;
+    }
+    const column = { 1: this.view.boxLT1, 2: this.view.boxRT1 }[row.type];
+    if (!column) return;
+    this.buttons.bind(row, button, column);
+    // Until its feature has come, an entrance asks for itself.
+    const entrance = entrances[row.name];
+    if (entrance && !SysRef[entrance]) this.setBtnState(row.id, true, this);
+  }
+
+  /** Gives a control on the map its moving figure. */
+  private addFigure({ name, effID, effMotion, scale }: EntranSpineInfo): void {
+    const control = this.controlOf(name);
+    if (control instanceof Picture) control.skin = '';
+    const model = control?.childByName('model');
+    if (model) ResGetTools.playSkEffect(model, effID, effMotion, true)?.scale(scale / 10_000);
+  }
+
+  private startWalkers(): void {
+    for (let number = 1; number <= lastWalker; number++) {
+      const walker = this.controlOf(`imgmodel${number}`);
+      const model = walker?.childByName('model');
+      if (walker && model) new Walker(model, walker);
+    }
+  }
+
+  private controlOf(name: string): Sprite | null {
+    const control = (this.view as unknown as Record<string, unknown>)[name];
+    return control instanceof Sprite ? control : null;
+  }
+
+  /** Fills what very high screens show above and below the town. */
+  private adaptSize(): void {
+    const { boxSysMap, imgTopBg, imgBottomBg } = this.view;
+    const half = Math.max(0, (BRYRender.myStage.height - boxSysMap.height) / 2);
+    imgTopBg.size(designWidth, half + 2);
+    imgBottomBg.y = imgTopBg.height + boxSysMap.height - 2;
+    imgBottomBg.size(designWidth, half);
+  }
+}

@@ -1,0 +1,55 @@
+import { drag, type Rect, type Sprite, tweener } from '#engine';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+
+const layers = [1, 2, 3, 4] as const;
+
+/** The town's picture, which is dragged sideways; its layers move at speeds of their own. */
+export class SysMap {
+  /** Where the picture's position may lie. */
+  private readonly _sysMapDragRect: Rect;
+
+  /** How far each layer moves on the picture when that moves by one pixel. */
+  private readonly _offSetScale: number[];
+
+  constructor(private readonly ui: zhujiemian1UI) {
+    const { boxSysMap, imgSysMap } = ui;
+    const { width, height } = boxSysMap;
+    const room = imgSysMap.width - width;
+    boxSysMap.clip = { x: 0, y: 0, width, height };
+    this._sysMapDragRect = { x: -room, y: 0, width: room, height: 0 };
+    this._offSetScale = layers.map(
+      (layer) => (ui[`imgScrollBg${layer}`].width - imgSysMap.width) / room,
+    );
+    imgSysMap.pos(-room / 2, 0);
+    imgSysMap.on('down', this, this.startDrag).on('dragMove', this, this.onMapMoving);
+    this.onMapMoving();
+  }
+
+  /** Brings a control on the map to the middle of the window. */
+  checkTween2Sys(control: Sprite): void {
+    const { boxSysMap, imgSysMap } = this.ui;
+    const point = control.toNode(imgSysMap, 0, 0);
+    const { x: least } = this._sysMapDragRect;
+    const x = Math.min(0, Math.max(least, boxSysMap.width / 2 - point.x));
+    const step = () => this.onMapMoving();
+    tweener.to(imgSysMap, { x, y: 0 }, 1000, { replace: true, step });
+  }
+
+  /** While the tutorial waits for a tap, the town stands still. */
+  private startDrag(): void {
+    const step = SysRef.guideManager?.curGuide?.curProg;
+    if (step?.isForce && step.waitingOper) return;
+    const area = this._sysMapDragRect;
+    drag.start(this.ui.imgSysMap, { area, inertia: true, backTime: 300, exclusive: true });
+  }
+
+  private onMapMoving(): void {
+    const { ui } = this;
+    for (const layer of layers) {
+      ui[`imgScrollBg${layer}`].x = ui.imgSysMap.x * this._offSetScale[layer - 1]!;
+    }
+    ui.boxScroll2.x = ui.imgScrollBg2.x;
+    ui.boxScroll3.x = ui.imgScrollBg3.x;
+  }
+}
