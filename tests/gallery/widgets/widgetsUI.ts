@@ -1,30 +1,15 @@
 import { box, button, custom, each, hbox, image, input, label, rich, script, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/SkillGrid';
 import { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
 import { CoinIcon } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinIcon';
+import { pushButton, smallButton, titleBar } from '#src/gamePlay/ui/frames';
 import { skins } from '#src/gamePlay/ui/skins';
 import { fontSize, textColor } from '#src/gamePlay/ui/theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
-
-/** It shrinks about its middle, which `x` and `y` place. */
-const push = (text: string, skin: string, x: number, y: number, gray = false) =>
-  custom(ScaleButton, {
-    skin: path(skin),
-    label: text,
-    labelSize: 24,
-    labelStroke: 3,
-    labelY: -2,
-    anchorX: 0.5,
-    anchorY: 0.5,
-    x,
-    y,
-    gray,
-  });
 
 const line = (x: number, y: number, text = '') =>
   label({ x, y, text, fontSize: fontSize.normal, color: textColor.onPaper });
@@ -115,7 +100,7 @@ const fields = box(page, {
   }),
   boxFrom: box({ x: 360, y: 24, width: 106, height: 106 }),
   boxTo: box({ x: 540, y: 24, width: 106, height: 106 }),
-  btnFly: push('飞过去', 'sbtn_green1.png', 100, 130),
+  btnFly: smallButton('飞过去', 'green', { x: 100, y: 130 }),
 });
 
 /** Every widget of the screens that is more than a control of the engine. */
@@ -123,14 +108,7 @@ export class widgetsUI extends view(
   'widgets',
   {
     imgWindow: image({ ...skins.window, width: 750, height: 1334 }),
-    imgTitle: image({ ...skins.titleBar, centerX: 0, y: 20, width: 420 }),
-    labCaption: label({
-      centerX: 0,
-      y: 34,
-      text: '组 件',
-      fontSize: fontSize.title,
-      color: textColor.onLacquer,
-    }),
+    boxTitle: box({ centerX: 0, y: 36, width: 360 }, { imgTitle: titleBar('组 件') }),
     boxCells: box({ x: 40, y: 110 }),
     tabPages: custom(
       TabNav,
@@ -147,10 +125,10 @@ export class widgetsUI extends view(
     boxTexts: texts,
     boxCosts: costs,
     boxFields: fields,
-    btnPopup: push('弹 窗', 'sbtn_orange.png', 135, 1180),
-    btnMessage: push('飘 字', 'sbtn_blue.png', 335, 1180),
-    btnShake: push('震 动', 'sbtn_red.png', 535, 1180),
-    btnGray: push('灰 色', 'sbtn_green.png', 135, 1250, true),
+    btnPopup: pushButton('弹 窗', 'orange', { x: 135, y: 1180 }),
+    btnMessage: pushButton('飘 字', 'blue', { x: 335, y: 1180 }),
+    btnShake: pushButton('震 动', 'red', { x: 535, y: 1180 }),
+    btnGray: pushButton('灰 色', 'green', { x: 135, y: 1250, gray: true }),
     imgBlink: image({ skin: path('img_red_dot.png'), x: 640, y: 1165 }),
   },
   { width: 750, height: 1334 },
@@ -178,8 +156,8 @@ export class popupUI extends view(
       fontSize: fontSize.normal,
       color: textColor.onPaper,
     }),
-    btnNext: push('再开一个', 'sbtn_green1.png', 160, 270),
-    btnClose: push('关 闭', 'sbtn_huang2.png', 360, 270),
+    btnNext: smallButton('再开一个', 'green', { x: 160, y: 270 }),
+    btnClose: smallButton('关 闭', 'yellow', { x: 360, y: 270 }),
   },
   { width: 520, height: 360, x: 115, y: 420 },
 ) {}

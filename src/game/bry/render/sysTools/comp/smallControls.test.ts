@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { box, button, create, custom, label, makeNode, parts, stage } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { ScreenBench } from '#tests/ScreenBench';
+import { GuideHand } from '../utils/GuideHand';
+import { ResGetTools } from '../utils/ResGetTools';
 import { CheckList } from './CheckList';
 import { Flipper } from './Flipper';
 
@@ -66,4 +68,24 @@ test('the selected cell of a check list has its button selected, wherever it scr
   expect(checks()).toEqual([false, true]);
   list.scrollTo(1);
   expect(checks()).toEqual([true, false]);
+});
+
+test('a hand comes and taps every 700 ms, until it is disposed of', () => {
+  bench.run(10);
+  const playEffect = vi.spyOn(ResGetTools, 'playEffect');
+  const hand = create(GuideHand);
+  const finger = hand.childAt(0)!;
+  const at = (ms: number) => {
+    bench.run(ms);
+    return [finger.x, finger.y, finger.alpha];
+  };
+  expect(at(700)).toEqual([214, -123, 0]);
+  expect(at(500)).toEqual([0, 0, 1]);
+  expect(playEffect).toHaveBeenCalledWith(hand, '40000', 'start', false, 0, false);
+  expect(at(100)).toEqual([0, 0, 0]);
+  expect(at(100)).toEqual([214, -123, 0]);
+  hand.dispose();
+  at(2000);
+  expect(playEffect).toHaveBeenCalledTimes(2);
+  vi.restoreAllMocks();
 });

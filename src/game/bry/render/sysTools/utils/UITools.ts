@@ -182,6 +182,11 @@ export class UITools {
     tweener.to(effImg, { y: rest, alpha: 0 }, 600, { replace: true });
   }
 
+  /** Cells in boxes have no effects of their own. */
+  static addEffect(_ctn: Sprite, _effectId: string | number): void {}
+
+  static removeEffect(_ctn: Sprite): void {}
+
   private static flyIcon(icon: IconGrid, from: Point, to: Point, time: number): void {
     const layer = BRYRender.myAlert;
     const start = layer.fromStage(from.x, from.y);
