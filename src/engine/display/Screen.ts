@@ -1,7 +1,8 @@
 import 'pixi.js/filters';
-import { Container, WebGLRenderer } from 'pixi.js';
+import { CanvasPool, Container, TexturePool, WebGLRenderer } from 'pixi.js';
 import { guarded } from '../core/errors';
 import { frameLoop } from '../core/FrameLoop';
+import { timer } from '../core/timers';
 import { KeyInfo } from '../input/KeyInfo';
 import { PagePointer } from '../input/PagePointer';
 import { loader } from '../load/Loader';
@@ -18,6 +19,9 @@ export interface ScreenOptions {
 
 /** Finer screens than this are drawn coarser: nobody sees the difference, but phones feel it. */
 const finest = 2;
+
+/** Pictures of texts that have long been out of sight are kept for others until this has passed. */
+const freeInterval = 60_000;
 
 /** Frames of a hidden page; browsers stretch this to a second. */
 const hiddenInterval = 250;
@@ -63,6 +67,7 @@ export class Screen {
     this.fit();
     new PagePointer(stage.pointer, this).listen();
     this.listen();
+    timer.loop(freeInterval, this, this.freeMemory);
     this.runFrames();
   }
 
@@ -97,6 +102,12 @@ export class Screen {
     if (resolution === digitFonts.resolution) return;
     digitFonts.resolution = resolution;
     fontsChanged(stage);
+  }
+
+  /** The renderer's pools only grow. */
+  private freeMemory(): void {
+    TexturePool.clear();
+    CanvasPool.clear();
   }
 
   private align(): void {

@@ -1,14 +1,11 @@
-import { Container } from 'pixi.js';
 import type { Buildable } from '../core/create';
-import { Dispatcher, type Listener } from '../core/Dispatcher';
+import type { Listener } from '../core/Dispatcher';
 import { forgetTimedCalls } from '../core/timers';
 import { pointerTypes } from '../input/PointerInfo';
 import { bindData } from './bindData';
 import { Dock, dockedStart, type Side } from './Dock';
-import { Drawing } from './Drawing';
-import { type Blend, Effects } from './Effects';
-import type { Filter } from './Filter';
 import type { Point, Rect } from './geometry';
+import { RenderNode } from './RenderNode';
 import type { Stage } from './Stage';
 
 const radians = Math.PI / 180;
@@ -22,15 +19,13 @@ type Axis = 'x' | 'y';
  * Events: 'added', 'removed', 'display', 'undisplay', 'visible', 'resize', and those of the
  * pointer.
  */
-export class Sprite extends Dispatcher implements Buildable {
+export class Sprite extends RenderNode implements Buildable {
   name = '';
   tag: unknown = null;
   parent: Sprite | null = null;
 
   /** Set while the node is in the displayed tree, visible or not. */
   stage: Stage | null = null;
-
-  destroyed = false;
 
   /**
    * 'auto' takes presses when the node is a control or has a pointer listener; 'off' makes the
@@ -53,22 +48,11 @@ export class Sprite extends Dispatcher implements Buildable {
   /** Set while a layout gives the node its properties, children and components. */
   building = false;
 
-  // The names of hidden members are free for the classes and controls of screens.
-
   /** Logical order; depths change only what is drawn and hit first. */
   readonly #kids: Sprite[] = [];
   #depth = 0;
   /** Whether a child has ever had a depth of its own. */
   #depths = false;
-
-  #node: Container;
-  /** What the node draws itself; it is `node` until something else has to go in there. */
-  #ownView: Container | null = null;
-  #opened = false;
-  /** How many objects lie below the view. */
-  #grounds = 0;
-  #graphics: Drawing | null = null;
-  #looks: Effects | null = null;
 
   #fixedWidth: number | null = null;
   #fixedHeight: number | null = null;
@@ -76,25 +60,12 @@ export class Sprite extends Dispatcher implements Buildable {
   #knownWidth = 0;
   #knownHeight = 0;
 
-  #pivotLeft = 0;
-  #pivotTop = 0;
   #anchorLeft: number | null = null;
   #anchorTop: number | null = null;
   #dock: Dock | null = null;
   #dockedKids = 0;
-  /** Where the zero point of `node` lies in this node's own coordinates. */
-  #originX = 0;
-  #originY = 0;
-
-  #isGray = false;
-  #isDisabled = false;
   #told = false;
   #data: unknown = null;
-
-  constructor() {
-    super();
-    this.#node = new Container();
-  }
 
   /** Runs once after the constructors; made by `create`. */
   setUp(): void {}
@@ -102,30 +73,25 @@ export class Sprite extends Dispatcher implements Buildable {
   /** Runs when a layout has given the node its properties, children and components. */
   built(): void {}
 
-  /** The renderer's object; it may change while the node has no children. */
-  get pixi(): Container {
-    return this.#node;
-  }
-
   // ---- place and shape ----
 
   get x(): number {
-    return this.#node.x;
+    return this.pixi.x;
   }
 
   set x(value: number) {
-    if (!Number.isFinite(value) || value === this.#node.x) return;
-    this.#node.x = value;
+    if (!Number.isFinite(value) || value === this.pixi.x) return;
+    this.pixi.x = value;
     this.parent?.contentChanged();
   }
 
   get y(): number {
-    return this.#node.y;
+    return this.pixi.y;
   }
 
   set y(value: number) {
-    if (!Number.isFinite(value) || value === this.#node.y) return;
-    this.#node.y = value;
+    if (!Number.isFinite(value) || value === this.pixi.y) return;
+    this.pixi.y = value;
     this.parent?.contentChanged();
   }
 
@@ -136,22 +102,22 @@ export class Sprite extends Dispatcher implements Buildable {
   }
 
   get scaleX(): number {
-    return this.#node.scale.x;
+    return this.pixi.scale.x;
   }
 
   set scaleX(value: number) {
-    if (!Number.isFinite(value) || value === this.#node.scale.x) return;
-    this.#node.scale.x = value;
+    if (!Number.isFinite(value) || value === this.pixi.scale.x) return;
+    this.pixi.scale.x = value;
     this.#shapeChanged();
   }
 
   get scaleY(): number {
-    return this.#node.scale.y;
+    return this.pixi.scale.y;
   }
 
   set scaleY(value: number) {
-    if (!Number.isFinite(value) || value === this.#node.scale.y) return;
-    this.#node.scale.y = value;
+    if (!Number.isFinite(value) || value === this.pixi.scale.y) return;
+    this.pixi.scale.y = value;
     this.#shapeChanged();
   }
 
@@ -162,54 +128,54 @@ export class Sprite extends Dispatcher implements Buildable {
   }
 
   get rotation(): number {
-    return this.#node.angle;
+    return this.pixi.angle;
   }
 
   set rotation(value: number) {
     if (!Number.isFinite(value)) return;
-    this.#node.angle = value;
+    this.pixi.angle = value;
     this.#shapeChanged();
   }
 
   /** Tilts the vertical axis. */
   get skewX(): number {
-    return this.#node.skew.x / radians;
+    return this.pixi.skew.x / radians;
   }
 
   set skewX(value: number) {
     if (!Number.isFinite(value)) return;
-    this.#node.skew.x = value * radians;
+    this.pixi.skew.x = value * radians;
     this.#shapeChanged();
   }
 
   /** Tilts the horizontal axis. */
   get skewY(): number {
-    return this.#node.skew.y / radians;
+    return this.pixi.skew.y / radians;
   }
 
   set skewY(value: number) {
     if (!Number.isFinite(value)) return;
-    this.#node.skew.y = value * radians;
+    this.pixi.skew.y = value * radians;
     this.#shapeChanged();
   }
 
   /** The own point that `x` places, and that the node turns and scales about. */
   get pivotX(): number {
-    return this.#pivotLeft;
+    return this.pivot.x;
   }
 
   set pivotX(value: number) {
     this.#anchorLeft = null;
-    this.#setPivot(value, this.#pivotTop);
+    this.#setPivot(value, this.pivot.y);
   }
 
   get pivotY(): number {
-    return this.#pivotTop;
+    return this.pivot.y;
   }
 
   set pivotY(value: number) {
     this.#anchorTop = null;
-    this.#setPivot(this.#pivotLeft, value);
+    this.#setPivot(this.pivot.x, value);
   }
 
   /** The pivot as a fraction of the size that follows it; none ends that. */
@@ -220,7 +186,7 @@ export class Sprite extends Dispatcher implements Buildable {
   set anchorX(value: number | null) {
     this.#knowSize();
     this.#anchorLeft = value;
-    this.#setPivot((value ?? 0) * this.width, this.#pivotTop);
+    this.#setPivot((value ?? 0) * this.width, this.pivot.y);
   }
 
   get anchorY(): number | null {
@@ -230,24 +196,16 @@ export class Sprite extends Dispatcher implements Buildable {
   set anchorY(value: number | null) {
     this.#knowSize();
     this.#anchorTop = value;
-    this.#setPivot(this.#pivotLeft, (value ?? 0) * this.height);
-  }
-
-  get alpha(): number {
-    return this.#node.alpha;
-  }
-
-  set alpha(value: number) {
-    if (Number.isFinite(value)) this.#node.alpha = value;
+    this.#setPivot(this.pivot.x, (value ?? 0) * this.height);
   }
 
   get visible(): boolean {
-    return this.#node.visible;
+    return this.pixi.visible;
   }
 
   set visible(value: boolean) {
-    if (value === this.#node.visible) return;
-    this.#node.visible = value;
+    if (value === this.pixi.visible) return;
+    this.pixi.visible = value;
     this.parent?.contentChanged();
     this.event('visible');
     if (!value) this.stage?.pointer.checkOver();
@@ -370,7 +328,7 @@ export class Sprite extends Dispatcher implements Buildable {
     child.parent = this;
     if (child.#depth !== 0) this.#depths = true;
     if (child.#dock) this.#countDocked(1);
-    this.#placePixi(child);
+    this.#draw(child);
     this.childAdded(child);
     child.#placeDocked();
     this.contentChanged();
@@ -393,7 +351,7 @@ export class Sprite extends Dispatcher implements Buildable {
     if (old < 0) return;
     this.#kids.splice(old, 1);
     this.#kids.splice(index, 0, child);
-    this.#placePixi(child);
+    this.#draw(child);
   }
 
   removeChild<T extends Sprite>(child: T): T {
@@ -445,7 +403,7 @@ export class Sprite extends Dispatcher implements Buildable {
     this.#depth = value;
     if (!this.parent) return;
     this.parent.#depths = true;
-    this.parent.#placePixi(this);
+    this.parent.#draw(this);
   }
 
   /** The children from the lowest to the topmost one, as they are drawn. */
@@ -465,7 +423,7 @@ export class Sprite extends Dispatcher implements Buildable {
       if (children) child.destroy();
       else child.removeSelf();
     }
-    this.#releasePixi();
+    this.releasePixi();
   }
 
   // ---- points ----
@@ -495,91 +453,11 @@ export class Sprite extends Dispatcher implements Buildable {
     return point.x >= 0 && point.y >= 0 && point.x < this.width && point.y < this.height;
   }
 
-  /** Turns a point of this node into one of its parent. */
-  toParent(point: Point): void {
-    this.#node.updateLocalTransform();
-    point.x -= this.#originX;
-    point.y -= this.#originY;
-    this.#node.localTransform.apply(point, point);
-  }
-
-  /** Turns a point of the parent into one of this node. */
-  fromParent(point: Point): void {
-    this.#node.updateLocalTransform();
-    this.#node.localTransform.applyInverse(point, point);
-    point.x += this.#originX;
-    point.y += this.#originY;
-  }
-
-  // ---- input, look, data ----
+  // ---- input, data ----
 
   get takesInput(): boolean {
     if (this.input !== 'auto') return this.input === 'on';
     return this.control || pointerTypes.some((type) => this.hasListener(type));
-  }
-
-  /** Draws the subtree without colours; it can still be clicked. */
-  get gray(): boolean {
-    return this.#isGray;
-  }
-
-  set gray(value: boolean) {
-    this.#isGray = value;
-    this.#showGray();
-  }
-
-  /** Grey and deaf: a press on it ends there. */
-  get disabled(): boolean {
-    return this.#isDisabled;
-  }
-
-  set disabled(value: boolean) {
-    this.#isDisabled = value;
-    this.#showGray();
-  }
-
-  /** Act on the subtree in their order; replaced as a whole. */
-  get filters(): Filter[] | null {
-    return this.#looks?.filters ?? null;
-  }
-
-  set filters(value: Filter[] | null) {
-    if (value?.length || this.#looks) this.#effects.filters = value?.length ? value : null;
-  }
-
-  get blend(): Blend {
-    return this.#looks?.blend ?? 'normal';
-  }
-
-  set blend(value: Blend) {
-    this.#effects.blend = value;
-  }
-
-  /** Limits drawing and presses to a part of the node. */
-  get clip(): Rect | null {
-    return this.#looks?.clip ?? null;
-  }
-
-  set clip(value: Rect | null) {
-    if (value || this.#looks) this.#effects.clip = value;
-  }
-
-  /** Shows the node only where the mask draws; a mask without a parent lies in this node. */
-  get mask(): Sprite | null {
-    return this.#looks?.mask ?? null;
-  }
-
-  set mask(value: Sprite | null) {
-    if (value || this.#looks) this.#effects.mask = value;
-  }
-
-  /** Shapes below the children. */
-  get drawing(): Drawing {
-    if (!this.#graphics) {
-      this.#graphics = new Drawing();
-      this.#open().addChildAt(this.#graphics.pixi, this.#grounds + (this.#ownView ? 1 : 0));
-    }
-    return this.#graphics;
   }
 
   get dataSource(): unknown {
@@ -635,46 +513,6 @@ export class Sprite extends Dispatcher implements Buildable {
     if (this.#fixedWidth === null || this.#fixedHeight === null) this.sizeChanged();
   }
 
-  /** Puts what the node draws itself below the children; the old view is destroyed. */
-  protected showView(view: Container | null): void {
-    const old = this.#ownView;
-    if (view === old) return;
-    this.#ownView = view;
-    if (this.destroyed) {
-      view?.destroy();
-      return;
-    }
-    if (this.#opened) {
-      if (view) this.#node.addChildAt(view, this.#grounds);
-    } else {
-      this.#replacePixi(view ?? new Container());
-    }
-    old?.destroy();
-  }
-
-  /** What was last given to `showView`. */
-  protected get ownView(): Container | null {
-    return this.#ownView;
-  }
-
-  /** Where the view's own zero point lies in this node. */
-  protected moveView(x: number, y: number): void {
-    if (this.#opened) {
-      this.#ownView?.position.set(x, y);
-      return;
-    }
-    if (x === this.#originX && y === this.#originY) return;
-    this.#originX = x;
-    this.#originY = y;
-    this.#applyPivot();
-  }
-
-  /** Puts something of the node's own below its view, for as long as the node lives. */
-  protected addGround(object: Container): void {
-    this.#open().addChildAt(object, 0);
-    this.#grounds++;
-  }
-
   // ---- inner workings: size ----
 
   protected resizeTo(width: number | null, height: number | null): void {
@@ -694,13 +532,17 @@ export class Sprite extends Dispatcher implements Buildable {
     if (width === this.#knownWidth && height === this.#knownHeight) return;
     this.#knownWidth = width;
     this.#knownHeight = height;
-    if (this.#anchorLeft !== null) this.#pivotLeft = this.#anchorLeft * width;
-    if (this.#anchorTop !== null) this.#pivotTop = this.#anchorTop * height;
-    this.#applyPivot();
+    this.#followAnchor(width, height);
     this.#placeDocked();
     for (const child of this.#kids) child.#placeDocked();
     this.parent?.contentChanged();
     this.event('resize');
+  }
+
+  #followAnchor(width: number, height: number): void {
+    const x = this.#anchorLeft === null ? this.pivot.x : this.#anchorLeft * width;
+    const y = this.#anchorTop === null ? this.pivot.y : this.#anchorTop * height;
+    if (x !== this.pivot.x || y !== this.pivot.y) this.movePivot(x, y);
   }
 
   #caresForSize(): boolean {
@@ -739,11 +581,11 @@ export class Sprite extends Dispatcher implements Buildable {
 
   /** The near or far edge of the node's box in its parent, seen from the node's position. */
   #edge(axis: Axis, pick: (a: number, b: number) => number): number {
-    this.#node.updateLocalTransform();
-    const { a, b, c, d } = this.#node.localTransform;
+    this.pixi.updateLocalTransform();
+    const { a, b, c, d } = this.pixi.localTransform;
     const across = axis === 'x' ? a : b;
     const down = axis === 'x' ? c : d;
-    const start = -across * this.#pivotLeft - down * this.#pivotTop;
+    const start = -across * this.pivot.x - down * this.pivot.y;
     return start + pick(0, across * this.width) + pick(0, down * this.height);
   }
 
@@ -753,18 +595,9 @@ export class Sprite extends Dispatcher implements Buildable {
   }
 
   #setPivot(x: number, y: number): void {
-    if (Number.isFinite(x)) this.#pivotLeft = x;
-    if (Number.isFinite(y)) this.#pivotTop = y;
-    this.#applyPivot();
+    if (!Number.isFinite(x) || !Number.isFinite(y)) return;
+    this.movePivot(x, y);
     this.#shapeChanged();
-  }
-
-  #applyPivot(): void {
-    const x = this.#pivotLeft - this.#originX;
-    const y = this.#pivotTop - this.#originY;
-    if (x !== 0 || y !== 0 || this.#node.pivot.x !== 0 || this.#node.pivot.y !== 0) {
-      this.#node.pivot.set(x, y);
-    }
   }
 
   // ---- inner workings: docking ----
@@ -811,7 +644,7 @@ export class Sprite extends Dispatcher implements Buildable {
   #leaveParent(): void {
     const parent = this.parent!;
     parent.#kids.splice(parent.#kids.indexOf(this), 1);
-    parent.#node.removeChild(this.#node);
+    parent.pixi.removeChild(this.pixi);
     if (this.#dock) parent.#countDocked(-1);
     this.parent = null;
     parent.childRemoved(this);
@@ -844,78 +677,8 @@ export class Sprite extends Dispatcher implements Buildable {
     this.event(shown ? 'display' : 'undisplay');
   }
 
-  // ---- inner workings: the renderer's objects ----
-
-  get #effects(): Effects {
-    this.#looks ??= new Effects(this.#open());
-    return this.#looks;
-  }
-
-  #showGray(): void {
-    const gray = this.#isGray || this.#isDisabled;
-    if (gray || this.#looks) this.#effects.gray = gray;
-  }
-
-  /** The container for children; a view that stood alone moves into it. */
-  #open(): Container {
-    if (this.#opened) return this.#node;
-    this.#opened = true;
-    const view = this.#ownView;
-    if (!view) return this.#node;
-    this.#replacePixi(new Container());
-    resetPixi(view);
-    view.position.set(this.#originX, this.#originY);
-    this.#node.addChildAt(view, 0);
-    this.#originX = 0;
-    this.#originY = 0;
-    this.#applyPivot();
-    return this.#node;
-  }
-
-  #replacePixi(next: Container): void {
-    const old = this.#node;
-    const holder = old.parent;
-    copyPixi(old, next);
-    this.#node = next;
-    if (!holder) return;
-    holder.addChildAt(next, holder.getChildIndex(old));
-    holder.removeChild(old);
-  }
-
-  /** Puts a child's container right below that of the next one in the drawing order. */
-  #placePixi(child: Sprite): void {
-    const holder = this.#open();
+  #draw(child: Sprite): void {
     const order = this.drawOrder;
-    const next = order[order.lastIndexOf(child) + 1];
-    holder.addChild(child.#node);
-    if (next) holder.addChildAt(child.#node, holder.getChildIndex(next.#node));
+    this.drawChild(child, order[order.lastIndexOf(child) + 1]);
   }
-
-  #releasePixi(): void {
-    const old = this.#node;
-    // The mask is a node of its own and may live on.
-    this.mask = null;
-    this.#node = new Container();
-    this.#ownView = null;
-    this.#looks = null;
-    this.#graphics = null;
-    old.destroy({ children: true });
-  }
-}
-
-/** Copies what a node sets on its container while that can still be replaced. */
-function copyPixi(from: Container, to: Container): void {
-  to.position.copyFrom(from.position);
-  to.scale.copyFrom(from.scale);
-  to.skew.copyFrom(from.skew);
-  to.pivot.copyFrom(from.pivot);
-  to.rotation = from.rotation;
-  to.alpha = from.alpha;
-  to.visible = from.visible;
-}
-
-const untouched = new Container();
-
-function resetPixi(pixi: Container): void {
-  copyPixi(untouched, pixi);
 }
