@@ -173,6 +173,11 @@ export class LoginLeader extends Leader {
     this.selectRole();
   }
 
+  /** Shows the login's own screen for a new role; the opening story brings another one. */
+  showCreateView(): void {
+    this.roleCreation.open();
+  }
+
   /** Asks for a new role; 0 is female, 1 male. */
   createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
     this.sendToServer(LoginCmd.REQ_CREATE_ROLE, {

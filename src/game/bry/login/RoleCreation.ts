@@ -9,7 +9,7 @@ import { LoginEvent } from './events/LoginEvent';
 import type { LoginLeader } from './LoginLeader';
 import { CreateView } from './view/CreateView';
 
-/** The login's own screen for a new role. */
+/** The login's own way to a new role. */
 export class RoleCreation {
   private view: CreateView | null = null;
 
@@ -38,7 +38,7 @@ export class RoleCreation {
   finish(): void {
     if (!this.view) return;
     this.close();
-    this.leader.send('changeState', GameStageState.PRELOADING);
+    this.leader.send('changeState', GameStageState.NORMAL);
   }
 
   connectionLost(): void {
@@ -52,6 +52,7 @@ export class RoleCreation {
       .on(LoginEvent.GET_RANDOM_NAME, this, this.getRandomName)
       .on(LoginEvent.BACK_2_SELECT, this, this.close);
     display.getGameStage().getBoot().addChild(this.view);
+    this.leader.send('changeState', GameStageState.LOGIN);
     LoginInfo.newPlayer = true;
   }
 

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { roleOf } from '#sandbox/features/login';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
+import type { dengluUI } from '#src/gamePlay/ui/dengluUI';
 import { TestClient } from '#tests/TestClient';
 
 const lost = '已与服务器断开连接，将重新进入游戏';
@@ -88,6 +89,21 @@ test('a player who is new to the game makes a role, whose name may be taken', as
   await createRole('李白');
   await client.posted('loginOK');
   expect(roleOf(sandbox.player('new'))).toMatchObject({ szName: '李白', oldzoneid: 41 });
+});
+
+test('the login has a screen of its own for a new role', async () => {
+  client = await TestClient.start(sandbox, 'new-2');
+  await reported(9);
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  BRYRender.bryLogin.showCreateView();
+  await client.until(() =>
+    /^[一-龥]+$/.test(client.find<dengluUI>('denglu')?.inputName.text ?? ''),
+  );
+  const name = client.find<dengluUI>('denglu')!.inputName.text;
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  expect(roleOf(sandbox.player('new-2')).szName).toBe(name);
+  expect(client.find('denglu')).toBeNull();
 });
 
 test('a role on another zone is no role on the chosen one', async () => {
