@@ -16,6 +16,7 @@ export class ItemCus implements ICmdCustomizer {
       gemTpl: gemstoneID ? gems.getTplInfo(gemstoneID) : null,
       param1: gemstoneID,
       endtime: item.endtime,
+      btBinding: item.btbinding,
     };
   }
 }
