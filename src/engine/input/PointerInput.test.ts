@@ -52,6 +52,10 @@ test('a click travels from the innermost node that takes input to the stage', ()
 
   button.disabled = true;
   expect(tap(190, 190)).toBe('stage:click');
+  hear(button, 'wheel');
+  hear(view, 'wheel');
+  stage.pointer.wheel(190, 190, 3);
+  expect(log.splice(0)).toEqual(['view:wheel']);
   expect(tap(300, 300)).toBe('cell:click view:click stage:click');
 });
 

@@ -2,7 +2,7 @@ import { guarded } from '../core/errors';
 import { clock } from '../core/timers';
 import type { Point } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
-import { hitChain } from './hitChain';
+import { type Hit, hitAt } from './hitAt';
 import { type PointerDetails, PointerInfo, type PointerType } from './PointerInfo';
 
 /** Two clicks on one node within this time are a double click. */
@@ -51,30 +51,30 @@ export class PointerInput {
   }
 
   press(x: number, y: number, options: PressOptions = {}): void {
-    const chain = this.moveTo(x, y, options);
+    const hit = this.moveTo(x, y, options);
     const right = options.right ?? false;
-    const press = { at: { x, y }, target: chain[0]!, right, click: true };
+    const press = { at: { x, y }, target: hit.clickChain[0]!, right, click: true };
     this.presses.set(options.id ?? 0, press);
-    if (!right) this.send('down', chain);
+    if (!right) this.send('down', hit.chain);
   }
 
   move(x: number, y: number, options: PressOptions = {}): void {
     const press = this.presses.get(options.id ?? 0);
     if (press) press.at = { x, y };
-    this.send('move', this.moveTo(x, y, options));
+    this.send('move', this.moveTo(x, y, options).chain);
   }
 
   release(x: number, y: number, options: PressOptions = {}): void {
     const id = options.id ?? 0;
     const press = this.presses.get(id);
-    const chain = this.moveTo(x, y, options);
+    const { chain, clickChain } = this.moveTo(x, y, options);
     this.presses.delete(id);
-    const clicked = press?.click && press.target === chain[0];
+    const clicked = press?.click && press.target === clickChain[0];
     if (press?.right) {
-      if (clicked) this.send('rightClick', chain);
+      if (clicked) this.send('rightClick', clickChain);
     } else {
       this.send('up', chain);
-      if (clicked && press.click) this.sendClick(chain);
+      if (clicked && press.click) this.sendClick(clickChain);
     }
     if (options.touch && !this.isDown) this.setOver([]);
   }
@@ -86,7 +86,7 @@ export class PointerInput {
   }
 
   wheel(x: number, y: number, delta: number, options: PressOptions = {}): void {
-    this.send('wheel', this.moveTo(x, y, options), delta);
+    this.send('wheel', this.moveTo(x, y, options).chain, delta);
   }
 
   /** The present presses have become a drag or a scroll; their releases are no clicks. */
@@ -105,14 +105,16 @@ export class PointerInput {
     this.setOver([]);
   }
 
-  private moveTo(x: number, y: number, options: PressOptions): readonly Sprite[] {
+  private moveTo(x: number, y: number, options: PressOptions): Hit {
     this.x = x;
     this.y = y;
     this.ctrlKey = options.ctrlKey ?? false;
-    const chain = hitChain(this.stage, x, y);
-    const reached = this.only && !chain.includes(this.only) ? [this.stage] : chain;
-    this.setOver(reached);
-    return reached;
+    let hit = hitAt(this.stage, x, y);
+    if (this.only && !hit.chain.includes(this.only)) {
+      hit = { chain: [this.stage], clickChain: [this.stage] };
+    }
+    this.setOver(hit.chain);
+    return hit;
   }
 
   private setOver(next: readonly Sprite[]): void {

@@ -1,11 +1,19 @@
 import { rectHolds } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
 
-/** The nodes that a press at a stage point reaches, from the innermost one up to the stage. */
-export function hitChain(stage: Sprite, x: number, y: number): Sprite[] {
-  const chain = hitBelow(stage, x, y) ?? [];
-  const deaf = chain.some((node) => node.disabled);
-  return deaf ? [stage] : [...chain, stage];
+export interface Hit {
+  /** The nodes that a press reaches, from the innermost one up to the stage. */
+  chain: readonly Sprite[];
+  /** Those that hear of a click: only the stage when there is a disabled node under the pointer. */
+  clickChain: readonly Sprite[];
+}
+
+export function hitAt(stage: Sprite, x: number, y: number): Hit {
+  const chain = [...(hitBelow(stage, x, y) ?? []), stage];
+  const disabled = chain.findLastIndex((node) => node.disabled);
+  if (disabled < 0) return { chain, clickChain: chain };
+  // Its containers go on hearing the rest: a list can be scrolled by a disabled button too.
+  return { chain: chain.slice(disabled + 1), clickChain: [stage] };
 }
 
 /** Looks through the children from the topmost one down. */
