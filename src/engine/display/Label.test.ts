@@ -43,3 +43,12 @@ it('measures again when a font has come late', () => {
   expect(stage.addChild(hidden).width).toBe(25);
   textWidths.measurer = measurer;
 });
+
+it('scrolls within a height that is too small', () => {
+  const text = label({ text: '一\n二\n三', height: 40, padding: '2,0,2,0', overflow: 'scroll' });
+  expect(text.maxScrollY).toBe(36);
+  text.scrollY = 50;
+  expect(text.scrollY).toBe(36);
+  text.text = '一';
+  expect(text.scrollY).toBe(0);
+});

@@ -59,7 +59,7 @@ export class Screen {
       antialias: window.devicePixelRatio < finest,
       skipExtensionImports: true,
     });
-    canvas.style.cssText = 'display: block; touch-action: none; outline: none';
+    canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
     frame.append(canvas);
     parent.append(frame);

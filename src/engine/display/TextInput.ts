@@ -135,6 +135,12 @@ export class TextInput extends Label {
     return this.text === '' ? this.#promptColor : super.shownColor;
   }
 
+  protected override drawText(text: string): void {
+    super.drawText(text);
+    const isFull = this.hasWidth && this.textWidth > this.width;
+    if (isFull !== (this.overflow === 'hidden')) this.overflow = isFull ? 'hidden' : 'visible';
+  }
+
   protected override sizeWritten(): void {
     super.sizeWritten();
     this.#ground?.size(this.width, this.height);
