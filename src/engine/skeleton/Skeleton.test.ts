@@ -1,5 +1,6 @@
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { skeletonFile } from '#tests/skeletonFile';
 import { frameLoop } from '../core/FrameLoop';
 import { combatTimer } from '../core/timers';
 import { stage } from '../display/Stage';
@@ -7,34 +8,6 @@ import { loader } from '../load/Loader';
 import { network } from '../net/network';
 import { Skeleton } from './Skeleton';
 import { SkeletonTemplate } from './SkeletonTemplate';
-
-/** One bone that turns by 90 degrees in every animation, which are named with their seconds. */
-function file(clips: Record<string, number>): string {
-  const animation = Object.entries(clips).map(([name, seconds]) => ({
-    name,
-    duration: seconds * 10,
-    bone: [
-      {
-        name: 'root',
-        rotateFrame: [
-          { duration: seconds * 10, tweenEasing: 0, rotate: 0 },
-          { duration: 0, rotate: 90 },
-        ],
-      },
-    ],
-  }));
-  const armature = {
-    name: 'figure',
-    bone: [{ name: 'root' }],
-    slot: [{ name: 'part', parent: 'root' }],
-    skin: [{ slot: [{ name: 'part', display: [{ name: 'part' }] }] }],
-    animation,
-  };
-  return JSON.stringify({
-    skeleton: { version: '5.5', frameRate: 10, armature: [armature] },
-    atlas: { imagePath: 'x.png', SubTexture: [{ name: 'part', x: 0, y: 0, width: 4, height: 4 }] },
-  });
-}
 
 const clips = { idle: 1, attack: 0.5 };
 
@@ -62,7 +35,7 @@ const angle = () => Math.round(player.pixi.children[0]!.angle);
 beforeEach(async () => {
   loader.decodeImage = async () => new TextureSource({ width: 8, height: 8 });
   network.fetch = async (url) =>
-    url.includes('missing') ? new Response('', { status: 404 }) : new Response(file(clips));
+    url.includes('missing') ? new Response('', { status: 404 }) : new Response(skeletonFile(clips));
   stops = [];
   player = stage.addChild(new Skeleton());
   player.on('stopped', listener, listener.note);
@@ -117,6 +90,14 @@ test('an unknown animation leaves everything as it is', () => {
   expect([player.clipTime, stops]).toEqual([200, []]);
 });
 
+test('pictures change at their frames', () => {
+  const seen = [100, 300].map((time) => {
+    player.play('attack', false, time);
+    return player.pixi.children[0]!.visible;
+  });
+  expect(seen).toEqual([true, false]);
+});
+
 test('the same template goes on where it was, another one waits for an animation', async () => {
   player.play('attack', false);
   frameLoop.step(200);
@@ -146,10 +127,14 @@ test('it moves with its timer, and only while it is on the stage', () => {
   expect(player.clipTime).toBe(100);
 });
 
-test('a template that is destroyed while it shows takes its picture along', () => {
+test('a player goes on without its template, and can be destroyed while it plays', () => {
   player.play('attack', false);
   player.template?.destroy();
-  expect(player.pixi.children).toEqual([]);
+  loader.release('a/1.sk');
+  frameLoop.step(500);
+  expect(stops).toEqual(['stopped']);
+  player.play('idle', true);
+  player.destroy();
   frameLoop.step(500);
   expect(stops).toEqual(['stopped']);
 });

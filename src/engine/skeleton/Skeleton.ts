@@ -54,10 +54,9 @@ export class Skeleton extends Sprite {
   /** Shows a loaded template. The same one again goes on where it was. */
   init(template: SkeletonTemplate): void {
     const goesOn = template.path === this.#template?.path;
-    this.#letGo();
     this.#template = template;
-    template.on('destroy', this, this.#letGo);
     this.#armature = template.makeArmature();
+    this.#state = null;
     this.showView(this.#armature?.display ?? null);
     this.#clip = (goesOn && this.#find(this.#clip?.name)) || null;
     if (this.#clip) {
@@ -110,11 +109,6 @@ export class Skeleton extends Sprite {
     this.event('stopped');
   }
 
-  override destroy(children = true): void {
-    if (!this.destroyed) this.#letGo();
-    super.destroy(children);
-  }
-
   protected override enteredStage(): void {
     this.#playedTo = this.#timer.now;
     frameLoop.addMover(this.#move);
@@ -163,13 +157,5 @@ export class Skeleton extends Sprite {
     this.#armature.advanceTime(passed / 1000);
     // Takes back what is no longer used.
     PixiFactory.advanceTime(0);
-  }
-
-  /** Lets go of the template's parts, which die with it. */
-  #letGo(): void {
-    this.#template?.off('destroy', this, this.#letGo);
-    this.#armature = null;
-    this.#state = null;
-    this.showView(null);
   }
 }

@@ -14,7 +14,7 @@ export interface SkeletonClip {
 /**
  * A skeleton file from which any number of players are made.
  *
- * Events: 'complete' or 'error' after `load`, 'destroy'.
+ * Events: 'complete' or 'error' after `load`.
  */
 export class SkeletonTemplate extends Dispatcher {
   /** In the order of the file; none before 'complete'. */
@@ -41,14 +41,13 @@ export class SkeletonTemplate extends Dispatcher {
     return this.#factory?.buildArmature(this.#armatureName, this.path) ?? null;
   }
 
-  /** Players that still show it draw nothing any more; the loader keeps what it holds. */
+  /**
+   * Makes no players any more. The file stays with the loader: once that releases it, players that
+   * still show it draw nothing.
+   */
   destroy(): void {
-    if (this.destroyed) return;
     this.destroyed = true;
-    this.event('destroy');
     this.offAll();
-    this.animations = [];
-    this.#factory?.clear();
     this.#factory = null;
   }
 

@@ -1,10 +1,13 @@
 import { create } from '#engine';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import type { IBundleActivator } from '#src/vemo/framework/roles';
 import { BRYAvatar } from './BRYAvatar';
 
 export class AvatarActivator implements IBundleActivator {
   start(context: BundleContext): void {
+    ResGetTools.effects = effectMaker;
     context.addBundle(create(BRYAvatar, context));
   }
 

@@ -1,0 +1,59 @@
+import { timer } from '#engine';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { AnimationBase } from '../animation/AnimationBase';
+import { AnimationUnit } from '../animation/AnimationUnit';
+
+/** The middle of an effect that the table does not know. */
+const unknownPivot = 256;
+
+/**
+ * An effect of frames. One that plays once raises 'effectComplete' at its end and is gone.
+ */
+export class EffectAnimation extends AnimationBase {
+  private unit: AnimationUnit | null = null;
+  private mainId = '';
+  private motion = '';
+  private dir = 0;
+  /** Whether the effect has atlases for two directions only. */
+  private sDir = false;
+
+  /** What is empty stays as it is. */
+  changeSkin(mainId: string, motion: string): void {
+    const unit = this.unit ?? this.addUnit();
+    if (mainId) this.mainId = mainId;
+    if (motion) this.motion = motion;
+    unit.changeMainId(this.mainId);
+    unit.changeMotion(this.motion);
+    const table = TplTable.getTbl(TplType.EFFECT_CONFIG);
+    const row = table.getTplInfo(Number.parseInt(this.mainId, 10))?.[this.motion];
+    this.pivotX = row?.pivotX ?? unknownPivot;
+    this.pivotY = row?.pivotY ?? unknownPivot;
+    if (!row) return;
+    this.cycleTime = row.cycleTime;
+    if (row.addBlend) this.blend = 'add';
+  }
+
+  /** Eight directions, 0 is up, clockwise. */
+  changeDir(dir: number, sDir = false): void {
+    if (!(dir >= 0 && dir <= 7) || dir === this.dir) return;
+    this.dir = dir;
+    this.sDir = sDir;
+    timer.frameOnce(1, this, this.updateFrame);
+  }
+
+  override updateFrame(): void {
+    this.unit?.updateFrame(this.progress, this.dir, this.sDir);
+  }
+
+  override loopComplete(): void {
+    this.event('effectComplete');
+    this.dispose();
+  }
+
+  private addUnit(): AnimationUnit {
+    this.unit = this.addChild(new AnimationUnit());
+    this.unit.resType = 'effect';
+    return this.unit;
+  }
+}

@@ -1,0 +1,102 @@
+import { TextureSource } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import { Box, clock, frameLoop, loader, network, stage } from '#engine';
+import { ResRef } from '#src/game/bry/render/sysTools/utils/ResRef';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { LogLevel } from '#src/vemo/tools/log/LogLevel';
+import { skeletonFile } from '#tests/skeletonFile';
+import { SkTplRef } from '../animation/resPack/SkTplRef';
+import { SkEffect } from './SkEffect';
+
+let time = 0;
+let fetched: string[] = [];
+let ends = 0;
+clock.source = () => time;
+// There are no tables here, which the log would tell again and again.
+Logger.getMe().level = LogLevel.OFF;
+loader.decodeImage = async () => new TextureSource({ width: 8, height: 8 });
+network.fetch = async (url) => {
+  if (url.endsWith('.sk')) fetched.push(url);
+  const there = !url.includes('404');
+  return new Response(there ? skeletonFile({ texiao: 1 }) : '', { status: there ? 200 : 404 });
+};
+
+const owner = {
+  ended(): void {
+    ends++;
+  },
+};
+
+/** Lets loads arrive, then time pass. */
+async function wait(ms: number): Promise<void> {
+  for (let i = 0; i < 3; i++) {
+    await new Promise((resolve) => setTimeout(resolve));
+    frameLoop.frame();
+  }
+  time += ms;
+  frameLoop.frame();
+}
+
+function show(id: string, motion = 'texiao', loop = false): SkEffect {
+  const effect = new SkEffect();
+  effect.on('motionComplete', owner, owner.ended);
+  effect.resID = id;
+  effect.changeMotion(motion, loop);
+  return stage.addChild(new Box()).addChild(effect);
+}
+
+beforeEach(() => {
+  fetched = [];
+  ends = 0;
+});
+
+test('an effect that plays once ends and leaves its place; one that loops stays', async () => {
+  const once = show('1');
+  const looping = show('1', 'texiao', true);
+  await wait(900);
+  expect([ends, once.parent === null]).toEqual([0, false]);
+  await wait(200);
+  expect([ends, once.parent, looping.parent === null]).toEqual([1, null, false]);
+  expect(fetched).toEqual(['effect/1/1.sk']);
+});
+
+test.each([
+  ['a missing file', '404', 'texiao'],
+  ['a missing motion', '2', 'dance'],
+])('%s ends an effect that plays once', async (_name, id, motion) => {
+  const effect = show(id, motion);
+  await wait(0);
+  expect([ends, effect.parent]).toEqual([1, null]);
+});
+
+test('the cycle time sets the speed', async () => {
+  const effect = show('3');
+  effect.circleT = 500;
+  await wait(250);
+  expect(effect.curFrameT).toBe(500);
+});
+
+test('a file that comes late does not replace the one that is wanted by then', async () => {
+  const effect = show('4', 'texiao', true);
+  effect.resID = '5';
+  await wait(0);
+  expect(effect.template?.path).toBe('effect/5/5.sk');
+});
+
+test('a template outlives its last user by three minutes, or until it is cleared', async () => {
+  const effect = show('6', 'texiao', true);
+  const box = effect.parent!;
+  await wait(300);
+  effect.removeSelf();
+  await wait(170_000);
+  ResRef.updateRef();
+  box.addChild(effect);
+  await wait(0);
+  expect([fetched.length, effect.curFrameT]).toEqual([1, 300]);
+  effect.removeSelf();
+  await wait(0);
+  SkTplRef.checkClearRes();
+  box.addChild(effect);
+  await wait(0);
+  expect(fetched.length).toBe(2);
+});
