@@ -70,7 +70,7 @@ export class Label extends Sprite {
   }
 
   set font(value: string) {
-    this.#setLook('font', value);
+    this.#reshape('font', value);
   }
 
   get fontSize(): number {
@@ -78,7 +78,7 @@ export class Label extends Sprite {
   }
 
   set fontSize(value: number) {
-    if (value > 0) this.#setLook('fontSize', value);
+    if (value > 0) this.#reshape('fontSize', value);
   }
 
   get bold(): boolean {
@@ -86,7 +86,7 @@ export class Label extends Sprite {
   }
 
   set bold(value: boolean) {
-    this.#setLook('bold', value);
+    this.#reshape('bold', value);
   }
 
   get color(): string {
@@ -94,8 +94,7 @@ export class Label extends Sprite {
   }
 
   set color(value: string) {
-    this.#look.color = isColor(value) ? value : textDefaults.color;
-    this.#drawLater();
+    this.#repaint('color', isColor(value) ? value : textDefaults.color);
   }
 
   /** Width of the outline; it takes no room. */
@@ -104,8 +103,7 @@ export class Label extends Sprite {
   }
 
   set stroke(value: number) {
-    this.#look.stroke = value;
-    this.#drawLater();
+    this.#repaint('stroke', value);
   }
 
   get strokeColor(): string {
@@ -113,8 +111,7 @@ export class Label extends Sprite {
   }
 
   set strokeColor(value: string) {
-    this.#look.strokeColor = isColor(value) ? value : '#000000';
-    this.#drawLater();
+    this.#repaint('strokeColor', isColor(value) ? value : '#000000');
   }
 
   get align(): Align {
@@ -122,8 +119,7 @@ export class Label extends Sprite {
   }
 
   set align(value: Align) {
-    this.#look.align = value;
-    this.#drawLater();
+    this.#repaint('align', value);
   }
 
   get valign(): VAlign {
@@ -151,7 +147,7 @@ export class Label extends Sprite {
   }
 
   set leading(value: number) {
-    this.#setLook('leading', value);
+    this.#reshape('leading', value);
   }
 
   get letterSpacing(): number {
@@ -159,7 +155,7 @@ export class Label extends Sprite {
   }
 
   set letterSpacing(value: number) {
-    this.#setLook('letterSpacing', value);
+    this.#reshape('letterSpacing', value);
   }
 
   /** Inner margins "top,right,bottom,left". */
@@ -328,10 +324,17 @@ export class Label extends Sprite {
     this.#drawLater();
   }
 
-  #setLook<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
+  /** Takes a part of the look that can change the size. */
+  #reshape<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
     if (value === this.#look[key]) return;
     this.#look[key] = value;
     this.textChanged();
+  }
+
+  #repaint<K extends keyof TextLook>(key: K, value: TextLook[K]): void {
+    if (value === this.#look[key]) return;
+    this.#look[key] = value;
+    this.#drawLater();
   }
 
   #measure(): readonly string[] {
