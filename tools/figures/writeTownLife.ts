@@ -8,7 +8,7 @@ import { stroll } from './figure/motions/calm';
 import { writeSkeleton } from './skeleton/writeSkeleton';
 
 /** Walkers are shown small. */
-const detail = 0.85;
+const detail = 0.6;
 
 interface TownRow {
   /** Number and motion of the effect, joined by "_". */

@@ -1,0 +1,96 @@
+import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
+import { expect, test } from 'vitest';
+import { type CastRow, readCast } from '../art/figure/looks';
+import { readRows } from '../art/readRows';
+import { townEffects } from './effects/town';
+import { curve } from './figure/curve';
+import { figureFile } from './figure/figureFile';
+import { motionsOf } from './figure/motions/motionsOf';
+
+const cast = readCast();
+const table = (name: string) => readRows<Record<string, string>>(`resources/tables/${name}.tsv`);
+
+test('there is a figure for every model that a table names, with its measures', () => {
+  const named = [
+    ...table('mydb_cardobj_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
+    ...table('mydb_monster_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
+    ...table('mydb_npcgen_tbl').map((row) => row.ModelID),
+  ];
+  const figures = cast.map((row) => row.id);
+  expect([...new Set(named)].filter((id) => !figures.includes(id!))).toEqual([]);
+  const measured = table('mydb_moxingshuju_tbl').map((row) => row.id);
+  expect(figures.filter((id) => !measured.includes(id))).toEqual([]);
+});
+
+test('there is an effect for every row of the town', () => {
+  const known = [...Object.keys(townEffects), ...cast.map((row) => `9${row.id}`)];
+  const named = table('mydb_zhujiemianspine_tbl').map((row) => row.特效编号!.split('_')[0]!);
+  expect(named.filter((id) => !known.includes(id))).toEqual([]);
+});
+
+test('the table of models gives each motion its own length', () => {
+  const wrong = table('mydb_moxingshuju_tbl').flatMap((row) => {
+    const look = cast.find(({ id }) => id === row.id);
+    return Object.entries(look ? motionsOf(look) : {}).flatMap(([name, { length }]) =>
+      row[name] === undefined || Number(row[name]) === Math.round(length * 1000)
+        ? []
+        : [row.id, name],
+    );
+  });
+  expect(wrong).toEqual([]);
+});
+
+test('a curve goes through its keys and never beyond them', () => {
+  const at = curve([
+    [0, 0],
+    [0.2, 10],
+    [0.3, 10],
+    [1, -5],
+  ]);
+  expect([-1, 0, 0.2, 0.25, 0.3, 1, 2].map(at)).toEqual([0, 0, 10, 10, 10, -5, -5]);
+  const ring = curve(
+    [
+      [0.25, 4],
+      [0.75, -4],
+    ],
+    1,
+  );
+  expect(ring(0)).toBeCloseTo(ring(1));
+  expect(ring(0)).toBeCloseTo(0);
+});
+
+/** A figure as the player makes it. */
+async function build(look: CastRow): Promise<Armature> {
+  const { skeleton } = await figureFile(look.id, look, motionsOf(look), 0.1);
+  const factory = new PixiFactory(null, false);
+  factory.parseDragonBonesData(JSON.parse(skeleton).skeleton, look.id);
+  return factory.buildArmature(look.id, look.id)!;
+}
+
+/** Where a bone lies at a moment of an animation. */
+function place(armature: Armature, animation: string, time: number, bone: string) {
+  const state = armature.animation.gotoAndPlayByTime(animation, 0, 1)!;
+  state.timeScale = 0;
+  state.currentTime = time;
+  armature.advanceTime(0);
+  const { x, y } = armature.getBone(bone)!.global;
+  return { x, y };
+}
+
+test.each(['1101', '1202', '1402', '1603'])('figure %s moves soundly', async (id) => {
+  const look = cast.find((row) => row.id === id)!;
+  const armature = await build(look);
+  const standing = place(armature, 'idle', 0, 'weapon');
+  const near = (place: typeof standing, other: typeof standing) =>
+    Math.hypot(place.x - other.x, place.y - other.y) < 1.5;
+  for (const [name, { length, loop }] of Object.entries(motionsOf(look))) {
+    const first = place(armature, name, 0, 'weapon');
+    const last = place(armature, name, length, 'weapon');
+    // Whatever ends hands over to standing; whoever falls stays down.
+    expect([name, near(last, loop ? first : standing)]).toEqual([name, name !== 'die']);
+  }
+  const foot = place(armature, 'idle', 0, 'footNear');
+  for (const time of [0.5, 1.2, 2]) {
+    expect(near(place(armature, 'idle', time, 'footNear'), foot)).toBe(true);
+  }
+});
