@@ -1,4 +1,4 @@
-import { type AnimationState, type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
+import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { frameLoop } from '../core/FrameLoop';
 import type { Timer } from '../core/Timer';
 import { combatTimer } from '../core/timers';
@@ -14,7 +14,6 @@ import type { SkeletonClip, SkeletonTemplate } from './SkeletonTemplate';
 export class Skeleton extends Sprite {
   #template: SkeletonTemplate | null = null;
   #armature: Armature | null = null;
-  #state: AnimationState | null = null;
 
   #clip: SkeletonClip | null = null;
   #loop = false;
@@ -56,7 +55,6 @@ export class Skeleton extends Sprite {
     const goesOn = template.path === this.#template?.path;
     this.#template = template;
     this.#armature = template.makeArmature();
-    this.#state = null;
     this.showView(this.#armature?.display ?? null);
     this.#clip = (goesOn && this.#find(this.#clip?.name)) || null;
     if (this.#clip) {
@@ -124,7 +122,7 @@ export class Skeleton extends Sprite {
     this.#playedTo = this.#timer.now;
     if (!this.#playing || this.#paused || this.#timer.scale === 0) return;
     this.#moveTo(this.#position + passed * this.#rate);
-    this.#pose(passed);
+    this.#pose(passed * this.#rate);
     if (this.#isOver()) this.stop();
   };
 
@@ -145,16 +143,14 @@ export class Skeleton extends Sprite {
   /** Begins with the present clip; what showed before fades into it if the clip asks for that. */
   #startPose(): void {
     if (!this.#clip || !this.#armature) return;
-    this.#state = this.#armature.animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
-    // Its time is set from here; only the fading runs by itself.
-    if (this.#state) this.#state.timeScale = 0;
+    const { animation } = this.#armature;
+    const state = animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
+    if (state) state.currentTime = Math.min(this.#position, this.clipLength) / 1000;
     this.#pose(0);
   }
 
   #pose(passed: number): void {
-    if (!this.#armature || !this.#state) return;
-    this.#state.currentTime = Math.min(this.#position, this.clipLength) / 1000;
-    this.#armature.advanceTime(passed / 1000);
+    this.#armature?.advanceTime(passed / 1000);
     // Takes back what is no longer used.
     PixiFactory.advanceTime(0);
   }
