@@ -33,6 +33,10 @@ interface Doors {
   openClanDonation(): void;
   /** Shows how a player's season ended; id 0 is the own role. */
   showSeasonResult(playerId: netData.Id): void;
+  /** Opens the choice of buffs in the endless trial. */
+  openBuffs(): void;
+  /** Takes one of the offered buffs when the player has not chosen after a while. */
+  autoSelectBuff(offer: object | null): void;
   /** Shows the card of a hero that the chat keeps under the number. */
   showSharedHero(key: number): void;
   /** Opens the window that shows a hero by the template id. */

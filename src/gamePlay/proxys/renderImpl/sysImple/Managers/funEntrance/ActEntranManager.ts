@@ -108,7 +108,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override getCallList(): readonly string[] {
-    return ['updateplayername', 'masterLevelChange', 'funcConditionInited', 'vipLevChange'];
+    return ['masterLevelChange', 'funcConditionInited', 'vipLevChange'];
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -144,7 +144,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.buildings = new Buildings(view);
     if (this.locksKnown) this.buildings.checkFuncVis();
     this.startWalkers();
-    if (!SysRef.mainTaskManager?.taskOver) SysRef.mainTaskManager?.openMe();
+    if (!SysRef.mainTaskManager.taskOver) SysRef.mainTaskManager.openMe();
     BRYRender.myStage.on('resize', this, this.adaptSize);
     this.adaptSize();
   }

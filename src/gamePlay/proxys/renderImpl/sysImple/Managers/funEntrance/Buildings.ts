@@ -1,5 +1,5 @@
 import type { Label, PointerInfo, Sprite } from '#engine';
-import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
+import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 import { FunID } from '../funcOpen/FunID';
@@ -54,8 +54,8 @@ export class Buildings {
       const control = ui[name];
       const { width, height } = control;
       control.hitArea = { x: 0, y: 0, width, height: height + reach };
-      control.on('down', this, this.brighten).on('out', this, this.darken);
-      control.on('up', this, this.darken).on('click', this, this.enter);
+      control.on('click', this, this.enter);
+      glowWhilePressed(control);
       if ('tip' in building) RDBinder.bindRD(ui[building.tip], building.dot);
     }
   }
@@ -75,14 +75,6 @@ export class Buildings {
       const part = control.childByName(name);
       if (part) part.visible = open;
     }
-  }
-
-  private brighten({ current }: PointerInfo): void {
-    current.filters = [MyFilters.getBrightnessFilter()];
-  }
-
-  private darken({ current }: PointerInfo): void {
-    current.filters = null;
   }
 
   /** Whether a locked building opens anything is decided by the window behind it. */

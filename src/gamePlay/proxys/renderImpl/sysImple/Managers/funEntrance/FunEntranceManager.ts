@@ -1,0 +1,201 @@
+import { create, drag, type Point, type PointerInfo, timer } from '#engine';
+import { Image } from '#src/customUI/Image';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { zhujiemianxiaUI } from '#src/gamePlay/ui/zhujiemianxiaUI';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { doors } from '../../doors';
+import type { managerList } from '../../managerList';
+import { openManager, tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+
+/** The features behind the buttons; a tap opens or closes them. */
+const entrances: { readonly [button: string]: keyof typeof managerList | undefined } = {
+  btnBag: 'bagManager',
+  btnAibo: 'cardBagManager',
+  btnShop: 'shopManager',
+  btnVip: 'rechargeManager',
+  btnRelic: 'relicManager',
+};
+
+/** A longer press on the chat button is no tap. */
+const tapTime = 500;
+
+/** What the chat button keeps free at the edges of the screen. */
+const chatMargin = 50;
+const barHeight = 148;
+
+/** Trigger of the gift packs that pop up between the modes. */
+const modeGifts = 3;
+
+/**
+ * The bar at the bottom. It stays in both modes of the game and switches between them: at home the
+ * town is open, in combat a battlefield or the idle adventure.
+ */
+export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
+  private _gameBg: Image | null = null;
+  private _buffInfo: object | null = null;
+
+  /** When the chat button was pressed, and where it stood. */
+  private chatPress: Point & { time: number } = { x: 0, y: 0, time: 0 };
+
+  constructor() {
+    super(zhujiemianxiaUI, 'zhujiemianxia', 'zhujiecaozuolan.json');
+  }
+
+  override getNoticeList(): readonly string[] {
+    return ['baseLoadingOk', '2.47', 'changeState'];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case 'baseLoadingOk':
+        UIStage.getInstance().setUIShield(false);
+        this.openMe();
+        break;
+      case 'changeState':
+        timer.clear(this, this.enableMain);
+        BRYRender.myMain.input = 'off';
+        break;
+      case '2.47':
+        timer.once(1000, this, this.enableMain);
+    }
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    view.zOrder = -1000;
+    UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myTips });
+    view.boxBossResTip.visible = false;
+    view.btnTipEndless.visible = false;
+    view.labBossResTip.style.align = 'center';
+    this.bindDots();
+    SysRef.actEntranceManager.bindCombatImage(view.imgTipStageCombat);
+    view.btnChat.on('down', this, this.chatPressed).on('up', this, this.chatReleased);
+    BRYRender.myStage.on('resize', this, this.adaptNewSize);
+    this.adaptNewSize();
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { view } = this;
+    const entrance = entrances[target.name];
+    if (entrance) toggle(entrance);
+    else if (target === view.btnHome) this.changeUI2HomeMode(true);
+    else if (target === view.btnAutoHuting) this.changeUI2CombatMode();
+    else if (target === view.btnTipEndless) (doors.openBuffs ?? tellNotOpen)();
+  }
+
+  // ---- the two modes ----
+
+  /** Opens a battlefield, or the idle adventure, in the place of the town. */
+  changeUI2CombatMode(field?: ManagerBase): void {
+    const { autoHuntingManager, combatChlgManager } = SysRef;
+    const next = field ?? autoHuntingManager;
+    if (!next) {
+      tellNotOpen();
+      return;
+    }
+    UIStage.getInstance().closeALLFloatUI();
+    SysRef.actEntranceManager.closeMe();
+    const current = combatChlgManager?.curField;
+    if (current && current !== next) current.closeMe();
+    if (next !== autoHuntingManager) autoHuntingManager?.closeMe();
+    next.openMe();
+    SysRef.combatInfoManager?.openMe();
+    SysRef.hitRwdManager?.checkHitRwd(modeGifts);
+  }
+
+  /** Opens the town in the place of whatever battle there is. */
+  changeUI2HomeMode(closeFloatUI = false): void {
+    if (closeFloatUI) UIStage.getInstance().closeALLFloatUI();
+    SysRef.actEntranceManager.openMe();
+    SysRef.autoHuntingManager?.closeMe();
+    SysRef.combatChlgManager?.curField?.closeMe();
+    SysRef.combatInfoManager?.closeMe();
+    SysRef.hitRwdManager?.checkHitRwd(modeGifts);
+  }
+
+  // ---- for other screens ----
+
+  /** The buffs that the endless trial offers now. */
+  get buffInfo(): object | null {
+    return this._buffInfo;
+  }
+
+  /** Offers a choice of buffs; without an answer one is taken after a while. */
+  tipEndless(show: boolean, info: object | null = null): void {
+    if (!this.view) return;
+    this.view.btnTipEndless.visible = show;
+    this._buffInfo = show ? info : null;
+    if (show) doors.autoSelectBuff?.(info);
+  }
+
+  /** Tells that a boss is there again. */
+  tipBossRes(data: { tpl: { name: string } }): void {
+    if (!this.view) return;
+    this.view.boxBossResTip.visible = true;
+    this.view.labBossResTip.innerHTML = `${RTTool.cStr(data.tpl.name, '#15d334')}复活了`;
+  }
+
+  /** Nothing waits for the shield to go. */
+  checkShowCPChangeTips(): void {}
+
+  // ---- steps ----
+
+  private enableMain(): void {
+    BRYRender.myMain.input = 'auto';
+  }
+
+  private bindDots(): void {
+    const { view } = this;
+    RDBinder.bindRD(view.imgTipFellow, RDType.CARD);
+    RDBinder.bindRD(view.imgTipBag, RDType.BAG);
+    RDBinder.bindRD(view.imgTipVip, RDType.VIP);
+    RDBinder.bindRD(view.imgTipRelic, RDType.RELIC);
+    RDBinder.bindRD(view.imgTipChat, RDType.CHAT, view.labMsgNum);
+    RDBinder.bindRD(view.imgTipAutoHunting, RDType.STAGE);
+  }
+
+  private chatPressed(): void {
+    const { width, height, btnChat } = this.view;
+    this.chatPress = { x: btnChat.x, y: btnChat.y, time: timer.now };
+    const area = {
+      x: chatMargin,
+      y: chatMargin,
+      width: width - 2 * chatMargin,
+      height: height - 2 * chatMargin - barHeight,
+    };
+    drag.start(btnChat, { area });
+  }
+
+  private chatReleased(): void {
+    const { btnChat } = this.view;
+    const { x, y, time } = this.chatPress;
+    drag.stop(btnChat);
+    if (timer.now - time < tapTime && btnChat.x === x && btnChat.y === y) toggle('chatManager');
+  }
+
+  /** What shows beside and behind all screens. */
+  private adaptNewSize(): void {
+    this._gameBg ??= this.makeBackground();
+    this._gameBg.size(BRYRender.myStage.width, BRYRender.myStage.height);
+  }
+
+  private makeBackground(): Image {
+    const ground = create(Image);
+    ground.skin = ResLoader.getFullResUrl('uiAtlasClip', 'zhujieperson', 'zhujiezuoyou.jpg');
+    ground.sizeGrid = '0,0,0,0,1';
+    return BRYRender.myMap.addChild(ground);
+  }
+}
+
+/** A feature without a window counts as one that is still to come. */
+function toggle(feature: keyof typeof managerList): void {
+  const manager: ManagerBase | undefined = SysRef[feature];
+  openManager(manager?.uiClass ? manager : null, (one) => one.openOrClose());
+}

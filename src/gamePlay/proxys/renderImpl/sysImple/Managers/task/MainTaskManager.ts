@@ -1,0 +1,190 @@
+import { create, type Point, page, timer, tweener } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
+import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { taskUI } from '#src/gamePlay/ui/taskUI';
+import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { SysRef } from '../../SysRef';
+import { AttrType } from '../attr/AttrType';
+import { IconGrid } from '../grid/IconGrid';
+import { itemOf } from '../item/itemOf';
+import { ManagerBase } from '../ManagerBase';
+import { GameAction } from '../Others/GameAction';
+import { EventSoundRes } from '../sound/EventSoundRes';
+import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
+import { TaskCmd } from './TaskCmd';
+
+const doneColor = '#50bc83';
+const openColor = '#fa5050';
+
+const flightTime = 800;
+const flightGap = 100;
+
+/** The main quest: one after another, shown on the home screen. */
+export class MainTaskManager extends ManagerBase<taskUI> {
+  private readonly tplData = new Map<number, MainTaskInfo>();
+  private _currTask: netData.stSingleTaskInfo | null = null;
+  private _taskOver = false;
+
+  /** Whether the present quest has been seen finished; its last guide has then been told. */
+  private finishSeen = true;
+
+  /** Where rewards fly off, on the stage. */
+  private flyStart: Point | null = null;
+
+  constructor() {
+    super(taskUI, 'task');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.TASK, MainTaskTpl);
+    this.registerRpcDecoder(TaskCmd.MSG_TASK_INFO, 'netData.stTaskSync');
+    this.registerRpcDecoder(TaskCmd.MSG_INFO_CHANGE, 'netData.stQuestDoing');
+    this.registerRpcEncoder(TaskCmd.REQ_CPL_TASK, 'netData.stQuestFinish');
+    SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
+      if (result === 0) this.flyReward(param);
+    });
+  }
+
+  override getNoticeList(): readonly string[] {
+    return [TaskCmd.MSG_TASK_INFO, TaskCmd.MSG_INFO_CHANGE, 'baseLoadingOk'];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case 'baseLoadingOk':
+        for (const row of TplTable.getTbl(TplType.TASK).getTplUnits()) {
+          this.tplData.set(row.id, row);
+        }
+        break;
+      case TaskCmd.MSG_TASK_INFO:
+        this.takeTask(notice.getBody() as netData.stTaskSync);
+        break;
+      case TaskCmd.MSG_INFO_CHANGE:
+        this._currTask = (notice.getBody() as netData.stQuestDoing).infos[0] ?? null;
+        this.render();
+    }
+  }
+
+  /** Whether the player has done all main quests. */
+  get taskOver(): boolean {
+    return this._taskOver;
+  }
+
+  get CurrTask(): netData.stSingleTaskInfo | null {
+    return this._currTask;
+  }
+
+  override initPanel(): void {
+    const uiStage = SysRef.actEntranceManager.view.boxTask;
+    UIStage.getInstance().setStagePosConfig(this.view, { uiStage, fixUI: true });
+    glowWhilePressed(this.view);
+  }
+
+  override afterOpen(): void {
+    this.render();
+  }
+
+  /** Leads to where the quest is done, or hands it in. */
+  override mouse_click(): void {
+    const task = this._currTask;
+    if (!task) return;
+    const row = this.tplData.get(task.taskid);
+    if (!row) page.alert(`任务id->${task.taskid}`);
+    else if (task.insnum < row.condition) GameAction.doAction(row.gameactionID);
+    else {
+      const { tasktype, taskid } = task;
+      this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
+    }
+  }
+
+  private takeTask({ infos }: netData.stTaskSync): void {
+    const task = infos[0] ?? null;
+    const row = task && this.tplData.get(task.taskid);
+    this._currTask = task;
+    this._taskOver = task === null;
+    if (row) pushGuide(task.insnum >= row.condition ? row.guildEnd : row.guildStart);
+    if (!SysRef.actEntranceManager.view) return;
+    if (task) this.openMe();
+    else this.closeMe();
+  }
+
+  private render(): void {
+    const { view, _currTask: task } = this;
+    if (!view) return;
+    this.flyStart = view.imgIcon.toStage(0, 0);
+    if (!task) {
+      this.closeMe();
+      return;
+    }
+    const row = this.tplData.get(task.taskid);
+    if (!row) return;
+    const { condition, guildEnd, name, rwd } = row;
+    const done = task.insnum >= condition;
+    if (done && !this.finishSeen) pushGuide(guildEnd);
+    this.finishSeen = done;
+    view.labDesc.text = name;
+    view.labProTask.text = `${Math.min(task.insnum, condition)}/${condition}`;
+    view.labProTask.color = done ? doneColor : openColor;
+    view.proTask.value = task.insnum / condition;
+    this.showReward(rewardsOf(rwd)[0]);
+  }
+
+  private showReward(reward?: { type: number; value: number }): void {
+    const { imgIcon, labCnt } = this.view;
+    UITools.removeIcon(imgIcon);
+    labCnt.text = reward ? StrTools.getCurrencyStr(reward.value) : '';
+    if (!reward) return;
+    const icon = create(IconGrid, itemOf(reward.type));
+    icon.canOperate = false;
+    UITools.addIcon(imgIcon, icon);
+  }
+
+  // ---- the way of the reward into the bag ----
+
+  private flyReward(param?: OperParam | null): void {
+    const row = this.tplData.get(param?.nParam2 ?? 0);
+    if (!row) return;
+    SysRef.soundCtrl.playEffectSound(EventSoundRes.TASK_FINISH);
+    rewardsOf(row.rwd).forEach(({ type }, index) => {
+      timer.once(flightGap * index, this, this.flyIcon, [type], false);
+    });
+    if (!this._currTask) this.closeMe();
+  }
+
+  /** The icon rises first, then it drops onto the button of the bag. */
+  private flyIcon(itemId: number): void {
+    const bag = SysRef.funEntranceManager.view?.btnBag;
+    const start = this.flyStart;
+    if (!bag || !start) return;
+    const target = bag.toStage(0, bag.height / 2);
+    const icon = create(IconApe, `${itemOf(itemId).templateInfo!.icon}.png`);
+    BRYRender.myStage.addChild(icon).pos(start.x, start.y);
+    const step = (done: number) => {
+      icon.y = start.y + wayDown(done * flightTime) * (target.y - start.y);
+    };
+    tweener.to(icon, { x: target.x }, flightTime, { step, end: () => icon.destroy() });
+  }
+}
+
+function rewardsOf(text: string): { type: number; value: number }[] {
+  return AttrType.splitAsPair(text, '|', '_');
+}
+
+/** Quests without a guide have 0 or nothing in their rows. */
+function pushGuide(id: number): void {
+  if (id) SysRef.guideManager?.pushGuide(id);
+}
+
+/** How much of the way down lies behind the icon after some milliseconds. */
+function wayDown(time: number): number {
+  const half = flightTime / 2;
+  const rise = half - Math.abs(half - time);
+  return time / flightTime - (1 + (rise / flightTime - 1) ** 5);
+}
