@@ -1,9 +1,12 @@
 import { ChatManager } from './Managers/chat/ChatManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
+import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
+import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
+import { MainTaskManager } from './Managers/task/MainTaskManager';
 
 /**
  * The feature managers by the field of `SysRef` that holds them, in the order in which they are
@@ -17,11 +20,12 @@ export const managerList = {
   plotManager: absent('PlotManager'),
   soundCtrl: SoundCtrl,
   skEditor: absent('SkEditor'),
-  funEntranceManager: absent<{ checkShowCPChangeTips(): void; changeUI2CombatMode(): void }>(
-    'FunEntranceManager',
-  ),
-  actEntranceManager: absent('ActEntranManager'),
-  guideManager: absent<{ pushGuide(id: number): void }>('GuideManager'),
+  funEntranceManager: FunEntranceManager,
+  actEntranceManager: ActEntranManager,
+  guideManager: absent<{
+    readonly curGuide: { curProg: { isForce: boolean; waitingOper: boolean } | null } | null;
+    pushGuide(id: number): void;
+  }>('GuideManager'),
   bagManager: absent<{ openBag(tab: number, filter: number): void }>('BagManager'),
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
@@ -75,7 +79,7 @@ export const managerList = {
   relicSkillManager: absent('RelicSkillManager'),
   relicRefineManager: absent('RelicRefineManager'),
   relicFashionManager: absent('RelicFashionManager'),
-  hitRwdManager: absent('HitRwdManager'),
+  hitRwdManager: absent<{ checkHitRwd(type: number): void }>('HitRwdManager'),
   runeManager: absent('RuneManager'),
   runeForge: absent('RuneForgePanel'),
   goldManager: absent('GoldManager'),
@@ -95,7 +99,7 @@ export const managerList = {
   fightField: absent('FightField'),
   fundManager: absent('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
-  addLoginManager: absent('AddLoginManager'),
+  addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),
   rewardManager: absent('RewardManager'),
   newSerManager: absent('NewSerManager'),
   limitManager: absent('LimitManager'),
@@ -106,7 +110,7 @@ export const managerList = {
   videoManager: absent<{ replay(type: number, index: number, kind: number): void }>('VideoManager'),
   cardTable: absent('CardTable'),
   cardTableDerive: absent('CardTableDerive'),
-  mainTaskManager: absent('MainTaskManager'),
+  mainTaskManager: MainTaskManager,
   beStrong: absent('BeStrongManager'),
   upStarReturn: absent('UpStarReturn'),
   allGift: absent('AllGiftManager'),
