@@ -1,4 +1,4 @@
-import { custom, image, label, type Props } from '#engine';
+import { box, custom, image, label, type Props } from '#engine';
 import type { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { skins } from './skins';
@@ -15,6 +15,16 @@ const path = (name: string) => `ui/baseUI/${name}`;
 /** Props of a view that stays in the middle of the screen, however high that is. */
 export const inMiddle = (width: number, height: number) =>
   ({ width, height, centerX: 0, centerY: 0 }) as const;
+
+/** A view over the whole screen; what stands in it is docked, because the height differs. */
+export const wholeScreen = { width: 750, height: 1334 } as const;
+
+/** The picture behind such a view. It is cut at the top and the bottom, never stretched. */
+export const pageGround = (picture: string) =>
+  box(
+    { ...wholeScreen, input: 'on' },
+    { imgGround: image({ skin: `ui/common/${picture}`, centerY: 0 }) },
+  );
 
 /** Props of a control that `x` and `y` place by its middle, as everything does that scales. */
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -85,7 +95,7 @@ export const closeButton = (width: number) =>
 export const windowFrame = (title: string, width: number, height: number) => ({
   imgFrame: image({ ...skins.window, width, height }),
   imgTitleBar: titleBar(title),
-  btnClose: closeButton(width),
+  btnClose: roundButton('btn_close.png', { x: width - 34, y: 28 }),
 });
 
 /** Shows that something waits there; hidden until `RDBinder` or a screen shows it. */

@@ -47,7 +47,7 @@ export class SexType {
   /** The player's own portrait. */
   static getMyIcon(): string | undefined {
     const id = ModelRoot.data.mainRole.feature?.head || defaultPortrait;
-    const row = TplTable.getTbl<{ head: string }>(TplType.Feature).getTplInfo(id);
+    const row = TplTable.getTbl(TplType.Feature).getTplInfo(id);
     return row ? `${row.head}.png` : undefined;
   }
 }

@@ -1,3 +1,5 @@
+import type { BagEntry } from './Managers/bags/BagEntry';
+import { BagManager } from './Managers/bags/BagManager';
 import { ChatManager } from './Managers/chat/ChatManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
@@ -26,7 +28,7 @@ export const managerList = {
     readonly curGuide: { curProg: { isForce: boolean; waitingOper: boolean } | null } | null;
     pushGuide(id: number): void;
   }>('GuideManager'),
-  bagManager: absent<{ openBag(tab: number, filter: number): void }>('BagManager'),
+  bagManager: BagManager,
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
   headSetManager: absent('HeadSetManager'),
@@ -80,10 +82,10 @@ export const managerList = {
   relicRefineManager: absent('RelicRefineManager'),
   relicFashionManager: absent('RelicFashionManager'),
   hitRwdManager: absent<{ checkHitRwd(type: number): void }>('HitRwdManager'),
-  runeManager: absent('RuneManager'),
+  runeManager: absent<{ readonly runeBag: BagEntry[] }>('RuneManager'),
   runeForge: absent('RuneForgePanel'),
   goldManager: absent('GoldManager'),
-  gemManager: absent('GemManager'),
+  gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
   ladderManager: absent('LadderManager'),
   ladderField: absent('LadderField'),
   chapionShipManager: absent('ChapionShipManager'),

@@ -12,6 +12,9 @@ import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
 
+/** What a screen does on notices or calls, by their names; it gets the body. */
+export type Steps = Readonly<Record<string, (body: never) => void>>;
+
 /**
  * Base of every feature screen: it follows notices, registers tables and messages, and loads its
  * view when it is first opened. `V` is the class of the view.
@@ -19,7 +22,7 @@ import { SysRef } from '../SysRef';
  * Managers are made with `create`, or reached through `getMe` when they stand in no field of
  * `SysRef`. The hooks run in this order:
  *
- * - once, when the manager is made: `getNoticeList`, `getCallList`, `initManager`
+ * - once, when the manager is made: `initManager`, after `notices` and `calls` were read
  * - once, when its view has loaded: `handleViewLoaded`, `initPanel`, `initListeners`; and when the
  *   view first stands on the stage: `initRes`
  * - at every opening: `beforeOpen`, `preOpen`, `afterOpen`; at every closing: `afterClose`
@@ -36,6 +39,12 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
 
   /** Single managers that want to hear when the first view of their class has loaded. */
   private static readonly viewLoadedHandlers = new Map<ViewType, ManagerBase[]>();
+
+  /** Server messages and notices of other bundles that the screen follows. */
+  protected readonly notices: Steps = {};
+
+  /** Direct calls that it follows. */
+  protected readonly calls: Steps = {};
 
   private _uiLoader: UIApe<V> | null = null;
   private _master: ManagerBase | null = null;
@@ -116,16 +125,20 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
 
   /** Broadcast notices to follow: server messages "main.sub" and notices of other bundles. */
   getNoticeList(): readonly string[] {
-    return [];
+    return Object.keys(this.notices);
   }
 
   /** Direct calls to follow. */
   getCallList(): readonly string[] {
-    return [];
+    return Object.keys(this.calls);
   }
 
   /** Gets both the notices and the calls. */
-  exeNotice(_notice: TotemNotice): void {}
+  exeNotice(notice: TotemNotice): void {
+    const name = notice.getName();
+    const step = this.notices[name] ?? this.calls[name];
+    step?.call(this, notice.getBody() as never);
+  }
 
   /** Registers tables and message codecs. */
   initManager(): void {}

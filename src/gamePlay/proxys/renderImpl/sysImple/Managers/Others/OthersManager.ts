@@ -6,14 +6,15 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { CardTpl } from '../card/tpl/CardTpl';
+import { FeatureTpl } from '../feature/FeatureTpl';
 import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
 import { GetWayTip } from '../tips/GetWayTip';
 import { ItemTips } from '../tips/ItemTips';
@@ -35,9 +36,6 @@ import { type WealthCallBack, WealthLabels } from './WealthLabels';
 const reconnectDelay = 2000;
 const targetInfoRequest = '2.16';
 
-/** What is done on each notice or call. */
-type Steps = Readonly<Record<string, (body: never) => void>>;
-
 interface RobotRow {
   head: string;
   /** Ids of heroes or monsters, each with a second number. */
@@ -53,7 +51,7 @@ interface FightReply {
 
 /** The services that all screens share. It has no window. */
 export class OthersManager extends ManagerBase {
-  private readonly notices: Steps = {
+  protected override readonly notices: Steps = {
     [OthersCmd.TIP_OPER_RET]: this.tellResult,
     [OthersCmd.TIP_GOT_ITEM]: this.showItems,
     '1.16': this.loggedInElsewhere,
@@ -61,7 +59,7 @@ export class OthersManager extends ManagerBase {
     '2.47': this.refreshHead,
   };
 
-  private readonly calls: Steps = {
+  protected override readonly calls: Steps = {
     ...itemCalls,
     vipLevChange: this.refreshHead,
     masterLevelChange: this.refreshHead,
@@ -88,6 +86,8 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
     this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
+    this.registerTplParser(TplType.CARD, CardTpl);
+    this.registerTplParser(TplType.Feature, FeatureTpl);
     this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, 'netData.stNoticeCode', OperMsgCus);
     this.registerRpcDecoder(OthersCmd.TIP_GOT_ITEM, 'netData.stGetNewItemsRet');
     this.registerRpcDecoder('2.22', 'netData.stVipInfo');
@@ -99,20 +99,6 @@ export class OthersManager extends ManagerBase {
     doors.showItemTip = (item) => SItemTips.showTips(item);
     doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);
     doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);
-  }
-
-  override getNoticeList(): readonly string[] {
-    return Object.keys(this.notices);
-  }
-
-  override getCallList(): readonly string[] {
-    return Object.keys(this.calls);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
-    const step = this.notices[name] ?? this.calls[name];
-    step!.call(this, notice.getBody() as never);
   }
 
   // ---- currencies ----

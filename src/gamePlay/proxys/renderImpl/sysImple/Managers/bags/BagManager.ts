@@ -1,0 +1,256 @@
+import { beforeDraw, type PointerInfo } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { bagUI } from '#src/gamePlay/ui/bagUI';
+import { tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ItemCmd } from '../item/ItemCmd';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { ItemTool } from '../item/ItemTool';
+import { ItemType } from '../item/ItemType';
+import { itemOf } from '../item/itemOf';
+import { ManagerBase, type Steps } from '../ManagerBase';
+import type { ItemChange } from '../Others/itemCalls';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { FragmentTips } from '../tips/FragmentTips';
+import { BagCell } from './BagCell';
+import { BagCmd } from './BagCmd';
+import type { BagEntry } from './BagEntry';
+import { BagHints } from './BagHints';
+import { BagList } from './BagList';
+import { FragmentTpl } from './FragmentTpl';
+
+/** Row of the string table with the hints. */
+const hints = 1009;
+
+/** Place and height of the list, which gives way to the sale button on the equipment tab. */
+const belowSale = { top: 167, height: 685 };
+const wholePage = { top: 93, height: 754 };
+
+/** Fragments have a progress bar under their icons, which other rows may cover. */
+const fragmentGap = -5;
+const plainGap = -27;
+
+/** The bag window: everything that the player holds, in five tabs. */
+export class BagManager extends ManagerBase<bagUI> {
+  static readonly PROP = 0;
+  static readonly EQUIP = 1;
+  static readonly FRAGMENT = 2;
+  static readonly SP = 3;
+  static readonly GEM = 4;
+  /** Has no button. */
+  static readonly CARD = 6;
+
+  protected override readonly notices: Steps = {
+    [BagCmd.FRAG_REFRESH]: this.takeFragments,
+    [BagCmd.FRAG_UPDATE]: this.changeFragment,
+    [BagCmd.RET_FRAG_COMP]: this.showHeroes,
+    [BagCmd.RET_MELT]: this.tellMelted,
+    [BagCmd.MSG_MELT_RESULT]: this.dropMelted,
+  };
+
+  protected override readonly calls: Steps = {
+    [ItemCmd.UPDATE_BAG_ITEM]: this.changeItem,
+    updateBagWealth: this.checkTipUse,
+    bagSlotsChange: this.showCount,
+  };
+
+  /** The tab of the next opening. */
+  private _index = BagManager.PROP;
+
+  /** The fragments of heroes by their template ids. */
+  private _fragDic: Record<number, ItemRecord> = {};
+
+  // There as soon as the view is.
+  private list: BagList | null = null;
+  private hints: BagHints | null = null;
+
+  constructor() {
+    super(bagUI, 'bag', 'bag.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.FRAGMENT, FragmentTpl);
+    this.registerRpcEncoder(BagCmd.REQ_MELT, 'netData.stQueryResolve');
+    this.registerRpcEncoder(BagCmd.REQ_FRAG_COMP, 'netData.stQueryUsePiece');
+    this.registerRpcEncoder(BagCmd.REQ_SELL_ITEM, 'netData.pbQuerySellItems');
+    this.registerRpcDecoder(BagCmd.FRAG_REFRESH, 'netData.stHeroPiecesInfo');
+    this.registerRpcDecoder(BagCmd.FRAG_UPDATE, 'netData.stHeroPieceChange');
+    this.registerRpcDecoder(BagCmd.RET_FRAG_COMP, 'netData.stQueryUsePieceRet');
+    this.registerRpcDecoder(BagCmd.RET_MELT, 'netData.stQueryResolveRet');
+    this.registerRpcDecoder(BagCmd.MSG_MELT_RESULT, 'netData.stResolvedItems');
+  }
+
+  /** Opens the window on another tab than the first. */
+  openBag(type: number, _filter = 0): void {
+    this._index = type;
+    this.openMe();
+  }
+
+  // ---- the window ----
+
+  override initPanel(): void {
+    const { view } = this;
+    const { listItems, tabBagType, htmlDesc } = view;
+    UIStage.getInstance().setStagePosConfig(view, { noTween: true });
+    tabBagType.on('change', this, this.changeTab);
+    listItems.scrollBar.on('change', this, this.showArrow);
+    listItems.scrollBar.elasticDistance = 100;
+    listItems.scrollBar.elasticBackTime = 100;
+    this.list = new BagList(listItems);
+    const texts = TplTable.getTbl(TplType.STRING).getTplInfo(hints)?.content.split('|');
+    this.hints = new BagHints(htmlDesc, texts ?? []);
+    this.hints.next();
+    this.showCount();
+  }
+
+  override afterOpen(): void {
+    const { tabBagType } = this.view;
+    tabBagType.items[BagManager.GEM]!.visible = SysRef.funcopenManager.sysAvailable(FunID.GEM);
+    if (tabBagType.selectedIndex === this._index) this.refreshItems();
+    else tabBagType.selectedIndex = this._index;
+    this._index = BagManager.PROP;
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { btnClose, btnSellEquips, imgDesc } = this.view;
+    if (target === btnClose) this.closeMe();
+    else if (target === btnSellEquips) tellNotOpen();
+    else if (target === imgDesc) this.hints!.next();
+  }
+
+  /** Lists the tab anew. */
+  refreshItems(): void {
+    if (!this.list) return;
+    const tab = this.view.tabBagType.selectedIndex;
+    this.list.show(tab, this.entriesOf(tab));
+    beforeDraw.call(this, this.afterRefresh);
+  }
+
+  private afterRefresh(): void {
+    this.view.listItems.scrollTo(0);
+    this.showArrow();
+    this.itemsChanged();
+  }
+
+  private changeTab(): void {
+    const { tabBagType, btnSellEquips, imgLine, boxBag, listItems } = this.view;
+    const tab = tabBagType.selectedIndex;
+    const forSale = tab === BagManager.EQUIP;
+    const { top, height } = forSale ? belowSale : wholePage;
+    btnSellEquips.visible = forSale;
+    imgLine.visible = forSale;
+    boxBag.y = top;
+    listItems.height = height;
+    listItems.spaceY = tab === BagManager.FRAGMENT ? fragmentGap : plainGap;
+    this.refreshItems();
+  }
+
+  private entriesOf(tab: number): BagEntry[] {
+    const items = Object.values(MyLogicData.data.bag.items);
+    if (tab === BagManager.FRAGMENT) return Object.values(this._fragDic);
+    if (tab === BagManager.GEM) return SysRef.gemManager?.getGemBag() ?? [];
+    return tab === BagManager.SP ? [...(SysRef.runeManager?.runeBag ?? []), ...items] : items;
+  }
+
+  private showArrow(): void {
+    const { value, max } = this.view.listItems.scrollBar;
+    this.view.imgArrow.visible = value < max;
+  }
+
+  private showCount(): void {
+    if (!this.view) return;
+    const { usedGrid = 0, maxGrid = 0 } = MyLogicData.data.bag;
+    this.view.labCount.text = `${usedGrid}/${maxGrid}`;
+  }
+
+  // ---- red dots ----
+
+  checkTipUse(): void {
+    const fragments = Object.values(this._fragDic).some(BagCell.enoughFragments);
+    const useful = Object.values(MyLogicData.data.bag.items).filter((item) =>
+      BagCell.needTip(item.baseInfo!),
+    );
+    RDBinder.sendTip(this, RDType.BAG, fragments || useful.length > 0);
+    if (!this.list) return;
+    const { imgTipProp, imgTipEquip, imgTipCom } = this.view;
+    this.list.checkTipUse();
+    imgTipProp.visible = useful.some((item) => ItemType.isProp(item));
+    imgTipEquip.visible = useful.some((item) => ItemType.isEquip(item));
+    imgTipCom.visible = fragments;
+  }
+
+  // ---- items ----
+
+  private changeItem({ type, opItem }: ItemChange): void {
+    if (type === ItemCmd.SUB_INIT) this.refreshItems();
+    else if (opItem && type === ItemCmd.SUB_DELETE) this.list?.remove(opItem);
+    else if (opItem) this.list?.update(opItem);
+    this.itemsChanged();
+  }
+
+  private itemsChanged(): void {
+    if (this.list) this.view.imgNull.visible = this.list.empty;
+    this.showCount();
+    this.checkTipUse();
+  }
+
+  private tellMelted({ thecode }: netData.stQueryResolveRet): void {
+    SendMsgTools.msgByOper(BagCmd.RET_MELT, thecode);
+  }
+
+  private dropMelted({ items }: netData.stResolvedItems): void {
+    const { bag } = MyLogicData.data;
+    for (const id of items) {
+      const item = bag.items[id];
+      if (!item) continue;
+      bag.sv('usedGrid', bag.usedGrid! - 1);
+      bag.delRef(item);
+      delete bag.items[id];
+      const change = { type: ItemCmd.SUB_DELETE, tplID: item.dwBaseId, opItem: item };
+      BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
+    }
+  }
+
+  // ---- fragments of heroes ----
+
+  private takeFragments({ infos }: netData.stHeroPiecesInfo): void {
+    this._fragDic = {};
+    for (const item of ItemTool.srv2Client(infos, true)) {
+      this._fragDic[item.dwBaseId] = { ...item, i64Id: item.dwBaseId };
+    }
+    this.refreshItems();
+  }
+
+  private changeFragment({ pieceid, finalcount }: netData.stHeroPieceChange): void {
+    const item = this._fragDic[pieceid] ?? { ...itemOf(pieceid), i64Id: pieceid };
+    item.dwCount = finalcount;
+    if (finalcount > 0) {
+      this._fragDic[pieceid] = item;
+      this.list?.update(item);
+    } else {
+      delete this._fragDic[pieceid];
+      this.list?.remove(item);
+    }
+    this.itemsChanged();
+  }
+
+  private showHeroes({ thecode, heros }: netData.stQueryUsePieceRet): void {
+    SendMsgTools.msgByOper(BagCmd.RET_FRAG_COMP, thecode);
+    if (thecode !== 0) return;
+    const cards = TplTable.getTbl(TplType.CARD);
+    const items = heros.map(({ itemid, itemcount }) => ({
+      itemid: Number(cards.getTplInfo(itemid)?.actID),
+      itemcount,
+    }));
+    ItemGetPanel.getMe().showPanel(items);
+    FragmentTips.getMe().closeMe();
+  }
+}

@@ -1,0 +1,88 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { ItemType } from '../item/ItemType';
+import { type BagEntry, type HeldEntry, itemIn } from './BagEntry';
+
+type Order = (a: BagEntry, b: BagEntry) => number;
+
+export interface BagTab {
+  holds(entry: BagEntry): boolean;
+  /** Equal entries stay in the order in which they came. */
+  order: Order;
+  /** Runes and gems are listed anew by their managers. */
+  takesItems: boolean;
+}
+
+const rising =
+  (key: (item: ItemRecord) => number): Order =>
+  (a, b) =>
+    key(itemIn(a)) - key(itemIn(b));
+
+const falling =
+  (key: (item: ItemRecord) => number): Order =>
+  (a, b) =>
+    key(itemIn(b)) - key(itemIn(a));
+
+/** Where one order finds no difference the next one decides. */
+const byTurns =
+  (...orders: Order[]): Order =>
+  (a, b) =>
+    orders.reduce((found, order) => found || order(a, b), 0);
+
+const quality = (item: ItemRecord) => item.baseInfo!.quality;
+const templateId = (item: ItemRecord) => item.dwBaseId;
+
+/** The rest of the equipment keeps its order. */
+const star = (item: ItemRecord) => (item.baseInfo!.subType ? item.equipInfo!.star : 0);
+const pieceId = (item: ItemRecord) => (item.baseInfo!.subType ? item.dwBaseId : 0);
+
+const isHeld = (entry: BagEntry): entry is HeldEntry => 'data' in entry;
+const rowOf = (entry: BagEntry) => (entry as HeldEntry).tpl;
+
+/** Souls before runes. */
+const runes: Order = (a, b) => {
+  if (isHeld(a) !== isHeld(b)) return isHeld(a) ? 1 : -1;
+  if (!isHeld(a) || !isHeld(b)) return falling(quality)(a, b);
+  return b.tpl.quality - a.tpl.quality || (b.data.cp ?? 0) - (a.data.cp ?? 0);
+};
+
+/** The tabs of the bag window by their numbers; the sixth has no button. */
+export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
+  0: {
+    holds: (entry) => ItemType.isProp(itemIn(entry)),
+    order: byTurns(
+      rising((item) => item.baseInfo!.order),
+      falling(quality),
+      falling(templateId),
+    ),
+    takesItems: true,
+  },
+  1: {
+    holds: (entry) => ItemType.isEquip(itemIn(entry)),
+    order: byTurns(
+      falling((item) => item.baseInfo!.subType),
+      falling(star),
+      rising(pieceId),
+    ),
+    takesItems: true,
+  },
+  2: {
+    holds: (entry) => ItemType.isCardFragment(itemIn(entry)),
+    order: falling(quality),
+    takesItems: true,
+  },
+  3: {
+    holds: (entry) => !!entry.isRune || ItemType.inSPTab(itemIn(entry)),
+    order: runes,
+    takesItems: false,
+  },
+  4: {
+    holds: (entry) => !!entry.isGem,
+    order: (a, b) => rowOf(b).lev - rowOf(a).lev || rowOf(b).id - rowOf(a).id,
+    takesItems: false,
+  },
+  6: {
+    holds: (entry) => ItemType.isCard(itemIn(entry)),
+    order: byTurns(rising(quality), rising(templateId)),
+    takesItems: true,
+  },
+};
