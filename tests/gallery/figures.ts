@@ -1,5 +1,6 @@
 import {
   Box,
+  button,
   create,
   Label,
   loader,
@@ -9,6 +10,7 @@ import {
   stage,
   Tab,
 } from '#engine';
+import { skins } from '#src/gamePlay/ui/skins';
 import cast from '../../resources/art/figures.tsv?raw';
 
 /** Buildings of the town with the effect that stands on each. */
@@ -65,8 +67,15 @@ async function showCast(): Promise<Box> {
   );
   const names = figures[0]!.template!.animations.map((clip) => clip.name);
   const tabs = create(Tab);
+  tabs.item = button({
+    ...skins.tab,
+    looks: 2,
+    width: 80,
+    labelSize: 20,
+    selectedLabelColor: '#4a2d1b',
+  });
   tabs.labels = names;
-  tabs.pos(10, 10);
+  tabs.pos(4, 6);
   tabs.selectHandler = (index) => {
     for (const figure of figures) figure.play(names[index]!, true);
   };
@@ -122,6 +131,9 @@ async function showTown(): Promise<Box> {
 async function start(): Promise<Box> {
   loader.basePath = '/';
   await stage.start(document.body, { background: '#6f7d6a' });
+  await new Promise((loaded) => {
+    loader.load('res/atlas/ui/baseUI.json', { type: 'atlas' }, loaded);
+  });
   const choice = location.search.slice(1);
   if (choice === 'town') return stage.addChild(await showTown());
   return stage.addChild(await (choice ? showStrips(choice) : showCast()));
