@@ -39,6 +39,8 @@ const building = <const D extends string = never>(control: keyof typeof building
         },
       ),
       content: image({ skin: picture(`town_${file}`) }),
+      // Holds the life on the building, which the town's table names.
+      model: box({ x: width / 2, y: foot }),
       imgSign: image({ ...sign, skin: picture(`sign_${file}`) }),
       ...each(dot ? [dot] : [], () => redDot({ x: sign.x + 130, y: sign.y + 12 })),
     },
