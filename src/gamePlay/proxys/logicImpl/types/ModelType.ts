@@ -40,11 +40,19 @@ export class ModelType {
 
   /** A figure for panels. */
   static getUIModel(cardid: ModelID): Sprite | null {
-    return panelFigure(ModelType.getUIModelID(cardid));
+    return ModelType.getPanelFigure(ModelType.getUIModelID(cardid));
   }
 
   static getUIModelOfSceneID(cardid: ModelID): Sprite | null {
-    return panelFigure(ModelType.getSceneModelID(cardid));
+    return ModelType.getPanelFigure(ModelType.getSceneModelID(cardid));
+  }
+
+  /** A figure for panels with that body. */
+  static getPanelFigure(model: ModelID | null): Sprite | null {
+    if (model === null) return null;
+    const arModels = ModelType.newModelArr();
+    arModels[ModelType.CLOTHS] = model;
+    return ModelType.figures?.getPlayerUIRole({ arModels }) ?? null;
   }
 
   /** A figure for battles. */
@@ -58,11 +66,4 @@ function findTpl(cardid: ModelID): CretTpl | null {
   const row = QueryTools.getCretTpl(cardid);
   if (!row) page.alert(`未找到卡牌数据,id->${cardid}`);
   return row;
-}
-
-function panelFigure(model: string | null): Sprite | null {
-  if (model === null) return null;
-  const arModels = ModelType.newModelArr();
-  arModels[ModelType.CLOTHS] = model;
-  return ModelType.figures?.getPlayerUIRole({ arModels }) ?? null;
 }

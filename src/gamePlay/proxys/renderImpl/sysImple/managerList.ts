@@ -5,6 +5,7 @@ import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
+import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
@@ -24,10 +25,7 @@ export const managerList = {
   skEditor: absent('SkEditor'),
   funEntranceManager: FunEntranceManager,
   actEntranceManager: ActEntranManager,
-  guideManager: absent<{
-    readonly curGuide: { curProg: { isForce: boolean; waitingOper: boolean } | null } | null;
-    pushGuide(id: number): void;
-  }>('GuideManager'),
+  guideManager: GuideManager,
   bagManager: BagManager,
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),

@@ -1,0 +1,322 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { box, combatTimer, create, list, type PointerInfo, view } from '#engine';
+import { ScaleButton } from '#src/customUI/ScaleButton';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { fillTable } from '#tests/fillTable';
+import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { SoundCtrl } from '../sound/SoundCtrl';
+import { GuideManager } from './GuideManager';
+import { GuideShield } from './GuideShield';
+import { GuideSpeakPanel } from './GuideSpeakPanel';
+import { GuideType } from './GuideType';
+import { LittleFairy } from './LittleFairy';
+
+const done: string[] = [];
+
+const cell = box({ width: 100, height: 100 }, { imgIcon: box({ width: 100, height: 100 }) });
+const button = { width: 100, height: 60, input: 'on' } as const;
+
+class shopUI extends view(
+  'shop',
+  {
+    btnBuy: box({ ...button, x: 100, y: 100 }),
+    btnSell: box({ ...button, x: 400, y: 100 }),
+    listGoods: list({ x: 100, y: 300, width: 300, columns: 3, selectEnable: true, cell }),
+  },
+  { width: 750, height: 1000 },
+) {}
+
+/** A screen that tells what the player does on it. */
+class Shop extends ManagerBase<shopUI> {
+  constructor() {
+    super(shopUI, 'shop');
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this.view, { fixUI: true });
+    this.view.listGoods.array = [{ id: 7 }, { id: 8 }, { id: 9 }];
+    this.view.listGoods.selectHandler = (index) => done.push(`row ${index}`);
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    done.push(target.name || 'cell');
+  }
+}
+
+class Town extends ManagerBase {
+  checkTween2Sys(): void {
+    done.push('town moved');
+  }
+}
+
+const bench = new ScreenBench({
+  soundCtrl: SoundCtrl,
+  actEntranceManager: Town,
+  guideManager: GuideManager,
+});
+const shop = create(Shop);
+const guides = SysRef.guideManager;
+
+const blank = {
+  组ID: 1,
+  步骤: 1,
+  引导类别: GuideType.CLICK,
+  自动下一步倒计时: 0,
+  是否强制点击: 1,
+  引导文字: '',
+  对话框方向: 0,
+  面板名: 'shop',
+  引导控件名: 'btnBuy',
+  选中索引: 1,
+  道具id: 0,
+  list内控件名: 'imgIcon',
+  x偏移: 0,
+  y偏移: 0,
+  跳过时间: 0,
+  音频编号: 0,
+  引导师名称: 0,
+  引导师头像: 0,
+  deleted: 0,
+};
+
+type Step = Partial<typeof blank>;
+
+function fillGuides(...steps: Step[]): void {
+  fillTable('mydb_yindao_tbl', ...steps.map((step) => ({ ...blank, ...step })));
+}
+
+/** Lets time pass for the tutorial too. */
+function pass(time: number): void {
+  for (let left = time; left > 0; left -= 10) {
+    bench.run(10);
+    BRYRender.proxy!.update();
+  }
+}
+
+const isShielded = () => GuideShield.getMe().stage !== null;
+const isPointing = () => LittleFairy.getMe().stage !== null;
+const words = () => GuideSpeakPanel.getMe().view.labContent.text;
+
+beforeAll(async () => {
+  TplParser.getIns();
+  await bench.open(GuideSpeakPanel.getMe());
+  GuideSpeakPanel.getMe().closeMe();
+});
+
+beforeEach(() => {
+  shop.openMe();
+  shop.view.listGoods.selectedIndex = 0;
+  done.length = 0;
+});
+
+afterEach(() => {
+  while (guides.curGuide) {
+    guides.terminateCurGuide();
+    pass(300);
+  }
+  expect([isShielded(), isPointing(), GuideSpeakPanel.getMe().isOpen]).toEqual(
+    Array(3).fill(false),
+  );
+});
+
+const inList = { 引导控件名: 'listGoods' };
+const tapCell = (index: number) => bench.tap(shop.view.listGoods.cellOf(index)!);
+
+test.each<[string, Step, () => void, string[]]>([
+  ['a click', {}, () => bench.tap(shop.view.btnBuy), ['btnBuy']],
+  [
+    'a building of the town',
+    { 引导类别: GuideType.CLICK_TOWN_SYS },
+    () => bench.tap(shop.view.btnBuy),
+    ['town moved', 'btnBuy'],
+  ],
+  [
+    'a row of a list',
+    { ...inList, 引导类别: GuideType.SELECT_LIST_ITEM, 选中索引: 2 },
+    () => tapCell(2),
+    ['row 2', 'cell'],
+  ],
+  [
+    'a part of a cell',
+    { ...inList, 引导类别: GuideType.CLICK_LIST_ITEM, 选中索引: 1 },
+    () => tapCell(1),
+    ['row 1', 'imgIcon'],
+  ],
+  [
+    'a hero in a list',
+    { ...inList, 引导类别: GuideType.SELECT_FELLOW_CANDI, 选中索引: 9 },
+    () => tapCell(2),
+    ['row 2', 'cell'],
+  ],
+])('%s: nothing else can be pressed until it is', (_, step, act, heard) => {
+  fillGuides(step);
+  guides.pushGuide(1);
+  pass(700);
+  expect(guides.curGuide!.curProg).toMatchObject({ isForce: true, waitingOper: true });
+  expect(isPointing()).toBe(true);
+  bench.tap(shop.view.btnSell);
+  tapCell(0);
+  act();
+  expect(done).toEqual(heard);
+  pass(500);
+  expect(guides.curGuide).toBeNull();
+});
+
+test.each<[string, Step, string[]]>([
+  ['an automatic click does not run the feature', {}, []],
+  [
+    'an automatic selection does',
+    { ...inList, 引导类别: GuideType.SELECT_LIST_ITEM, 选中索引: 2 },
+    ['row 2'],
+  ],
+  ['a row that is selected already is enough', { ...inList, 引导类别: 5, 选中索引: 0 }, []],
+  ['a kind that is not known is passed over', { 引导类别: 77 }, []],
+])('%s', (_, step, heard) => {
+  fillGuides({ ...step, 自动下一步倒计时: 1000 });
+  guides.pushGuide(1);
+  pass(1500);
+  expect(done).toEqual(heard);
+  expect(guides.curGuide).toBeNull();
+});
+
+test('the steps follow their numbers, each with words or a shield of its own', () => {
+  fillGuides(
+    { 步骤: 3, 引导控件名: 'btnSell' },
+    { 步骤: 1, 引导类别: GuideType.SPEAK, 引导文字: '先说一句' },
+    { 步骤: 2 },
+  );
+  guides.pushGuide(1);
+  pass(1000);
+  expect([words(), isShielded()]).toEqual(['先说一句', false]);
+  bench.tap(GuideSpeakPanel.getMe().view);
+  pass(300);
+  expect([GuideSpeakPanel.getMe().isOpen, isShielded()]).toEqual([false, true]);
+  bench.tap(shop.view.btnBuy);
+  pass(300);
+  bench.tap(shop.view.btnBuy);
+  bench.tap(shop.view.btnSell);
+  expect(done).toEqual(['btnBuy', 'btnSell']);
+});
+
+test('a screen that opens late is waited for, but not for ever', () => {
+  shop.closeMe();
+  fillGuides({});
+  guides.pushGuide(1);
+  pass(50_000);
+  expect([guides.curGuide !== null, isShielded()]).toEqual([true, false]);
+  shop.openMe();
+  pass(200);
+  expect(isShielded()).toBe(true);
+  pass(70_000);
+  expect(isShielded()).toBe(true);
+  bench.tap(shop.view.btnBuy);
+  pass(500);
+  shop.closeMe();
+  guides.pushGuide(1);
+  pass(60_500);
+  expect(guides.curGuide).toBeNull();
+});
+
+test('a button that is hidden is not pointed at', () => {
+  shop.view.btnBuy.visible = false;
+  fillGuides({});
+  guides.pushGuide(1);
+  pass(500);
+  expect(isShielded()).toBe(false);
+  shop.view.btnBuy.visible = true;
+  pass(200);
+  expect(isShielded()).toBe(true);
+});
+
+test('a screen that closes under a step ends the guide, and the next one begins', () => {
+  fillGuides({}, { 步骤: 2 }, { 组ID: 2, 引导类别: GuideType.SPEAK, 引导文字: '下一个' });
+  guides.pushGuide(1);
+  pass(700);
+  guides.pushGuide(1);
+  guides.pushGuide(2);
+  pass(700);
+  shop.closeMe();
+  pass(10);
+  expect([isShielded(), isPointing()]).toEqual([false, false]);
+  pass(1000);
+  expect(words()).toBe('下一个');
+});
+
+test('the player can leave a guide when its time has come', () => {
+  fillGuides({ 跳过时间: 2000 }, { 组ID: 2 });
+  const skip = GuideShield.getMe().childOf(ScaleButton)!.size(100, 40);
+  guides.pushGuide(2);
+  pass(5000);
+  expect(skip.visible).toBe(false);
+  guides.pushGuide(1);
+  pass(2000);
+  expect(skip.visible).toBe(false);
+  pass(500);
+  bench.tap(skip);
+  expect([isShielded(), guides.curGuide!.finished]).toEqual([false, true]);
+});
+
+test('a new guide takes the shield over, and what the old one waited for does not end it', () => {
+  fillGuides({ 自动下一步倒计时: 1000 }, { 组ID: 2, 引导控件名: 'btnSell' });
+  guides.pushGuide(1);
+  pass(500);
+  guides.pushGuide(2);
+  expect(isShielded()).toBe(false);
+  pass(1000);
+  expect(isShielded()).toBe(true);
+  bench.tap(shop.view.btnBuy);
+  expect(done).toEqual([]);
+});
+
+test('a rise of several levels runs all their guides in order', () => {
+  fillTable(
+    'mydb_exp_tbl',
+    ...[5, 6, 7, 8].map((level) => ({ 索引: level, 触发引导id: level % 7 })),
+  );
+  fillGuides(
+    ...[5, 6, 1].map((id) => ({
+      组ID: id,
+      引导类别: GuideType.SPEAK,
+      是否强制点击: 0,
+      自动下一步倒计时: 500,
+      引导文字: `第${id}级`,
+    })),
+  );
+  const speak = vi.spyOn(GuideSpeakPanel.prototype, 'speak');
+  bench.call('masterLevelChange', { type: 6, changed: 4, finalValue: 8 });
+  bench.call('masterLevelChange', { dwLevel: 8, oldLev: 4 });
+  pass(5000);
+  expect(speak.mock.calls.flat()).toEqual(['第5级', '第6级', '第1级']);
+});
+
+test('a guide can be taken back while it waits', () => {
+  fillGuides({}, { 组ID: 2 }, { 组ID: 3, 引导控件名: 'btnSell' });
+  for (const id of [1, 2, 3, 2]) guides.pushGuide(id);
+  guides.removeGuide(2);
+  pass(500);
+  expect(guides.curGuide!.guideID).toBe(3);
+  guides.removeGuide(3);
+  pass(500);
+  expect(guides.curGuide).toBeNull();
+});
+
+test('the first tap completes the words, the second one goes on', () => {
+  const text = '一句不短的话';
+  fillGuides({ 引导类别: GuideType.SPEAK, 引导文字: text });
+  guides.pushGuide(1);
+  pass(150);
+  expect(words()).toBe('一句');
+  combatTimer.scale = 0;
+  pass(500);
+  expect(words()).toBe('一句');
+  combatTimer.scale = 1;
+  const { view } = GuideSpeakPanel.getMe();
+  bench.tap(view);
+  expect([words(), guides.curGuide!.curProg!.finished]).toEqual([text, false]);
+  bench.tap(view);
+  expect(guides.curGuide!.curProg!.finished).toBe(true);
+});

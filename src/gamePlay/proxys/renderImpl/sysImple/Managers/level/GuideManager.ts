@@ -1,0 +1,95 @@
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ManagerBase, type Steps } from '../ManagerBase';
+import { Guide } from './Guide';
+import { GuideTpl } from './GuideTpl';
+import { LittleFairy } from './LittleFairy';
+import { SysTipBubble } from './SysTipBubble';
+import { StorySumTpl } from './story/StorySumTpl';
+
+const tickTime = 100;
+
+/** Only a rise of the level names both; a change of the value comes by the same name. */
+interface LevelChange {
+  dwLevel?: number;
+  oldLev?: number;
+}
+
+/** Runs the guides of the tutorial, one after another, in the order in which they were asked for. */
+export class GuideManager extends ManagerBase {
+  protected override readonly calls: Steps = { masterLevelChange: this.levelChanged };
+
+  private readonly queue: Guide[] = [];
+  private running: Guide | null = null;
+  private readonly clock = new TimerServer(2, false, '');
+
+  override initManager(): void {
+    this.registerTplParser(TplType.GUIDE, GuideTpl);
+    this.registerTplParser(TplType.STORY_SUM, StorySumTpl);
+    this.clock.timerListener = () => this.tick();
+  }
+
+  get curGuide(): Guide | null {
+    return this.running;
+  }
+
+  /** Ends the guide that runs; the new one follows those that wait already. 0 is none. */
+  pushGuide(guideID: number): void {
+    this.pushGuides([guideID]);
+  }
+
+  /** Ends the guide of that number if it runs, or else takes it out of the queue. */
+  removeGuide(guideID: number): void {
+    if (this.running?.guideID === guideID) {
+      this.running.terminate();
+      return;
+    }
+    const others = this.queue.filter((guide) => guide.guideID !== guideID);
+    this.queue.splice(0, this.queue.length, ...others);
+  }
+
+  terminateCurGuide(): void {
+    this.running?.terminate();
+  }
+
+  /** The player has tapped a panel that speaks. */
+  checkPassSpeakProg(): void {
+    this.running?.curProg?.checkFinishSpeakByClick();
+  }
+
+  private levelChanged({ dwLevel, oldLev }: LevelChange): void {
+    if (dwLevel === undefined || oldLev === undefined) return;
+    const levels = TplTable.getTbl(TplType.EXP);
+    const guides: number[] = [];
+    for (let level = oldLev + 1; level <= dwLevel; level++) {
+      guides.push(levels.getTplInfo(level)?.guideID ?? 0);
+    }
+    this.pushGuides(guides);
+  }
+
+  /** All are in the queue before the first one begins, so that none of them ends another. */
+  private pushGuides(guideIDs: readonly number[]): void {
+    const guides = guideIDs.filter(Boolean).map((id) => new Guide(id));
+    if (guides.length === 0) return;
+    this.terminateCurGuide();
+    this.queue.push(...guides);
+    if (this.clock.running) return;
+    this.clock.startCount(0, 0, tickTime);
+    SysTipBubble.getMe().visible = false;
+  }
+
+  /** A guide that is over is dropped in a tick of its own. */
+  private tick(): void {
+    this.running ??= this.queue.shift() ?? null;
+    if (!this.running) this.rest();
+    else if (this.running.finished) this.running = null;
+    else this.running.checkProg();
+  }
+
+  private rest(): void {
+    this.clock.stopCount();
+    LittleFairy.getMe().hide();
+    SysTipBubble.getMe().visible = true;
+  }
+}

@@ -1,0 +1,225 @@
+import { beforeDraw, clock, List, PointerInfo, type SoundChannel, Sprite, timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import type { Guide } from './Guide';
+import { GuideShield } from './GuideShield';
+import { GuideSpeakPanel } from './GuideSpeakPanel';
+import type { GuideStep } from './GuideTpl';
+import { GuideType } from './GuideType';
+import { LittleFairy } from './LittleFairy';
+import { tellOpeningStory } from './story/openingStory';
+
+/** A guide ends when one of its steps has looked for its control for so long. */
+const longestSearch = 60_000;
+
+/**
+ * One step of a running guide. Every tick it looks for what it needs; as soon as it has that it
+ * acts, and then it waits for the player.
+ */
+export class GuideProg {
+  private _finished = false;
+  private _waitingOper = false;
+
+  /** Engine time of the first tick. */
+  private searchStart = 0;
+  private voice: SoundChannel | null = null;
+
+  /** The control, or the list, on which the player ends the step. */
+  private target: Sprite | null = null;
+
+  /** The row that is to be selected in the list. */
+  private wantedRow = -1;
+
+  constructor(
+    private readonly guide: Guide,
+    private readonly row: GuideStep,
+  ) {}
+
+  get finished(): boolean {
+    return this._finished;
+  }
+
+  get waitingOper(): boolean {
+    return this._waitingOper;
+  }
+
+  /** Whether the player can do nothing else until the step is over. */
+  get isForce(): boolean {
+    return this.row.forceGuide === 1;
+  }
+
+  checkExe(): void {
+    if (this._waitingOper) return;
+    this.searchStart ||= clock.now;
+    if (clock.now - this.searchStart >= longestSearch) {
+      this.guide.terminate();
+      return;
+    }
+    this.act();
+    if (this.row.type !== GuideType.SPEAK) GuideSpeakPanel.getMe().closeMe();
+  }
+
+  /** The player has read what a step of speech says. */
+  checkFinishSpeakByClick(): void {
+    if (this.row.type === GuideType.SPEAK && !this._finished) this.finishProg();
+  }
+
+  private act(): void {
+    switch (this.row.type) {
+      case GuideType.SPEAK:
+        this.speak();
+        break;
+      case GuideType.CLICK:
+        this.waitClick(this.findControl());
+        break;
+      case GuideType.USE_BAG_ITEM:
+      case GuideType.USE_EQUIP_ITEM:
+        // No column of the table says where to click, so these wait until the guide ends.
+        break;
+      case GuideType.SELECT_LIST_ITEM:
+        this.waitSelection(this.findList(), this.row.selectIndex);
+        break;
+      case GuideType.CLICK_LIST_ITEM:
+        this.waitClick(this.findInCell());
+        break;
+      case GuideType.SHOW_CREATE_ROLE:
+        tellOpeningStory();
+        this.finishProg();
+        break;
+      case GuideType.CLICK_TOWN_SYS:
+        this.showBuilding(this.findControl());
+        break;
+      case GuideType.SELECT_FELLOW_CANDI:
+        this.selectHero(this.findList());
+        break;
+      default:
+        this.finishProg();
+    }
+  }
+
+  // ---- looking for the control ----
+
+  /** A screen that still moves counts as closed. */
+  private findControl(): Sprite | null {
+    const view = ManagerBase.getOpenedUI(this.row.uiName);
+    if (!view || UIStage.getInstance().uiTweening(view)) return null;
+    const control = (view as unknown as Record<string, unknown>)[this.row.compName];
+    return control instanceof Sprite && isShown(control) ? control : null;
+  }
+
+  private findList(): List | null {
+    const control = this.findControl();
+    return control instanceof List ? control : null;
+  }
+
+  private findInCell(): Sprite | null {
+    const cell = this.findList()?.cellOf(this.row.selectIndex);
+    return cell?.childByName(this.row.cellItem) ?? null;
+  }
+
+  // ---- the kinds of steps ----
+
+  private speak(): void {
+    const { words, sound, toNextCD } = this.row;
+    this._waitingOper = true;
+    GuideSpeakPanel.getMe().speak(words);
+    this.voice = SysRef.soundCtrl?.playEffectSound(sound);
+    if (!this.isForce) timer.once(toNextCD, this, this.finishProg);
+  }
+
+  private showBuilding(building: Sprite | null): void {
+    if (building) SysRef.actEntranceManager?.checkTween2Sys(building);
+    this.waitClick(building);
+  }
+
+  private selectHero(list: List | null): void {
+    const heroes = (list?.array ?? []) as { id?: unknown }[];
+    const index = heroes.findIndex((hero) => Number(hero?.id) === this.row.selectIndex);
+    if (index < 0) return;
+    list!.scrollTo(index);
+    this.waitSelection(list, index);
+  }
+
+  private waitClick(target: Sprite | null): void {
+    if (!target) return;
+    target.on('click', this, this.finishWait);
+    this.waitOn(target, target);
+    if (this.row.toNextCD > 0) timer.once(this.row.toNextCD, this, this.clickTarget);
+  }
+
+  private waitSelection(list: List | null, index: number): void {
+    if (list?.selectedIndex === index) {
+      this.finishProg();
+      return;
+    }
+    const cell = list?.cellOf(index);
+    if (!list || !cell) return;
+    this.wantedRow = index;
+    list.on('change', this, this.rowSelected);
+    this.waitOn(list, cell);
+    if (this.row.toNextCD > 0) timer.once(this.row.toNextCD, this, this.selectRow);
+  }
+
+  /** Only listeners of the target itself hear it: the screen does not act. */
+  private clickTarget(): void {
+    const target = this.target!;
+    const { x, y } = target.toStage(target.width / 2, target.height / 2);
+    const details = { stageX: x, stageY: y, delta: 0, ctrlKey: false, touches: [] };
+    target.event('click', new PointerInfo('click', [target], details));
+  }
+
+  private selectRow(): void {
+    (this.target as List).selectedIndex = this.wantedRow;
+  }
+
+  private rowSelected(): void {
+    if ((this.target as List).selectedIndex === this.wantedRow) this.finishWait();
+  }
+
+  // ---- waiting for the player ----
+
+  private waitOn(target: Sprite, shown: Sprite): void {
+    this.target = target;
+    target.on('undisplay', this, this.targetLeft);
+    this._waitingOper = true;
+    const { uiName, offX, offY, showSkipT, sound } = this.row;
+    const shield = GuideShield.getMe();
+    if (this.isForce) shield.raise(this, shown, showSkipT);
+    this.voice = SysRef.soundCtrl?.playEffectSound(sound);
+    // On the shield the finger is not dimmed by it.
+    const layer = this.isForce ? shield : ManagerBase.getOpenedUI(uiName)!;
+    LittleFairy.getMe().hilightTarget(layer, shown, offX || 0, offY || 0);
+  }
+
+  /** The press that ends the step may also be what closes the screen. */
+  private targetLeft(): void {
+    beforeDraw.call(this, this.endWithoutTarget);
+  }
+
+  private endWithoutTarget(): void {
+    if (this._finished || this.target!.stage) return;
+    this.guide.terminate();
+    this.finishWait();
+  }
+
+  private finishWait(): void {
+    this.target!.off('click', this, this.finishWait)
+      .off('change', this, this.rowSelected)
+      .off('undisplay', this, this.targetLeft);
+    GuideShield.getMe().checkRemoveShield(this);
+    this.finishProg();
+  }
+
+  private finishProg(): void {
+    timer.clearAll(this);
+    this.voice?.stop();
+    this._finished = true;
+    this._waitingOper = false;
+  }
+}
+
+function isShown(node: Sprite): boolean {
+  if (!node.visible) return false;
+  return node === node.stage || (node.parent !== null && isShown(node.parent));
+}

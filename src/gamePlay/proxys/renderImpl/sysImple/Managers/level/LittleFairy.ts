@@ -1,0 +1,109 @@
+import { create, Ease, type Point, Sprite, timer, tweener } from '#engine';
+import { Image } from '#src/customUI/Image';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { doors } from '../../doors';
+
+const flightTime = 500;
+
+/** One way of the finger: away from the point, or back to it. */
+const strokeTime = 500;
+
+const ease = Ease.circInOut;
+
+/**
+ * The finger of the tutorial. It flies to a control, taps it once a second and stays with it when
+ * it moves. Its zero point is where it points.
+ */
+export class LittleFairy extends Sprite {
+  private static me: LittleFairy | null = null;
+
+  private readonly ring = create(Image, 'ui/baseUI/img_guangquan.png');
+  private readonly finger = create(Image, 'ui/baseUI/img_finger.png');
+
+  /** A screen that is thrown away takes the finger along if it was the last to have it. */
+  static getMe(): LittleFairy {
+    if (!LittleFairy.me || LittleFairy.me.destroyed) LittleFairy.me = create(LittleFairy);
+    return LittleFairy.me;
+  }
+
+  override setUp(): void {
+    super.setUp();
+    this.input = 'off';
+    this.ring.anchorX = 0.5;
+    this.ring.anchorY = 0.5;
+    this.ring.alpha = 0;
+    this.addChild(this.ring);
+    this.addChild(this.finger);
+  }
+
+  /** Flies to the middle of a target, moved by the offset, and lives in `attachObj` from then on. */
+  hilightTarget(attachObj: Sprite, target: Sprite, offX: number, offY: number): void {
+    if (!target.stage) return;
+    this.enter(attachObj);
+    this.rest();
+    const { x, y } = target.toNode(attachObj, target.width / 2 + offX, target.height / 2 + offY);
+    const end = () => this.land(target, { x: offX, y: offY });
+    tweener.to(this, { x, y }, flightTime, { ease, end });
+  }
+
+  stopHilightTarget(): void {
+    this.rest();
+    this.removeSelf();
+  }
+
+  hide(): void {
+    this.stopHilightTarget();
+  }
+
+  /** Leaves the word to the assistant. */
+  fly2CenterNSpeak(words: string, speakerName: string, speakerPort: string): void {
+    doors.assistantSays?.(words, speakerName, speakerPort);
+  }
+
+  private enter(container: Sprite): void {
+    if (this.parent) {
+      UITools.changeLayer(this, container);
+      return;
+    }
+    const { width, height } = BRYRender.myStage;
+    const { x, y } = container.fromStage(width / 2, height / 2);
+    container.addChild(this).pos(x, y);
+  }
+
+  /** Ends all that moves. */
+  private rest(): void {
+    timer.clear(this, this.follow);
+    for (const part of [this, this.ring, this.finger]) tweener.clearAll(part);
+    this.ring.alpha = 0;
+  }
+
+  private land(target: Sprite, offset: Point): void {
+    timer.frameLoop(1, this, this.follow, [target, offset]);
+    this.lift();
+  }
+
+  private follow(target: Sprite, offset: Point): void {
+    if (!target.stage || !this.parent) return;
+    const x = Math.floor(target.width / 2) + offset.x;
+    const y = Math.floor(target.height / 2) + offset.y;
+    const place = target.toNode(this.parent, x, y);
+    this.pos(place.x, place.y);
+  }
+
+  /** The finger leaves the point, and light spreads from there. */
+  private lift(): void {
+    const { ring, finger } = this;
+    ring.alpha = 1;
+    ring.scale(0.3);
+    tweener.to(ring, { scaleX: 1.25, scaleY: 1.25 }, 300, { ease });
+    tweener.to(ring, { alpha: 0 }, 200, { ease, delay: 300 });
+    const away = { x: finger.width, y: finger.height, scaleX: 1.1, scaleY: 1.1 };
+    tweener.to(finger, away, strokeTime, { ease, end: () => this.touch() });
+  }
+
+  private touch(): void {
+    const back = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
+    tweener.to(this.finger, back, strokeTime, { ease, end: () => this.lift() });
+  }
+}

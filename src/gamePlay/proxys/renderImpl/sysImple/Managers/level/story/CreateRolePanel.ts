@@ -1,0 +1,120 @@
+import type { PointerInfo } from '#engine';
+import { LoginCmd } from '#src/game/bry/login/LoginCmd';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { denglu1UI } from '#src/gamePlay/ui/denglu1UI';
+import { PfApi } from '#src/pf/PfApi';
+import { doors } from '../../../doors';
+import { SysRef } from '../../../SysRef';
+import { ManagerBase, type Steps } from '../../ManagerBase';
+import { standingFigure } from '../standingFigure';
+
+const model = '200043';
+const female = 0;
+const male = 1;
+
+/** Row of the string table with the words of the figure. */
+const greeting = 25;
+
+const mostBytes = 30;
+const widestName = '一二三四五';
+
+/** Asks a new player for the sex and the name of the role. */
+export class CreateRolePanel extends ManagerBase<denglu1UI> {
+  protected override readonly notices: Steps = { [LoginCmd.RET_CREATE_ROLE]: this.answered };
+
+  private sex = -1;
+  private maxWidth = 0;
+
+  /** The name is the player's own: another sex does not change it. */
+  private typed = false;
+
+  /** The server has not answered yet. */
+  private asked = false;
+
+  constructor() {
+    super(denglu1UI, 'denglu1', 'denglu.json');
+  }
+
+  override initManager(): void {
+    doors.closeCreateRole = () => this.closeMe();
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    UIStage.getInstance().setStagePosConfig(view, { strict4Close: true });
+    view.boxModel.addChild(standingFigure(model));
+    view.labDesc.style.align = 'center';
+    const row = TplTable.getTbl(TplType.STRING).getTplInfo(greeting);
+    view.labDesc.innerHTML = StrTools.formatHTML(row?.content ?? '');
+    this.maxWidth = view.inputName.measure(widestName);
+    view.inputName.on('input', this, this.nameTyped);
+    this.selectSex(male);
+  }
+
+  override afterClose(): void {
+    SysRef.funEntranceManager?.hideMe(SysRef.stageField, false);
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    const { btnDice, btnMale, btnFemale, btnConfirm } = this.view;
+    if (target === btnDice) this.rollName();
+    else if (target === btnMale) this.selectSex(male);
+    else if (target === btnFemale) this.selectSex(female);
+    else if (target === btnConfirm) this.confirm();
+  }
+
+  private answered(): void {
+    this.asked = false;
+  }
+
+  private selectSex(sex: number): void {
+    if (sex === this.sex) return;
+    this.sex = sex;
+    const { btnFemale, btnMale } = this.view;
+    for (const button of [btnFemale, btnMale]) {
+      button.selected = button === (sex === female ? btnFemale : btnMale);
+      button.gray = !button.selected;
+    }
+    if (!this.typed) this.rollName();
+  }
+
+  private rollName(): void {
+    this.typed = false;
+    const query: { sex: number; self: boolean; szName?: string } = { sex: this.sex, self: true };
+    BRYRender.resourceLoader.handleLogicCommand('getRandomName', query);
+    this.view.inputName.text = query.szName;
+  }
+
+  private nameTyped(): void {
+    this.typed = true;
+    if (this.isTooLong()) SendMsgTools.message('角色名超过最大长度');
+  }
+
+  private isTooLong(): boolean {
+    const { inputName } = this.view;
+    const bytes = new TextEncoder().encode(inputName.text).length;
+    return bytes > mostBytes || inputName.measure(inputName.text) > this.maxWidth;
+  }
+
+  private confirm(): void {
+    const name = this.view.inputName.text;
+    if (name === '') SendMsgTools.message('名字不能为空');
+    else if (this.isTooLong()) SendMsgTools.message('角色名过长');
+    else PfApi.getMe().checkContentSensitive(name, (found) => this.nameChecked(name, found));
+  }
+
+  private nameChecked(roleName: string, sensitive: boolean): void {
+    if (sensitive) {
+      SendMsgTools.message('名称中含有敏感词');
+      return;
+    }
+    if (this.asked) return;
+    this.asked = true;
+    BRYRender.bryLogin.createAvatar({ sex: this.sex, roleName });
+  }
+}

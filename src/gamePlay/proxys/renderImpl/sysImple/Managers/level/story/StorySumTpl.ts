@@ -1,0 +1,32 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import {
+  field,
+  ints,
+  type RecordOf,
+  text,
+  texts,
+} from '#src/game/resource/pattern/resource/templates/fields';
+import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+
+const fields = {
+  id: text('序号'),
+  step: text('名称'),
+  sounds: texts('音效', '|'),
+  lastTimes: ints('持续时间', '|'),
+  offsets: field('图片偏移', (cell) => StrTools.splitAsInts(cell)),
+};
+
+export type StorySumInfo = RecordOf<typeof fields>;
+
+declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
+  interface TplRecords {
+    mydb_tupianpianyi_tbl: StorySumInfo;
+  }
+}
+
+/** Decoder of the picture pages of the story: a sound, a time and a way for each picture. */
+export class StorySumTpl extends TplBase {
+  override getCustome(data: TplRow[]): Record<string, StorySumInfo> {
+    return this.readRecords(data, fields);
+  }
+}
