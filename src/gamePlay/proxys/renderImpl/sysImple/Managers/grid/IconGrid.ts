@@ -154,8 +154,8 @@ export class IconGrid extends GridBase<ItemRecord> {
   }
 
   protected override clickHandler(info: PointerInfo): void {
-    doors.showItemTip?.(this._info);
     info.stop();
+    doors.showItemTip?.(this._info);
   }
 
   protected override looksLocked(): boolean {

@@ -6,6 +6,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { playSound } from '#src/gamePlay/proxys/logicImpl/playSound';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { gongxihuodeUI } from '#src/gamePlay/ui/gongxihuodeUI';
+import { textColor } from '#src/gamePlay/ui/theme';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -61,7 +62,12 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
     const { view } = this;
     UIStage.getInstance().setFree(this);
     SysRef.othersManager?.click2CloseMe(this, view);
-    view.htmlDesc.style = { align: 'center', fontSize: 18, lineHeight: 30 };
+    view.htmlDesc.style = {
+      align: 'center',
+      fontSize: 18,
+      lineHeight: 30,
+      color: textColor.onLacquer,
+    };
     for (const control of [view.imgItem, view.labItem, view.listCard]) control.visible = false;
   }
 
@@ -104,8 +110,9 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
 
   private sizeList(count: number): void {
     const { ROW_CNT, SPACE, BOX_WIDTH } = ItemGetPanel;
+    const gaps = Math.max(count - 1, 0) * SPACE;
     if (count > ROW_CNT) this.view.listRwd.size(483, 300);
-    else this.view.listRwd.size(count * BOX_WIDTH + (count - 1) * SPACE, 145);
+    else this.view.listRwd.size(count * BOX_WIDTH + gaps, 145);
   }
 
   private again(): void {

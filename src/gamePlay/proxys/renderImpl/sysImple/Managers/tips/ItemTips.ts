@@ -75,6 +75,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     boxUse.visible = this._canOper && !!this._info.i64Id && (usable || canMelt !== 0);
     btnUse.label = useStr;
     btnUse.visible = usable;
+    btnUse.disabled = ItemTool.expired(this._info);
     btnMelt.visible = canMelt !== 0;
     boxUse1.width = placeButtons([btnMelt, btnUse], 36) - 170;
   }

@@ -1,0 +1,46 @@
+import { beforeEach, expect, test } from 'vitest';
+import { box, custom, image, label, makeNode, parts } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { ScreenBench } from '#tests/ScreenBench';
+import { OthersManager } from '../Others/OthersManager';
+import { RoleHeadBox } from './RoleHeadBox';
+
+const bench = new ScreenBench({ othersManager: OthersManager });
+const coin = box({}, { num: label(), icon: custom(EditorImg) });
+const layout = custom(
+  RoleHeadBox,
+  {},
+  {
+    ...{ name: label(), level: label(), vip: image(), vipNum: label(), coin3: coin },
+    imgExp: image({ width: 200, height: 8 }),
+  },
+);
+let data: Data;
+
+beforeEach(() => {
+  data = new Data();
+  ModelRoot.data = data;
+  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+});
+
+test.each([
+  ['s12.李白', '李白', 10, 'ui/baseUI/vip.png', 'V10', 50, 100, 100],
+  ['李白', '李白', 11, 'ui/baseUI/svip.png', 'SV1', 300, 100, 200],
+  ['12李白', '12李白', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
+])('%s', (role, name, vip, badge, vipNum, exp, most, width) => {
+  LoginInfo.loginRole = role;
+  Object.assign(data.mainRole, { v: (key: string) => key === 'feature' && { btVipLev: vip } });
+  data.wealth.sv(WealthType.CUR_EXP, exp);
+  data.wealth.sv(WealthType.MAX_EXP, most);
+  data.wealth.sv(WealthType.GOLD, 1234);
+  const shown = parts(makeNode(layout), layout);
+  bench.call('masterExpChange');
+  bench.call('updateBagWealth', { type: WealthType.GOLD });
+  expect([shown.name.text, shown.vip.skin, shown.vipNum.text]).toEqual([name, badge, vipNum]);
+  expect([shown.imgExp.width, shown.num.text]).toEqual([width, '1234']);
+});
