@@ -16,6 +16,8 @@ import cast from '../../resources/art/figures.tsv?raw';
 /** Buildings of the town with the effect that stands on each. */
 const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate', 'wishing'];
 
+const lights = ['1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
+
 const ids = cast
   .trim()
   .split('\n')
@@ -124,8 +126,19 @@ async function showTown(): Promise<Box> {
   return box;
 }
 
+/** The lights that screens play. */
+async function showLights(): Promise<Box> {
+  const box = new Box();
+  for (const [index, id] of lights.entries()) {
+    const light = await new Figure(id, 'effect').load();
+    box.addChild(light).pos(190 + (index % 2) * 370, 170 + (index >> 1) * 330);
+    light.play('texiao', true);
+  }
+  return box;
+}
+
 /**
- * Shows the cast, with "?town" the town's effects, with "?id" one figure; tests reach it as
+ * Shows the cast, with "?town" the town's effects, with "?lights" those of screens, with "?id" one figure; tests reach it as
  * `window.gallery`.
  */
 async function start(): Promise<Box> {
@@ -136,6 +149,7 @@ async function start(): Promise<Box> {
   });
   const choice = location.search.slice(1);
   if (choice === 'town') return stage.addChild(await showTown());
+  if (choice === 'lights') return stage.addChild(await showLights());
   return stage.addChild(await (choice ? showStrips(choice) : showCast()));
 }
 

@@ -3,7 +3,7 @@ import { sourcesOf } from '../pack/sourcesOf';
 
 const inputs = (file: string) => ['tools/figures/group.ts', 'tools/pack', ...sourcesOf(file)];
 
-/** Skeletons: who fights and stands about, who walks through the town, and the life on its houses. */
+/** Skeletons: the figures, the life in the town, and lights that screens play by their number. */
 export const figures: Group[] = [
   {
     name: 'figures',
@@ -14,5 +14,10 @@ export const figures: Group[] = [
     name: 'town life',
     inputs: inputs('tools/figures/writeTownLife.ts'),
     build: async (output) => (await import('./writeTownLife')).writeTownLife(output),
+  },
+  {
+    name: 'screen effects',
+    inputs: inputs('tools/figures/writeScreenEffects.ts'),
+    build: async (output) => (await import('./writeScreenEffects')).writeScreenEffects(output),
   },
 ];

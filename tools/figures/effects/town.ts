@@ -1,15 +1,9 @@
 import { tint } from '../../art/color';
-import { blur, down, round } from '../../art/paint';
+import { blur, down } from '../../art/paint';
 import { palette } from '../../art/theme';
-import type { Change } from '../skeleton/Bone';
 import type { Piece } from '../skeleton/packPieces';
-import type { Effect, Mover } from './Effect';
-
-const spark: Piece = {
-  name: 'spark',
-  svg: `<circle r="20" fill="${round('#ffffff', '#ffffffcc 25%', '#ffffff44 55%', '#ffffff00')}"/>`,
-  box: [-20, -20, 40, 40],
-};
+import type { Effect } from './Effect';
+import { glow, halo, motes, spark, stream, swirl, wave, wheel } from './lights';
 
 const puff: Piece = {
   name: 'puff',
@@ -21,31 +15,6 @@ const petal: Piece = {
   name: 'petal',
   svg: `<path d="M0 8C-9 2-7-8 0-8C7-8 9 2 0 8Z" fill="${down('#ffe3ea', '#f7a8bd')}"/>`,
   box: [-9, -10, 18, 20],
-};
-
-/** A ring of signs around something holy. */
-const halo: Piece = {
-  name: 'halo',
-  svg:
-    `<g fill="none" stroke="#ffffff"><circle r="52" stroke-width="7" opacity=".3" filter="${blur(3)}"/>` +
-    '<circle r="52" stroke-width="2.4"/><circle r="43" stroke-width="1.4"/>' +
-    '<circle r="47.5" stroke-width="6" stroke-dasharray="5 7.4 11 7.4"/></g>',
-  box: [-62, -62, 124, 124],
-};
-
-const swirl: Piece = {
-  name: 'swirl',
-  svg:
-    `<g fill="none" stroke="#ffffff" stroke-linecap="round" filter="${blur(1)}">` +
-    [0, 120, 240]
-      .map(
-        (angle) =>
-          `<path d="M4 0C14-18 40-14 46 12" stroke-width="6" transform="rotate(${angle})"/>` +
-          `<path d="M10 10C26 6 36 18 34 34" stroke-width="3" opacity=".6" transform="rotate(${angle})"/>`,
-      )
-      .join('') +
-    '</g>',
-  box: [-54, -54, 108, 108],
 };
 
 function flag(color: string): Piece {
@@ -67,61 +36,6 @@ const pole: Piece = {
     `<circle cy="-77" r="5" fill="#e6b64e" stroke="${palette.ink}" stroke-width="1.6"/>`,
   box: [-8, -86, 16, 88],
 };
-
-const wave = (time: number) => Math.sin(time * Math.PI * 2);
-
-/** One piece after the other on the same way, each unseen where it begins anew. */
-function stream(
-  piece: string,
-  count: number,
-  place: (index: number) => { x: number; y: number },
-  way: (time: number, index: number) => Partial<Change>,
-): Mover[] {
-  return Array.from({ length: count }, (_, i) => {
-    const own = (time: number) => (time + ((i * 0.618) % 1)) % 1;
-    return {
-      piece,
-      ...place(i),
-      move: (time) => way(own(time), i),
-      alpha: (time) => Math.sin(own(time) * Math.PI),
-    };
-  });
-}
-
-/** Sparks that rise from a place of the given width. */
-function motes(x: number, y: number, width: number, height: number, count: number, light: string) {
-  const place = (i: number) => ({ x: x + (((i * 0.382) % 1) - 0.5) * width, y });
-  return stream('spark', count, place, (time, i) => {
-    const size = 0.14 + (i % 3) * 0.07;
-    return { x: 5 * wave(time + i / 5), y: -height * time, scaleX: size, scaleY: size };
-  }).map((mover) => ({ ...mover, light }));
-}
-
-/** A light that breathes. */
-function glow(x: number, y: number, light: string, size: number, phase = 0): Mover {
-  return {
-    piece: 'spark',
-    x,
-    y,
-    light,
-    move: (time) => {
-      const now = size * (1 + 0.08 * wave(time * 2 + phase));
-      return { scaleX: now, scaleY: now };
-    },
-    alpha: (time) => 0.55 + 0.2 * wave(time + phase) + 0.1 * wave(time * 3 + phase),
-  };
-}
-
-function wheel(piece: string, x: number, y: number, light: string, size = 1): Mover {
-  return {
-    piece,
-    x,
-    y,
-    light,
-    move: (time) => ({ turn: time * 360, scaleX: size, scaleY: size }),
-    alpha: (time) => 0.7 + 0.25 * wave(time * 2),
-  };
-}
 
 function pennant(color: string, roof: number): Effect {
   return {

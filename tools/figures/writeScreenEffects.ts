@@ -1,0 +1,10 @@
+import type { Output } from '../pack/Output';
+import { effectFile } from './effects/effectFile';
+import { screenEffects } from './effects/screens';
+import { writeSkeleton } from './skeleton/writeSkeleton';
+
+export async function writeScreenEffects(output: Output): Promise<void> {
+  for (const [id, effect] of Object.entries(screenEffects)) {
+    writeSkeleton(output, 'effect', id, await effectFile(id, effect));
+  }
+}
