@@ -70,7 +70,7 @@ export const leftTop = {
   boxTipAct: box({ x: 588, y: 42 }, { imgTipActPanel: redDot({}) }),
 };
 
-/** The column at the upper right, which rolls up; its handle stands beside the last button. */
+/** The column at the upper right, which rolls up; its knob hangs below the last button. */
 export const rightTop = {
   pBox2: box(
     { y: -30 },
@@ -90,12 +90,18 @@ export const rightTop = {
     },
   ),
   btnRecharge2: entrance('btnRecharge2', { x: 46, y: 80, visible: false }, dot('imgTipRecharge2')),
-  btnFold2: custom(ScaleButton, {
-    ...byMiddle,
-    x: -20,
-    y: 70,
-    skin: 'ui/baseUI/arrow_down.png',
-  }),
+  boxFold2: box(
+    { x: 46, y: 78 },
+    {
+      btnFold2: custom(ScaleButton, {
+        ...byMiddle,
+        y: 70,
+        width: 46,
+        height: 46,
+        skin: 'ui/baseUI/sbtn_zhankai.png',
+      }),
+    },
+  ),
 };
 
 /** The fixed buttons above the bottom bar: a row and a column that meet at the button that folds them. */

@@ -15,73 +15,74 @@ interface Place {
  * screen of the design's height shows its middle; the rest above and below is for higher ones.
  */
 export const town = {
-  width: 1800,
+  width: 2100,
   height: 1624,
   /** Free pixels under a building's foot in its picture. */
   footRoom: 16,
   /** Size and upper edge of the layers, from the farthest to the nearest. */
   layers: {
-    1: { width: 1240, height: 880, y: 0 },
-    2: { width: 1500, height: 420, y: 475 },
-    3: { width: 1800, height: 889, y: 735 },
-    4: { width: 2300, height: 300, y: 1150 },
+    1: { width: 1400, height: 880, y: 0 },
+    2: { width: 2050, height: 400, y: 475 },
+    3: { width: 2100, height: 849, y: 775 },
+    4: { width: 2700, height: 300, y: 1200 },
   },
+  /** Their rows are shifted against one another, so that no roof hides a sign behind it. */
   buildings: {
-    imgPractice: { x: 190, y: 693, layer: 2, width: 220, height: 350, name: '修炼塔' },
-    imgPalace: { x: 560, y: 675, layer: 2, width: 360, height: 330, name: '英雄殿' },
-    imgFate: { x: 930, y: 697, layer: 2, width: 240, height: 300, name: '观星台' },
-    imgRift: { x: 1280, y: 681, layer: 2, width: 260, height: 240, name: '秘境' },
-    imgArena: { x: 230, y: 947, layer: 3, width: 350, height: 250, name: '竞技场' },
-    imgClan: { x: 690, y: 931, layer: 3, width: 320, height: 260, name: '公会' },
-    imgSummon: { x: 1130, y: 949, layer: 3, width: 290, height: 290, name: '召唤' },
-    imgIns: { x: 1560, y: 935, layer: 3, width: 280, height: 250, name: '试炼' },
-    imgCombine: { x: 440, y: 1187, layer: 3, width: 280, height: 250, name: '炼造坊' },
-    imgMythShop: { x: 850, y: 1201, layer: 3, width: 270, height: 230, name: '神秘商店' },
-    imgWishing: { x: 1270, y: 1199, layer: 3, width: 270, height: 280, name: '许愿树' },
-    imgCrossServer: { x: 1630, y: 1195, layer: 3, width: 340, height: 270, name: '跨服' },
+    imgRift: { x: 335, y: 690, layer: 2, width: 260, height: 240, name: '秘境' },
+    imgPalace: { x: 795, y: 684, layer: 2, width: 360, height: 330, name: '英雄殿' },
+    imgPractice: { x: 1255, y: 692, layer: 2, width: 220, height: 350, name: '修炼塔' },
+    imgFate: { x: 1715, y: 688, layer: 2, width: 240, height: 300, name: '观星台' },
+    imgArena: { x: 590, y: 905, layer: 3, width: 350, height: 250, name: '竞技场' },
+    imgSummon: { x: 1050, y: 900, layer: 3, width: 290, height: 290, name: '召唤' },
+    imgClan: { x: 1510, y: 905, layer: 3, width: 320, height: 260, name: '公会' },
+    imgWishing: { x: 1960, y: 902, layer: 3, width: 270, height: 280, name: '许愿树' },
+    imgCombine: { x: 360, y: 1122, layer: 3, width: 280, height: 250, name: '炼造坊' },
+    imgIns: { x: 820, y: 1118, layer: 3, width: 280, height: 250, name: '试炼' },
+    imgMythShop: { x: 1280, y: 1124, layer: 3, width: 270, height: 230, name: '神秘商店' },
+    imgCrossServer: { x: 1740, y: 1120, layer: 3, width: 340, height: 270, name: '跨服' },
   },
-  /** Ways of the people through the upper town, along its two streets, and where some stand. */
+  /** Ways of the people along the three streets. */
   walks: {
     upper: [
       [
-        [60, 728],
-        [700, 734],
+        [180, 752],
+        [640, 756],
       ],
       [
-        [1420, 730],
-        [800, 726],
+        [1560, 754],
+        [960, 752],
       ],
     ],
     middle: [
       [
-        [120, 990],
-        [820, 992],
+        [60, 988],
+        [700, 990],
       ],
       [
-        [980, 994],
-        [300, 998],
+        [1180, 992],
+        [760, 990],
       ],
       [
-        [900, 996],
-        [1500, 996],
+        [1220, 988],
+        [1800, 990],
       ],
       [
-        [1720, 992],
-        [1150, 990],
+        [2040, 988],
+        [1600, 992],
       ],
     ],
     lower: [
       [
-        [80, 1246],
-        [760, 1248],
+        [80, 1226],
+        [980, 1228],
       ],
       [
-        [1160, 1250],
-        [560, 1252],
+        [1560, 1230],
+        [700, 1232],
       ],
       [
-        [1020, 1246],
-        [1740, 1244],
+        [1320, 1226],
+        [2040, 1226],
       ],
     ],
   },

@@ -59,7 +59,7 @@ const walker = (way: Way): SceneNode => {
 const walkers = <const K extends string>(names: readonly K[], ways: readonly Way[]) =>
   each(names, (index) => walker(ways[index]!));
 
-/** What stands on the town's picture, from the farthest layer to the nearest. */
+/** What stands on the town's picture, from the farthest to the nearest. */
 export const townMap = {
   imgScrollBg1: ground(1, 'jpg'),
   boxMetroArea: box({ width: town.width, height: 360 }),
@@ -67,27 +67,27 @@ export const townMap = {
   boxScroll2: box(
     {},
     {
-      imgPractice: building('imgPractice', 'imgTipPractice'),
-      imgPalace: building('imgPalace', 'imgTipPalace'),
-      imgFate: building('imgFate', 'imgTipFate'),
-      imgRift: building('imgRift', 'imgTipRift'),
       ...walkers(['imgmodel1', 'imgmodel2'], walks.upper),
+      imgRift: building('imgRift', 'imgTipRift'),
+      imgPalace: building('imgPalace', 'imgTipPalace'),
+      imgPractice: building('imgPractice', 'imgTipPractice'),
+      imgFate: building('imgFate', 'imgTipFate'),
     },
   ),
   imgScrollBg3: ground(3),
   boxScroll3: box(
     {},
     {
-      imgArena: building('imgArena', 'imgTipArena'),
-      imgClan: building('imgClan'),
-      imgSummon: building('imgSummon', 'imgTipSum'),
-      imgIns: building('imgIns', 'imgTipTraining'),
       ...walkers(['imgmodel3', 'imgmodel4', 'imgmodel5', 'imgmodel6'], walks.middle),
-      imgCombine: building('imgCombine', 'imgTipCombine'),
-      imgMythShop: building('imgMythShop', 'imgTipMythShop'),
+      imgArena: building('imgArena', 'imgTipArena'),
+      imgSummon: building('imgSummon', 'imgTipSum'),
+      imgClan: building('imgClan'),
       imgWishing: building('imgWishing'),
-      imgCrossServer: building('imgCrossServer', 'imgTipCrossServer'),
       ...walkers(['imgmodel7', 'imgmodel8', 'imgmodel9'], walks.lower),
+      imgCombine: building('imgCombine', 'imgTipCombine'),
+      imgIns: building('imgIns', 'imgTipTraining'),
+      imgMythShop: building('imgMythShop', 'imgTipMythShop'),
+      imgCrossServer: building('imgCrossServer', 'imgTipCrossServer'),
     },
   ),
   imgScrollBg4: ground(4),

@@ -10,12 +10,12 @@ import { flower, pine, tree } from './plants';
 
 const ink = palette.ink;
 
-const day: Style = {
+const evening: Style = {
   tiles: '#4a7f86',
   wood: '#a8382a',
-  wall: '#efdcb4',
+  wall: '#e6cb9b',
   trim: '#d8a347',
-  light: '',
+  light: '#ffda8c',
   base: 18,
 };
 
@@ -39,7 +39,7 @@ export const landmarks: Record<keyof typeof town.buildings, () => string> = {
 };
 
 function palace(): string {
-  const style = { ...day, tiles: '#d2932f', base: 26 };
+  const style = { ...evening, tiles: '#d2932f', base: 26 };
   return (
     building(
       [
@@ -61,7 +61,7 @@ function pagoda(): string {
     eaves: 28 - i * 1.5,
     roof: i === 4 ? 44 : 26,
   }));
-  return building(storeys, { ...day, tiles: '#4f648c', wood: '#8a3f2c' });
+  return building(storeys, { ...evening, tiles: '#4f648c', wood: '#8a3f2c' });
 }
 
 /** Over its roof a terrace carries the instrument of the star watchers. */
@@ -69,7 +69,7 @@ function observatory(): string {
   const rail = Array.from({ length: 11 }, (_, i) => `M${-60 + i * 12}-118V-138`).join('');
   return (
     building([{ width: 140, height: 52, eaves: 36, roof: 46 }], {
-      ...day,
+      ...evening,
       tiles: '#75629f',
       wood: '#6a3f5a',
     }) +
@@ -110,7 +110,7 @@ function arena(): string {
   return (
     flags.join('') +
     building([{ width: 190, height: 62, eaves: 40, roof: 62 }], {
-      ...day,
+      ...evening,
       tiles: '#b4492f',
       wood: '#7a2a1e',
       base: 30,
@@ -170,7 +170,7 @@ function clanHall(): string {
         { width: 190, height: 60, eaves: 38, roof: 40 },
         { width: 118, height: 44, eaves: 32, roof: 54 },
       ],
-      { ...day, tiles: '#4b8a5c' },
+      { ...evening, tiles: '#4b8a5c' },
     ) +
     at(0, -80, `<g transform="scale(.9)">${relief('dragon-head', -20, -54, 40, '#e8b64e')}</g>`)
   );
@@ -181,7 +181,7 @@ function trialGate(): string {
   const post = (x: number, h: number) =>
     `<path d="M${x - 9} 0V${-h}H${x + 9}V0Z" fill="${across('#d8cfb8', '#8d846e')}" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M${x - 14} 0V-20H${x + 14}V0Z" fill="#a59b84" stroke="${ink}" stroke-width="1.8"/>`;
-  const stone: Style = { ...day, tiles: '#5e7a80', trim: '#c99a4a' };
+  const stone: Style = { ...evening, tiles: '#5e7a80', trim: '#c99a4a' };
   const beam = (x: number, y: number, w: number) =>
     `<rect x="${x - w / 2}" y="${y}" width="${w}" height="20" fill="${down('#4d9a86', '#2c6a5a')}" stroke="${ink}" stroke-width="2"/>` +
     `<path d="M${x - w / 2 + 6} ${y + 10}H${x + w / 2 - 6}" stroke="#f0cf7a" stroke-width="4" stroke-dasharray="10 6"/>`;
@@ -204,7 +204,7 @@ function forge(): string {
     `<path d="M72-90V-190H104V-90Z" fill="${across('#b9ad98', '#6f6657')}" stroke="${ink}" stroke-width="2"/>` +
     `<g fill="#f7eedd" opacity=".75" filter="${blur(3)}"><circle cx="88" cy="-204" r="13"/><circle cx="100" cy="-222" r="10"/></g>` +
     building([{ width: 170, height: 62, eaves: 36, roof: 56 }], {
-      ...day,
+      ...evening,
       tiles: '#8a5f3c',
       wood: '#7a4a2a',
       light: '#ffb35a',
@@ -292,7 +292,7 @@ function wishingTree(): string {
 function skyShip(): string {
   const hull = 'M-132-74C-96-66 92-66 132-92C126-46 88-26 52-24H-62C-98-26-124-46-132-74Z';
   return (
-    `<g fill="#fffaf0" opacity=".9" filter="${blur(1.5)}"><ellipse cx="-60" cy="-10" rx="66" ry="17"/><ellipse cx="50" cy="-8" rx="76" ry="18"/><ellipse cx="-6" cy="-18" rx="60" ry="18"/></g>` +
+    `<g fill="#ffe6bd" opacity=".55" filter="${blur(4)}"><ellipse cx="-60" cy="-10" rx="66" ry="17"/><ellipse cx="50" cy="-8" rx="76" ry="18"/><ellipse cx="-6" cy="-18" rx="60" ry="18"/></g>` +
     `<path d="M-6-70V-226" stroke="${ink}" stroke-width="9"/><path d="M-6-70V-226" stroke="#a9793c" stroke-width="5.4"/>` +
     [0, 1, 2, 3]
       .map(
@@ -309,7 +309,7 @@ function skyShip(): string {
       roof(
         { width: 34, height: 0, eaves: 14, roof: 22 },
         -122,
-        { ...day, tiles: '#3f7f96' },
+        { ...evening, tiles: '#3f7f96' },
         false,
       ),
     ) +

@@ -1,10 +1,10 @@
 import { town } from '#src/gamePlay/ui/town';
 import { mix, tint } from '../color';
 import { type Picture, picture } from '../Picture';
-import { across, blur, down, fibre, grey, round } from '../paint';
+import { across, down, fibre, grey, round } from '../paint';
 import { noiseLine, randomFrom } from '../random';
 import { building, lantern, type Style } from './buildings';
-import { birds, mist, ridge, sun } from './land';
+import { birds, mist, ridge, sun, water } from './land';
 import { landmarks, signBoard } from './landmarks';
 import { flower, pine, tree } from './plants';
 
@@ -19,8 +19,8 @@ type Control = keyof typeof buildings;
 
 const controls = Object.keys(buildings) as Control[];
 
-const skyTop = '#4f9bb8';
-const deepWater = '#3c8490';
+const skyTop = '#1f4050';
+const deepWater = '#223b42';
 
 /**
  * The buildings without their signs, the same ones in grey for the time before they open, and the
@@ -52,26 +52,27 @@ export function townLayers(): Picture[] {
 }
 
 function sky(width: number): string {
-  const haze = '#fbeecb';
+  const haze = '#f6d39a';
   return [
-    `<rect width="${width}" height="880" fill="${down(skyTop, '#7fbcc8 25%', '#c3ddd0 48%', '#fbeecb 70%')}"/>`,
-    sun(820, 325, 44, '#fffdf0', '#fff0bd'),
-    ...[3, 9, 14].map((seed, i) => clouds(120 + i * 370, 225 + (i % 2) * 90, seed)),
-    ridge({ seed: 12, width, top: 285, foot: 635, color: '#8fb0ae', haze, peak: 170, steep: 0.9 }),
-    mist(width, 575, 80, '#fff6dd', 0.8, 4),
-    ridge({ seed: 27, width, top: 405, foot: 715, color: '#7ba08e', haze, peak: 210, steep: 0.7 }),
-    mist(width, 665, 90, '#fff6dd', 0.9, 6),
-    birds(420, 315, 5, 11, '#4d6a6c'),
+    `<rect width="${width}" height="880" fill="${down(skyTop, '#3f6674 22%', '#a88a78 42%', '#eba562 56%', '#fbd692 70%')}"/>`,
+    stars(width),
+    sun(width / 2 + 60, 430, 50, '#fff3cf', '#ffd98f'),
+    mist(width, 330, 90, '#f6d7a4', 0.3, 3),
+    ridge({ seed: 15, width, top: 300, foot: 640, color: '#8a7d72', haze, peak: 200, steep: 0.55 }),
+    mist(width, 575, 80, '#fbe0ac', 0.7, 4),
+    ridge({ seed: 27, width, top: 405, foot: 715, color: '#66736c', haze, peak: 210, steep: 0.7 }),
+    mist(width, 665, 90, '#fbe0ac', 0.8, 6),
+    birds(560, 392, 5, 10, '#3b3a38'),
   ].join('');
 }
 
-function clouds(x: number, y: number, seed: number): string {
-  const random = randomFrom(seed);
-  const puffs = Array.from({ length: 9 }, (_, i) => {
-    const r = 18 + random() * 30;
-    return `<ellipse cx="${(x + (i - 4) * 30).toFixed()}" cy="${(y - r * 0.5 + random() * 14).toFixed()}" rx="${(r * 1.3).toFixed()}" ry="${r.toFixed()}"/>`;
-  });
-  return `<g fill="#fffdf3" opacity=".8" filter="${blur(2.5)}">${puffs.join('')}</g>`;
+function stars(width: number): string {
+  const random = randomFrom(31);
+  return Array.from({ length: 90 }, () => {
+    const y = random() ** 1.5 * 300;
+    const opacity = (1 - y / 320) * (0.4 + random() * 0.6);
+    return `<circle cx="${(random() * width).toFixed()}" cy="${y.toFixed()}" r="${(0.7 + random() * 1.3).toFixed(1)}" fill="#fff6dc" opacity="${opacity.toFixed(2)}"/>`;
+  }).join('');
 }
 
 /** A stretch of grass whose upper edge rolls. */
@@ -84,12 +85,13 @@ function meadow(
   seed: number,
 ) {
   const line = noiseLine(seed);
-  let path = `M0 ${bottom}`;
-  for (let x = 0; x <= width; x += 12) path += `L${x} ${(top + line(x / 190) * swing).toFixed(1)}`;
-  path += `L${width} ${bottom}Z`;
+  let edge = '';
+  for (let x = 0; x <= width; x += 12) {
+    edge += `${x ? 'L' : 'M'}${x} ${(top + line(x / 190) * swing).toFixed(1)}`;
+  }
   return (
-    `<path d="${path}" fill="${down(tint(color, 0.22), color, tint(color, -0.18))}" filter="${fibre(30, 8, 0.12, seed)}"/>` +
-    `<path d="${path}" fill="none" stroke="${tint(color, 0.45)}" stroke-width="3" opacity=".7"/>`
+    `<path d="${edge}L${width} ${bottom}H0Z" fill="${down(tint(color, 0.16), color, tint(color, -0.2))}" filter="${fibre(30, 8, 0.12, seed)}"/>` +
+    `<path d="${edge}" fill="none" stroke="#ffdf9c" stroke-width="3" opacity=".55"/>`
   );
 }
 
@@ -98,13 +100,13 @@ function road(path: string, width: number): string {
   const stroke = (color: string, size: number, more = '') =>
     `<path d="${path}" fill="none" stroke="${color}" stroke-width="${size}" stroke-linejoin="round" ${more}/>`;
   return (
-    stroke('#6f7d45', width + 12, 'opacity=".45" stroke-linecap="round"') +
-    stroke('#9a8058', width + 5, 'stroke-linecap="round"') +
-    stroke('#cdb585', width, 'stroke-linecap="round"') +
-    stroke('#e6d4a8', width * 0.92, `stroke-dasharray="${width * 0.7} 2.5"`) +
-    stroke('#c9b283', width * 0.36) +
-    stroke('#ecdcb4', width * 0.3, `stroke-dasharray="${width * 0.85} 2.5"`) +
-    stroke('#f8eed2', width * 0.12, `stroke-dasharray="${width * 0.5} ${width * 1.9}" opacity=".6"`)
+    stroke('#3c4a36', width + 12, 'opacity=".45" stroke-linecap="round"') +
+    stroke('#6f5b45', width + 5, 'stroke-linecap="round"') +
+    stroke('#a98f6c', width, 'stroke-linecap="round"') +
+    stroke('#c9ae84', width * 0.92, `stroke-dasharray="${width * 0.7} 2.5"`) +
+    stroke('#a58a67', width * 0.36) +
+    stroke('#d3b98d', width * 0.3, `stroke-dasharray="${width * 0.85} 2.5"`) +
+    stroke('#f0d9a8', width * 0.12, `stroke-dasharray="${width * 0.5} ${width * 1.9}" opacity=".6"`)
   );
 }
 
@@ -116,26 +118,47 @@ function standing(layer: 2 | 3): { x: number; y: number; width: number }[] {
     .map(({ x, y, width }) => ({ x, y: y - layers[layer].y, width }));
 }
 
-/** A round court of stone before each building of the layer. */
+/** A round court of stone before each building of the layer, warm from its light. */
 function yards(layer: 2 | 3): string {
   return standing(layer)
     .map(({ x, y, width }) => {
       const ring = (part: number, more: string) =>
         `<ellipse cx="${x}" cy="${y}" rx="${(width * part).toFixed()}" ry="${(width * part * 0.17).toFixed()}" ${more}/>`;
       return (
-        ring(0.52, 'fill="#6f7d45" opacity=".45"') +
-        ring(0.49, `fill="${down('#f0e2bb', '#d9c493')}" stroke="#9a8058" stroke-width="3"`) +
-        ring(0.41, 'fill="none" stroke="#c3a973" stroke-width="2"') +
-        ring(0.33, 'fill="none" stroke="#c3a973" stroke-width="1.4" stroke-dasharray="16 3"')
+        ring(0.52, 'fill="#3c4a36" opacity=".5"') +
+        ring(0.49, `fill="${round('#f3dca8', '#c3a67a')}" stroke="#6f5b45" stroke-width="3"`) +
+        ring(0.41, 'fill="none" stroke="#a98f6c" stroke-width="2"') +
+        ring(0.33, 'fill="none" stroke="#a98f6c" stroke-width="1.4" stroke-dasharray="16 3"')
       );
     })
     .join('');
 }
 
 const houses: Style[] = [
-  { tiles: '#6f7f86', wood: '#8a4a32', wall: '#f2e6c9', trim: '#b98d52', light: '', base: 8 },
-  { tiles: '#8a6a52', wood: '#6d4630', wall: '#efe0bd', trim: '#a9824a', light: '', base: 8 },
-  { tiles: '#5f7f78', wood: '#7a3f2c', wall: '#f4ead2', trim: '#c49a55', light: '', base: 8 },
+  {
+    tiles: '#56666e',
+    wood: '#7a4230',
+    wall: '#d3b98c',
+    trim: '#a07a48',
+    light: '#ffd487',
+    base: 8,
+  },
+  {
+    tiles: '#74594a',
+    wood: '#5f3d2b',
+    wall: '#cfb384',
+    trim: '#946f42',
+    light: '#ffcf7c',
+    base: 8,
+  },
+  {
+    tiles: '#4c6a66',
+    wood: '#6b3828',
+    wall: '#d6bd92',
+    trim: '#aa8549',
+    light: '#ffd487',
+    base: 8,
+  },
 ];
 
 /** Homes of the town's people; nobody can enter them. */
@@ -145,7 +168,7 @@ function homes(places: [x: number, y: number, scale: number][]): string {
       const storeys = [{ width: 96 + (i % 3) * 14, height: 38, eaves: 20, roof: 34 }];
       if (i % 3 === 1) storeys.push({ width: 58, height: 28, eaves: 16, roof: 30 });
       return (
-        `<ellipse cx="${x}" cy="${y + 2}" rx="${82 * scale}" ry="${9 * scale}" fill="#3d5a30" opacity=".35"/>` +
+        `<ellipse cx="${x}" cy="${y + 2}" rx="${82 * scale}" ry="${9 * scale}" fill="#26331f" opacity=".4"/>` +
         `<g transform="translate(${x} ${y}) scale(${scale})">${building(storeys, houses[i % 3]!)}</g>`
       );
     })
@@ -163,10 +186,10 @@ function garden(width: number, rows: Row[], layer: 2 | 3, seed: number): string 
       (one) => Math.abs(x - one.x) > one.width / 2 + 14 || y > one.y + 60 || y < one.y - 150,
     );
   const kinds = [
-    (size: number, i: number) => tree(size, '#7fa552', '#6b4a30', i),
-    (size: number, i: number) => pine(size * 1.1, '#5d8457', '#6b4a30', i),
-    (size: number, i: number) => tree(size * 0.9, '#efa9b8', '#6b4a30', i),
-    (size: number, i: number) => tree(size * 0.9, '#a9b650', '#6b4a30', i),
+    (size: number, i: number) => tree(size, '#5f7f4c', '#4c3526', i),
+    (size: number, i: number) => pine(size * 1.1, '#46694c', '#4c3526', i),
+    (size: number, i: number) => tree(size * 0.9, '#dc93a0', '#4c3526', i),
+    (size: number, i: number) => tree(size * 0.9, '#8f9448', '#4c3526', i),
   ];
   const plants = rows.flatMap(([y, size, count]) =>
     Array.from({ length: count }, (_, i) => {
@@ -176,7 +199,7 @@ function garden(width: number, rows: Row[], layer: 2 | 3, seed: number): string 
       const ground = y + random() * 18;
       if (!free(x, ground)) return '';
       return (
-        `<ellipse cx="${x.toFixed()}" cy="${ground.toFixed()}" rx="${(height * 0.26).toFixed()}" ry="${(height * 0.06).toFixed()}" fill="#3d5a30" opacity=".3"/>` +
+        `<ellipse cx="${x.toFixed()}" cy="${ground.toFixed()}" rx="${(height * 0.26).toFixed()}" ry="${(height * 0.06).toFixed()}" fill="#26331f" opacity=".35"/>` +
         `<g transform="translate(${x.toFixed()} ${ground.toFixed()})">${kind(height, i + seed)}</g>`
       );
     }),
@@ -190,23 +213,35 @@ function hedge(width: number, y: number, count: number, seed: number): string {
   return Array.from({ length: count }, (_, i) => {
     const x = ((i + random()) / count) * width;
     const r = 9 + random() * 12;
-    const color = mix('#5f8b44', '#8db058', random());
+    const color = mix('#45663a', '#6d8a48', random());
     const at = (y + random() * 16).toFixed();
     return (
-      `<g transform="translate(${x.toFixed()} ${at})"><ellipse cy="1" rx="${r * 1.5}" ry="${r * 0.3}" fill="#3d5a30" opacity=".3"/>` +
+      `<g transform="translate(${x.toFixed()} ${at})"><ellipse cy="1" rx="${r * 1.5}" ry="${r * 0.3}" fill="#26331f" opacity=".35"/>` +
       `<path d="M${-r * 1.4} 0C${-r * 1.6} ${-r}${-r * 0.6} ${-r * 1.3}${-r * 0.4} ${-r * 0.9}C${-r * 0.2} ${-r * 1.7} ${r * 0.7} ${-r * 1.5} ${r * 0.6} ${-r * 0.8}C${r * 1.5} ${-r} ${r * 1.6} 0 ${r * 1.3} 0Z" fill="${down(tint(color, 0.25), tint(color, -0.25))}"/></g>`
     );
   }).join('');
 }
 
+/** Street lamps: a lantern on a post, and its light on the ground. */
+function lamps(places: [x: number, y: number][], height = 92): string {
+  return places
+    .map(
+      ([x, y]) =>
+        `<ellipse cx="${x + 18}" cy="${y}" rx="70" ry="15" fill="${round('#ffd27a88', '#ffd27a00')}"/>` +
+        `<g transform="translate(${x} ${y})"><path d="M0 0V${-height}M-2 ${4 - height}H24" stroke="#1c120d" stroke-width="7"/><path d="M0 0V${2 - height}M0 ${4 - height}H22" stroke="#7a4630" stroke-width="3.6"/>` +
+        `<g transform="translate(19 ${4 - height})">${lantern(36)}</g></g>`,
+    )
+    .join('');
+}
+
 function blossoms(width: number, top: number, bottom: number, count: number, seed: number): string {
   const random = randomFrom(seed);
-  const colors = ['#ffffff', '#f7c3cf', '#ffe08a', '#f0a08a'];
+  const colors = ['#f6ead2', '#eeb0ba', '#f3cf78', '#e39a84'];
   return Array.from({ length: count }, () =>
     flower(
       random() * width,
       top + random() * (bottom - top),
-      3 + random() * 3,
+      3 + random() * 2.5,
       colors[Math.floor(random() * 4)]!,
     ),
   ).join('');
@@ -215,105 +250,109 @@ function blossoms(width: number, top: number, bottom: number, count: number, see
 /** The upper town, up to the hills behind it. */
 function hills(width: number): string {
   return [
-    meadow(width, 76, 420, 70, '#a9c48a', 5),
-    garden(width, [[150, 70, 18]], 2, 7),
+    meadow(width, 76, 400, 70, '#7b8a62', 5),
+    garden(width, [[150, 70, 24]], 2, 7),
     homes([
-      [372, 190, 0.62],
-      [752, 176, 0.6],
-      [1110, 186, 0.62],
-      [1440, 184, 0.6],
-      [40, 190, 0.6],
+      [60, 186, 0.62],
+      [560, 184, 0.66],
+      [1040, 188, 0.66],
+      [1480, 186, 0.64],
+      [1980, 184, 0.62],
     ]),
-    meadow(width, 178, 420, 24, '#9dbb78', 9),
+    meadow(width, 176, 400, 24, '#6c8153', 9),
     yards(2),
-    road(`M-20 262Q180 238 380 256T760 252T1140 260T${width + 20} 250`, 24),
-    hedge(width, 292, 40, 12),
-    garden(width, [[306, 84, 12]], 2, 21),
-    blossoms(width, 290, 330, 40, 3),
+    road(`M-20 268Q250 252 520 266T1040 264T1560 268T${width + 20} 262`, 24),
+    blossoms(width, 292, 330, 40, 3),
   ].join('');
 }
 
 /** The lower town with its two streets, down to the water. */
 function meadows(width: number): string {
   return [
-    meadow(width, 14, 889, 40, '#93b566', 15),
-    garden(width, [[84, 96, 17]], 3, 33),
+    meadow(width, 8, 849, 30, '#637a49', 15),
+    garden(width, [[98, 84, 20]], 3, 33),
     homes([
-      [452, 150, 0.86],
-      [912, 146, 0.84],
-      [1362, 150, 0.86],
-      [30, 152, 0.8],
-      [1772, 146, 0.84],
+      [120, 116, 0.92],
+      [342, 110, 0.86],
+      [826, 108, 0.86],
+      [1280, 112, 0.88],
+      [1736, 110, 0.86],
     ]),
-    meadow(width, 128, 889, 26, '#8aae5c', 18),
-    road(
-      'M440 262C420 320 330 340 360 410S430 450 440 480M1130 262C1170 320 1240 340 1230 410T1270 490M850 482C820 410 740 370 700 310T690 250',
-      26,
-    ),
+    road('M700 214C740 250 780 270 812 330M1160 214C1200 250 1250 280 1276 330', 24),
     yards(3),
-    road(`M-20 268Q230 240 460 262T900 258T1340 264T${width + 20} 252`, 34),
-    hedge(width, 300, 36, 5),
+    road(`M-20 220Q250 200 520 216T1040 214T1560 218T${width + 20} 212`, 34),
+    hedge(width, 252, 44, 5),
+    blossoms(width, 300, 400, 80, 8),
     homes([
-      [130, 404, 1],
-      [640, 398, 0.96],
-      [1062, 400, 0.98],
-      [1452, 398, 0.92],
+      [124, 344, 1],
+      [594, 340, 0.98],
+      [1056, 342, 1],
+      [1512, 342, 0.96],
+      [1998, 340, 1],
     ]),
-    garden(width, [[330, 110, 13]], 3, 45),
-    blossoms(width, 300, 440, 70, 8),
-    road(`M-20 512Q240 490 480 510T960 516T1440 512T${width + 20} 506`, 40),
+    garden(width, [[286, 108, 14]], 3, 45),
+    lamps([
+      [468, 250],
+      [1186, 250],
+      [1400, 250],
+      [1846, 250],
+      [40, 250],
+    ]),
+    road(`M-20 456Q250 440 520 452T1040 456T1560 452T${width + 20} 448`, 40),
     quay(width),
+    lamps(
+      [
+        [210, 494],
+        [690, 494],
+        [1170, 494],
+        [1650, 494],
+      ],
+      104,
+    ),
   ].join('');
 }
 
 /** The water along the town's lower edge behind a bank of stone; low screens hide most of it. */
 function quay(width: number): string {
   const random = randomFrom(19);
-  const top = 552;
+  const top = 490;
   const stones = Array.from({ length: Math.ceil(width / 46) }, (_, i) => {
     const x = i * 46 + random() * 14;
     return `M${x.toFixed()} ${top + 8}V${top + 20}M${(x + 23).toFixed()} ${top + 20}V${top + 32}`;
   });
-  const pads = Array.from({ length: 34 }, () => {
+  const pads = Array.from({ length: 38 }, () => {
     const x = random() * width;
-    const y = top + 64 + random() * 230;
+    const y = top + 64 + random() * 260;
     const r = 12 + random() * 14;
     return (
-      `<ellipse cx="${x.toFixed()}" cy="${y.toFixed()}" rx="${r.toFixed()}" ry="${(r * 0.42).toFixed()}" fill="${mix('#5d9a58', '#86b85e', random())}" stroke="#3d6f45" stroke-width="1.4"/>` +
-      (random() > 0.55 ? flower(x, y - 6, 9, '#f9c6d2') : '')
+      `<ellipse cx="${x.toFixed()}" cy="${y.toFixed()}" rx="${r.toFixed()}" ry="${(r * 0.42).toFixed()}" fill="${mix('#3f6b48', '#5f8850', random())}" stroke="#274a35" stroke-width="1.4"/>` +
+      (random() > 0.55 ? flower(x, y - 6, 9, '#eeb0ba') : '')
     );
   });
   return (
-    `<rect y="${top + 30}" width="${width}" height="${889 - top - 30}" fill="${down('#8fd0cc', '#58a8ae 40%', deepWater)}" filter="${fibre(120, 6, 0.14, 4)}"/>` +
-    `<rect y="${top + 32}" width="${width}" height="14" fill="${down('#2f5f6688', '#2f5f6600')}"/>` +
-    `<rect y="${top}" width="${width}" height="34" fill="${down('#d9ccaa', '#a2937a 30%', '#7c705e')}" stroke="#4a3f33" stroke-width="2"/>` +
-    `<path d="M0 ${top + 8}H${width}M0 ${top + 20}H${width}${stones.join('')}" stroke="#6a5f50" stroke-width="1.6" opacity=".8"/>` +
-    `<path d="M0 ${top + 2}H${width}" stroke="#f2e8cd" stroke-width="3"/>${pads.join('')}`
+    water(width, top + 30, 849, '#a98a70', deepWater, '#ffdf9c', width / 2, 4) +
+    `<rect y="${top + 32}" width="${width}" height="16" fill="${down('#1c2a2eaa', '#1c2a2e00')}"/>` +
+    `<rect y="${top}" width="${width}" height="34" fill="${down('#c9b08a', '#85735c 30%', '#5d5143')}" stroke="#2b211a" stroke-width="2"/>` +
+    `<path d="M0 ${top + 8}H${width}M0 ${top + 20}H${width}${stones.join('')}" stroke="#463b30" stroke-width="1.6" opacity=".8"/>` +
+    `<path d="M0 ${top + 2}H${width}" stroke="#ffe3a8" stroke-width="3" opacity=".8"/>${pads.join('')}`
   );
 }
 
-/** Close to the viewer: lanterns on posts in the water, and reeds around them. */
+/** Close to the viewer: reeds in the water. */
 function foreground(width: number): string {
   const random = randomFrom(77);
   const base = 286;
-  const ripple = (x: number, r: number) =>
-    `<ellipse cx="${x}" cy="${base}" rx="${r}" ry="${r * 0.16}" fill="none" stroke="#d9f3ee" stroke-width="2" opacity=".6"/>`;
-  const reeds = Array.from({ length: 34 }, () => {
+  const reeds = Array.from({ length: 40 }, () => {
     const x = Math.round(random() * width);
     const blades = Array.from({ length: 7 }, () => {
       const lean = (random() - 0.5) * 50;
-      const height = 50 + random() * 60;
-      const color = mix('#4f7a44', '#8fb05a', random());
-      return `<path d="M${x} ${base}Q${x} ${(base - height * 0.6).toFixed()} ${(x + lean).toFixed()} ${(base - height).toFixed()}" stroke="${color}"/>`;
+      const height = 50 + random() * 70;
+      const color = mix('#33513a', '#5f7c44', random());
+      return `<path d="M${x} ${base}Q${x} ${(base - height * 0.6).toFixed()} ${(x + lean).toFixed()} ${(base - height).toFixed()}" stroke="${color}" stroke-width="5"/>`;
     });
-    return ripple(x, 20) + blades.join('');
+    return `<ellipse cx="${x}" cy="${base}" rx="20" ry="3" stroke="#ffe3a8" stroke-width="2" opacity=".4"/>${blades.join('')}`;
   });
-  const posts = [300, 900, 1500, 2060].map(
-    (x) =>
-      `${ripple(x, 26)}<g transform="translate(${x} 0)"><path d="M0 ${base}V44M-2 52H44" stroke="#2b1712" stroke-width="9"/><path d="M0 ${base - 2}V46M0 52H42" stroke="#8a4a2c" stroke-width="5"/>` +
-      `<g transform="translate(40 54)">${lantern(46)}</g></g>`,
-  );
-  return `${posts.join('')}<g fill="none" stroke-width="5" stroke-linecap="round">${reeds.join('')}</g>`;
+  return `<g fill="none" stroke-linecap="round">${reeds.join('')}</g>`;
 }
 
 /** Goes on above the sky and below the water on very high screens. */

@@ -203,6 +203,8 @@ export class GameStage {
 
   private showVersion(): void {
     const version = new Label();
+    // Small enough for the corner beside the player's portrait.
+    version.fontSize = 12;
     version.color = '#ffffff';
     version.text = `v${HttpTestValue.clientVer}`;
     this.debug.addChild(version);

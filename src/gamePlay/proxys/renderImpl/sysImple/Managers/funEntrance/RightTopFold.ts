@@ -36,7 +36,7 @@ export class RightTopFold {
     tweener.to(boxRT1, { y: value ? 54 : -600 }, 50, { replace: true, end });
   }
 
-  /** Puts the handle beside the column's end, or where the column was. */
+  /** Lets the knob hang from the column's end, or where the column was. */
   refreshFold2(visible = this._boxRTVis): void {
     const { pBox2, boxRT1, btnFold2 } = this.ui;
     boxRT1.layout();
