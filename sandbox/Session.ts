@@ -44,6 +44,7 @@ export class Session {
     const player = this.sandbox.player(account);
     this.player = player;
     if (this.kind === 'game') {
+      player.session?.send('1.16', 'stNoticeLoginOther');
       player.session?.close();
       player.session = this;
     }

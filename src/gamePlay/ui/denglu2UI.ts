@@ -23,7 +23,7 @@ const sideTab = {
 
 const legend = (x: number, picture: string, text: string, color: string) =>
   box(
-    { x, y: 990 },
+    { x, y: 830 },
     {
       imgState: image({ skin: path(picture), width: 32, height: 32 }),
       labState: label({ x: 40, y: 4, text, fontSize: fontSize.normal, color }),
@@ -94,7 +94,7 @@ const main = {
   inputSrvID: input({
     ...skins.inputDark,
     x: 245,
-    y: 1066,
+    y: 1350,
     width: 260,
     height: 50,
     visible: false,
@@ -109,9 +109,9 @@ const main = {
 const selector = {
   imgDim: image({ ...skins.shade, width: 750, height: 1625, input: 'on' }),
   boxWindow: box(
-    { x: 30, y: 290, width: 690, height: 1060 },
+    { x: 30, y: 362, width: 690, height: 900 },
     {
-      imgFrame: image({ ...skins.window, width: 690, height: 1060 }),
+      imgFrame: image({ ...skins.window, width: 690, height: 900 }),
       imgBar: image({ ...skins.titleBar, centerX: 0, y: -14, width: 400 }),
       imgTitle2: image({ centerX: 0, y: -10, skin: path('art_xuanfu.png') }),
       btnCloseSelector: custom(ScaleButton, {
@@ -128,7 +128,7 @@ const selector = {
         x: 48,
         y: 256,
         width: 168,
-        height: 710,
+        height: 550,
         spaceY: 10,
         selectEnable: true,
         cell: custom(SrvSecItem, { width: 168, height: 58 }, { btnSrvSec: button(sideTab) }),
@@ -137,7 +137,7 @@ const selector = {
         x: 240,
         y: 92,
         width: 400,
-        height: 874,
+        height: 714,
         spaceY: 10,
         selectEnable: true,
         cell: custom(

@@ -106,6 +106,25 @@ test('the login has a screen of its own for a new role', async () => {
   expect(client.find('denglu')).toBeNull();
 });
 
+test('a connection lost on that screen begins the game anew', async () => {
+  client = await TestClient.start(sandbox, 'new-3');
+  await reported(9);
+  const { page } = await import('#engine');
+  const reload = vi.spyOn(page, 'reload');
+  vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  BRYRender.bryLogin.showCreateView();
+  await client.until(() => client.find('denglu') !== null);
+  for (const session of sandbox.sessions) session.drop();
+  await client.until(() => reload.mock.calls.length > 0);
+});
+
+test('the edition without a publisher logs in with the values of the page', async () => {
+  client = await TestClient.start(sandbox, 't3', { cver: 'INTERNAL' });
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+});
+
 test('a role on another zone is no role on the chosen one', async () => {
   client = await TestClient.start(sandbox, 'away');
   await client.tap('btnEnterGame');

@@ -1,0 +1,71 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { vi } from 'vitest';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
+
+/** Gives the page a way to find controls as a player does: the topmost one that can be seen. */
+const finder = `window.middleOf = async (name) => {
+  const { stage } = await import('/src/engine/index.ts');
+  const find = (node) => {
+    if (!node.visible) return null;
+    for (const child of [...node.children].reverse()) {
+      const found = find(child);
+      if (found) return found;
+    }
+    return node.name === name ? node : null;
+  };
+  const control = find(stage);
+  if (!control || !stage.screen) return null;
+  const { x, y } = control.toStage(control.width / 2, control.height / 2);
+  return { x: x * stage.screen.scale, y: y * stage.screen.scale };
+};`;
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** The whole client in a window of Chromium, played with the mouse against the local server. */
+export class PageClient {
+  /** What has gone wrong in the page: uncaught errors, and files that are missing. */
+  readonly faults: string[] = [];
+
+  private constructor(
+    private readonly browser: Browser,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', (error) => this.faults.push(error.message));
+    page.on('response', (response) => {
+      const wanted = !response.url().endsWith('/favicon.ico');
+      if (wanted && response.status() >= 400) this.faults.push(response.url());
+    });
+  }
+
+  /** The query can name the account: "?username=new". */
+  static async open(
+    sandbox: Sandbox,
+    query = '',
+    viewport = { width: 750, height: 1334 },
+  ): Promise<PageClient> {
+    const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
+    const client = new PageClient(browser, await browser.newPage({ viewport }));
+    await client.page.addInitScript(finder);
+    await client.page.goto(sandbox.address + query);
+    return client;
+  }
+
+  /** Waits until a control can be seen, and gives its middle in the page. */
+  shown(name: string): Promise<Place> {
+    const ask = () => this.page.evaluate<Place | null>(`middleOf(${JSON.stringify(name)})`);
+    return vi.waitUntil(ask, { timeout: 60_000, interval: 100 }) as Promise<Place>;
+  }
+
+  async click(name: string): Promise<void> {
+    const { x, y } = await this.shown(name);
+    await this.page.mouse.click(x, y);
+  }
+
+  close(): Promise<void> {
+    return this.browser.close();
+  }
+}

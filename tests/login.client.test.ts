@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+/** Asks the page whether the player is in the game. */
+const loginOK = `import('/src/game/bry/render/BRYRender.ts').then((file) => file.BRYRender.loginOK)`;
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox.close();
+});
+
+test('a player gets from the loading screen over the choice of a server into the game', async () => {
+  client = await PageClient.open(sandbox);
+  await client.shown('denglu4');
+  await client.click('labSelectOthers');
+  await client.click('btnRec');
+  const isAsked = () => sandbox.webRequests.some(({ query }) => query.get('type') === 'rec');
+  await expect.poll(isAsked).toBe(true);
+  await client.click('btnCloseSelector');
+  await client.click('btnEnterGame');
+  const isIn = () => client.page.evaluate(loginOK);
+  await expect.poll(isIn, { timeout: 30_000 }).toBe(true);
+  expect(client.faults).toEqual([]);
+});
+
+test("the notice board's markup reaches no page", async () => {
+  const markup = await client.page.evaluate(() => document.documentElement.outerHTML);
+  expect(sandbox.webRequests.some(({ path }) => path === '/notice/PELLAM_notice.php')).toBe(true);
+  expect(markup).not.toContain('stranger');
+});
