@@ -153,6 +153,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (this.#grid.count > 0 && this.#idle.length + this.#drawn.size === 0) this.#addCell();
     this.#updateRange();
     this.#showRows(true);
+    this.#hideIdle();
   }
 
   /** Puts a row in front of another one; the cells of the others keep what they show. */
@@ -246,7 +247,11 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (!cell) return;
     this.#drawn.delete(index);
     this.#idle.push(cell);
-    cell.visible = false;
+  }
+
+  /** While scrolling, cells that went out of sight may as well stay where they are. */
+  #hideIdle(): void {
+    for (const cell of this.#idle) cell.visible = false;
   }
 
   /** Rows that came into view get a cell; `all` gives the others their rows again too. */
@@ -268,11 +273,11 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (this.#idle.length === 0) this.#addCell();
     const cell = this.#idle.pop()!;
     this.#drawn.set(index, cell);
-    this.#stackAfter(cell, this.#drawn.get(index - 1));
+    if (this.spaceX < 0 || this.spaceY < 0) this.#stackAfter(cell, this.#drawn.get(index - 1));
     return cell;
   }
 
-  /** Cells may overlap: they lie above one another in the order of their rows. */
+  /** Cells that overlap lie above one another in the order of their rows. */
   #stackAfter(cell: C, before: C | undefined): void {
     const old = this.#content.childIndex(cell);
     const place = before ? this.#content.childIndex(before) + 1 : 0;
@@ -299,6 +304,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     for (const [index, cell] of this.#drawn) this.#place(cell, index);
     this.#updateRange();
     this.#showRows(false);
+    this.#hideIdle();
   }
 
   // ---- scrolling ----
