@@ -136,5 +136,7 @@ test('a player goes on without its template, and can be destroyed while it plays
   player.play('idle', true);
   player.destroy();
   frameLoop.step(500);
+  expect(player.play('idle', false)).toBe(false);
+  frameLoop.step(2000);
   expect(stops).toEqual(['stopped']);
 });

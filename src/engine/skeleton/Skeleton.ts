@@ -52,6 +52,7 @@ export class Skeleton extends Sprite {
 
   /** Shows a loaded template. The same one again goes on where it was. */
   init(template: SkeletonTemplate): void {
+    if (this.destroyed) return;
     const goesOn = template.path === this.#template?.path;
     this.#template = template;
     this.#armature = template.makeArmature();
@@ -70,6 +71,7 @@ export class Skeleton extends Sprite {
    * the answer is false.
    */
   play(animation: string | number, loop: boolean, start = 0, rate = this.#rate): boolean {
+    if (this.destroyed) return false;
     const clip = this.#find(animation);
     if (!clip) {
       console.warn(`"${this.#template?.path}" has no animation "${animation}"`);
@@ -127,7 +129,8 @@ export class Skeleton extends Sprite {
   };
 
   #moveTo(position: number): void {
-    this.#position = this.#loop ? position % (this.clipLength || 1) : position;
+    const { clipLength } = this;
+    this.#position = this.#loop ? position % (clipLength || 1) : Math.min(position, clipLength);
   }
 
   #isOver(): boolean {
@@ -145,7 +148,7 @@ export class Skeleton extends Sprite {
     if (!this.#clip || !this.#armature) return;
     const { animation } = this.#armature;
     const state = animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
-    if (state) state.currentTime = Math.min(this.#position, this.clipLength) / 1000;
+    if (state) state.currentTime = this.#position / 1000;
     this.#pose(0);
   }
 

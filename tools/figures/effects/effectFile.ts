@@ -1,6 +1,6 @@
 import { type Bone, type Change, change } from '../skeleton/Bone';
 import { along, image, net } from '../skeleton/displays';
-import { boneTimeline, fading, frameRate } from '../skeleton/frames';
+import { boneTimelines, fading, frameRate } from '../skeleton/frames';
 import { type PackedPiece, packPieces } from '../skeleton/packPieces';
 import type { ColorShare, Display, SlotData } from '../skeleton/SkeletonData';
 import { skeletonFile } from '../skeleton/skeletonFile';
@@ -28,15 +28,7 @@ export async function effectFile(id: string, effect: Effect): Promise<SkeletonFi
         duration: frames,
         playTimes: 0,
         fadeInTime: 0,
-        bone: parts.flatMap(({ bones, changeOf }) =>
-          bones.flatMap(
-            ({ name }, link) =>
-              boneTimeline(
-                name,
-                times.map((t) => changeOf(t, link)),
-              ) ?? [],
-          ),
-        ),
+        bone: boneTimelines(parts.flatMap((part) => part.tracks(times))),
         slot: parts.flatMap(({ slot, alpha }) =>
           alpha ? fading(slot.name, slot.color, times.map(alpha)) : [],
         ),
@@ -51,7 +43,7 @@ interface Part {
   slot: SlotData;
   display: Display;
   alpha?: (time: number) => number;
-  changeOf(time: number, link: number): Change;
+  tracks(times: number[]): [name: string, changes: Change[]][];
 }
 
 function partOf(name: string, mover: Mover, piece: PackedPiece): Part {
@@ -79,7 +71,12 @@ function partOf(name: string, mover: Mover, piece: PackedPiece): Part {
         ? net(here, cloth * 2, 2, bones, (across) => along(joints, across, step * 0.6))
         : image(piece, { x: 0, y: 0 }),
     alpha,
-    changeOf: (time, link) => (cloth > 1 ? wave(time, link) : { ...change(), ...move?.(time) }),
+    tracks: (times) =>
+      bones.map(({ name }, link) => {
+        const at = (time: number) =>
+          cloth > 1 ? wave(time, link) : { ...change(), ...move?.(time) };
+        return [name, times.map(at)];
+      }),
   };
 }
 

@@ -1,4 +1,4 @@
-import { boneTimeline, fading, frameRate } from '../skeleton/frames';
+import { boneTimelines, fading, frameRate } from '../skeleton/frames';
 import type { AnimationData, SlotData, SlotTimeline } from '../skeleton/SkeletonData';
 import { type Face, faces, type Motion, readKeys } from './Motion';
 import { movement } from './movement';
@@ -19,22 +19,12 @@ export function animation(
     duration: end,
     playTimes: motion.loop ? 0 : 1,
     fadeInTime: motion.fade ?? 0.12,
-    bone: bones.flatMap(
-      (bone) =>
-        boneTimeline(
-          bone.name,
-          moments.map((moment) => moment[bone.name]!),
-        ) ?? [],
-    ),
+    bone: boneTimelines(bones.map(({ name }) => [name, moments.map((moment) => moment[name]!)])),
     slot: slots.flatMap(({ name, color }) => {
       if (name === 'face') return faceTimeline(motion, end);
-      return isLight(name)
-        ? fading(
-            name,
-            color,
-            poses.map((pose) => pose[name]),
-          )
-        : [];
+      if (!isLight(name)) return [];
+      const shares = poses.map((pose) => pose[name]);
+      return fading(name, color, shares);
     }),
     zOrder: { frame: reaching(motion, slots, end) },
   };

@@ -6,8 +6,14 @@ export const frameRate = 30;
 /** How far a value may be from the even way between two kept frames. */
 const tolerance = { turn: 0.8, way: 0.5, scale: 0.015, share: 4 };
 
-/** One bone's changes, a frame each; none when it never moves. */
-export function boneTimeline(name: string, changes: Change[]): BoneTimeline | null {
+/** The changes of bones, a frame each; those that never move are left out. */
+export function boneTimelines(tracks: [name: string, changes: Change[]][]): BoneTimeline[] {
+  return tracks
+    .map(([name, changes]) => boneTimeline(name, changes))
+    .filter((timeline) => Object.keys(timeline).length > 1);
+}
+
+function boneTimeline(name: string, changes: Change[]): BoneTimeline {
   const ways = changes.map(({ x, y }) => [x, y]);
   const turns = changes.map(({ turn }) => [turn]);
   const scales = changes.map(({ scaleX, scaleY }) => [scaleX, scaleY]);
@@ -21,7 +27,7 @@ export function boneTimeline(name: string, changes: Change[]): BoneTimeline | nu
   if (differs(scales, 1)) {
     timeline.scaleFrame = kept(scales, tolerance.scale, 3, ([x, y]) => ({ x: x!, y: y! }));
   }
-  return Object.keys(timeline).length > 1 ? timeline : null;
+  return timeline;
 }
 
 /** How visible a slot is, a frame each, from 0 to 1. */
