@@ -7,6 +7,7 @@ import { LogLevel } from '#src/vemo/tools/log/LogLevel';
 import { skeletonFile } from '#tests/skeletonFile';
 import { SkTplRef } from '../animation/resPack/SkTplRef';
 import { SkEffect } from './SkEffect';
+import { SkModel } from './SkModel';
 
 let time = 0;
 let fetched: string[] = [];
@@ -18,7 +19,9 @@ loader.decodeImage = async () => new TextureSource({ width: 8, height: 8 });
 network.fetch = async (url) => {
   if (url.endsWith('.sk')) fetched.push(url);
   const there = !url.includes('404');
-  return new Response(there ? skeletonFile({ texiao: 1 }) : '', { status: there ? 200 : 404 });
+  return new Response(there ? skeletonFile({ texiao: 1, idle: 1, cast1: 0.5 }) : '', {
+    status: there ? 200 : 404,
+  });
 };
 
 const owner = {
@@ -74,6 +77,16 @@ test('the cycle time sets the speed', async () => {
   effect.circleT = 500;
   await wait(250);
   expect(effect.curFrameT).toBe(500);
+});
+
+test('a figure stands still again after a motion that plays once', async () => {
+  const figure = stage.addChild(new SkModel());
+  figure.resID = '1101';
+  figure.changeMotion('cast1', false);
+  await wait(600);
+  expect([figure.motion, figure.loop, figure.parent]).toEqual(['idle', true, stage]);
+  expect(fetched).toEqual(['avatar/1101/1101.sk']);
+  figure.destroy();
 });
 
 test('a file that comes late does not replace the one that is wanted by then', async () => {
