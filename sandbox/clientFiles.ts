@@ -44,6 +44,8 @@ function freshResources(sandbox: Sandbox): Plugin {
 export async function clientFiles(sandbox: Sandbox, reload: boolean): Promise<FileService> {
   const vite = await createServer({
     root,
+    // Another folder than that of the tests, whose settings differ: each would drop what is there.
+    cacheDir: '.cache/client',
     plugins: reload ? [pageSettings, freshResources(sandbox)] : [pageSettings],
     server: {
       middlewareMode: true,

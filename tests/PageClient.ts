@@ -56,7 +56,9 @@ export class PageClient {
 
   /** Waits until a control can be seen, and gives its middle in the page. */
   shown(name: string): Promise<Place> {
-    const ask = () => this.page.evaluate<Place | null>(`middleOf(${JSON.stringify(name)})`);
+    const question = `middleOf(${JSON.stringify(name)})`;
+    // A page that is loading anew cannot answer.
+    const ask = () => this.page.evaluate<Place | null>(question).catch(() => null);
     return vi.waitUntil(ask, { timeout: 60_000, interval: 100 }) as Promise<Place>;
   }
 
