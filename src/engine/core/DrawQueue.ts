@@ -45,7 +45,7 @@ export class DrawQueue {
   }
 
   run(): void {
-    if (this.done) return;
+    if (this.done || this.waiting.size === 0) return;
     this.done = new Map();
     // Entries added to a map while it is walked are reached by the same walk.
     for (const [caller, calls] of this.waiting) {

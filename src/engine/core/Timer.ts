@@ -109,6 +109,7 @@ export class Timer {
     if (this.scale === 0) return;
     this.time += this.delta;
     this.frame++;
+    if (this.tasks.length === 0) return;
     const due = this.tasks.filter((task) => task.due <= this.clockOf(task));
     due.sort((a, b) => this.lateness(b) - this.lateness(a));
     for (const task of due) {

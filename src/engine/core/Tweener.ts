@@ -63,7 +63,7 @@ export class Tweener {
   }
 
   update(): void {
-    if (this.timer.scale === 0) return;
+    if (this.timer.scale === 0 || this.tweens.length === 0) return;
     for (const tween of [...this.tweens]) {
       if (tween.active) guarded(() => tween.update(this.timer.now, this.timer.frameCount));
     }
