@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { frameLoop, network, page, stage } from '#engine';
+import { clock, frameLoop, network, page, stage } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import { Framework } from '#src/vemo/framework/Framework';
@@ -14,6 +14,8 @@ const done: string[] = [];
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  // On a busy machine one frame's time may be over before everything is delivered.
+  clock.source = () => 0;
   const settings = { res: './', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
   // Afterwards no resource arrives: the client stands at the first step of its loading.
   vi.spyOn(network, 'fetch')

@@ -1,3 +1,4 @@
+import { HttpRequest } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -6,7 +7,6 @@ import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { PfApi } from '#src/pf/PfApi';
-import { SimAPI } from '#src/simAPI/SimAPI';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { AvatarAssign } from './business/AvatarAssign';
@@ -209,15 +209,10 @@ export class LoginLeader extends Leader {
 
   private reportRole(): void {
     const { imei, clientIP, sid, appID, cp_pfAPIHost } = LoginInfo;
-    const info = JSON.stringify({ imei, ip: clientIP, serverid: sid, appid: appID });
-    SimAPI.sendURLRequest(
-      `${cp_pfAPIHost}/SendRoleInfo.php`,
-      info,
-      'json',
-      undefined,
-      undefined,
-      'post',
-    );
+    new HttpRequest().send(`${cp_pfAPIHost}/SendRoleInfo.php`, {
+      method: 'POST',
+      body: JSON.stringify({ imei, ip: clientIP, serverid: sid, appid: appID }),
+    });
   }
 
   // ---- the game server ----
