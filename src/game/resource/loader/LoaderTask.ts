@@ -5,10 +5,10 @@ import { ResLoader } from './ResLoader';
 
 type Name = string | number;
 
-/** Gets the resource, nothing when the load has failed, and the arguments if they were asked for. */
-export type LoadCallback<C> = (this: C, result: never, args: never) => void;
+/** Gets the resource, or nothing when the load has failed; and the arguments if asked for. */
+type LoadCallback<C, R> = (this: C, result: R | null, args: LoaderArgs) => void;
 
-export type ProgressCallback<C> = (this: C, fraction: number) => void;
+type ProgressCallback<C> = (this: C, fraction: number) => void;
 
 /** How the files of one resource type are loaded. */
 interface TaskSettings {
@@ -85,9 +85,9 @@ export class LoaderTask {
   }
 
   /** Loads by id and clip. The caller becomes a referrer unless `addRef` is false. */
-  run<C>(
+  run<C, R>(
     id: Name,
-    callback?: LoadCallback<C> | null,
+    callback?: LoadCallback<C, R> | null,
     caller?: C,
     clip?: Name | null,
     progress?: ProgressCallback<C> | null,
@@ -102,9 +102,9 @@ export class LoaderTask {
   }
 
   /** Loads by relative address, and calls off its release also without a new referrer. */
-  runByUrl<C>(
+  runByUrl<C, R>(
     url: string,
-    callback: LoadCallback<C>,
+    callback: LoadCallback<C, R>,
     caller?: C,
     progress?: ProgressCallback<C> | null,
     returnArg = false,
@@ -140,21 +140,21 @@ export class LoaderTask {
     if (url !== null) this.clearRefOnceByUrl(refer, url);
   }
 
-  private request<C>(
+  private request<C, R>(
     url: string,
-    callback: LoadCallback<C> | null | undefined,
+    callback: LoadCallback<C, R> | null | undefined,
     caller: C,
     progress: ProgressCallback<C> | null | undefined,
     args: LoaderArgs | undefined,
   ): void {
-    const answer = (result: unknown) => callback?.call(caller, result as never, args as never);
+    const answer = (result: R | null) => callback?.call(caller, result, args as LoaderArgs);
     if ((LoaderTask.failures.get(url) ?? 0) >= mostFailures) {
       timer.frameOnce(1, this, this.answerNothing, [answer], false);
       return;
     }
     const { kind, priority, cached = false } = this.settings;
     const options = { type: kind, priority, cache: cached, progress: progress?.bind(caller) };
-    loader.load(url, options, (result) => {
+    loader.load<R>(url, options, (result) => {
       Logger.getMe().debug(`资源加载完成：${url}`, this);
       if (!result) LoaderTask.failures.set(url, (LoaderTask.failures.get(url) ?? 0) + 1);
       answer(result);

@@ -1,5 +1,6 @@
 import { ByteArray, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
+import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
 import { PfApi } from '#src/pf/PfApi';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
 import type { TplParser } from '../pattern/resource/templates/TplParser';
@@ -245,11 +246,11 @@ export class PreloadChain {
     return this.leader.context.getText(`system.${key}`);
   }
 
-  private load(
+  private load<R>(
     step: number,
     type: TaskType,
     id: string,
-    loaded: (this: this, result: never) => void,
+    loaded: (this: this, result: R | null) => void,
     inPool = true,
   ): void {
     LoaderTask.getTask(type, inPool).run(id, loaded, this, null, this.progressOf(step));
@@ -302,5 +303,5 @@ function readBannedWords(file: Uint8Array): void {
   bytes.inflate();
   bytes.readUTF(); // its name
   const words = bytes.readUTFBytes(bytes.readInt()).split('\r\n');
-  ResourceStored.bannedWords = words.map((word) => word.toUpperCase());
+  ResourceStored.bannedWords = words.map((word) => upperCase(word));
 }
