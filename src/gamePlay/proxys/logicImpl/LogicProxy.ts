@@ -1,6 +1,5 @@
 import type { LogicFacade, LogicLeader } from '#src/game/bry/logic/LogicLeader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
-import type { Leader } from '#src/vemo/framework/Leader';
 import { registerCodecs } from './codecs';
 import { CommandHandler } from './handlers/CommandHandler';
 import { CretHandler } from './handlers/CretHandler';
@@ -82,7 +81,7 @@ export class LogicProxy implements LogicFacade {
 
   /** Whether all the leaders are there that this layer speaks to. */
   readyModule(): boolean {
-    return neededTotems.every((totem) => this.context.getLeaderByTotem(totem) as Leader | null);
+    return neededTotems.every((totem) => this.context.getLeaderByTotem(totem) !== null);
   }
 
   parseSrvData(body: netData.stServerBaseInfo): void {

@@ -1,15 +1,12 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import type { CretTpl } from './materias/CretTpl';
 import type { ItemRecord } from './materias/ItemRecord';
 import type { SkillRecord, SkillRow } from './materias/SkillRecord';
 
-/** Item types that have rows in further tables. */
-const equipment = 1;
-const heroFragment = 19;
-
 /** Ids from here on are monsters, smaller ones heroes. */
-const firstMonster = 1_000_000;
+export const firstMonster = 1_000_000;
 
 /** Puts the rows of tables on the records that name them. */
 export class QueryTools {
@@ -20,9 +17,9 @@ export class QueryTools {
     if (!row) throw new Error(`物品表中找不到id:${id}的物品。`);
     item.baseInfo = row;
     item.templateInfo = row;
-    if (row.type === equipment) {
+    if (ItemType.isEquip(item)) {
       item.equipInfo = TplTable.getTbl(TplType.EQUIP).getTplInfo(id) ?? undefined;
-    } else if (row.type === heroFragment) {
+    } else if (ItemType.isCardFragment(item)) {
       item.fragTpl = TplTable.getTbl(TplType.FRAGMENT).getTplInfo(id) ?? undefined;
     }
   }
@@ -36,8 +33,8 @@ export class QueryTools {
 
   /** The row of a hero or monster. */
   static getCretTpl(baseID: number | string): CretTpl | null {
-    const type: string = Number(baseID) >= firstMonster ? TplType.MONSTER : TplType.CARD;
-    return TplTable.getTbl<CretTpl>(type).getTplInfo(baseID);
+    const table = Number(baseID) >= firstMonster ? TplType.MONSTER : TplType.CARD;
+    return TplTable.getTbl(table).getTplInfo(baseID);
   }
 
   static getTpl<R extends object>(id: number | string, templateType: string): R | null {

@@ -1,5 +1,6 @@
 import { clock, stage } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { BehaveDestIdType } from '../behave/BehaveDestIdType';
 import { BehaveType } from '../behave/BehaveType';
@@ -13,9 +14,6 @@ import type { ItemHandler } from './ItemHandler';
 
 const escapeKey = 27;
 const backquoteKey = 192;
-
-/** Item type of equipment, which is worn and not used. */
-const equipment = 1;
 
 interface ServerMove {
   btTargetType: number;
@@ -91,9 +89,10 @@ export class CommandHandler {
     if (!item || !row) return;
     if (expired(item)) {
       renderCommand('systemMessage', { szChatMsg: '物品已到使用期限' });
-    } else if (row.type === equipment) {
       return;
-    } else if (this.data.wealth.level < row.reqLev) {
+    }
+    if (ItemType.isEquip(item)) return;
+    if (this.data.wealth.level < row.reqLev) {
       SendMsgTools.message(`很抱歉，该物品需要人物达到${row.reqLev}级后才可使用`);
     } else {
       this.items.useItemRequest(item);

@@ -121,7 +121,7 @@ export class CretHandler {
     if (cret === this.data.mainRole) renderCommand('uiClearPlayerState', body);
     if (!cret?.states[body.dwStatusId]) return;
     avatarCommand('avatarRemoveStateBuff', body);
-    delete cret.states[body.dwStatusId];
+    cret.deleteStatus(body.dwStatusId);
   }
 
   handlePKModeInit(body: { dwPKValue: number; btPKMode: number; openSrvPassedSec: number }): void {
@@ -153,7 +153,7 @@ export class CretHandler {
     for (const info of Object.values(cret.states)) {
       const { dwRestTime = 0, dwCreateTime = 0, dwStatusId } = info;
       const endless = dwRestTime === Constant.IFINIT_STATE_TIME;
-      if (!endless && clock.now - dwCreateTime >= dwRestTime) delete cret.states[dwStatusId];
+      if (!endless && clock.now - dwCreateTime >= dwRestTime) cret.deleteStatus(dwStatusId);
     }
     cret.refreshControls();
     const feature = cret.feature;

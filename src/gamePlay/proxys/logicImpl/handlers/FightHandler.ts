@@ -3,6 +3,7 @@ import { avatarCommand, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
 import { ModelRoot } from '../materias/ModelRoot';
+import { aimed } from '../materias/SkillCaster';
 import type { SkillRecord, SkillRow } from '../materias/SkillRecord';
 import { playSound } from '../playSound';
 import { QueryTools } from '../QueryTools';
@@ -14,9 +15,6 @@ import { SkillTargetType } from '../types/SkillTargetType';
 import type { EffectLimits } from './EffectLimits';
 
 const { SINGLE_SELF, MULTI_SELF, MULTI_TARGET, MULTI_EARTH, MIX_EARTH_DOT } = SkillTargetType;
-
-/** A `spProp` with which a skill around the caster is aimed at a target. */
-const aimed = 4;
 
 /** A hit that takes this share of a monster's life makes it cry out. */
 const heavyHit = 0.1;

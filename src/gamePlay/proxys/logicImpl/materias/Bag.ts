@@ -1,3 +1,4 @@
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { Container, type ContainerValues, filterItems } from './Container';
 import type { ItemRecord } from './ItemRecord';
 import { available } from './itemState';
@@ -8,9 +9,6 @@ interface BagValues extends ContainerValues {
 }
 
 type Index = Map<number, ItemRecord[]>;
-
-/** Item type of cookers. */
-const cooker = 9;
 
 /**
  * A bag, with indexes by template id and by item type. Who changes its items keeps the indexes:
@@ -55,7 +53,7 @@ export class Bag extends Container<BagValues> {
   }
 
   getCookersOfIndex(equipIndex: number, av = 1): ItemRecord[] | undefined {
-    const cookers = this.getItemsByType(cooker);
+    const cookers = this.getItemsByType(ItemType.COOKER);
     if (!cookers?.length) return undefined;
     return cookers.filter(
       (item) => item.equipInfo?.index === equipIndex && (av !== 1 || available(item)),

@@ -290,7 +290,7 @@ function visualOf({ bNew, dwRestTime, dwCreateTime, templateInfo: row }: StatusR
 }
 
 function isAttackable(monsterId: number): boolean {
-  const row = TplTable.getTbl<CretTpl>(TplType.MONSTER as string).getTplInfo(monsterId);
+  const row: CretTpl | null = TplTable.getTbl(TplType.MONSTER).getTplInfo(monsterId);
   return !!row && row.type !== MonsterType.STUFF;
 }
 

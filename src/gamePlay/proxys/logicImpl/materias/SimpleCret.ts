@@ -26,6 +26,6 @@ export class SimpleCret extends Record<SimpleValues> {
   }
 
   getTplInfo(): CretTpl | null {
-    return TplTable.getTbl<CretTpl>(TplType.MONSTER as string).getTplInfo(this.v('baseId') ?? 0);
+    return TplTable.getTbl(TplType.MONSTER).getTplInfo(this.v('baseId') ?? 0);
   }
 }

@@ -12,7 +12,7 @@ import { SkillUseRet } from './SkillUseRet';
 const requestGap = 300;
 
 /** A `spProp` with which a skill around the caster is still aimed at the target. */
-const aimed = 4;
+export const aimed = 4;
 
 const { SINGLE_TARGET, MULTI_TARGET, SELF_TROOPS, SINGLE_SELF } = SkillTargetType;
 const { MULTI_SELF, MULTI_EARTH, MIX_EARTH_DOT } = SkillTargetType;

@@ -1,6 +1,6 @@
 import type { CretRecord } from '../materias/CretRecord';
 import type { CretTpl } from '../materias/CretTpl';
-import { QueryTools } from '../QueryTools';
+import { firstMonster, QueryTools } from '../QueryTools';
 
 /** Kinds of creatures. */
 export class CretType {
@@ -13,7 +13,7 @@ export class CretType {
   static readonly TROOPS = 6;
 
   static isMonster(baseID: number | string): boolean {
-    return Number(baseID) >= 1_000_000;
+    return Number(baseID) >= firstMonster;
   }
 
   static getTpl(id: number | string): CretTpl | null {

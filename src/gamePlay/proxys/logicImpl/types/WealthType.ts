@@ -1,5 +1,4 @@
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 
@@ -72,8 +71,6 @@ export class WealthType {
   static readonly CONTRIBUTE = 999;
   static readonly TH_CREDIT = 100002;
 
-  private static readonly rows: { [id: number]: ItemInfo | undefined } = {};
-
   /** The currency of a resource kind, -1 for none. */
   static getTypeByBaseInfo(baseT1: number, _baseT2 = -1): number {
     return kinds[baseT1] ?? -1;
@@ -90,8 +87,7 @@ export class WealthType {
 
   static getCurNameBySrvType(srvType: number): string {
     const id = WealthType.getCurrencyIDByBaseInfo(srvType);
-    WealthType.rows[id] ??= TplTable.getTbl(TplType.ITEM).getTplInfo(id) ?? undefined;
-    return WealthType.rows[id]?.name ?? '未处理货币';
+    return TplTable.getTbl(TplType.ITEM).getTplInfo(id)?.name ?? '未处理货币';
   }
 
   static getTypeIcon(type: number): string | undefined {

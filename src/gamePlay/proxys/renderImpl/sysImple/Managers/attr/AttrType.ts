@@ -63,7 +63,9 @@ export class AttrType {
   static readonly MAGE_DAM_UP = 37;
   static readonly TANK_DAM_UP = 38;
   static readonly SUP_DAM_UP = 39;
-  static readonly CTL = 40; /** One past the last id. */
+  static readonly CTL = 40;
+
+  /** One past the last id. */
   static readonly MAX_TYPE = 41;
   static readonly AC_MR = 2003;
 
@@ -76,8 +78,6 @@ export class AttrType {
 
   private static readonly percentTypes = [6, 4, 5, 7];
   private static readonly defaultRank = [11, 10, 1, 3, 2];
-  /** Pairs of a least and a greatest value: there are none. */
-  private static readonly minMaxTypes: readonly number[] = [];
 
   /** Names for columns stretch two characters to the width of four. */
   static toName(type: number, layout = true): string {
@@ -106,22 +106,22 @@ export class AttrType {
     return ResLoader.getFullResUrl('icon', `imgw_attr${type}.png`);
   }
 
-  static isMMType(type: number): boolean {
-    return AttrType.minMaxTypes.includes(type);
+  /** No attribute is one of a pair of a least and a greatest value. */
+  static isMMType(_type: number): boolean {
+    return false;
   }
 
-  static isMinType(type: number): boolean {
-    return AttrType.minMaxTypes.indexOf(type) % 2 === 0;
+  static isMinType(_type: number): boolean {
+    return false;
   }
 
-  static isMaxType(type: number): boolean {
-    return AttrType.minMaxTypes.indexOf(type) % 2 === 1;
+  static isMaxType(_type: number): boolean {
+    return false;
   }
 
   /** The place of the pair that holds the type, -1 for none. */
-  static getMMKey(type: number): number {
-    const at = AttrType.minMaxTypes.indexOf(type);
-    return at < 0 ? at : at - (at % 2);
+  static getMMKey(_type: number): number {
+    return -1;
   }
 
   static toFmtType(type: number, fmtIndex: number): number {
