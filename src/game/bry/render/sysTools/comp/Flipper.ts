@@ -1,12 +1,24 @@
-import { Box, type Button, beforeDraw, classes, type Label, type PointerInfo } from '#engine';
+import {
+  Box,
+  type Button,
+  beforeDraw,
+  classes,
+  controlsIn,
+  type Label,
+  type PointerInfo,
+} from '#engine';
+
+interface Controls {
+  btnPre: Button;
+  btnNext: Button;
+  labTxt: Label;
+}
 
 /** Picks one of several texts with a button for the previous and one for the next. */
 export class Flipper extends Box {
   private _selections: readonly string[] = [];
   private _selectedIndex = -1;
-  private btnPre: Button | null = null;
-  private btnNext: Button | null = null;
-  private labTxt: Label | null = null;
+  private controls!: Controls;
 
   setSelections(selections: readonly string[]): void {
     this._selections = selections;
@@ -26,23 +38,22 @@ export class Flipper extends Box {
 
   override built(): void {
     super.built();
-    this.btnPre = this.childByName('btnPre') as Button | null;
-    this.btnNext = this.childByName('btnNext') as Button | null;
-    this.labTxt = this.childByName('labTxt') as Label | null;
+    this.controls = controlsIn<Controls>(this);
     this.on('click', this, this.flip);
     beforeDraw.call(this, this.redraw);
   }
 
   private flip({ target }: PointerInfo): void {
-    if (target === this.btnPre) this.selectedIndex--;
-    else if (target === this.btnNext) this.selectedIndex++;
+    if (target === this.controls.btnPre) this.selectedIndex--;
+    else if (target === this.controls.btnNext) this.selectedIndex++;
   }
 
   private redraw(): void {
     const { _selectedIndex: index, _selections: selections } = this;
-    if (this.labTxt) this.labTxt.text = index < 0 ? '请选择' : selections[index];
-    if (this.btnPre) this.btnPre.disabled = index <= 0;
-    if (this.btnNext) this.btnNext.disabled = index >= selections.length - 1;
+    const { btnPre, btnNext, labTxt } = this.controls;
+    labTxt.text = index < 0 ? '请选择' : selections[index];
+    btnPre.disabled = index <= 0;
+    btnNext.disabled = index >= selections.length - 1;
   }
 }
 

@@ -1,18 +1,18 @@
-import { Box, classes, create } from '#engine';
+import { classes, create } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { IconGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/IconGrid';
 import { UITools } from '../utils/UITools';
+import { Cell } from './Cell';
 
 /** A list's cell that shows its record as one icon cell in its middle. */
-export class ItemBox extends Box {
-  override get dataSource(): ItemRecord | null {
-    return super.dataSource as ItemRecord | null;
+export class ItemBox extends Cell<ItemRecord, object> {
+  protected override showRecord(item: ItemRecord): void {
+    this.showNothing();
+    UITools.addIcon(this, create(IconGrid, item));
   }
 
-  override set dataSource(value: ItemRecord | null) {
-    super.dataSource = value;
+  protected override showNothing(): void {
     UITools.removeIcon(this)?.destroy();
-    if (value) UITools.addIcon(this, create(IconGrid, value));
   }
 }
 

@@ -1,4 +1,5 @@
-import { Box, classes, create, type Label } from '#engine';
+import { classes, create, type Label, type Sprite } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -7,7 +8,7 @@ import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
 import { CoinType } from '../shop/CoinType';
 
-export interface WealthCost {
+interface WealthCost {
   /** See `CoinType`. */
   type: number;
   value: number;
@@ -22,31 +23,23 @@ const icons: { readonly [type: number]: (() => string | undefined) | undefined }
 };
 
 /** A list's cell for a cost: green while the player can pay it. */
-export class WealthNumGrid extends Box {
+export class WealthNumGrid extends Cell<WealthCost, { ctn: Sprite; num: Label; add: Sprite }> {
   private _icon: EditorImg | null = null;
-
-  override get dataSource(): WealthCost | null {
-    return super.dataSource as WealthCost | null;
-  }
-
-  override set dataSource(value: WealthCost | null) {
-    super.dataSource = value;
-    if (!value) return;
-    this.showIcon(value.type);
-    const num = this.childByName('num') as Label | null;
-    if (!num) return;
-    num.text = StrTools.getCurrencyStr(value.value);
-    num.color = owned(value.type) >= value.value ? HTMLColor.WORD_GREEN : HTMLColor.WORD_RED;
-  }
 
   override built(): void {
     super.built();
-    this.childByName('add')?.on('click', this, this.getMore);
+    this.controls.add.on('click', this, this.getMore);
+  }
+
+  protected override showRecord({ type, value }: WealthCost): void {
+    const { num } = this.controls;
+    this.showIcon(type);
+    num.text = StrTools.getCurrencyStr(value);
+    num.color = owned(type) >= value ? HTMLColor.WORD_GREEN : HTMLColor.WORD_RED;
   }
 
   private showIcon(type: number): void {
-    const ctn = this.childByName('ctn');
-    if (!ctn) return;
+    const { ctn } = this.controls;
     this._icon ??= ctn.addChild(create(EditorImg));
     this._icon.size(ctn.width, ctn.height);
     // Other currencies leave the icon that is there.
