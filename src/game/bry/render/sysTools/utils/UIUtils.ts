@@ -14,6 +14,7 @@ import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { BRYRender } from '../../BRYRender';
 import { IconApe } from '../comp/IconApe';
 import { MyLogicData } from './MyLogicData';
+import { MyMath } from './MyMath';
 import { StrTools } from './StrTools';
 
 /** Something on the map that can be gathered: by its own id, or by that of its kind. */
@@ -161,8 +162,7 @@ export class UIUtils {
 
   /** A whole number between the two, both included. */
   static getRandom(start: number, end: number): number {
-    const step = 100 / (end - start + 1);
-    return Math.floor((Math.random() * 100) / step) + start;
+    return MyMath.getRandomInt(start, end);
   }
 
   // ---- flights ----

@@ -352,10 +352,14 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
     const now = info.localIn(view);
     const way = { x: now.x - start.x, y: now.y - start.y };
     if (Math.max(Math.abs(way.x), Math.abs(way.y)) < 5) return;
+    const { input } = view;
     view.input = 'off';
     this.gestCloseOff();
-    const place = { x: view.x + 25 * way.x, y: view.y + 25 * way.y };
-    tweener.to(view, place, 300, { end: () => this.closeMe() });
+    const end = () => {
+      view.input = input;
+      this.closeMe();
+    };
+    tweener.to(view, { x: view.x + 25 * way.x, y: view.y + 25 * way.y }, 300, { end });
   }
 
   // ---- notices, messages, tables ----

@@ -224,7 +224,7 @@ export class UIStage {
 
   private takeOff(panel: Sprite, config: StagePosConfig): void {
     panel.removeSelf();
-    if (config.uiStage === BRYRender.myFloat && !config.noShield) this.placeShield();
+    if (isFloating(config) && !config.noShield) this.placeShield();
   }
 
   private moveIn(panel: Sprite, config: StagePosConfig): void {
