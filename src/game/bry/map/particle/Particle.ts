@@ -1,5 +1,5 @@
-import { clock, create, type Point, Sprite, tweener } from '#engine';
-import type { ParticleGener, ParticleValues } from './ParticleGener';
+import { clock, create, type Point, Sprite, type TweenValues, tweener } from '#engine';
+import type { ParticleGener } from './ParticleGener';
 
 /** One particle. It keeps its picture, also when it is used again. */
 export class Particle extends Sprite {
@@ -20,7 +20,7 @@ export class Particle extends Sprite {
   private _lastUpdateTime = 0;
 
   /** What is written back when the particle becomes idle. */
-  private _resetArgs: ParticleValues = {};
+  private _resetArgs: TweenValues<Sprite> = {};
 
   static genInstance(): Particle {
     return Particle.idleParticles.shift() ?? create(Particle);
@@ -44,11 +44,9 @@ export class Particle extends Sprite {
   set gener(value: ParticleGener) {
     if (value === this._gener) return;
     this._gener = value;
-    this._resetArgs = {};
     const changed = { ...value.liveChangeArgs, ...value.dieChangeArgs };
-    for (const key of Object.keys(changed)) {
-      this._resetArgs[key] = (this as unknown as ParticleValues)[key]!;
-    }
+    const names = Object.keys(changed) as (keyof Sprite)[];
+    this._resetArgs = Object.fromEntries(names.map((name) => [name, Number(this[name])]));
   }
 
   get res(): Sprite | null {
@@ -110,7 +108,7 @@ export class Particle extends Sprite {
     this.removeSelf();
   }
 
-  private change(values: ParticleValues | null, time: number): void {
-    if (values) tweener.to(this as unknown as ParticleValues, values, time);
+  private change(values: TweenValues<Sprite> | null, time: number): void {
+    if (values) tweener.to<Sprite>(this, values, time);
   }
 }

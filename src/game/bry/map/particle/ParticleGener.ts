@@ -1,12 +1,17 @@
-import { clock, Picture, type Point, type Rect, type Sprite, timer } from '#engine';
+import {
+  clock,
+  Picture,
+  type Point,
+  type Rect,
+  type Sprite,
+  type TweenValues,
+  timer,
+} from '#engine';
 import { Particle } from './Particle';
 import { ParticleEmitType } from './ParticleEmitType';
 
 /** The lowest and the highest value; changed in place. */
 export type Range = [low: number, high: number];
-
-/** Values of number properties of a particle. */
-export type ParticleValues = { [property: string]: number };
 
 /** Places that are tried in search of a visible pixel. */
 const mostDraws = 1000;
@@ -41,8 +46,8 @@ export class ParticleGener {
   dieMoving = false;
 
   /** Values that a particle reaches at the end of its life, and at the end of its dying. */
-  liveChangeArgs: ParticleValues | null = null;
-  dieChangeArgs: ParticleValues | null = null;
+  liveChangeArgs: TweenValues<Sprite> | null = null;
+  dieChangeArgs: TweenValues<Sprite> | null = null;
 
   /** Acceleration and gravity together; particles share it. */
   readonly combineA: Point = { x: 0, y: 0 };
