@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { TextureSource } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { create, frameLoop, loader, network, scenes, setErrorSink } from '#engine';
+import { create, frameLoop, loader, network, page, scenes, setErrorSink } from '#engine';
+import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
 import { PfApi } from '#src/pf/PfApi';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -50,13 +51,21 @@ network.fetch = async (url) => {
   return found ? new Response(file as BodyInit) : new Response('', { status: 404 });
 };
 setErrorSink(() => {});
+const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
 
 beforeEach(() => {
   Logger.getMe().level = 'OFF';
   vi.spyOn(Logger.getMe(), 'error').mockImplementation((message) => errors.push(String(message)));
   loader.release('res/atlas/ui/baseUI.json');
   [missing, fetched, sent, errors] = ['', [], [], []];
+  alert.mockClear();
 });
+
+/** What the loading screen said, in order. */
+function reports(): ProgressInfo[] {
+  const bodies = sent.filter((notice) => notice.getName() === 'showProgress');
+  return bodies.map((notice) => notice.getBody() as ProgressInfo);
+}
 
 /** Runs the chain until nothing moves any more; gives the notices except those of progress. */
 async function run(settings: Record<string, string> = {}): Promise<string> {
@@ -92,11 +101,8 @@ test('the whole way', async () => {
   expect(scenes.get('replaced')).toEqual({ type: 'Box' });
   expect(fetched[0]).toBe('resCfg/resCfg?v=1.0');
   expect(fetched.at(-1)).toBe('template/templates?v=7');
-  const doors = sent
-    .filter((notice) => notice.getName() === 'showProgress')
-    .map((notice) => notice.getBody() as { curDoor: number; maxDoor: number; progress: number });
-  expect(doors.filter(({ curDoor }) => curDoor === 4).at(-1)?.progress).toBe(1);
-  expect(doors.every(({ maxDoor }) => maxDoor === 10)).toBe(true);
+  expect(reports().findLast(({ curDoor }) => curDoor === 4)?.progress).toBe(1);
+  expect(reports().every(({ maxDoor }) => maxDoor === 10)).toBe(true);
 });
 
 test.each<[string, string, string | undefined]>([
@@ -124,6 +130,8 @@ test.each<[string, string, string | undefined]>([
   missing = file;
   expect(await run()).toBe(notices);
   expect(errors[0]).toBe(error);
+  expect(reports().at(-1)!.desc).toBe(`(${error ?? '模板信息加载中...'})`);
+  expect(alert).toHaveBeenCalledTimes(file === 'resCfg/resCfg' ? 1 : 0);
 });
 
 test('a damaged file counts as a missing one', async () => {
@@ -135,7 +143,6 @@ test('a damaged file counts as a missing one', async () => {
 });
 
 test('damaged tables are shown, kept, and read again when a role has been chosen', async () => {
-  const alert = vi.spyOn(console, 'error').mockImplementation(() => {});
   const good = files['template/templates']!;
   files['template/templates'] = writeTemplates(tables).subarray(0, 10);
   expect(await run()).not.toContain('startLogin');

@@ -63,6 +63,12 @@ export class PreloadChain {
   private schemasLoaded = 0;
   private preloaded = 0;
 
+  /** What the loading screen shows. */
+  private shown: ProgressInfo = { progress: 0, desc: '', curDoor: 0, maxDoor: 10 };
+
+  /** Why the chain has ended; the screen says nothing else from then on. */
+  private fault = '';
+
   constructor(
     private readonly leader: ResLoader,
     private readonly parser: TplParser,
@@ -90,7 +96,11 @@ export class PreloadChain {
   }
 
   private versionsLoaded(file: Uint8Array | null): void {
-    if (!this.use(file, ResVersions.read, '加载资源版本号错误')) return;
+    if (!this.use(file, ResVersions.read, '加载资源版本号错误')) {
+      // The loading screen comes with the versions.
+      page.alert(this.fault, () => page.reload());
+      return;
+    }
     this.leader.send('resVerOk');
     this.load(2, 'font', 'SIMKAI.ttf', this.fontLoaded, false);
   }
@@ -286,6 +296,8 @@ export class PreloadChain {
 
   private fail(message: string): void {
     this.leader.logger.error(message, this);
+    this.fault = message;
+    this.sendProgress(this.shown.curDoor, this.shown.progress);
   }
 
   private progressOf(step: number): (fraction: number) => void {
@@ -293,8 +305,9 @@ export class PreloadChain {
   }
 
   private sendProgress(step: number, progress: number, desc: string = steps[step]!): void {
-    const info: ProgressInfo = { progress, desc, curDoor: step, maxDoor: 10 };
-    this.leader.send('showProgress', info);
+    const text = this.fault ? `(${this.fault})` : desc;
+    this.shown = { progress, desc: text, curDoor: step, maxDoor: 10 };
+    this.leader.send('showProgress', this.shown);
   }
 }
 
