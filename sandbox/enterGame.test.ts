@@ -14,6 +14,7 @@ import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { readTable } from '#tools/tables/readTable';
 import { writeTemplates } from '#tools/tables/writeTemplates';
+import { changeValue, changeVip, gold, ingots, level } from './features/role';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
 import { startNetLeader } from './testing/startNetLeader';
@@ -71,9 +72,20 @@ it('knows the bag, without the items that the tables lack', () => {
   expect(bag.getItemCountByBaseId(unknownItem)).toBe(0);
 });
 
+it('follows the changes of its values', async () => {
+  const { mainRole, wealth } = logic.data;
+  const player = sandbox.player(account);
+  changeValue(player, level, 1);
+  changeValue(player, gold, -28_000);
+  changeValue(player, ingots, 12);
+  changeVip(player, 2);
+  await vi.waitUntil(() => mainRole.feature!.btVipLev === 2);
+  expect([wealth.level, mainRole.level, wealth.gold, wealth.yb]).toEqual([13, 13, 100_000, 900]);
+});
+
 it('uses an item', async () => {
   const { bag, wealth } = logic.data;
   logic.useItemRequest(bag.getItemByBaseId(travelBox) ?? null);
-  await vi.waitUntil(() => wealth.gold > 128_000);
+  await vi.waitUntil(() => wealth.gold > 100_000);
   expect(bag.getItemCountByBaseId(travelBox)).toBe(0);
 });
