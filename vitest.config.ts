@@ -18,6 +18,7 @@ export default defineConfig({
         },
       },
       {
+        extends: './vite.config.ts',
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],

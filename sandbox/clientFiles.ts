@@ -1,3 +1,6 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin } from 'vite';
 import { buildResources } from '#tools/buildResources';
@@ -40,12 +43,18 @@ function freshResources(sandbox: Sandbox): Plugin {
   };
 }
 
-/** Serves the client from its sources; with `reload` the page follows every change. */
+/**
+ * Serves the client from its sources; with `reload` the page follows every change.
+ *
+ * Only the server that reloads keeps the packages that it prepares for its next start. All others
+ * have folders of their own: servers that share one drop each other's files under open pages.
+ */
 export async function clientFiles(sandbox: Sandbox, reload: boolean): Promise<FileService> {
+  const cacheDir = reload ? '.cache/client' : await mkdtemp(join(tmpdir(), 'client-'));
   const vite = await createServer({
     root,
-    // Another folder than that of the tests, whose settings differ: each would drop what is there.
-    cacheDir: '.cache/client',
+    cacheDir,
+    logLevel: reload ? 'info' : 'warn',
     plugins: reload ? [pageSettings, freshResources(sandbox)] : [pageSettings],
     server: {
       middlewareMode: true,
@@ -53,5 +62,9 @@ export async function clientFiles(sandbox: Sandbox, reload: boolean): Promise<Fi
       watch: reload ? {} : null,
     },
   });
-  return { serve: vite.middlewares, close: () => vite.close() };
+  const close = async () => {
+    await vite.close();
+    if (!reload) await rm(cacheDir, { recursive: true, force: true });
+  };
+  return { serve: vite.middlewares, close };
 }

@@ -1,5 +1,5 @@
 import { chromium, type Page } from 'playwright-core';
-import { createServer } from 'vite';
+import { startSandbox } from '#sandbox/startSandbox';
 import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 
 /** A page of the project in Chromium. */
@@ -12,9 +12,7 @@ export interface OpenPage {
 
 /** Opens a page from its sources; it is ready when the promise in its variable is kept. */
 export async function openPage(path: string, variable: string): Promise<OpenPage> {
-  const options = { port: 0, hmr: false, watch: null };
-  const server = await createServer({ server: options, logLevel: 'warn' });
-  await server.listen();
+  const sandbox = await startSandbox();
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
   const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
   const faults: string[] = [];
@@ -23,11 +21,11 @@ export async function openPage(path: string, variable: string): Promise<OpenPage
     const wanted = !response.url().endsWith('/favicon.ico');
     if (wanted && response.status() >= 400) faults.push(response.url());
   });
-  await page.goto(server.resolvedUrls!.local[0] + path);
+  await page.goto(sandbox.address + path);
   await page.evaluate(`window.${variable}.then(() => {})`);
   const close = async () => {
     await browser.close();
-    await server.close();
+    await sandbox.close();
   };
   return { page, faults, close };
 }

@@ -53,8 +53,12 @@ const costs = box(page, {
     each(['cost1', 'cost2', 'cost6'], () =>
       custom(
         WealthNumGrid,
-        { width: 110, height: 40 },
-        { ctn: box({ width: 36, height: 36 }), num: line(42, 5) },
+        { width: 134, height: 40 },
+        {
+          ctn: box({ width: 36, height: 36 }),
+          num: line(42, 5),
+          add: button({ x: 98, y: 2, skin: path('btn_add.png') }),
+        },
       ),
     ),
   ),
