@@ -130,9 +130,10 @@ test('a failing call is reported and the others still run', () => {
       throw new Error('bad');
     },
   };
+  timer.once(0, bad, bad.fail);
   timer.once(1, bad, bad.fail);
   timer.once(1, x, x.a);
   timer.update(1);
   expect(log).toEqual(['x.a']);
-  expect(errors).toHaveBeenCalledOnce();
+  expect(errors).toHaveBeenCalledTimes(2);
 });

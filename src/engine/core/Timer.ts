@@ -58,7 +58,7 @@ export class Timer {
       return;
     }
     if (coverBefore) this.clear(caller, method);
-    method.apply(caller, args ?? ([] as unknown[] as A));
+    guarded(() => method.apply(caller, args ?? ([] as unknown[] as A)));
   }
 
   /** Calls after every full interval, at most once a frame; missed calls are dropped. */

@@ -81,6 +81,19 @@ it('leaves with its events when destroyed, and takes no calls after that', () =>
   expect([child.destroyed, node.numChildren, stage.numChildren]).toEqual([true, 0, 0]);
 });
 
+it('leaves the displayed tree also when a listener destroys it on its way to another parent', () => {
+  const stage = new Stage();
+  const node = named('node', stage);
+  const log = new Log();
+  log.watch(node, 'undisplay', 'added');
+  node.on('removed', node, function () {
+    this.destroy();
+  });
+  named('other', stage).addChild(node);
+  expect(log.take()).toEqual(['node:undisplay']);
+  expect(node.stage).toBeNull();
+});
+
 it('keeps a box as large as its visible children reach', () => {
   const box = new Box();
   const child = named('child', box).pos(10, 20).size(100, 50);

@@ -360,8 +360,8 @@ export class Sprite extends RenderNode implements Buildable {
   }
 
   removeSelf(): void {
-    if (!this.parent) return;
-    this.#leaveParent();
+    if (this.parent) this.#leaveParent();
+    // A listener of "removed" may have put the node elsewhere.
     if (!this.parent) this.#setStage(null);
   }
 

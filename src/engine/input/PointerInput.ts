@@ -125,7 +125,9 @@ export class PointerInput {
       if (!next.includes(node)) this.raise(node, new PointerInfo('out', old, this.details()));
     }
     for (const node of next) {
-      if (!old.includes(node)) this.raise(node, new PointerInfo('over', next, this.details()));
+      // A listener may have taken the node away again.
+      const isNew = !old.includes(node) && this.over.includes(node);
+      if (isNew) this.raise(node, new PointerInfo('over', next, this.details()));
     }
   }
 

@@ -102,6 +102,7 @@ describe('changes of one row', () => {
     ['replaced', (list) => list.replace(1, 'x'), ['a', 'x', 'c'], ['x'], 2],
     ['removed', (list) => list.remove(0), ['b', 'c'], [], 1],
     ['removed, the selected one', (list) => list.remove(2), ['a', 'b'], [], -1],
+    ['one that is not there', (list) => list.remove(-1), ['a', 'b', 'c'], [], 2],
   ])('touch no other cell: %s', (_, change, rows, bound, selected) => {
     const list = makeList();
     list.array = ['a', 'b', 'c'];

@@ -148,9 +148,8 @@ export class List<C extends Sprite = Sprite> extends Selector {
 
   /** Gives every cell its row again. */
   refresh(): void {
-    this.#grid.count = this.#rowData?.length ?? 0;
+    this.#countRows();
     if (this.selectedIndex >= this.#grid.count) this.moveMark(-1);
-    if (this.#grid.count > 0 && this.#idle.length + this.#drawn.size === 0) this.#addCell();
     this.#updateRange();
     this.#showRows(true);
     this.#hideIdle();
@@ -161,23 +160,25 @@ export class List<C extends Sprite = Sprite> extends Selector {
     this.#rowData ??= [];
     this.#rowData.splice(index, 0, row);
     this.#shift(index, 1);
-    this.#refreshChanged();
+    this.#countRows();
+    this.#placeCells();
   }
 
   replace(index: number, row: unknown): void {
-    if (!this.#rowData || index >= this.#rowData.length) return;
+    if (!this.#rowData || !this.#hasRow(index)) return;
     this.#rowData[index] = row;
     const cell = this.#drawn.get(index);
     if (cell) this.#bind(cell, index);
   }
 
   remove(index: number): void {
-    if (!this.#rowData || index >= this.#rowData.length) return;
+    if (!this.#rowData || !this.#hasRow(index)) return;
     this.#rowData.splice(index, 1);
     this.#release(index);
     if (this.selectedIndex === index) this.moveMark(-1);
     this.#shift(index + 1, -1);
-    this.#refreshChanged();
+    this.#countRows();
+    this.#placeCells();
   }
 
   /** Puts the line of a row at the start of what is seen, as far as there is content below it. */
@@ -217,6 +218,16 @@ export class List<C extends Sprite = Sprite> extends Selector {
   }
 
   // ---- cells and rows ----
+
+  #hasRow(index: number): boolean {
+    return index >= 0 && index < (this.#rowData?.length ?? 0);
+  }
+
+  /** Takes in how many rows there are; the first cell tells the size of all. */
+  #countRows(): void {
+    this.#grid.count = this.destroyed ? 0 : (this.#rowData?.length ?? 0);
+    if (this.#grid.count > 0 && this.#idle.length + this.#drawn.size === 0) this.#addCell();
+  }
 
   #addCell(): C {
     const cell = this.makeCell();
@@ -291,12 +302,6 @@ export class List<C extends Sprite = Sprite> extends Selector {
     for (const [index] of moved) this.#drawn.delete(index);
     for (const [index, cell] of moved) this.#drawn.set(index + by, cell);
     if (this.selectedIndex >= from) this.renumberSelection(this.selectedIndex + by);
-  }
-
-  #refreshChanged(): void {
-    this.#grid.count = this.#rowData?.length ?? 0;
-    if (this.#idle.length + this.#drawn.size === 0) this.#addCell();
-    this.#placeCells();
   }
 
   #placeCells(): void {

@@ -78,6 +78,27 @@ describe.each([
   });
 });
 
+it('a list that is emptied while it reports a choice does not hand that on', () => {
+  const list = create(List);
+  list.array = ['a', 'b'];
+  const log = watch(list);
+  list.on('change', list, function () {
+    this.array = [];
+  });
+  list.selectedIndex = 1;
+  expect(log).toEqual(['~1']);
+});
+
+it('takes no more content once it is destroyed', () => {
+  const [tab, list] = [create(Tab), create(List)];
+  tab.labels = ['a', 'b'];
+  tab.destroy();
+  list.destroy();
+  tab.labels = ['a'];
+  list.array = ['a'];
+  expect([tab.numChildren, list.cells]).toEqual([0, []]);
+});
+
 describe('buttons of a tab', () => {
   it('are marked when they come later', () => {
     const tab = create(Tab);

@@ -18,17 +18,18 @@ export abstract class Selector extends Box {
 
   set selectedIndex(value: number) {
     if (value === this.#selection) return;
-    const change = ++this.#changes;
     this.moveMark(value);
+    const change = this.#changes;
     this.event('change');
-    // A listener may have selected something else, which has been reported by now.
-    if (change === this.#changes) this.selectHandler?.(value);
+    // What a listener has selected instead has been reported by now.
+    if (change === this.#changes) this.selectHandler?.(this.#selection);
   }
 
   /** Moves the selection without a word to anybody. */
   protected moveMark(value: number): void {
     const old = this.#selection;
     this.#selection = value;
+    this.#changes++;
     this.setSelect(old, false);
     this.setSelect(value, true);
   }

@@ -115,6 +115,7 @@ export class Tab extends Selector {
   }
 
   #showLabels(): void {
+    if (this.destroyed) return;
     while (this.#buttons.length > this.#texts.length) this.#buttons.at(-1)!.destroy();
     while (this.#buttons.length < this.#texts.length) this.addItem(makeNode(this.item));
     this.#texts.forEach((text, index) => {
