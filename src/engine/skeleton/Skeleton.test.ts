@@ -127,6 +127,16 @@ test('it moves with its timer, and only while it is on the stage', () => {
   expect(player.clipTime).toBe(100);
 });
 
+test('a hidden figure catches up when it shows again', () => {
+  player.play('idle', true);
+  stage.visible = false;
+  frameLoop.step(1250);
+  expect(angle()).toBe(0);
+  stage.visible = true;
+  frameLoop.step(0);
+  expect(angle()).toBe(23);
+});
+
 test('a player goes on without its template, and can be destroyed while it plays', () => {
   player.play('attack', false);
   player.template?.destroy();

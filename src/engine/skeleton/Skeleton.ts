@@ -26,6 +26,8 @@ export class Skeleton extends Sprite {
   #timer: Timer = combatTimer;
   /** The timer's time up to which the animation has been played. */
   #playedTo = 0;
+  /** Milliseconds of the animation that have passed since the last pose. */
+  #unposed = 0;
 
   get template(): SkeletonTemplate | null {
     return this.#template;
@@ -124,7 +126,9 @@ export class Skeleton extends Sprite {
     this.#playedTo = this.#timer.now;
     if (!this.#playing || this.#paused || this.#timer.scale === 0) return;
     this.#moveTo(this.#position + passed * this.#rate);
-    this.#pose(passed * this.#rate);
+    this.#unposed += passed * this.#rate;
+    if (this.#loop) this.#unposed %= this.clipLength || 1;
+    if (this.#isShown()) this.#pose(this.#unposed);
     if (this.#isOver()) this.stop();
   };
 
@@ -152,7 +156,16 @@ export class Skeleton extends Sprite {
     this.#pose(0);
   }
 
+  /** Nobody sees how a hidden figure stands: it catches up when it shows again. */
+  #isShown(): boolean {
+    for (let node: Sprite | null = this; node; node = node.parent) {
+      if (!node.visible) return false;
+    }
+    return true;
+  }
+
   #pose(passed: number): void {
+    this.#unposed = 0;
     this.#armature?.advanceTime(passed / 1000);
     // Takes back what is no longer used.
     PixiFactory.advanceTime(0);
