@@ -5,6 +5,7 @@ import { setErrorSink } from '../core/errors';
 import { Box } from '../display/Box';
 import type { Label } from '../display/Label';
 import { stage } from '../display/Stage';
+import type { PointerInfo } from '../input/PointerInfo';
 import { List } from '../ui/List';
 import { box, custom, each, image, label, list, script } from './builders';
 import { makeNode } from './makeNode';
@@ -91,6 +92,19 @@ describe('views', () => {
     expect(bag.labTitle.text).toBe('背 包');
     expect((bag.boxBag.childByName('name') as Label).text).toBe('taken');
     expect(create(bagUI).listItems).not.toBe(bag.listItems);
+  });
+
+  it('take every press inside them', () => {
+    class smallUI extends view('testSmall', {}, { width: 100, height: 50 }) {}
+    const small = stage.addChild(create(smallUI));
+    const targets: unknown[] = [];
+    stage.on('click', targets, ({ target }: PointerInfo) => targets.push(target));
+    for (const y of [20, 60]) {
+      stage.pointer.press(10, y);
+      stage.pointer.release(10, y);
+    }
+    expect(targets).toEqual([small, stage]);
+    small.destroy();
   });
 
   it('are built from the layout of a file that has the same name', () => {

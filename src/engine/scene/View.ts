@@ -6,6 +6,8 @@ import { scenes } from './Scenes';
 
 /** Root of a scene. It takes every press inside it; its named controls are its members. */
 export class View extends Sprite {
+  override control = true;
+
   /** Name of the layout that the view builds. */
   get sceneName(): string {
     return '';
