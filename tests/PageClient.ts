@@ -4,7 +4,7 @@ import type { Sandbox } from '#sandbox/Sandbox';
 import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 
 /** Gives the page a way to find controls as a player does: the topmost one that can be seen. */
-const finder = `window.middleOf = async (name) => {
+const finder = `window.middleOf = async (key, value) => {
   const { stage } = await import('/src/engine/index.ts');
   const find = (node) => {
     if (!node.visible) return null;
@@ -12,7 +12,7 @@ const finder = `window.middleOf = async (name) => {
       const found = find(child);
       if (found) return found;
     }
-    return node.name === name ? node : null;
+    return node[key] === value ? node : null;
   };
   const control = find(stage);
   if (!control || !stage.screen) return null;
@@ -56,18 +56,34 @@ export class PageClient {
 
   /** Waits until a control can be seen, and gives its middle in the page. */
   shown(name: string): Promise<Place> {
-    const question = `middleOf(${JSON.stringify(name)})`;
-    // A page that is loading anew cannot answer.
-    const ask = () => this.page.evaluate<Place | null>(question).catch(() => null);
-    return vi.waitUntil(ask, { timeout: 60_000, interval: 100 }) as Promise<Place>;
+    return this.find('name', name);
   }
 
+  /** Waits until a text can be read somewhere. */
+  reads(text: string): Promise<Place> {
+    return this.find('text', text);
+  }
+
+  /** Clicks a control as soon as it stands still. */
   async click(name: string): Promise<void> {
-    const { x, y } = await this.shown(name);
-    await this.page.mouse.click(x, y);
+    let before: Place;
+    let place = await this.shown(name);
+    do {
+      before = place;
+      await this.page.waitForTimeout(100);
+      place = await this.shown(name);
+    } while (place.x !== before.x || place.y !== before.y);
+    await this.page.mouse.click(place.x, place.y);
   }
 
   close(): Promise<void> {
     return this.browser.close();
+  }
+
+  private find(key: string, value: string): Promise<Place> {
+    const question = `middleOf(${JSON.stringify(key)}, ${JSON.stringify(value)})`;
+    // A page that is loading anew cannot answer.
+    const ask = () => this.page.evaluate<Place | null>(question).catch(() => null);
+    return vi.waitUntil(ask, { timeout: 60_000, interval: 100 }) as Promise<Place>;
   }
 }

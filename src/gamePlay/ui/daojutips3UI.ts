@@ -1,6 +1,6 @@
 import { box, view } from '#engine';
 import { pushButton, textButton } from './frames';
-import { itemInfo, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { itemInfo, tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 /** The tip of a hero's fragments. */
 export class daojutips3UI extends view(
@@ -22,6 +22,7 @@ export class daojutips3UI extends view(
         ),
       },
     ),
+    ...tipClose(),
   },
   tipView,
 ) {}

@@ -1,7 +1,7 @@
 import { box, label, view } from '#engine';
 import { pushButton, textButton } from './frames';
 import { textColor } from './theme';
-import { itemInfo, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { itemInfo, tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 /** The tip of an item. */
 export class daojutipsUI extends view(
@@ -30,6 +30,7 @@ export class daojutipsUI extends view(
         ),
       },
     ),
+    ...tipClose(),
   },
   tipView,
 ) {}

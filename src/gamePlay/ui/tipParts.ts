@@ -14,9 +14,12 @@ export const tipMargin = 44;
 
 export const tipView = inMiddle(tipWidth, 300);
 
-/** The frame, with the button that closes the tip. */
-export const tipGround = () =>
-  image({ ...skins.dialog, width: tipWidth, height: 300 }, { btnClose: closeButton(tipWidth) });
+export const tipGround = () => image({ ...skins.dialog, width: tipWidth, height: 300 });
+
+/** The button that closes the tip. It lies above all parts and takes no place among them. */
+export const tipClose = () => ({
+  backGroundTop: box({ width: tipWidth, passThrough: true }, { btnClose: closeButton(tipWidth) }),
+});
 
 /** Icon, name, kind, count and level on a dark plate, and the description below it. */
 export const itemInfo = () =>

@@ -58,6 +58,8 @@ export class BagManager extends ManagerBase<bagUI> {
 
   protected override readonly calls: Steps = {
     [ItemCmd.UPDATE_BAG_ITEM]: this.changeItem,
+    // What can be used depends on the level.
+    masterBaseAttriChange: this.checkTipUse,
     updateBagWealth: this.checkTipUse,
     bagSlotsChange: this.showCount,
   };
@@ -227,6 +229,7 @@ export class BagManager extends ManagerBase<bagUI> {
       this._fragDic[item.dwBaseId] = { ...item, i64Id: item.dwBaseId };
     }
     this.refreshItems();
+    this.checkTipUse();
   }
 
   private changeFragment({ pieceid, finalcount }: netData.stHeroPieceChange): void {
