@@ -90,7 +90,7 @@ export class ScreenBench {
     const nodes = subtree(stage);
     const { tasks } = timer as unknown as { tasks: unknown[] };
     const { held } = loader as unknown as { held: Map<string, unknown> };
-    const listeners = nodes.flatMap(listenersOf).length;
+    const listeners = nodes.reduce((sum, node) => sum + node.listenerCount, 0);
     return { nodes: nodes.length, listeners, timers: tasks.length, resources: held.size };
   }
 
@@ -102,9 +102,4 @@ export class ScreenBench {
 
 function subtree(node: Sprite): Sprite[] {
   return [node, ...node.children.flatMap(subtree)];
-}
-
-function listenersOf(node: Sprite): unknown[] {
-  const { listeners } = node as unknown as { listeners: Record<string, unknown[]> | null };
-  return Object.values(listeners ?? {}).flat();
 }

@@ -50,6 +50,11 @@ export class Dispatcher {
     return (this.#listeners?.[type]?.length ?? 0) > 0;
   }
 
+  /** Of all types. */
+  get listenerCount(): number {
+    return Object.values(this.#listeners ?? {}).flat().length;
+  }
+
   /**
    * Runs the listeners of a type; true when there was one. A listener removed meanwhile no longer
    * runs, one added meanwhile waits for the next event. An exception reaches the caller.
