@@ -38,29 +38,12 @@ const time = <const T extends string>(name: T) =>
 
 /** The group at the upper left, which folds up under the player's bar. */
 export const leftTop = {
-  boxLT1: custom(
-    GridBox,
-    { x: 12, y: 88, passThrough: true, Cols: [{ num: 5, dir: 1 }, { num: 5 }, { num: 5 }] },
-    {
-      btnNewRank: entrance('btnNewRank', {}, dot('imgTipNewRank')),
-      btnLimit: entrance('btnLimit', {}, dot('imgTipLimit')),
-      btnSevenDay: entrance('btnSevenDay', {}, dot('imgTipSeven')),
-      btnGrowthGift: entrance('btnGrowthGift', {}, dot('imgTipGrowthGift')),
-      btnDayFirst: entrance('btnDayFirst', {}, dot('imgTipDayFC')),
-      btnLuxFirst: entrance('btnLuxFirst', {}, dot('imgTipLuxFC')),
-      btnLimitShop: entrance('btnLimitShop', {}, dot('imgTipLimitShop')),
-      btnChlgBook1: entrance('btnChlgBook', {}, time('labTimeChlgBook')),
-      btnAllGift: entrance(
-        'btnAllGift',
-        {},
-        {
-          ...dot('imgTipAllGift'),
-          ...time('labAllGiftTime'),
-        },
-      ),
-      btnHitRwd: entrance('btnHitRwd', {}, { ...dot('imgTipHitRwd'), ...time('labTimeHitRwd') }),
-    },
-  ),
+  boxLT1: custom(GridBox, {
+    x: 12,
+    y: 88,
+    passThrough: true,
+    Cols: [{ num: 5, dir: 1 }, { num: 5 }, { num: 5 }],
+  }),
   btnActPanel: custom(ScaleButton, {
     ...byMiddle,
     x: 566,
@@ -75,18 +58,12 @@ export const rightTop = {
   pBox2: box(
     { y: -30 },
     {
-      boxRT1: custom(
-        GridBox,
-        { y: 54, passThrough: true, Cols: Array(7).fill({ num: 1 }), SpaceY: -20 },
-        {
-          btnCharge: entrance('btnCharge', {}, dot('imgTipCharge')),
-          btnWelfare: entrance('btnWelfare', {}, dot('imgTipWeafare')),
-          btnAddLog: entrance('btnAddLog', {}, dot('imgTipLogin')),
-          btnOffer: entrance('btnOffer', {}, dot('imgTipOffer')),
-          btnFund: entrance('btnFund', {}, dot('imgTipFund')),
-          btnTurnTable: entrance('btnTurnTable', {}, dot('imgTipTurn')),
-        },
-      ),
+      boxRT1: custom(GridBox, {
+        y: 54,
+        passThrough: true,
+        Cols: Array(7).fill({ num: 1 }),
+        SpaceY: -20,
+      }),
     },
   ),
   btnRecharge2: entrance('btnRecharge2', { x: 46, y: 80, visible: false }, dot('imgTipRecharge2')),
@@ -140,8 +117,31 @@ export const corners = {
   boxTip: box({ x: 348, y: 242 }, { imgTipExpend: redDot({}) }),
 };
 
-/** Entrances of events that nobody holds now. */
-export const idleButtons = {
+/** What features raise into the two columns; the last ones stand for events that nobody holds now. */
+export const activities = {
+  btnNewRank: entrance('btnNewRank', {}, dot('imgTipNewRank')),
+  btnLimit: entrance('btnLimit', {}, dot('imgTipLimit')),
+  btnSevenDay: entrance('btnSevenDay', {}, dot('imgTipSeven')),
+  btnGrowthGift: entrance('btnGrowthGift', {}, dot('imgTipGrowthGift')),
+  btnDayFirst: entrance('btnDayFirst', {}, dot('imgTipDayFC')),
+  btnLuxFirst: entrance('btnLuxFirst', {}, dot('imgTipLuxFC')),
+  btnLimitShop: entrance('btnLimitShop', {}, dot('imgTipLimitShop')),
+  btnChlgBook1: entrance('btnChlgBook', {}, time('labTimeChlgBook')),
+  btnAllGift: entrance(
+    'btnAllGift',
+    {},
+    {
+      ...dot('imgTipAllGift'),
+      ...time('labAllGiftTime'),
+    },
+  ),
+  btnHitRwd: entrance('btnHitRwd', {}, { ...dot('imgTipHitRwd'), ...time('labTimeHitRwd') }),
+  btnCharge: entrance('btnCharge', {}, dot('imgTipCharge')),
+  btnWelfare: entrance('btnWelfare', {}, dot('imgTipWeafare')),
+  btnAddLog: entrance('btnAddLog', {}, dot('imgTipLogin')),
+  btnOffer: entrance('btnOffer', {}, dot('imgTipOffer')),
+  btnFund: entrance('btnFund', {}, dot('imgTipFund')),
+  btnTurnTable: entrance('btnTurnTable', {}, dot('imgTipTurn')),
   ...each(['btnNotice', 'btnClanBattle', 'btnVote', 'btnChlgBook'], (_index, name) =>
     entrance(name),
   ),

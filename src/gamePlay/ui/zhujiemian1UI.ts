@@ -1,6 +1,6 @@
 import { box, image, view } from '#engine';
 import { headBar } from './headBar';
-import { corners, idleButtons, leftTop, rightTop } from './homeButtons';
+import { activities, corners, leftTop, rightTop } from './homeButtons';
 import { town } from './town';
 import { townMap } from './townMap';
 
@@ -23,7 +23,7 @@ export class zhujiemian1UI extends view(
     boxLD: box({ x: 370, bottom: 142, width: 372, height: 320 }, corners),
     boxTask: box({ x: 8, bottom: 150, width: 350, height: 120 }),
     boxHeadInfo: headBar(),
-    boxIdle: box({ visible: false }, idleButtons),
+    boxActivities: box({ visible: false }, activities),
   },
   { width: 750, height: 1334 },
 ) {}

@@ -50,7 +50,7 @@ export class zhujiemianxiaUI extends view(
     ),
     btnChat: custom(
       ScaleButton,
-      { ...byMiddle, x: 54, y: 940, skin: path('btnChat') },
+      { ...byMiddle, x: 54, y: 940, width: 84, height: 84, skin: path('btnChat') },
       {
         imgTipChat: image({ x: 54, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false }),
         labMsgNum: label({ x: 54, y: 4, width: 36, ...light, fontSize: 17, stroke: 0 }),

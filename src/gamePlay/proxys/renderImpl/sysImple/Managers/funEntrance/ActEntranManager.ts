@@ -252,7 +252,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     const control = this.controlOf(name);
     if (control instanceof Picture) control.skin = '';
     const model = control?.childByName('model');
-    if (model) ResGetTools.playSkEffect(model, effID, effMotion, true)?.scale(scale / 10_000);
+    const figure = model && ResGetTools.playSkEffect(model, effID, effMotion, true);
+    if (figure) this.map!.addFigure(figure.scale(scale / 10_000));
   }
 
   private startWalkers(): void {

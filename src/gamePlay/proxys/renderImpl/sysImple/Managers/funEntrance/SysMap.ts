@@ -1,8 +1,14 @@
-import { drag, type Rect, type Sprite, tweener } from '#engine';
+import { drag, type Rect, type Sprite, timer, tweener } from '#engine';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 
 const layers = [1, 2, 3, 4] as const;
+
+/** How far a figure can reach from its place. */
+const reach = 200;
+
+/** Figures also walk into the window, but slowly. */
+const checkInterval = 500;
 
 /** The town's picture, which is dragged sideways; its layers move at speeds of their own. */
 export class SysMap {
@@ -11,6 +17,9 @@ export class SysMap {
 
   /** How far each layer moves on the picture when that moves by one pixel. */
   private readonly _offSetScale: number[];
+
+  /** What moves on the picture. */
+  private readonly figures: Sprite[] = [];
 
   constructor(private readonly ui: zhujiemian1UI) {
     const { boxSysMap, imgSysMap } = ui;
@@ -24,6 +33,13 @@ export class SysMap {
     imgSysMap.pos(-room / 2, 0);
     imgSysMap.on('down', this, this.startDrag).on('dragMove', this, this.onMapMoving);
     this.onMapMoving();
+    timer.loop(checkInterval, this, this.checkFigures);
+  }
+
+  /** Takes care of a figure, which costs something only while it is in the window. */
+  addFigure(figure: Sprite): void {
+    this.figures.push(figure);
+    this.checkFigures();
   }
 
   /** Brings a control on the map to the middle of the window. */
@@ -51,5 +67,14 @@ export class SysMap {
     }
     ui.boxScroll2.x = ui.imgScrollBg2.x;
     ui.boxScroll3.x = ui.imgScrollBg3.x;
+    this.checkFigures();
+  }
+
+  private checkFigures(): void {
+    const { boxSysMap } = this.ui;
+    for (const figure of this.figures) {
+      const { x } = figure.toNode(boxSysMap, 0, 0);
+      figure.visible = x > -reach && x < boxSysMap.width + reach;
+    }
   }
 }

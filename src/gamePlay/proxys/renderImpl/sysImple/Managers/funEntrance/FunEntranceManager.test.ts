@@ -1,0 +1,132 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { stage } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import { ScreenBench } from '#tests/ScreenBench';
+import { doors } from '../../doors';
+import { ManagerBase } from '../ManagerBase';
+import { FunEntranceManager } from './FunEntranceManager';
+
+const done: string[] = [];
+
+/** A screen that notes what is done with it. */
+function screen(name: string) {
+  return class extends ManagerBase {
+    checkHitRwd = (type: number) => done.push(`gifts ${type}`);
+
+    constructor() {
+      super(zhujiemian1UI);
+    }
+
+    override openMe(): boolean {
+      done.push(`open ${name}`);
+      return true;
+    }
+
+    override closeMe(): void {
+      done.push(`close ${name}`);
+    }
+
+    bindCombatImage(): void {}
+  };
+}
+
+class Battles extends ManagerBase {
+  curField: ManagerBase | null = null;
+}
+
+const bench = new ScreenBench({
+  funEntranceManager: FunEntranceManager,
+  actEntranceManager: screen('home'),
+  combatInfoManager: screen('info'),
+  combatChlgManager: Battles,
+  autoHuntingManager: screen('adventure'),
+  chatManager: screen('chat'),
+  hitRwdManager: screen('gifts'),
+});
+const bar = SysRef.funEntranceManager;
+const battles = SysRef.combatChlgManager as unknown as Battles;
+const tower = new (screen('tower'))();
+const arena = new (screen('arena'))();
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+
+beforeAll(async () => {
+  BRYRender.logicLeader = { logic: { data: new Data() } } as typeof BRYRender.logicLeader;
+  vi.spyOn(UIStage.getInstance(), 'closeALLFloatUI').mockImplementation(() => {
+    done.push('close windows');
+  });
+  bench.notice('baseLoadingOk');
+  await bench.until(() => bar.isOpen);
+});
+
+beforeEach(() => {
+  done.length = 0;
+  message.mockClear();
+});
+
+test.each<[string, ManagerBase | null, ManagerBase | undefined, string[]]>([
+  ['the idle adventure', null, undefined, ['open adventure']],
+  ['the adventure after a battle', tower, undefined, ['close tower', 'open adventure']],
+  ['a battle', null, tower, ['close adventure', 'open tower']],
+  ['the present battle', tower, tower, ['close adventure', 'open tower']],
+  ['another battle', arena, tower, ['close arena', 'close adventure', 'open tower']],
+])('to combat with %s', (_name, current, field, steps) => {
+  battles.curField = current;
+  bar.changeUI2CombatMode(field);
+  expect(done).toEqual(['close windows', 'close home', ...steps, 'open info', 'gifts 3']);
+});
+
+test.each([
+  ['home', false, []],
+  ['home from the bar', true, ['close windows']],
+])('back %s', (_name, closeFloatUI, first) => {
+  battles.curField = tower;
+  bar.changeUI2HomeMode(closeFloatUI);
+  const steps = ['open home', 'close adventure', 'close tower', 'close info', 'gifts 3'];
+  expect(done).toEqual([...first, ...steps]);
+});
+
+test('the town takes no taps from a change of state until a second after the server is ready', () => {
+  const steps: [notice: string, time: number, input: string][] = [
+    ['changeState', 5000, 'off'],
+    ['2.47', 900, 'off'],
+    ['2.47', 1000, 'auto'],
+    ['2.47', 500, 'auto'],
+    ['changeState', 5000, 'off'],
+  ];
+  for (const [notice, time, input] of steps) {
+    bench.notice(notice);
+    bench.run(time);
+    expect(BRYRender.myMain.input).toBe(input);
+  }
+});
+
+test.each<[string, number, number, string[]]>([
+  ['a tap', 0, 400, ['open chat']],
+  ['a long press', 0, 600, []],
+  ['a movement', 3, 400, []],
+])('the chat button after %s', (_name, way, time, expected) => {
+  const { btnChat } = bar.view;
+  const { x, y } = btnChat.toStage(btnChat.width / 2, btnChat.height / 2);
+  const before = btnChat.x;
+  stage.pointer.press(x, y);
+  bench.run(time);
+  stage.pointer.move(x + way, y);
+  stage.pointer.release(x + way, y);
+  expect(done).toEqual(expected);
+  expect(btnChat.x).toBe(before + way);
+});
+
+test('the offer of buffs stays until it is taken back', () => {
+  const offers: unknown[] = [];
+  doors.autoSelectBuff = (offer) => offers.push(offer);
+  const offer = { buffs: [1, 2, 3] };
+  bar.tipEndless(true, offer);
+  expect([bar.buffInfo, bar.view.btnTipEndless.visible, offers]).toEqual([offer, true, [offer]]);
+  bar.tipEndless(false, offer);
+  expect([bar.buffInfo, bar.view.btnTipEndless.visible, offers]).toEqual([null, false, [offer]]);
+});
