@@ -5,9 +5,8 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { SysRef } from '../SysRef';
-import { ManagerBase } from './ManagerBase';
+import { ManagerBase, type Steps } from './ManagerBase';
 
 type Shortcuts = { readonly [keyCode: number]: (() => void) | undefined };
 
@@ -35,16 +34,9 @@ const ctrlKeys: Shortcuts = {
 
 /** Keys and clicks that work on every screen once the player is in the game. */
 export class KeyboardManager extends ManagerBase {
-  override getNoticeList(): readonly string[] {
-    return ['2.47'];
-  }
+  protected override readonly notices: Steps = { '2.47': this.listen };
 
-  override getCallList(): readonly string[] {
-    return ['addMasterOk'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() !== '2.47') return;
+  private listen(): void {
     BRYRender.myStage.on('keyDown', this, this.keyDown).on('click', this, this.showSpark);
   }
 

@@ -9,9 +9,8 @@ import {
 } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import { EventSoundRes } from './EventSoundRes';
 import { SoundCmd } from './SoundCmd';
 
@@ -31,6 +30,8 @@ const effectsOffBit = 2;
  * None, the empty name and "0" are silent.
  */
 export class SoundCtrl extends ManagerBase {
+  protected override readonly notices: Steps = { [SoundCmd.UPDATE_SETTING]: this.updateSetting };
+
   private musicOn = true;
   private effectsOn = true;
 
@@ -42,19 +43,6 @@ export class SoundCtrl extends ManagerBase {
   /** The effect that ends when the next one of its kind begins. */
   private covering = '';
   private music: SoundChannel | null = null;
-
-  override getNoticeList(): readonly string[] {
-    return ['baseLoadingOk', SoundCmd.UPDATE_SETTING];
-  }
-
-  override getCallList(): readonly string[] {
-    return ['uiMapChange'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() !== SoundCmd.UPDATE_SETTING) return;
-    this.updateSetting(notice.getBody() as { nSetting: number });
-  }
 
   override initManager(): void {
     timer.frameLoop(1, this, this.forgetEffects);
