@@ -1,7 +1,17 @@
 import { createHash } from 'node:crypto';
 import { TextureSource } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { create, frameLoop, loader, network, page, scenes, setErrorSink } from '#engine';
+import {
+  create,
+  frameLoop,
+  loader,
+  type MiniGameHost,
+  miniGame,
+  network,
+  page,
+  scenes,
+  setErrorSink,
+} from '#engine';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
 import { PfApi } from '#src/pf/PfApi';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
@@ -177,4 +187,31 @@ test('the split edition runs only modules that it knows', async () => {
   expect(ProgramModules.classOf('PfApi', Own)).not.toBe(Own);
   expect(PfApi.getMe()).toBeInstanceOf(ProgramModules.classOf('PfApi', Own));
   expect(ProgramModules.classOf('RenderProxy', Own)).toBe(Own);
+});
+
+test('the mini-game edition has its schemas in a package of the runtime', async () => {
+  PfApi.getMe().wxApp = true;
+  const schema = 'syntax = "proto3"; package netData; message stTry { uint32 id = 1; }';
+  const loadPackage = vi.fn<MiniGameHost['loadPackage']>((_name, progress, done) => {
+    progress(1, 4);
+    done({ 'about_login.proto': schema });
+  });
+  miniGame.host = { loadPackage };
+  expect(await run()).toBe(whole);
+  expect(loadPackage.mock.calls[0]![0]).toBe('protobuf');
+  expect(fetched.some((url) => url.startsWith('protobuf/'))).toBe(false);
+  expect(ResourceStored.pbRoot!.has('netData.stTry')).toBe(true);
+  expect(reports()).toContainEqual({
+    progress: 0.25,
+    desc: '协议加载中...',
+    curDoor: 4,
+    maxDoor: 10,
+  });
+
+  for (const damaged of [null, { 'about_login.proto': 'message' }]) {
+    [sent, errors] = [[], []];
+    loadPackage.mockImplementation((_name, _progress, done) => done(damaged));
+    expect(await run()).toBe('resVerOk');
+    expect(errors).toEqual(['加载协议错误']);
+  }
 });

@@ -145,10 +145,11 @@ export class PreloadChain {
   private loadSchemaPackage(codec: ProtoCodec): void {
     const progress = (written: number, expected: number) =>
       this.sendProgress(4, written / expected, '协议加载中...');
+    const read = (files: Record<string, string>) => {
+      for (const [name, text] of Object.entries(files)) codec.add(name, text);
+    };
     miniGame.loadPackage('protobuf', progress, (files) => {
-      for (const [name, text] of Object.entries(files ?? {})) codec.add(name, text);
-      if (files) this.finishFirstStage();
-      else this.fail('加载协议错误');
+      if (this.use(files, read, '加载协议错误')) this.finishFirstStage();
     });
   }
 
@@ -281,7 +282,7 @@ export class PreloadChain {
   }
 
   /** Reads a file that the client needs; a missing or damaged one ends the chain. */
-  private use(file: Uint8Array | null, read: (file: Uint8Array) => void, fault: string): boolean {
+  private use<F>(file: F | null, read: (file: F) => void, fault: string): boolean {
     try {
       if (file) {
         read(file);
