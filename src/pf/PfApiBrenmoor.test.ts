@@ -89,7 +89,9 @@ test('the account asks for its password, which stays out of what the device keep
   panel.inputPwd.edit('secret12');
   panel.checkRememberPwd.selected = true;
   await client.tap('btnLoginAsUser');
+  await client.tap('btnLoginAsUser');
   const { kept } = await loggedIn();
+  expect(client.notices.filter((name) => name === 'RestLogin')).toHaveLength(1);
   expect(kept).toMatchObject({ account: 'mistymount', rememberPwd: true });
   expect(JSON.stringify(kept)).not.toContain('secret12');
   expect(saved).toEqual(['mistymount', 'secret12']);

@@ -18,7 +18,7 @@ export interface AccountReply {
   userInfo?: UserInfo;
 }
 
-type AccountCallBack = (reply: AccountReply) => void;
+export type AccountCallBack = (reply: AccountReply) => void;
 
 /** The edition of the web channel: players have accounts there, or play as guests. */
 export class PfApiBrenmoor extends PfApi {

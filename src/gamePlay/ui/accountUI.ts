@@ -1,9 +1,6 @@
-import { custom, image, input } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
+import { image, input } from '#engine';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
-
-type ButtonColor = 'orange' | 'blue' | 'green';
 
 /** Frame of the account panels, with a picture as its title. */
 export const accountFrame = (height: number, title: string) =>
@@ -12,22 +9,6 @@ export const accountFrame = (height: number, title: string) =>
     imgBar: image({ ...skins.titleBar, centerX: 0, y: -18, width: 360 }),
     imgTitle: image({ centerX: 0, y: -14, skin: title }),
   }) as const;
-
-/** A large button; the place is that of its middle. */
-export const accountButton = (x: number, y: number, text: string, color: ButtonColor = 'orange') =>
-  custom(ScaleButton, {
-    x,
-    y,
-    width: 190,
-    height: 68,
-    anchorX: 0.5,
-    anchorY: 0.5,
-    skin: `ui/baseUI/sbtn_${color}.png`,
-    label: text,
-    labelSize: 26,
-    labelStroke: 4,
-    labelY: -3,
-  });
 
 /** A field for an account or a password. */
 export const accountInput = (y: number, prompt: string, password = false) =>

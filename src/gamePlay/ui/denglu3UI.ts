@@ -1,5 +1,6 @@
 import { box, checkBox, image, input, label, view } from '#engine';
-import { accountButton, accountFrame, accountInput } from './accountUI';
+import { accountFrame, accountInput } from './accountUI';
+import { pushButton, textButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -16,9 +17,9 @@ const guest = {
     fontSize: fontSize.large,
     color: textColor.onPaper,
   }),
-  btnLoginAsGuest: accountButton(295, 226, '游客登录'),
-  btnUserLogin: accountButton(180, 312, '账号登录', 'blue'),
-  btnRegBind: accountButton(410, 312, '注册并绑定', 'green'),
+  btnLoginAsGuest: pushButton('游客登录', 'orange', { x: 295, y: 226, labelSize: 26 }),
+  btnUserLogin: pushButton('账号登录', 'blue', { x: 180, y: 312, labelSize: 26 }),
+  btnRegBind: pushButton('注册并绑定', 'green', { x: 410, y: 312, labelSize: 26 }),
 };
 
 const user = {
@@ -32,19 +33,9 @@ const user = {
     labelSize: fontSize.normal,
     labelColor: textColor.onPaper,
   }),
-  labForgotPwd: label({
-    x: 415,
-    y: 214,
-    height: 50,
-    valign: 'middle',
-    padding: '0,12,0,12',
-    text: '忘记密码',
-    fontSize: fontSize.normal,
-    color: textColor.link,
-    input: 'on',
-  }),
-  btnReturnGuest: accountButton(180, 312, '返 回', 'blue'),
-  btnLoginAsUser: accountButton(410, 312, '登 录'),
+  labForgotPwd: textButton('忘记密码', { x: 460, y: 239 }),
+  btnReturnGuest: pushButton('返 回', 'blue', { x: 180, y: 312, labelSize: 26 }),
+  btnLoginAsUser: pushButton('登 录', 'orange', { x: 410, y: 312, labelSize: 26 }),
 };
 
 /** The login of the web channel: as a guest or with an account. */

@@ -1,5 +1,6 @@
 import { button, label, view } from '#engine';
-import { accountButton, accountFrame, accountInput } from './accountUI';
+import { accountFrame, accountInput } from './accountUI';
+import { pushButton } from './frames';
 import { textColor } from './theme';
 
 /** Says whether a field is filled in well. */
@@ -34,8 +35,8 @@ export class denglu5UI extends view(
     checkIDTip: mark(127),
     checkPwdTip: mark(197),
     checkPwdAgainTip: mark(267),
-    btnReturn: accountButton(180, 384, '返 回', 'blue'),
-    btnRegNBind: accountButton(410, 384, '注册并绑定'),
+    btnReturn: pushButton('返 回', 'blue', { x: 180, y: 384, labelSize: 26 }),
+    btnRegNBind: pushButton('注册并绑定', 'orange', { x: 410, y: 384, labelSize: 26 }),
   },
   { width: 590, height: 470, centerX: 0, centerY: 200 },
 ) {}

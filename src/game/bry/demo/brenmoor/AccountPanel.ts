@@ -3,7 +3,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { PfApi } from '#src/pf/PfApi';
-import type { PfApiBrenmoor } from '#src/pf/PfApiBrenmoor';
+import type { AccountCallBack, PfApiBrenmoor } from '#src/pf/PfApiBrenmoor';
 
 /** Base of the panels for the accounts of the web channel: they stand on the layer of the login. */
 export abstract class AccountPanel<V extends View> extends ManagerBase<V> {
@@ -15,5 +15,14 @@ export abstract class AccountPanel<V extends View> extends ManagerBase<V> {
   override initPanel(): void {
     const uiStage = BRYRender.displayMaster.getGameStage().getBoot();
     UIStage.getInstance().setStagePosConfig(this.view, { uiStage });
+  }
+
+  /** Takes no taps from now until the channel answers, so that nobody logs in twice. */
+  protected awaitReply(answer: AccountCallBack): AccountCallBack {
+    this.view.input = 'off';
+    return (reply) => {
+      this.view.input = 'auto';
+      answer(reply);
+    };
   }
 }

@@ -1,10 +1,10 @@
 import { create, type PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStageState } from '#src/game/display/master/GameStageState';
+import type { Steps } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/denglu3UI';
 import type { AccountReply } from '#src/pf/PfApiBrenmoor';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { AccountPanel } from './AccountPanel';
 import { PwdHelpPanel } from './PwdHelpPanel';
 import { RegIDManager } from './RegIDManager';
@@ -12,21 +12,13 @@ import { UserWrapper } from './UserWrapper';
 
 /** The login as a guest or with an account and its password. */
 export class LoginManager extends AccountPanel<denglu3UI> {
+  protected override readonly notices: Steps = { changeState: this.stateChanged };
+
   private user!: UserWrapper;
   private ground: accountGroundUI | null = null;
 
   constructor() {
     super(denglu3UI, 'denglu3', 'denglu.json');
-  }
-
-  override getNoticeList(): readonly string[] {
-    return ['changeState'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getBody() !== GameStageState.NORMAL) return;
-    this.ground?.destroy();
-    this.ground = null;
   }
 
   /** Shows the picture behind the panels until the player is logged in. */
@@ -82,6 +74,12 @@ export class LoginManager extends AccountPanel<denglu3UI> {
     this.channel.login(user);
   }
 
+  private stateChanged(state: string): void {
+    if (state !== GameStageState.NORMAL) return;
+    this.ground?.destroy();
+    this.ground = null;
+  }
+
   private showPart(guest: boolean): void {
     this.view.boxGuest.visible = guest;
     this.view.boxUser.visible = !guest;
@@ -106,7 +104,10 @@ export class LoginManager extends AccountPanel<denglu3UI> {
   private checkUser(account: string, pwd: string): void {
     if (account === '') MessageBox.showMsg('请输入账号');
     else if (pwd === '') MessageBox.showMsg('请输入密码');
-    else this.channel.getUserInfo(account, pwd, (reply) => this.userChecked(reply, pwd));
+    else {
+      const checked = this.awaitReply((reply) => this.userChecked(reply, pwd));
+      this.channel.getUserInfo(account, pwd, checked);
+    }
   }
 
   /** A guest who was never bound to an account is lost with the change. */

@@ -1,4 +1,5 @@
 import { clipboard, type PointerInfo } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { denglu6UI } from '#src/gamePlay/ui/denglu6UI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { AccountPanel } from './AccountPanel';
@@ -18,8 +19,13 @@ export class PwdHelpPanel extends AccountPanel<denglu6UI> {
 
   override mouse_click({ target }: PointerInfo): void {
     const { view } = this;
-    if (target === view.btnCopy1) clipboard.write(view.labQQ1.text);
-    else if (target === view.btnCopy2) clipboard.write(view.labQQ2.text);
+    if (target === view.btnCopy1) this.copy(view.labQQ1.text);
+    else if (target === view.btnCopy2) this.copy(view.labQQ2.text);
     else if (target === view.btnConfirm) this.closeMe();
+  }
+
+  private async copy(text: string): Promise<void> {
+    const copied = await clipboard.write(text);
+    SendMsgTools.message(copied ? '已复制' : '浏览器无法适配，复制失败');
   }
 }

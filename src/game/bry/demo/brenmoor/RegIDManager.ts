@@ -55,7 +55,10 @@ export class RegIDManager extends AccountPanel<denglu5UI> {
     if (isShort(account)) MessageBox.showMsg('用户名过短');
     else if (isShort(pwd)) MessageBox.showMsg('密码过短');
     else if (pwd !== this.view.inPwdAgain.text) MessageBox.showMsg('两次输入密码不一致');
-    else this.channel.bindNewUserWithGuest(account, pwd, (reply) => this.bound(reply));
+    else {
+      const bound = this.awaitReply((reply) => this.bound(reply));
+      this.channel.bindNewUserWithGuest(account, pwd, bound);
+    }
   }
 
   private bound({ errCode, errMsg, userInfo }: AccountReply): void {

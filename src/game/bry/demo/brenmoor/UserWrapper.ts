@@ -32,6 +32,12 @@ export class UserWrapper {
     return new UserWrapper({ account: `YKZH${now}`, openid: `g${now}`, guest: 'true' });
   }
 
+  static makeNewUser(account: string, pwd: string, openID: string): UserWrapper {
+    const user = new UserWrapper({ account, openid: openID, guest: 'false' });
+    user.pwd = pwd;
+    return user;
+  }
+
   /** None when nobody has logged in here. */
   static getLastLoginUser(): UserWrapper | null {
     const info = storage.getJson(storageKey) as UserInfo | null;
