@@ -49,6 +49,14 @@ test('the recommended servers are asked for every time, the recent ones never', 
   }
 });
 
+test('an answer that comes after another choice is not shown', async () => {
+  await client.tap('btnRec');
+  await client.tap('btnCurrent');
+  const { TokenLoginView } = await import('./TokenLoginView');
+  await new Promise((answered) => TokenLoginView.querySrvList('rec', answered));
+  expect(offered()).toEqual([1]);
+});
+
 test('a server from a section becomes the one to enter, also when it is picked again', async () => {
   screen.listSrvSecs.selectedIndex = 1;
   await client.until(() => offered().length === 20);

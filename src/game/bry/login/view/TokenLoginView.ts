@@ -29,6 +29,9 @@ export class TokenLoginView extends denglu2UI {
 
   private server!: ServerRecord;
 
+  /** How often another list was chosen: an answer that comes too late is for an earlier choice. */
+  private choices = 0;
+
   /**
    * Asks for a list of servers: "current" are those where the account has played, "rec" the
    * recommended ones, "test" the edition's test servers, a number one section of all.
@@ -134,6 +137,7 @@ export class TokenLoginView extends denglu2UI {
 
   /** One tab or section at a time is marked; without a tab it is a section. */
   private mark(tab: unknown): void {
+    this.choices++;
     this.btnCurrent.selected = tab === this.btnCurrent;
     this.btnRec.selected = tab === this.btnRec;
     if (tab) this.listSrvSecs.selectedIndex = -1;
@@ -147,7 +151,9 @@ export class TokenLoginView extends denglu2UI {
   }
 
   private showList(type: string | number): void {
+    const choice = this.choices;
     const show = ({ data }: ServerList) => {
+      if (choice !== this.choices || this.destroyed) return;
       SimAPI.sortOn(data!, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
       this.listSrvs.array = data!;
     };
