@@ -1,5 +1,4 @@
-import { int, type RecordOf, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { groupsOf, int, type RecordOf, text } from './fields';
 
 const fields = {
   id: int('特效编号'),
@@ -20,8 +19,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the effects: by id the rows of an effect by their motions. */
-export class EffectConfigTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, Record<string, EffectConfigInfo>> {
-    return this.readGroups(data, fields, 'motion');
-  }
-}
+export class EffectConfigTpl extends groupsOf(fields, 'motion') {}

@@ -1,5 +1,4 @@
-import { int, type RecordOf, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { groupsOf, int, type RecordOf, text } from './fields';
 
 const fields = {
   id: int('编号'),
@@ -17,8 +16,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the particle effects: by id the rows of an effect by their motions. */
-export class EffectParticleTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, Record<string, EffectParticleInfo>> {
-    return this.readGroups(data, fields, 'motion');
-  }
-}
+export class EffectParticleTpl extends groupsOf(fields, 'motion') {}

@@ -2,8 +2,7 @@ import {
   readAttrList,
   readAttrMap,
 } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrStrings';
-import { field, int, ints, type RecordOf, text, texts } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { field, int, ints, type RecordOf, recordsOf, text, texts } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -53,8 +52,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of what equipment has beyond an item; by item id. */
-export class EquipTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, EquipInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class EquipTpl extends recordsOf(fields) {}

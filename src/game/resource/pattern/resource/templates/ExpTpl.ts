@@ -1,5 +1,4 @@
-import { int, type RecordOf, real, text, texts } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { int, type RecordOf, real, recordsOf, text, texts } from './fields';
 
 const fields = {
   index: int('索引'),
@@ -38,8 +37,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the role levels. */
-export class ExpTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, ExpInfo> {
-    return this.readRecords(data, fields, 'index');
-  }
-}
+export class ExpTpl extends recordsOf(fields, 'index') {}

@@ -1,5 +1,4 @@
-import { int, type RecordOf, real, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { int, type RecordOf, real, recordsOf, text } from './fields';
 
 const fields = {
   id: int('编号(必填，顺序)|id'),
@@ -16,8 +15,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the global constants. */
-export class GamePlayTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, GamePlayInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class GamePlayTpl extends recordsOf(fields) {}

@@ -1,5 +1,4 @@
-import { head, int, ints, type RecordOf, real, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { head, int, ints, type RecordOf, real, recordsOf, text } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -76,8 +75,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the items. */
-export class ItemTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, ItemInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class ItemTpl extends recordsOf(fields) {}

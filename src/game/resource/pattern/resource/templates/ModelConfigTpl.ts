@@ -1,5 +1,4 @@
-import { int, type RecordOf, real } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { int, type RecordOf, real, recordsOf } from './fields';
 
 const fields = {
   id: int('id'),
@@ -35,8 +34,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the measures of models; one value for each motion. */
-export class ModelConfigTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, ModelConfigInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class ModelConfigTpl extends recordsOf(fields) {}

@@ -1,5 +1,4 @@
-import { int, type RecordOf, real } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { int, type RecordOf, real, recordsOf } from './fields';
 
 const fields = {
   id: int('编号'),
@@ -34,8 +33,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the dyes: the twenty coefficients of a colour matrix, row by row. */
-export class ModelDyeTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, ModelDyeInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class ModelDyeTpl extends recordsOf(fields) {}

@@ -1,5 +1,4 @@
-import { head, int, type RecordOf, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { head, int, type RecordOf, recordsOf, text } from './fields';
 
 const fields = {
   id: int('怪物ID'),
@@ -36,8 +35,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the monsters. */
-export class MonsterTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, MonsterInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class MonsterTpl extends recordsOf(fields) {}

@@ -1,5 +1,4 @@
-import { field, int, type RecordOf, text } from './fields';
-import { TplBase, type TplRow } from './TplBase';
+import { field, int, type RecordOf, recordsOf, text } from './fields';
 
 const fields = {
   id: int('NpcID'),
@@ -39,8 +38,4 @@ declare module './TplRecords' {
 }
 
 /** Decoder of the NPCs. */
-export class NPCTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, NPCInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class NPCTpl extends recordsOf(fields) {}

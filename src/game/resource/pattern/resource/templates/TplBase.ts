@@ -136,37 +136,6 @@ export class TplBase {
     return records[id];
   }
 
-  /** One record per row by the field `key`; a later row of the same id wins. */
-  protected readRecords<F extends TplFields>(
-    data: TplRow[],
-    fields: F,
-    key: keyof F = 'id',
-  ): Record<string, RecordOf<F>> {
-    const records: Record<string, RecordOf<F>> = Object.create(null);
-    for (const row of data) {
-      const record = this.readRecord(row, fields);
-      records[String(record[key])] = record;
-    }
-    return records;
-  }
-
-  /** For tables that repeat ids: by id the records of its rows, by their field `inner`. */
-  protected readGroups<F extends TplFields>(
-    data: TplRow[],
-    fields: F,
-    inner: keyof F,
-    key: keyof F = 'id',
-  ): Record<string, Record<string, RecordOf<F>>> {
-    const groups: Record<string, Record<string, RecordOf<F>>> = Object.create(null);
-    for (const row of data) {
-      const record = this.readRecord(row, fields);
-      const id = String(record[key]);
-      groups[id] ??= Object.create(null) as Record<string, RecordOf<F>>;
-      groups[id][String(record[inner])] = record;
-    }
-    return groups;
-  }
-
   /** The record of one row; a row of the wrong length is reported. */
   protected readRecord<F extends TplFields>(row: TplRow, fields: F): RecordOf<F> {
     if (row.length !== this.session.length) {

@@ -1,5 +1,6 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { readInt, readReal } from './cells';
+import { TplBase, type TplRow } from './TplBase';
 
 /** One field of a table's records: the column that it stands in and the reading of its cells. */
 export interface TplField<T = unknown> {
@@ -42,4 +43,34 @@ export function ints(column: string, separator: string): TplField<number[]> {
 
 export function texts(column: string, separator: string): TplField<string[]> {
   return field(column, (cell = '') => cell.split(separator));
+}
+
+/** Base of a table's decoder: one record a row, by the field `key`; a later row of an id wins. */
+export function recordsOf<F extends TplFields>(fields: F, key: keyof F = 'id') {
+  return class extends TplBase {
+    override getCustome(data: TplRow[]): Record<string, RecordOf<F>> {
+      const records: Record<string, RecordOf<F>> = Object.create(null);
+      for (const row of data) {
+        const record = this.readRecord(row, fields);
+        records[String(record[key])] = record;
+      }
+      return records;
+    }
+  };
+}
+
+/** The same for tables that repeat ids: by id the records of its rows, by their field `inner`. */
+export function groupsOf<F extends TplFields>(fields: F, inner: keyof F, key: keyof F = 'id') {
+  return class extends TplBase {
+    override getCustome(data: TplRow[]): Record<string, Record<string, RecordOf<F>>> {
+      const groups: Record<string, Record<string, RecordOf<F>>> = Object.create(null);
+      for (const row of data) {
+        const record = this.readRecord(row, fields);
+        const id = String(record[key]);
+        groups[id] ??= Object.create(null) as Record<string, RecordOf<F>>;
+        groups[id][String(record[inner])] = record;
+      }
+      return groups;
+    }
+  };
 }

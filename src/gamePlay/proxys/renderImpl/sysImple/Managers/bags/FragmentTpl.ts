@@ -1,5 +1,9 @@
-import { field, int, type RecordOf } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  field,
+  int,
+  type RecordOf,
+  recordsOf,
+} from '#src/game/resource/pattern/resource/templates/fields';
 import { readAttrList } from '../attr/attrStrings';
 
 const fields = {
@@ -22,8 +26,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the fragments that heroes are made of. */
-export class FragmentTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, FragmentInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class FragmentTpl extends recordsOf(fields) {}

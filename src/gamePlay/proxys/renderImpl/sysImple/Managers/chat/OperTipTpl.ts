@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   /** Code of the request, a point, and the number of the result. */
@@ -17,8 +21,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the texts for the results of requests. */
-export class OperTipTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, OperTipInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class OperTipTpl extends recordsOf(fields) {}

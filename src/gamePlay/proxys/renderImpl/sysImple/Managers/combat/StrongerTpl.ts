@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   id: int('序号'),
@@ -22,8 +26,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the ways to become stronger that are named after a defeat. */
-export class StrongerTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, StrongerInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class StrongerTpl extends recordsOf(fields) {}

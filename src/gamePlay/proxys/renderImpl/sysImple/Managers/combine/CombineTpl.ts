@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   index: int('索引'),
@@ -32,8 +36,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the recipes by which items are combined. */
-export class CombineTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, CombineInfo> {
-    return this.readRecords(data, fields, 'index');
-  }
-}
+export class CombineTpl extends recordsOf(fields, 'index') {}

@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   /** See `BtnID`. */
@@ -22,8 +26,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the places of the home screen's activity buttons. */
-export class BtnPosTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, BtnPosInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class BtnPosTpl extends recordsOf(fields) {}

@@ -2,9 +2,9 @@ import {
   field,
   int,
   type RecordOf,
+  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const effect = '特效编号';
 
@@ -30,8 +30,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the figures and effects that move on the home screen. */
-export class EntranSpineTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, EntranSpineInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class EntranSpineTpl extends recordsOf(fields) {}

@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   funcID: int('功能ID|FuncID'),
@@ -32,8 +36,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the features that the player unlocks. */
-export class FuncOpenTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, FuncOpenInfo> {
-    return this.readRecords(data, fields, 'funcID');
-  }
-}
+export class FuncOpenTpl extends recordsOf(fields, 'funcID') {}

@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   id: int('任务id'),
@@ -31,8 +35,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the main quests. */
-export class MainTaskTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, MainTaskInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class MainTaskTpl extends recordsOf(fields) {}

@@ -2,9 +2,10 @@ import {
   field,
   int,
   type RecordOf,
+  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import type { TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { readAttrMap } from '../attr/attrStrings';
 
 const fields = {
@@ -37,12 +38,12 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the VIP levels. */
-export class VIPTpl extends TplBase {
+export class VIPTpl extends recordsOf(fields, 'level') {
   /** The highest level that has been read so far. */
   static maxLev = 0;
 
   override getCustome(data: TplRow[]): Record<string, VIPInfo> {
-    const records = this.readRecords(data, fields, 'level');
+    const records = super.getCustome(data);
     for (const { level } of Object.values(records)) VIPTpl.maxLev = Math.max(VIPTpl.maxLev, level);
     return records;
   }

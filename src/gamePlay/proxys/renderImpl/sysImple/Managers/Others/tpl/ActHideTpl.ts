@@ -1,5 +1,9 @@
-import { int, ints, type RecordOf } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  ints,
+  type RecordOf,
+  recordsOf,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   id: int('索引'),
@@ -18,8 +22,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the rules by which pieces of the interface hide. */
-export class ActHideTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, ActHideInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class ActHideTpl extends recordsOf(fields) {}

@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   id: int('ID'),
@@ -17,8 +21,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the currencies. */
-export class CoinTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, CoinInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class CoinTpl extends recordsOf(fields) {}

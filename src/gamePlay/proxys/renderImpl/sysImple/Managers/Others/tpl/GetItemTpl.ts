@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   /** The action that leads there. */
@@ -19,8 +23,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the ways to get items. */
-export class GetItemTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, GetItemInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class GetItemTpl extends recordsOf(fields) {}

@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  groupsOf,
+  int,
+  type RecordOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   id: int('Index'),
@@ -16,8 +20,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the texts that come in several languages: by id a record for each language. */
-export class LocalizationTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, LocalizationInfo> {
-    return this.readGroups(data, fields, 'lang');
-  }
-}
+export class LocalizationTpl extends groupsOf(fields, 'lang') {}

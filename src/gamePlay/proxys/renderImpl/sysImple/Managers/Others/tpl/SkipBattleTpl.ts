@@ -1,5 +1,8 @@
-import { int, type RecordOf } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   /** A `MapActType`. */
@@ -21,8 +24,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of who may skip which battles. */
-export class SkipBattleTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, SkipBattleInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class SkipBattleTpl extends recordsOf(fields) {}

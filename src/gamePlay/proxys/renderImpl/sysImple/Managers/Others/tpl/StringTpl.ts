@@ -1,5 +1,9 @@
-import { int, type RecordOf, text } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
+import {
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   serial: int('序号'),
@@ -15,8 +19,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the texts that screens show by number. */
-export class StringTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, StringInfo> {
-    return this.readRecords(data, fields, 'serial');
-  }
-}
+export class StringTpl extends recordsOf(fields, 'serial') {}

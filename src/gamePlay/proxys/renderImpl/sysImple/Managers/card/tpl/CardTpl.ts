@@ -2,10 +2,10 @@ import {
   head,
   int,
   type RecordOf,
+  recordsOf,
   text,
   texts,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const fields = {
   /** Every star version of a hero has an id of its own; `sign` is the same for all of them. */
@@ -53,8 +53,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the heroes. */
-export class CardTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, CardInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class CardTpl extends recordsOf(fields) {}

@@ -3,10 +3,10 @@ import {
   field,
   ints,
   type RecordOf,
+  recordsOf,
   text,
   texts,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const fields = {
   id: text('序号'),
@@ -25,8 +25,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the picture pages of the story: a sound, a time and a way for each picture. */
-export class StorySumTpl extends TplBase {
-  override getCustome(data: TplRow[]): Record<string, StorySumInfo> {
-    return this.readRecords(data, fields);
-  }
-}
+export class StorySumTpl extends recordsOf(fields) {}
