@@ -165,14 +165,6 @@ export class ItemHandler {
     avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS, dwTmpId });
   }
 
-  private flyToBag(drop: DropItem | undefined): void {
-    const shown = drop && ModelRoot.scene?.getDropItem(drop.dwItemTmpId);
-    if (!shown) return;
-    const icon = create(IconApe, `${drop.baseInfo!.icon}.png`, false, false);
-    icon.size(32, 32);
-    UIUtils.flyItem2Bag(icon, shown.toStage(0, 0));
-  }
-
   /** Drops what the new list lacks; a role also takes it off. */
   checkExist(newItems: readonly ItemRecord[], oldItems: ItemMap, role?: Role | null): void {
     const kept = new Set(newItems.map((item) => String(item.i64Id)));
@@ -193,6 +185,14 @@ export class ItemHandler {
 
   updateUIQuickBarCount(_dwBaseId: number): void {
     renderCommand('updateHotbarItemCount', []);
+  }
+
+  private flyToBag(drop: DropItem | undefined): void {
+    const shown = drop && ModelRoot.scene?.getDropItem(drop.dwItemTmpId);
+    if (!shown) return;
+    const icon = create(IconApe, `${drop.baseInfo!.icon}.png`, false, false);
+    icon.size(32, 32);
+    UIUtils.flyItem2Bag(icon, shown.toStage(0, 0));
   }
 
   private containerOf(position: number): Container | Bag | null {

@@ -244,6 +244,13 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
     this.afterClose();
   }
 
+  /** For a closed window that is never opened again: nothing of its view stays behind. */
+  protected discardView(): void {
+    BRYRender.myStage.off('resize', this, this.adptUI);
+    UIStage.getInstance().forget(this.view);
+    this.view.destroy();
+  }
+
   /** Opens the master, which opens this manager as soon as it is open itself. */
   private checkOpenMaster(): boolean {
     const master = this._master!;
@@ -251,13 +258,6 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
     if (master.openMe()) return true;
     master._awaitOpenSlave = null;
     return false;
-  }
-
-  /** For a closed window that is never opened again: nothing of its view stays behind. */
-  protected discardView(): void {
-    BRYRender.myStage.off('resize', this, this.adptUI);
-    UIStage.getInstance().forget(this.view);
-    this.view.destroy();
   }
 
   private checkCloseMaster(): void {
