@@ -6,6 +6,7 @@ import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
@@ -67,19 +68,20 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
 
   private startTimers(): void {
     const { labDown, labUp, labClock, labUnits } = this.view;
+    const { COUNT_DOWN, COUNT_FORWARD, SYS_TIME } = TimerCountMode;
     const texts = [
-      { mode: 0, format: '[day]天 [hh]:[mm]:[ss]', start: 90_061_000, label: labDown },
-      { mode: 1, format: '[hour]:[mm]:[ss]', start: 5000, label: labUp },
-      { mode: 2, format: '[yy]-[momo]-[dd] [hh]:[mm]:[ss]', start: 0, label: labClock },
+      { mode: COUNT_DOWN, format: '[day]天 [hh]:[mm]:[ss]', start: 90_061_000, label: labDown },
+      { mode: COUNT_FORWARD, format: '[hour]:[mm]:[ss]', start: 5000, label: labUp },
+      { mode: SYS_TIME, format: '[yy]-[momo]-[dd] [hh]:[mm]:[ss]', start: 0, label: labClock },
     ];
     for (const { mode, format, start, label: shown } of texts) {
-      const timer = new TimerServer(mode, mode !== 2, format);
+      const timer = new TimerServer(mode, mode !== SYS_TIME, format);
       timer.timerListener = (_value, text) => {
         shown.text = text;
       };
       timer.startCount(start);
     }
-    const rest = new TimerServer(0, true, '');
+    const rest = new TimerServer(COUNT_DOWN, true, '');
     rest.timerListener = (left: number) => {
       labUnits.text = TimerServer.getDownStrBySec(left);
       labUnits.color = TimerServer.getDownColor(left);

@@ -1,13 +1,11 @@
 import { clock, guarded } from '#engine';
+import { TimerCountMode } from './TimerCountMode';
 
 /** Milliseconds, or the present date from a clock. */
 type TimerValue = number | Date;
 
 /** Written as a method so that a listener may ask for the one kind of value that it gets. */
 type TimerListener = { call(value: TimerValue, text: string): void }['call'];
-
-const countDown = 0;
-const countUp = 1;
 
 const day = 86_400_000;
 const hour = 3_600_000;
@@ -30,9 +28,9 @@ const tokens: readonly (readonly [token: string, read: (parts: DateParts) => str
 ];
 
 /**
- * A timer of the screens: it counts down (mode 0), counts up (1) or shows the time of day (2), and
- * hands its listener the value and the same as text, at most once an interval. All timers are
- * checked in one pass. Those that show a duration are made with `utcTime`.
+ * A timer of the screens: it counts down, counts up or shows the time of day, and hands its listener
+ * the value and the same as text, at most once an interval. All timers are checked in one pass.
+ * Those that show a duration are made with `utcTime`.
  */
 export class TimerServer {
   /** The running timers in the order of their starts. */
@@ -47,6 +45,7 @@ export class TimerServer {
   private _lastTikTokTime = 0;
 
   constructor(
+    /** See `TimerCountMode`. */
     public countMode: number,
     private readonly _utcTime = false,
     /** The format of the text; empty for none. */
@@ -112,8 +111,9 @@ export class TimerServer {
     if (!force && clock.now - this._lastTikTokTime < this._interval) return;
     this._lastTikTokTime = clock.now;
     const counted = clock.now - this._startCountTime - this._delay;
-    if (this.countMode === countDown) this.tellRest(this._cdTime - counted);
-    else if (this.countMode === countUp) this.tellCounted(this._cdTime + counted);
+    if (this.countMode === TimerCountMode.COUNT_DOWN) this.tellRest(this._cdTime - counted);
+    else if (this.countMode === TimerCountMode.COUNT_FORWARD)
+      this.tellCounted(this._cdTime + counted);
     else this.tell(new Date());
   }
 

@@ -1,3 +1,4 @@
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -22,7 +23,7 @@ export class GuideManager extends ManagerBase {
 
   private readonly queue: Guide[] = [];
   private running: Guide | null = null;
-  private readonly clock = new TimerServer(2, false, '');
+  private readonly clock = new TimerServer(TimerCountMode.SYS_TIME, false, '');
 
   override initManager(): void {
     this.registerTplParser(TplType.GUIDE, GuideTpl);

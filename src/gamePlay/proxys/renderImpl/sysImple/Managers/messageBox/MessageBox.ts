@@ -1,6 +1,7 @@
 import { create, guarded, type PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
 import { ManagerBase } from '../ManagerBase';
@@ -22,7 +23,7 @@ const frameHeight = 200;
 export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   private _sureCallBack: MessageCallBack = null;
   private _cancelCallBack: MessageCallBack = null;
-  private readonly _timer = new TimerServer(0, false, '确定[s]S');
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, false, '确定[s]S');
 
   constructor(
     private readonly _msg: string,
