@@ -5,6 +5,7 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import { LogLevel } from '#src/vemo/tools/log/LogLevel';
 import type { EffectAnimation } from './EffectAnimation';
 import { EffectManager } from './EffectManager';
+import { MapEffect } from './MapEffect';
 
 let time = 0;
 clock.source = () => time;
@@ -50,5 +51,16 @@ test('the directions on the left are the mirrored ones of the right', async () =
   await run(100);
   await run(100);
   expect(shown(effect)).toEqual(['0', -1, 8]);
+  effect.dispose();
+});
+
+test('an effect on the map repeats its motion, and begins anew when it is set up again', async () => {
+  const effect = stage.addChild(new MapEffect());
+  effect.init({ effectId: 9 });
+  await run(100);
+  await run(650);
+  expect([effect.isPlaying, shown(effect)[0]]).toEqual([true, '1']);
+  effect.init({ effectId: 10 });
+  expect(effect.progress).toBe(0);
   effect.dispose();
 });
