@@ -5,6 +5,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { MapScene } from '#src/gamePlay/proxys/logicImpl/materias/MapScene';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import type { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { UIUtils } from './UIUtils';
@@ -94,6 +96,21 @@ test.each<[number, Point[]]>([
   expect(told.mock.calls).toEqual([[items]]);
   expect(orders).toHaveLength(2 * count);
   ModelRoot.scene = null;
+});
+
+test('an item flies into the middle of the bag, if there is a bottom bar', () => {
+  const icon = create(Box);
+  icon.size(32, 32);
+  UIUtils.flyItem2Bag(icon, { x: 100, y: 100 });
+  expect(icon.parent).toBeNull();
+
+  const btnBag = stage.addChild(create(Box).pos(200, 300));
+  btnBag.size(80, 60);
+  SysRef.funEntranceManager = { view: { btnBag } } as unknown as FunEntranceManager;
+  UIUtils.flyItem2Bag(icon, { x: 100, y: 100 });
+  expect([icon.x, icon.y]).toEqual([100, 100]);
+  bench.run(1000);
+  expect([icon.x, icon.y, icon.parent]).toEqual([224, 314, null]);
 });
 
 test('an icon flies on a bulged way to the middle of its target', () => {

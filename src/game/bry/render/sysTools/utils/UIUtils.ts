@@ -35,9 +35,6 @@ const bulgeTime = 500;
 
 /** Orders to the player's role on the world map, and items that fly from there. */
 export class UIUtils {
-  /** Where items fly that go into the bag; the bottom bar enters its button. */
-  static bagButton: Sprite | null = null;
-
   // ---- orders ----
 
   static findRoad(mapID: number, gridX = -1, gridY = -1): void {
@@ -232,9 +229,9 @@ export class UIUtils {
     tweener.to(icon, goal, bulgeTime, { step, end });
   }
 
-  /** Flies an icon from its place, or a point of the stage, into the bag. */
+  /** Flies an icon from its place, or a point of the stage, to the bag in the bottom bar. */
   static flyItem2Bag(icon: Sprite, origPos?: Point | null): void {
-    const bag = UIUtils.bagButton;
+    const bag = SysRef.funEntranceManager?.view?.btnBag;
     if (!bag) return;
     const layer = BRYRender.myTips;
     const start = origPos ?? icon.toStage(0, 0);
