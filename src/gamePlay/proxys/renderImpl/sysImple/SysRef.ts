@@ -12,7 +12,7 @@ type Managers = { [K in keyof typeof managerList]: ManagerOf<(typeof managerList
 
 /** Makes every feature manager once; all its members belong to the class. */
 class Registry {
-  /** The classes in the order of their making. The main class sets them: they stand above this. */
+  /** The classes in the order of their making; entered at the start, for they stand above this. */
   static managers: Readonly<Record<string, ManagerClass | undefined>> = {};
 
   constructor() {
