@@ -16,6 +16,7 @@ import { tables } from './tables/group';
 const groups: Group[] = [
   copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
   copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
+  copyFolder('page', 'resources/page', '.'),
   tables,
   ...artGroups,
   effects,

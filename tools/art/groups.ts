@@ -10,6 +10,7 @@ const atlases = ['baseUI', 'denglu', 'zhujieperson', 'zhujiecaozuolan', 'bag', '
 
 /** Pictures that lie in a folder on their own. */
 const folders = {
+  page: '.',
   icon: 'icon',
   common: 'ui/common',
   zhujiemian: 'ui/zhujiemian',
