@@ -59,6 +59,11 @@ export class FrameworkEnvConfiger {
     this.target.envParsed();
   }
 
+  /** How much of a delivered environment has arrived, from 0 to 1. */
+  progress(fraction: number): void {
+    this.target.envParsing(fraction);
+  }
+
   error(text: string): void {
     this.target.envError(11911, text);
   }

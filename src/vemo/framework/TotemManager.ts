@@ -1,5 +1,4 @@
 import { guarded } from '#engine';
-import type { Bundle } from './Bundle';
 import { BundleStates } from './BundleStates';
 import type { FrameworkAbstract } from './FrameworkAbstract';
 import { FrameworkEvent } from './FrameworkEvent';
@@ -88,7 +87,7 @@ export class TotemManager implements IFrameworkHandler, IQuestQueue {
       this.addTotemLeader(totem, bundleID, bundle.getLevel());
       this.changeTotemLeader(totem, bundle);
     } else {
-      this.addMember(totem, bundle as Bundle as IFollower);
+      this.addMember(totem, bundle as IFollower);
     }
     const pending = this.pending.get(totem);
     const at = pending?.indexOf(bundle.getSymbolicName()) ?? -1;
