@@ -1,7 +1,5 @@
 import { TextureSource } from 'pixi.js';
 import { clock, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
-import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
-import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStage } from '#src/game/display/master/GameStage';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
@@ -30,8 +28,6 @@ export class ScreenBench {
     clock.source = () => this.time;
     network.fetch = async (url) => this.answer(url);
     loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
-    new RpcEncoderFac();
-    new RpcDecoderFac();
     const netconnection = {
       checkSendSes2Srv: (code: string, body: unknown) => this.sent.push({ code, body }),
     };

@@ -11,10 +11,14 @@ export interface OpenPage {
 }
 
 /** Opens a page from its sources; it is ready when the promise in its variable is kept. */
-export async function openPage(path: string, variable: string): Promise<OpenPage> {
+export async function openPage(
+  path: string,
+  variable: string,
+  viewport = { width: 750, height: 1334 },
+): Promise<OpenPage> {
   const sandbox = await startSandbox();
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
-  const page = await browser.newPage({ viewport: { width: 750, height: 1334 } });
+  const page = await browser.newPage({ viewport });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.message));
   page.on('response', (response) => {

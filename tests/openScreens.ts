@@ -1,4 +1,6 @@
 import { create, loader } from '#engine';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { GameStage } from '#src/game/display/master/GameStage';
 import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
@@ -18,6 +20,8 @@ export function openScreens(
   posted: TotemNotice[] = [],
 ): void {
   Logger.getMe().level = 'OFF';
+  new RpcEncoderFac();
+  new RpcDecoderFac();
   SysRef.managers = managers;
   const all: Record<string, object> = {
     display: { getGameStage: () => layers },

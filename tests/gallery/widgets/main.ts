@@ -1,8 +1,7 @@
-import { clock, create, frameLoop, loader, stage, textDefaults, timer } from '#engine';
+import { clock, create, frameLoop, stage, timer } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { GameStage } from '#src/game/display/master/GameStage';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
-import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -11,14 +10,11 @@ import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import { FragmentTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
 import { CoinTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/tpl/CoinTpl';
+import { loadTables } from '#tests/loadTables';
 import { openScreens } from '#tests/openScreens';
 import { WidgetsPage } from './WidgetsPage';
 
 const updateInterval = 30;
-
-function load<R>(url: string, type: 'atlas' | 'font' | 'bytes'): Promise<R | null> {
-  return new Promise((loaded) => loader.load<R>(url, { type }, loaded));
-}
 
 /** The own data of a player who can pay some costs and wears next to nothing. */
 function makePlayer(): void {
@@ -32,16 +28,8 @@ function makePlayer(): void {
 }
 
 async function start(): Promise<WidgetsPage> {
-  loader.basePath = '/';
   await stage.start(document.body);
-  const [templates] = await Promise.all([
-    load<ArrayBuffer>('template/templates', 'bytes'),
-    load('font/SIMKAI.ttf', 'font'),
-    load('res/atlas/ui/baseUI.json', 'atlas'),
-  ]);
-  textDefaults.font = 'SIMKAI';
-  textDefaults.fontSize = 22;
-  TplParser.getIns().parse(templates!);
+  await loadTables();
   TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
   TplBase.registerTpl(TplType.COIN, CoinTpl);
   makePlayer();

@@ -1,0 +1,79 @@
+import { frameLoop, stage } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { GameStage } from '#src/game/display/master/GameStage';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
+import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { loadTables } from '#tests/loadTables';
+import { openScreens } from '#tests/openScreens';
+
+const count = 500;
+const inBag = 3;
+
+/** Pixels a frame: a fast throw. */
+const speed = 100;
+const rounds = 6;
+
+/** A bag with so many props of all kinds. */
+function fillBag(data: Data): void {
+  const kinds = TplTable.getTbl(TplType.ITEM).getTplUnits();
+  const props = kinds.filter((baseInfo) => ItemType.isProp({ baseInfo }));
+  const arItems = Array.from({ length: count }, (_, index) => ({
+    i64Id: `_${index}`,
+    dwBaseId: props[index % props.length]!.id,
+    dwCount: index,
+    Location: { btLocation: inBag, btTableID: 0, btIndex: index },
+  }));
+  const bag = { btPosition: inBag, btOpenCnt: count, dwSortCD: 0, arItems };
+  new ItemHandler(data).handleBagInit(bag);
+}
+
+/** Main-thread milliseconds of each frame while the list goes from its top to its end. */
+function scroll(): Promise<number[]> {
+  const { scrollBar } = SysRef.bagManager.view.listItems;
+  const costs: number[] = [];
+  const frame = frameLoop.frame;
+  return new Promise((resolve) => {
+    scrollBar.value = 0;
+    frameLoop.frame = () => {
+      const start = performance.now();
+      scrollBar.value += speed;
+      frame.call(frameLoop);
+      costs.push(performance.now() - start);
+      if (scrollBar.value < scrollBar.max) return;
+      frameLoop.frame = frame;
+      resolve(costs);
+    };
+  });
+}
+
+/** Every round does the same, so the least time of each frame counts. */
+async function run(): Promise<number[]> {
+  await stage.start(document.body);
+  await loadTables();
+  const data = new Data();
+  data.srvSysSec = Date.now() / 1000;
+  ModelRoot.data = data;
+  const managers = {
+    othersManager: OthersManager,
+    funcopenManager: FuncOpenManager,
+    bagManager: BagManager,
+  };
+  openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
+  fillBag(data);
+  BRYRender._this.logicCommandHandler('masterAbilityChange');
+  SysRef.bagManager.openMe();
+  while (!SysRef.bagManager.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
+  const all: number[][] = [];
+  while (all.length < rounds) all.push(await scroll());
+  return all[0]!.map((_, index) => Math.min(...all.map((costs) => costs[index]!)));
+}
+
+Object.assign(window, { bag: run() });
