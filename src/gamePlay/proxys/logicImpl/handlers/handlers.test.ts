@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { BagRefreshCus } from '../itemNotice/BagRefreshCus';
@@ -9,6 +10,7 @@ import { ItemUpdateCus } from '../itemNotice/ItemUpdateCus';
 import { CretFeatureCus } from '../logicNotice/CretFeatureCus';
 import { Data } from '../materias/Data';
 import { ModelRoot } from '../materias/ModelRoot';
+import { CommandHandler } from './CommandHandler';
 import { ItemHandler } from './ItemHandler';
 import { RoleHandler } from './RoleHandler';
 import { ValueHandler } from './ValueHandler';
@@ -17,6 +19,9 @@ const rows: { [id: string]: object } = {
   7: { id: 7, type: 2, cd: 5 } satisfies Partial<ItemInfo>,
   8: { id: 8, type: 2, cd: 0 } satisfies Partial<ItemInfo>,
   25: { lvlUpExp: 900 },
+  30: { type: 2, reqLev: 30 } satisfies Partial<ItemInfo>,
+  31: { type: 2, reqLev: 1, expireTime: 7 } satisfies Partial<ItemInfo>,
+  32: { type: 1, reqLev: 1 } satisfies Partial<ItemInfo>,
 };
 
 vi.mock('#src/game/resource/pattern/resource/templates/TplTable', () => ({
@@ -114,6 +119,26 @@ test('the bag through all its messages', () => {
   ]);
   fill();
   expect([state(), bag.getItemsByBaseId(7)]).toEqual([[0, 0, 0], null]);
+});
+
+test.each<[string, number, number, string[]]>([
+  ['what the level allows', 30, 30, ['2.21']],
+  ['what is for higher levels', 30, 29, ['很抱歉，该物品需要人物达到30级后才可使用']],
+  ['what has expired', 31, 30, ['systemMessage']],
+  ['equipment', 32, 30, []],
+])('using %s', (_, dwBaseId, level, expected) => {
+  const seen: string[] = [];
+  vi.spyOn(SendMsgTools, 'message').mockImplementation((text) => seen.push(String(text)));
+  BRYRender.net = { checkSendSes2Srv: (code: string) => seen.push(code) } as never;
+  const items = new ItemHandler(data);
+  const commands = new CommandHandler(data, items);
+  const item = { i64Id: 1, dwBaseId, dwCount: 1, endtime: 500 };
+  items.handleBagInit({ btPosition: 3, btOpenCnt: 50, dwSortCD: 0, arItems: [item] });
+  calls = [];
+  data.wealth.sv(6, level);
+  data.srvSysSec = 1000;
+  commands.handleUICommand('logicItemUseReq', { i64Id: 1 });
+  expect([...seen, ...names()]).toEqual(expected);
 });
 
 function feature(body: Partial<netData.stCretFeature>): netData.stCretChangeFeature {
