@@ -137,6 +137,19 @@ test('a hidden figure catches up when it shows again', () => {
   expect(angle()).toBe(23);
 });
 
+test.each<[string, number, boolean[]]>([
+  ['now and then', 300, [true, false, false]],
+  ['at the end in any case', 600, [true, true, false]],
+])('a coarse figure moves %s', (_name, interval, expected) => {
+  player.poseInterval = interval;
+  player.play('attack', false);
+  const seen = [200, 200, 100].map((time) => {
+    frameLoop.step(time);
+    return player.pixi.children[0]!.visible;
+  });
+  expect(seen).toEqual(expected);
+});
+
 test('a player goes on without its template, and can be destroyed while it plays', () => {
   player.play('attack', false);
   player.template?.destroy();

@@ -12,6 +12,9 @@ import type { SkeletonClip, SkeletonTemplate } from './SkeletonTemplate';
  * Event: 'stopped' when an animation that does not loop has ended, and after `stop`.
  */
 export class Skeleton extends Sprite {
+  /** Least milliseconds of an animation between two poses; small figures need not move finely. */
+  poseInterval = 0;
+
   #template: SkeletonTemplate | null = null;
   #armature: Armature | null = null;
 
@@ -128,7 +131,8 @@ export class Skeleton extends Sprite {
     this.#moveTo(this.#position + passed * this.#rate);
     this.#unposed += passed * this.#rate;
     if (this.#loop) this.#unposed %= this.clipLength || 1;
-    if (this.#isShown()) this.#pose(this.#unposed);
+    const due = this.#unposed >= this.poseInterval || this.#isOver();
+    if (due && this.#isShown()) this.#pose(this.#unposed);
     if (this.#isOver()) this.stop();
   };
 

@@ -13,7 +13,8 @@ export class UILayer extends Sprite {
   private fitStage(): void {
     const { width, height } = stage;
     this.size(designWidth, height);
-    this.clip = { x: 0, y: 0, width: designWidth, height };
+    // Where the column fills the stage, that cuts off what reaches beyond it.
+    this.clip = width > designWidth ? { x: 0, y: 0, width: designWidth, height } : null;
     this.pos((width - designWidth) / 2, 0);
   }
 }

@@ -1,4 +1,4 @@
-import { drag, type Rect, type Sprite, timer, tweener } from '#engine';
+import { drag, type Rect, Skeleton, type Sprite, timer, tweener } from '#engine';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 
@@ -9,6 +9,9 @@ const reach = 200;
 
 /** Figures also walk into the window, but slowly. */
 const checkInterval = 500;
+
+/** They are so small that nobody misses the poses between. */
+const poseInterval = 50;
 
 /** The town's picture, which is dragged sideways; its layers move at speeds of their own. */
 export class SysMap {
@@ -23,9 +26,7 @@ export class SysMap {
 
   constructor(private readonly ui: zhujiemian1UI) {
     const { boxSysMap, imgSysMap } = ui;
-    const { width, height } = boxSysMap;
-    const room = imgSysMap.width - width;
-    boxSysMap.clip = { x: 0, y: 0, width, height };
+    const room = imgSysMap.width - boxSysMap.width;
     this._sysMapDragRect = { x: -room, y: 0, width: room, height: 0 };
     this._offSetScale = layers.map(
       (layer) => (ui[`imgScrollBg${layer}`].width - imgSysMap.width) / room,
@@ -38,6 +39,7 @@ export class SysMap {
 
   /** Takes care of a figure, which costs something only while it is in the window. */
   addFigure(figure: Sprite): void {
+    if (figure instanceof Skeleton) figure.poseInterval = poseInterval;
     this.figures.push(figure);
     this.checkFigures();
   }
