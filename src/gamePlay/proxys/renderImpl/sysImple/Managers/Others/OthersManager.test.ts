@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { Label, Sprite } from '#engine';
+import { clipboard, Label, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -14,6 +14,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase, type Steps } from '../ManagerBase';
+import { ClipBoard } from './ClipBoard';
 import { OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
 import { OthersManager } from './OthersManager';
@@ -148,6 +149,17 @@ test('small answers', () => {
   expect(chances()).toEqual([0, 0, 0]);
   data.sv('vipTpl', TplTable.getTbl(TplType.VIP_CONFIG).getTplInfo(3));
   expect(chances()).toEqual([4, 2, 0]);
+});
+
+test.each([
+  [true, '已复制'],
+  [false, '浏览器无法适配，复制失败'],
+])('copying a text: %s', async (copied, expected) => {
+  vi.spyOn(clipboard, 'write').mockResolvedValue(copied);
+  const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+  await ClipBoard.getMe().copy('10001');
+  expect(message.mock.calls).toEqual([[expected]]);
+  message.mockRestore();
 });
 
 describe('a lost connection', () => {

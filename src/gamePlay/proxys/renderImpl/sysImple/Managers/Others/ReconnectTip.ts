@@ -42,7 +42,10 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   }
 
   override afterOpen(): void {
-    this.view.labDCDesc.text = TimerServer.formatByDate('[hh]:[mm]:[ss]', new Date());
+    this.view.labDCDesc.text = TimerServer.formatByDate(
+      '[hh]:[mm]:[ss]  正在重新连接……',
+      new Date(),
+    );
     this.login();
   }
 
