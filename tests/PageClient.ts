@@ -1,5 +1,4 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { vi } from 'vitest';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 
@@ -19,6 +18,9 @@ const finder = `window.middleOf = async (key, value) => {
   const { x, y } = control.toStage(control.width / 2, control.height / 2);
   return { x: x * stage.screen.scale, y: y * stage.screen.scale };
 };`;
+
+/** Milliseconds after which something should have shown. */
+const patience = 60_000;
 
 interface Place {
   x: number;
@@ -80,10 +82,15 @@ export class PageClient {
     return this.browser.close();
   }
 
-  private find(key: string, value: string): Promise<Place> {
+  private async find(key: string, value: string): Promise<Place> {
     const question = `middleOf(${JSON.stringify(key)}, ${JSON.stringify(value)})`;
     // A page that is loading anew cannot answer.
     const ask = () => this.page.evaluate<Place | null>(question).catch(() => null);
-    return vi.waitUntil(ask, { timeout: 60_000, interval: 100 }) as Promise<Place>;
+    for (const end = Date.now() + patience; Date.now() < end; ) {
+      const place = await ask();
+      if (place) return place;
+      await this.page.waitForTimeout(100);
+    }
+    throw new Error(`The ${key} "${value}" did not show`);
   }
 }
