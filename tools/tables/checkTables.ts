@@ -1,11 +1,18 @@
 import '../../tests/setup/headless';
+import { stage } from '#engine';
+import { GameStage } from '#src/game/display/master/GameStage';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { managerList } from '#src/gamePlay/proxys/renderImpl/sysImple/managerList';
+import { openScreens } from '#tests/openScreens';
 import type { Table } from './readTable';
+
+// Screens register the decoders of their tables when they are made.
+TplParser.getIns();
+openScreens(new GameStage(stage), managerList);
 
 /** Runs every decoder over its table; throws with the names of all columns that it misses. */
 export function checkTables(tables: Table[]): void {
-  TplParser.getIns();
   const faults = tables.flatMap((table) =>
     missingColumns(table).map((column) => `${table.name} lacks the column "${column}"`),
   );
