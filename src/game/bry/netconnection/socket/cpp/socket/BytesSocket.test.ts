@@ -120,6 +120,9 @@ describe('damaged frames', () => {
     ['length just beyond the bound', '090080000000fe00023001008000'],
     ['length beyond all bounds', `${'ff'.repeat(4)}0000fe000230f7ffffff`],
     ['compressed length beyond all bounds', `${'ff'.repeat(4)}0001${'ff'.repeat(4)}`],
+    ['breaks off', frames[3]![0].slice(0, 30)],
+    ['compressed, breaks off', frames[4]![0].slice(0, 50)],
+    ['head of a long frame, and no more', '0000400000010000400078'],
     ['garbage shorter than a header', 'a1b2c3'],
     ['garbage', '13579bdf02468ace13579bdf02468ace13579bdf'],
   ])('%s: reported, and the next message gets through', (_name, frame) => {

@@ -4,7 +4,11 @@ import { SocketUtil } from '../util/SocketUtil';
 const headerLength = 6;
 const packetHeadLength = 8;
 
-/** The first two bytes of a heartbeat packet. */
+/** The length of a compressed packet when it is inflated, and the head of its zlib stream. */
+const compressedHeadLength = 6;
+
+/** The first two bytes of a packet with a message, and those of a heartbeat. */
+const messageMark = 0xfe00;
 const heartbeat = 0xfffe;
 
 /** No message comes near this length. */
@@ -23,14 +27,22 @@ interface Frame {
 /**
  * Cuts the bytes from the server into packets, however the frames are spread over messages.
  *
- * A damaged frame is reported and skipped. Where its length makes no sense, reading goes on at the
- * next message, since a server seldom begins one in the middle of a frame.
+ * A damaged frame is reported and skipped. Where its length makes no sense, or its end never comes,
+ * reading goes on at the next message, since a server seldom begins one in the middle of a frame.
  */
 export class FrameReader {
   /** Where the newest message begins in the input. */
   private messageStart = 0;
 
   constructor(private readonly input: ByteArray) {}
+
+  /** A message that begins with a whole frame does not bring the rest of an earlier one. */
+  startMessage(): void {
+    const { input, messageStart } = this;
+    const broken = messageStart > 0 && this.hasFrame(messageStart);
+    if (broken) reportError(new Error('数据帧不完整'));
+    input.position = broken ? messageStart : 0;
+  }
 
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
   next(packet: ByteArray): boolean {
@@ -63,23 +75,41 @@ export class FrameReader {
     this.messageStart = input.length;
   }
 
+  /** Whether a whole frame begins there: other bytes must not pass for one. */
+  private hasFrame(start: number): boolean {
+    const { input } = this;
+    const frame = this.readFrame(start);
+    if (!frame || !isSound(frame) || frame.end > input.length) return false;
+    input.position = frame.dataStart;
+    const mark = input.readUnsignedShort();
+    return frame.compressed || mark === messageMark || mark === heartbeat;
+  }
+
   /** None while too few bytes are there to judge it. */
   private readFrame(start: number): Frame | null {
     const { input } = this;
+    input.position = start;
     if (input.bytesAvailable < headerLength) return null;
     const dataLength = SocketUtil.readUInt(input);
     input.readByte();
     const compressed = input.readByte() !== 0;
-    if (input.bytesAvailable < (compressed ? 4 : Math.min(dataLength, packetHeadLength)))
-      return null;
+    const headLength = compressed ? compressedHeadLength : Math.min(dataLength, packetHeadLength);
+    if (input.bytesAvailable < headLength) return null;
     const dataStart = input.position + (compressed ? 4 : 0);
     return {
       dataStart,
       dataLength,
       end: start + 8 * Math.ceil((dataStart + dataLength - start) / 8),
       compressed,
-      packetLength: compressed ? SocketUtil.readUInt(input) : this.readPacketLength(dataLength),
+      packetLength: compressed ? this.readRawLength() : this.readPacketLength(dataLength),
     };
+  }
+
+  /** The length before compression; none where no zlib stream follows. */
+  private readRawLength(): number {
+    const length = SocketUtil.readUInt(this.input);
+    const head = this.input.readUnsignedShort();
+    return (head & 0x0f00) === 0x0800 && head % 31 === 0 ? length : -1;
   }
 
   /** The length by the packet's own head; a heartbeat has none and may have any. */
@@ -111,6 +141,6 @@ export class FrameReader {
 
 /** A zlib stream is hardly ever longer than what it holds; a plain packet is as long as it says. */
 function isSound({ compressed, dataLength, packetLength }: Frame): boolean {
-  if (packetLength > maxLength) return false;
+  if (packetLength < 0 || packetLength > maxLength) return false;
   return compressed ? dataLength <= 1.01 * packetLength + 64 : dataLength === packetLength;
 }
