@@ -16,6 +16,7 @@ import {
   vbox,
   view,
 } from '#engine';
+import { tabButton } from '#src/gamePlay/ui/frames';
 import { skins } from '#src/gamePlay/ui/skins';
 import { fontSize, textColor } from '#src/gamePlay/ui/theme';
 
@@ -34,15 +35,6 @@ const push = (text: string, skin: string, props: { disabled?: boolean; gray?: bo
     labelY: -3,
     ...props,
   });
-
-const tabButton = button({
-  ...skins.tab,
-  looks: 2,
-  labelSize: 24,
-  labelY: 2,
-  labelColor: textColor.onLacquer,
-  selectedLabelColor: textColor.onPaperTitle,
-});
 
 const check = (text: string, props: { selected?: boolean; disabled?: boolean } = {}) =>
   checkBox({
@@ -111,7 +103,7 @@ const choices = {
   tabPages: tab({
     x: 40,
     y: 340,
-    item: tabButton,
+    item: tabButton(),
     labels: ['道具', '装备', '碎片', '特殊', '宝石'],
   }),
   rowChecks: hbox(

@@ -1,4 +1,4 @@
-import { box, custom, image, label, type Props } from '#engine';
+import { type Button, box, button, custom, image, label, type Props } from '#engine';
 import type { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { skins } from './skins';
@@ -111,5 +111,17 @@ export const textButton = (text: string, place: Place) =>
     label: text,
     labelSize: fontSize.normal,
     labelColor: textColor.link,
+    ...place,
+  });
+
+/** A tab with a text; the selected one joins the page below it. */
+export const tabButton = (place: Props<Button> = {}) =>
+  button({
+    ...skins.tab,
+    looks: 2,
+    labelSize: 24,
+    labelY: 2,
+    labelColor: textColor.onLacquer,
+    selectedLabelColor: textColor.onPaperTitle,
     ...place,
   });

@@ -104,10 +104,11 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
   }
 
   private showCosts(): void {
-    const { cost1, cost2, cost6, skill, flipper } = this.view;
+    const { cost1, cost2, cost6, reward, skill, flipper } = this.view;
     cost1.dataSource = { type: 1, value: 123_456 };
     cost2.dataSource = { type: 2, value: 9999 };
     cost6.dataSource = { type: 6, value: 50 };
+    reward.dataSource = { dwBaseId: 201016, dwCount: 8 };
     skill.dataSource = { act: true, baseInfo: { resID: 'book_red.png', level: 3, name: '烈焰斩' } };
     flipper.setSelections(['普通', '困难', '噩梦']);
     flipper.selectedIndex = 1;

@@ -3,9 +3,9 @@ import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/SkillGrid';
-import { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
 import { CoinIcon } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinIcon';
-import { pushButton, smallButton, titleBar } from '#src/gamePlay/ui/frames';
+import { costLabel, itemCell } from '#src/gamePlay/ui/cells';
+import { pushButton, smallButton, tabButton, titleBar } from '#src/gamePlay/ui/frames';
 import { skins } from '#src/gamePlay/ui/skins';
 import { fontSize, textColor } from '#src/gamePlay/ui/theme';
 
@@ -13,18 +13,6 @@ const path = (name: string) => `ui/baseUI/${name}`;
 
 const line = (x: number, y: number, text = '') =>
   label({ x, y, text, fontSize: fontSize.normal, color: textColor.onPaper });
-
-const tabButton = (text: string, index: number) =>
-  button({
-    ...skins.tab,
-    x: index * 134,
-    looks: 2,
-    label: text,
-    labelSize: 24,
-    labelY: 2,
-    labelColor: textColor.onLacquer,
-    selectedLabelColor: textColor.onPaperTitle,
-  });
 
 const page = { x: 40, y: 910, width: 670, height: 210, visible: false };
 
@@ -39,7 +27,7 @@ const texts = box(page, { html: rich({ x: 24, y: 20, width: 620, height: 170 }) 
 
 const skill = custom(
   SkillGrid,
-  { x: 400, y: 20, width: 230, height: 80 },
+  { x: 470, y: 20, width: 200, height: 80 },
   {
     icon: custom(EditorImg, { width: 72, height: 72 }),
     name: line(86, 8),
@@ -50,22 +38,13 @@ const skill = custom(
 const costs = box(page, {
   costs: hbox(
     { x: 24, y: 20, space: 14 },
-    each(['cost1', 'cost2', 'cost6'], () =>
-      custom(
-        WealthNumGrid,
-        { width: 134, height: 40 },
-        {
-          ctn: box({ width: 36, height: 36 }),
-          num: line(42, 5),
-          add: button({ x: 98, y: 2, skin: path('btn_add.png') }),
-        },
-      ),
-    ),
+    each(['cost1', 'cost2', 'cost6'], () => costLabel()),
   ),
   coin: image({ x: 24, y: 84, width: 60, height: 60 }, {}, [script(CoinIcon, { _coinType: 2 })]),
   item: image({ x: 100, y: 84, width: 60, height: 60 }, {}, [
     script(CoinIcon, { _itemID: 201014 }),
   ]),
+  reward: itemCell({ x: 190, y: 70 }),
   skill,
   flipper: custom(
     Flipper,
@@ -118,10 +97,10 @@ export class widgetsUI extends view(
       TabNav,
       { x: 40, y: 854 },
       {
-        item0: tabButton('计时', 0),
-        item1: tabButton('文字', 1),
-        item2: tabButton('费用', 2),
-        item3: tabButton('输入', 3),
+        item0: tabButton({ label: '计时', x: 0 }),
+        item1: tabButton({ label: '文字', x: 134 }),
+        item2: tabButton({ label: '费用', x: 268 }),
+        item3: tabButton({ label: '输入', x: 402 }),
       },
     ),
     imgPage: image({ ...skins.paper, x: 40, y: 908, width: 670, height: 214 }),

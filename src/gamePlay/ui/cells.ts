@@ -1,0 +1,33 @@
+import { box, button, custom, label, type Props } from '#engine';
+import { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
+import { IconGridNameCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/IconGridNameCell';
+import { fontSize } from './theme';
+
+// The small cells that lists and windows show items and costs in. Each gets its record as its
+// `dataSource`, from a list or from the manager.
+
+/** An item with its count and its name: `{ dwBaseId, dwCount }`. */
+export const itemCell = (place: Props<IconGridNameCell> = {}) =>
+  custom(
+    IconGridNameCell,
+    { width: 120, height: 136, ...place },
+    {
+      ctn: box({ x: 7, width: 106, height: 106 }),
+      name: label({ y: 110, width: 120, align: 'center', fontSize: fontSize.small }),
+    },
+  );
+
+/**
+ * What something costs, green while the player can pay it: `{ type, value }` with a `CoinType`. The
+ * button leads to more.
+ */
+export const costLabel = (place: Props<WealthNumGrid> = {}) =>
+  custom(
+    WealthNumGrid,
+    { width: 134, height: 40, ...place },
+    {
+      ctn: box({ width: 36, height: 36 }),
+      num: label({ x: 42, y: 5 }),
+      add: button({ x: 98, y: 2, skin: 'ui/baseUI/btn_add.png' }),
+    },
+  );
