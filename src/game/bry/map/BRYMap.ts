@@ -3,40 +3,50 @@ import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 
-type Operation = (body: never) => void;
+/** The operation of the map layer that takes each notice. */
+const notices = {
+  addMasterOk: 'startSyncPos',
+  '2.16': 'handleMove',
+  '2.18': 'handleSpaceMove',
+  cpp_0x0905: 'handleNPCTalk',
+  cpp_0x0711: 'handleSkillSpaceMove',
+  cpp_0x0246: 'handleLifeStateChange',
+} as const;
+
+/** The operation of the map layer that takes each direct call of the logic side as it is. */
+const commands = {
+  createMaster: 'createMaster',
+  mapInitMap: 'handleMapInit',
+  mapShakeScreen: 'shake',
+  removeCret: 'removeCret',
+} as const;
+
+type ValueOf<T> = T[keyof T];
+
+type PlainOperation = ValueOf<typeof notices> | ValueOf<typeof commands>;
+
+/** Served only by a layer whose maps can be entered. */
+interface MapOperations extends Record<PlainOperation, (body: never) => void> {
+  /** None until a map is entered. */
+  readonly screen: MapScreen | null;
+  clearMapPath(tmpID: number): void;
+  move2TaskPos(body: never): void;
+  addCret(body: never, simple: boolean): void;
+  checkSendMove2Server(tmpID: number, pos: never): void;
+  showWarFog(show: boolean): void;
+  handleCretClick(body: never): void;
+  handleRoleStopMove(): void;
+}
 
 /** What this leader asks of the map layer. */
 export interface MapFacade extends Partial<MapOperations> {
   update(): void;
 }
 
-/** Served only by a layer whose maps can be entered. */
-interface MapOperations {
-  /** None until a map is entered. */
-  readonly screen: MapScreen | null;
-  startSyncPos(): void;
-  handleMove: Operation;
-  handleSpaceMove: Operation;
-  handleNPCTalk: Operation;
-  handleSkillSpaceMove: Operation;
-  handleLifeStateChange: Operation;
-  clearMapPath(tmpID: number): void;
-  move2TaskPos: Operation;
-  createMaster: Operation;
-  addCret(body: never, simple: boolean): void;
-  handleMapInit: Operation;
-  shake: Operation;
-  removeCret: Operation;
-  checkSendMove2Server(tmpID: number, pos: never): void;
-  showWarFog(show: boolean): void;
-  handleCretClick: Operation;
-  handleRoleStopMove(): void;
-}
-
 export interface MapScreen {
   readonly layer: Sprite;
   checkMove2MouseDir(): void;
-  handleTweenCmd: Operation;
+  handleTweenCmd(body: never): void;
 }
 
 /** Connects the map layer to the notice bus. */
@@ -68,55 +78,20 @@ export class BRYMap extends Leader {
 
   override execute(notice: TotemNotice): void {
     const name = notice.getName();
-    const body = notice.getBody() as never;
     this.logger.debug(`execute:${name}`);
-    switch (name) {
-      case 'gamePlayLoaded':
-        this.createProxy();
-        break;
-      case 'addMasterOk':
-        this.mapProxy?.startSyncPos?.();
-        break;
-      case '2.16':
-        this.mapProxy?.handleMove?.(body);
-        break;
-      case '2.18':
-        this.mapProxy?.handleSpaceMove?.(body);
-        break;
-      case 'cpp_0x0905':
-        this.mapProxy?.handleNPCTalk?.(body);
-        break;
-      case 'cpp_0x0711':
-        this.mapProxy?.handleSkillSpaceMove?.(body);
-        break;
-      case 'cpp_0x0246':
-        this.mapProxy?.handleLifeStateChange?.(body);
-        break;
-    }
+    if (name === 'gamePlayLoaded') this.createProxy();
+    else this.run(notices[name as keyof typeof notices], notice.getBody());
   }
 
   /** Direct calls of the logic side. */
   handleLogicCommand(cmd: string, body?: unknown, type = ''): void {
     if (!this.mapProxy) this.createProxy();
-    const info = body as never;
     switch (cmd) {
       case 'mapMove2TaskPos':
         this.moveToTaskPos(body);
         break;
-      case 'createMaster':
-        this.mapProxy?.createMaster?.(info);
-        break;
       case 'mapCreateCret':
-        this.mapProxy?.addCret?.(info, type === 'simple');
-        break;
-      case 'mapInitMap':
-        this.mapProxy?.handleMapInit?.(info);
-        break;
-      case 'mapShakeScreen':
-        this.mapProxy?.shake?.(info);
-        break;
-      case 'removeCret':
-        this.mapProxy?.removeCret?.(info);
+        this.mapProxy?.addCret?.(body as never, type === 'simple');
         break;
       case 'checkSendMove2Server':
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
@@ -124,6 +99,8 @@ export class BRYMap extends Leader {
       case 'showWarFog':
         this.mapProxy?.showWarFog?.((body as { show: boolean }).show);
         break;
+      default:
+        this.run(commands[cmd as keyof typeof commands], body);
     }
   }
 
@@ -150,6 +127,10 @@ export class BRYMap extends Leader {
 
   private createProxy(): void {
     this.mapProxy = BRYMap.makeProxy?.(this, this.context) ?? null;
+  }
+
+  private run(operation: PlainOperation | undefined, body: unknown): void {
+    if (operation) this.mapProxy?.[operation]?.(body as never);
   }
 
   private moveToTaskPos(body: unknown): void {
