@@ -35,7 +35,7 @@ export const itemInfo = () =>
       req: label({ x: 380, y: 110, text: '需要等级', color: textColor.onLacquerSoft }),
       reqLev: label({ x: 476, y: 110 }),
       desc: rich({ x: tipMargin, y: 176, width: tipWidth - 2 * tipMargin }),
-      imgLimit: image({ x: 496, y: 34, skin: 'ui/baseUI/tx_xian.png', visible: false }),
+      imgLimit: image({ x: 462, y: 40, skin: 'ui/baseUI/tx_xian.png', visible: false }),
       padding: box({ height: 10 }),
     },
   );
