@@ -67,7 +67,6 @@ export const townMap = {
   boxScroll2: box(
     {},
     {
-      ...walkers(['imgmodel1', 'imgmodel2', 'imgmodel3'], walks.upper),
       imgRift: building('imgRift', 'imgTipRift'),
       imgPalace: building('imgPalace', 'imgTipPalace'),
       imgPractice: building('imgPractice', 'imgTipPractice'),
@@ -78,12 +77,18 @@ export const townMap = {
   boxScroll3: box(
     {},
     {
-      ...walkers(['imgmodel4', 'imgmodel5', 'imgmodel6', 'imgmodel7'], walks.middle),
       imgArena: building('imgArena', 'imgTipArena'),
       imgSummon: building('imgSummon', 'imgTipSum'),
       imgClan: building('imgClan'),
       imgWishing: building('imgWishing'),
-      ...walkers(['imgmodel8', 'imgmodel9', 'imgmodel10', 'imgmodel11', 'imgmodel12'], walks.lower),
+      ...walkers(
+        ['imgmodel1', 'imgmodel2', 'imgmodel3', 'imgmodel4', 'imgmodel5', 'imgmodel6'],
+        walks.lane,
+      ),
+      ...walkers(
+        ['imgmodel7', 'imgmodel8', 'imgmodel9', 'imgmodel10', 'imgmodel11', 'imgmodel12'],
+        walks.quay,
+      ),
       imgCombine: building('imgCombine', 'imgTipCombine'),
       imgIns: building('imgIns', 'imgTipTraining'),
       imgMythShop: building('imgMythShop', 'imgTipMythShop'),

@@ -290,7 +290,8 @@ function meadows(width: number): string {
       [1512, 342, 0.96],
       [1998, 340, 1],
     ]),
-    garden(width, [[286, 108, 14]], 3, 45),
+    garden(width, [[306, 76, 14]], 3, 45),
+    road(`M-20 396Q250 388 520 398T1040 396T1560 398T${width + 20} 394`, 20),
     lamps([
       [468, 250],
       [1186, 250],
@@ -298,14 +299,14 @@ function meadows(width: number): string {
       [1846, 250],
       [40, 250],
     ]),
-    road(`M-20 456Q250 440 520 452T1040 456T1560 452T${width + 20} 448`, 40),
+    road(`M-20 482Q250 468 520 480T1040 482T1560 480T${width + 20} 476`, 36),
     quay(width),
     lamps(
       [
-        [210, 494],
-        [690, 494],
-        [1170, 494],
-        [1650, 494],
+        [210, 516],
+        [690, 516],
+        [1170, 516],
+        [1650, 516],
       ],
       104,
     ),
@@ -315,7 +316,7 @@ function meadows(width: number): string {
 /** The water along the town's lower edge behind a bank of stone; low screens hide most of it. */
 function quay(width: number): string {
   const random = randomFrom(19);
-  const top = 490;
+  const top = 512;
   const stones = Array.from({ length: Math.ceil(width / 46) }, (_, i) => {
     const x = i * 46 + random() * 14;
     return `M${x.toFixed()} ${top + 8}V${top + 20}M${(x + 23).toFixed()} ${top + 20}V${top + 32}`;
