@@ -77,7 +77,14 @@ export class Effects {
   }
 
   private showMask(): void {
-    this.pixi.mask = this.maskNode?.pixi ?? null;
+    const mask = this.maskNode?.pixi ?? null;
+    this.pixi.mask = mask;
+    mask?.off('destroyed', this.maskGone, this).once('destroyed', this.maskGone, this);
+  }
+
+  /** The renderer cannot draw with a destroyed mask; a replaced object of a living one is no end. */
+  private maskGone(): void {
+    if (this.maskNode?.destroyed) this.mask = null;
   }
 
   private showFilters(): void {

@@ -191,7 +191,7 @@ export abstract class RenderNode extends Dispatcher {
     this.#view = null;
     this.#effects = null;
     this.#drawing = null;
-    old.destroy({ children: true });
+    old.destroy({ children: true, context: true });
   }
 
   get #look(): Effects {

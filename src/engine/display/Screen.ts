@@ -59,6 +59,8 @@ export class Screen {
       antialias: window.devicePixelRatio < finest,
       skipExtensionImports: true,
     });
+    // The renderer remembers the words of every text that it has ever drawn.
+    this.renderer.gc.addCollection(this.renderer.canvasText, '_activeTextures', 'hash');
     canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
     frame.append(canvas);

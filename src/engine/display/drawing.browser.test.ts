@@ -75,6 +75,17 @@ it('limits drawing by clip and mask, alone and together', () => {
   expect(draw()(90, 90)).toBe('#ff0000');
 });
 
+it('shows all of a node again whose mask was destroyed', async () => {
+  const node = block('#ff0000');
+  const mask = new Picture();
+  node.mask = mask;
+  mask.skin = 'green.png';
+  await loaded(mask);
+  expect(draw()(50, 50)).toBe('#000000');
+  mask.destroy();
+  expect(draw()(50, 50)).toBe('#ff0000');
+});
+
 it('draws own shapes below the children, and depths over the order of adding', () => {
   const box = stage.addChild(new Box());
   const front = box.addChild(block('#ff0000'));
