@@ -64,7 +64,7 @@ export default new Feature()
   .onWeb(
     '/notice/PELLAM_notice.php',
     () =>
-      '<p align="center"><span style="color:#7a2018;font-size:28px">开服公告</span></p>' +
+      '<p align="center"><span style="color:#7a2018;font-size:28px">开服公告</span></p><br/>' +
       '各位少侠，<span color="#489e0b">云海城</span>已经开放。每日登录可领取行囊一份，' +
       '道具与金币将直接放入背包。<br/><br/>' +
       '活动详情见<span color="#1d7a5c" href="https://example.com/news">官方网站</span>。' +

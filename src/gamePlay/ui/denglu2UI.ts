@@ -3,12 +3,11 @@ import { ScaleButton } from '#src/customUI/ScaleButton';
 import { SrvItem } from '#src/game/bry/login/view/SrvItem';
 import { SrvSecItem } from '#src/game/bry/login/view/SrvSecItem';
 import { SrvSecList } from '#src/game/bry/login/view/SrvSecList';
+import { pushButton, roundButton, smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
 const path = (name: string) => `ui/denglu/${name}`;
-
-const smallButton = { width: 132, height: 52, anchorX: 0.5, anchorY: 0.5, labelSize: 24 } as const;
 
 const sideTab = {
   skin: path('btn_qufu.png'),
@@ -23,35 +22,47 @@ const sideTab = {
 
 const legend = (x: number, picture: string, text: string, color: string) =>
   box(
-    { x, y: 830 },
+    { x, y: 6 },
     {
       imgState: image({ skin: path(picture), width: 32, height: 32 }),
-      labState: label({ x: 40, y: 4, text, fontSize: fontSize.normal, color }),
+      labState: label({ x: 40, centerY: 0, text, fontSize: fontSize.normal, color }),
     },
   );
 
 const main = {
   imgBg: image({ skin: 'ui/common/dl_di.jpg', width: 750, height: 1625 }),
   imgTitle: image({ x: 572, y: 178, skin: path('img_title.png') }),
-  labQQ: label({ x: 49, y: 1420, width: 650, fontSize: 18, color: '#e8dcc0', align: 'center' }),
+  labQQ: label({ x: 49, y: 1436, width: 650, fontSize: 18, color: '#e8dcc0', align: 'center' }),
   boxServer: box(
-    { x: 165, y: 1134, width: 420, height: 64 },
+    { x: 135, y: 1134, width: 480, height: 64 },
     {
-      imgPlate: image({ skin: path('art_fudi.png'), width: 420, height: 64 }),
+      imgPlate: image({ skin: path('art_fudi.png'), width: 480, height: 64 }),
       imgNew: image({ x: 72, y: 12, width: 40, height: 40 }),
-      labName: label({ x: 122, y: 19, fontSize: 26, color: textColor.onLacquer }),
-      labSelectOthers: label({
-        x: 290,
-        y: 0,
-        height: 64,
-        padding: '0,34,0,10',
-        valign: 'middle',
-        text: '换服',
-        fontSize: 24,
-        color: '#ffd97a',
-        input: 'on',
-      }),
-      imgArrow: image({ x: 346, y: 18, width: 28, height: 28, skin: 'ui/baseUI/arrow_right.png' }),
+      labName: label({ x: 122, centerY: 0, fontSize: 26, color: textColor.onLacquer }),
+      labSelectOthers: custom(
+        ScaleButton,
+        {
+          x: 362,
+          y: 32,
+          width: 108,
+          height: 64,
+          anchorX: 0.5,
+          anchorY: 0.5,
+          label: '换服',
+          labelSize: 24,
+          labelColor: '#ffd97a',
+          labelX: -14,
+        },
+        {
+          imgArrow: image({
+            x: 68,
+            y: 18,
+            width: 28,
+            height: 28,
+            skin: 'ui/baseUI/arrow_right.png',
+          }),
+        },
+      ),
     },
   ),
   btnEnterGame: custom(
@@ -67,40 +78,21 @@ const main = {
     },
     { imgStart: image({ centerX: 0, centerY: 0, skin: path('art_kaishi.png') }) },
   ),
-  btnNotice: custom(ScaleButton, {
-    ...smallButton,
-    x: 96,
-    y: 200,
-    visible: false,
-    skin: 'ui/baseUI/sbtn_huang2.png',
-    label: '公 告',
-  }),
-  btnLogOut: custom(ScaleButton, {
-    ...smallButton,
-    x: 96,
-    y: 266,
-    visible: false,
-    skin: 'ui/baseUI/sbtn_green1.png',
-    label: '注 销',
-  }),
-  btnHome: custom(ScaleButton, {
-    ...smallButton,
-    x: 96,
-    y: 332,
-    visible: false,
-    skin: 'ui/baseUI/sbtn_green1.png',
-    label: '首 页',
-  }),
+  btnNotice: smallButton('公 告', 'yellow', { x: 96, y: 200, visible: false }),
+  btnLogOut: smallButton('注 销', 'green', { x: 96, y: 266, visible: false }),
+  btnHome: smallButton('首 页', 'green', { x: 96, y: 332, visible: false }),
+  // For developers: it stays in the background.
   inputSrvID: input({
     ...skins.inputDark,
-    x: 245,
-    y: 1350,
-    width: 260,
-    height: 50,
+    x: 275,
+    y: 1366,
+    width: 200,
+    height: 40,
+    alpha: 0.6,
     visible: false,
     restrict: '0-9',
     align: 'center',
-    fontSize: 20,
+    fontSize: fontSize.small,
     color: textColor.onLacquer,
     prompt: '在此输入oldzone id',
   }),
@@ -114,13 +106,7 @@ const selector = {
       imgFrame: image({ ...skins.window, width: 690, height: 900 }),
       imgBar: image({ ...skins.titleBar, centerX: 0, y: -14, width: 400 }),
       imgTitle2: image({ centerX: 0, y: -10, skin: path('art_xuanfu.png') }),
-      btnCloseSelector: custom(ScaleButton, {
-        x: 660,
-        y: 30,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        skin: 'ui/baseUI/btn_close.png',
-      }),
+      btnCloseSelector: roundButton('btn_close.png', { x: 656, y: 28 }),
       btnCurrent: button({ ...sideTab, x: 48, y: 92, label: '最近' }),
       btnRec: button({ ...sideTab, x: 48, y: 160, label: '推荐' }),
       imgLine: image({ x: 48, y: 232, width: 168, height: 12, skin: 'ui/baseUI/divider.png' }),
@@ -156,9 +142,14 @@ const selector = {
           },
         ),
       }),
-      boxFine: legend(150, 'art_fu1.png', '流畅', '#50bc83'),
-      boxBusy: legend(300, 'art_fu2.png', '繁忙', '#fa5050'),
-      boxMaintain: legend(450, 'art_fu3.png', '维护', '#878787'),
+      imgLegend: image(
+        { ...skins.coinPlate, x: 120, y: 822, width: 450, height: 44 },
+        {
+          boxFine: legend(36, 'art_fu1.png', '流畅', '#50bc83'),
+          boxBusy: legend(183, 'art_fu2.png', '繁忙', '#fa5050'),
+          boxMaintain: legend(330, 'art_fu3.png', '维护', '#878787'),
+        },
+      ),
     },
   ),
 };
@@ -175,19 +166,7 @@ const notice = {
         { x: 56, y: 90, width: 508, height: 540 },
         { labNotice: rich({ width: 508, style: { color: textColor.onPaper, lineHeight: 30 } }) },
       ),
-      btnCloseNotice: custom(ScaleButton, {
-        x: 310,
-        y: 682,
-        width: 190,
-        height: 68,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        skin: 'ui/baseUI/sbtn_orange.png',
-        label: '确 定',
-        labelSize: 28,
-        labelStroke: 4,
-        labelY: -3,
-      }),
+      btnCloseNotice: pushButton('确 定', 'orange', { x: 310, y: 682 }),
     },
   ),
 };

@@ -33,7 +33,7 @@ const user = {
     labelSize: fontSize.normal,
     labelColor: textColor.onPaper,
   }),
-  labForgotPwd: textButton('忘记密码', { x: 460, y: 239 }),
+  labForgotPwd: textButton('忘记密码', { x: 468, y: 239 }),
   btnReturnGuest: pushButton('返 回', 'blue', { x: 180, y: 312, labelSize: 26 }),
   btnLoginAsUser: pushButton('登 录', 'orange', { x: 410, y: 312, labelSize: 26 }),
 };

@@ -130,12 +130,12 @@ function startPlate(): string {
 function serverPlate(): Picture {
   return picture(
     'art_fudi.png',
-    420,
+    480,
     64,
-    `<path d="M0 32L30 4H390L420 32L390 60H30Z" fill="${across('#1a0f0c33', '#1a0f0ce0 20%', '#1a0f0ce0 80%', '#1a0f0c33')}"/>` +
-      `<path d="M24 7H396M24 57H396" stroke="${across('#e0b45c00', '#f0cb7c 30%', '#f0cb7c 70%', '#e0b45c00')}" stroke-width="2"/>` +
+    `<path d="M0 32L30 4H450L480 32L450 60H30Z" fill="${across('#1a0f0c33', '#1a0f0ce0 20%', '#1a0f0ce0 80%', '#1a0f0c33')}"/>` +
+      `<path d="M24 7H456M24 57H456" stroke="${across('#e0b45c00', '#f0cb7c 30%', '#f0cb7c 70%', '#e0b45c00')}" stroke-width="2"/>` +
       cloud(42, 32, 0.5, '#d0a055aa') +
-      `<g transform="translate(420 0) scale(-1 1)">${cloud(42, 32, 0.5, '#d0a055aa')}</g>`,
+      `<g transform="translate(480 0) scale(-1 1)">${cloud(42, 32, 0.5, '#d0a055aa')}</g>`,
   );
 }
 
