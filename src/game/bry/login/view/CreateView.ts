@@ -1,9 +1,8 @@
-import { create, gbk, type PointerInfo, page, type Sprite, stage, timer } from '#engine';
-import { Image } from '#src/customUI/Image';
+import { gbk, type PointerInfo, page, type Sprite, stage, timer } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { standingFigure } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/standingFigure';
 import { dengluUI } from '#src/gamePlay/ui/dengluUI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
@@ -12,6 +11,7 @@ import { LoginEvent } from '../events/LoginEvent';
 
 /** Bodies by sex: 0 female, 1 male. */
 const bodies = ['100001', '100000'];
+const figureScale = 1.4;
 
 const glowColor = '#fba906';
 const waitTime = 25_000;
@@ -105,11 +105,7 @@ export class CreateView extends dengluUI {
 
   private showFigure(): void {
     this.figure?.destroy();
-    const picture = ResLoader.getFullResUrl('icon', `card_${bodies[this.sex]}.png`);
-    const figure = this.boxModel.addChild(create(Image, picture));
-    figure.anchorX = 0.5;
-    figure.anchorY = 1;
-    this.figure = figure.scale(1.4);
+    this.figure = this.boxModel.addChild(standingFigure(bodies[this.sex]!)).scale(figureScale);
   }
 
   // ---- the name ----
