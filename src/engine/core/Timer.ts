@@ -159,6 +159,7 @@ export class Timer {
   }
 
   private drop(matches: (task: Task) => boolean): void {
+    if (!this.tasks.some(matches)) return;
     this.tasks = this.tasks.filter((task) => {
       if (!matches(task)) return true;
       task.active = false;

@@ -109,6 +109,16 @@ describe('horizontal box', () => {
     expect([row.childAt(0)!.x, row.childAt(2)!.x]).toEqual(expected);
   });
 
+  it('puts a child that is added again last', () => {
+    const row = create(HBox);
+    const first = row.addChild(block('a', 20, 10));
+    row.addChild(block('b', 30, 10));
+    beforeDraw.run();
+    row.addChild(first);
+    beforeDraw.run();
+    expect(places(row, 'x')).toEqual({ a: 30, b: 0 });
+  });
+
   it('puts them in the middle of its height', () => {
     const row = Object.assign(create(HBox), { valign: 'middle' });
     row.addChild(block('a', 20, 10));

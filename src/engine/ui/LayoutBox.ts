@@ -4,7 +4,7 @@ import type { Sprite } from '../display/Sprite';
 
 /**
  * Base of the boxes that place their children: before the next drawing after a child was added,
- * removed, resized, shown or hidden, or at once by `layout`.
+ * removed, moved in their order, resized, shown or hidden, or at once by `layout`.
  */
 export abstract class LayoutBox extends Box {
   #gap = 0;
@@ -32,6 +32,11 @@ export abstract class LayoutBox extends Box {
   /** Asks for a layout before the next drawing. */
   layoutLater(): void {
     beforeDraw.call(this, this.layout);
+  }
+
+  override setChildIndex(child: Sprite, index: number): void {
+    super.setChildIndex(child, index);
+    this.layoutLater();
   }
 
   protected abstract placeChildren(): void;

@@ -13,7 +13,6 @@ export class VBox extends LayoutBox {
   override addChildAt<T extends Sprite>(child: T, index: number): T {
     // A layout that is being built has chosen the places itself.
     if (!this.building) child.y = this.#bottomWithout(child);
-    if (this.hasChild(child)) this.layoutLater();
     return super.addChildAt(child, index);
   }
 
