@@ -42,6 +42,7 @@ export class LittleFairy extends Sprite {
     if (!target.stage) return;
     this.enter(attachObj);
     this.rest();
+    this.turn(target);
     const { x, y } = target.toNode(attachObj, target.width / 2 + offX, target.height / 2 + offY);
     const end = () => this.land(target, { x: offX, y: offY });
     tweener.to(this, { x, y }, flightTime, { ease, end });
@@ -69,6 +70,14 @@ export class LittleFairy extends Sprite {
     const { width, height } = BRYRender.myStage;
     const { x, y } = container.fromStage(width / 2, height / 2);
     container.addChild(this).pos(x, y);
+  }
+
+  /** Comes from the right and from below unless there is no room at the edge of the screen. */
+  private turn(target: Sprite): void {
+    const { width, height } = BRYRender.myTips;
+    const { x, y } = target.toNode(BRYRender.myTips, target.width / 2, target.height / 2);
+    this.scaleX = x + 2 * this.finger.width > width ? -1 : 1;
+    this.scaleY = y + 2 * this.finger.height > height ? -1 : 1;
   }
 
   /** Ends all that moves. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { box, sound, stage, view } from '#engine';
+import { box, image, sound, stage, view } from '#engine';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SoundCtrl } from '../../sound/SoundCtrl';
@@ -11,11 +11,17 @@ class pageUI extends view(
   'page',
   {
     btnSkip: box({ x: 600, width: 50, height: 50, input: 'on' }),
-    img1: box({ x: 100 }),
-    img2: box({ x: 200 }),
+    img1: image({ x: 100 }),
+    img2: image({ x: 200 }),
   },
   { width: 750, height: 500 },
 ) {}
+
+class lateUI extends view('late', {
+  btnSkip: box(),
+  img1: image({ skin: 'late.jpg' }),
+  img2: image({ skin: 'lost.jpg' }),
+}) {}
 
 const bench = new ScreenBench({ soundCtrl: SoundCtrl, guideManager: GuideManager });
 const closed = vi.fn();
@@ -104,4 +110,17 @@ test('the music is silent until the page closes', () => {
   expect([stopMusic.mock.calls.length, playMusic.mock.calls.length]).toEqual([1, 0]);
   panel.closeMe();
   expect(playMusic).toHaveBeenCalledOnce();
+});
+
+test('a picture that is late is waited for, one that never comes is passed over', async () => {
+  bench.files['late.jpg'] = '';
+  const panel = StorySumPanel.showSum(lateUI, 'page', closed);
+  bench.run(100);
+  tapPage();
+  expect(seen(panel)).toBe('');
+  await bench.until(() => seen(panel) !== '');
+  bench.run(2000);
+  await bench.until(() => seen(panel).includes(' '));
+  bench.run(4100);
+  expect(closed).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,6 @@
 import {
   create,
+  type Picture,
   type PointerInfo,
   type Sprite,
   sound,
@@ -10,6 +11,7 @@ import {
 } from '#engine';
 import type { ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../../SysRef';
@@ -29,7 +31,8 @@ export const fadeTime = 1000;
 /** Tells a part of the story in pictures that slide in one after another. Each is shown once. */
 export class StorySumPanel extends ManagerBase<StoryView> {
   private info: StorySumInfo | null = null;
-  private pictures: Sprite[] = [];
+  private pictures: Picture[] = [];
+  private loading = false;
   private shown = 0;
   private entry: Tween | null = null;
   private leaving = false;
@@ -86,13 +89,31 @@ export class StorySumPanel extends ManagerBase<StoryView> {
     this.showNext();
   }
 
+  /** A picture that is still on its way is waited for. */
   protected showNext(): void {
     timer.clear(this, this.showNext);
     const picture = this.pictures[this.shown];
-    if (!picture) {
-      this.leave();
-      return;
+    if (!picture) this.leave();
+    else if (picture.texture || picture.skin === '') this.show(picture);
+    else if (!this.loading) {
+      this.loading = true;
+      const task = LoaderTask.getTask('uiAtlasClip');
+      task.runByUrl(picture.skin, this.pictureLoaded, this, null, false, false);
     }
+  }
+
+  /** Moves a picture into its place. */
+  protected enter(picture: Sprite, offset: { x: number; y: number }, end: () => void): Tween {
+    const from = { x: picture.x + offset.x, y: picture.y + offset.y };
+    return tweener.from(picture, from, entryTime, { end });
+  }
+
+  private pictureLoaded(): void {
+    this.loading = false;
+    if (!this.leaving && this.isOpen) this.show(this.pictures[this.shown]!);
+  }
+
+  private show(picture: Picture): void {
     picture.visible = true;
     SysRef.soundCtrl.checkStopLastStorySound();
     SysRef.soundCtrl.playStoryEffSound(this.info?.sounds[this.shown]);
@@ -100,12 +121,6 @@ export class StorySumPanel extends ManagerBase<StoryView> {
     const stay = (this.info?.lastTimes[this.shown] ?? 0) - entryTime;
     this.shown++;
     this.entry = this.enter(picture, { x, y }, () => this.rest(stay));
-  }
-
-  /** Moves a picture into its place. */
-  protected enter(picture: Sprite, offset: { x: number; y: number }, end: () => void): Tween {
-    const from = { x: picture.x + offset.x, y: picture.y + offset.y };
-    return tweener.from(picture, from, entryTime, { end });
   }
 
   private rest(stay: number): void {
@@ -125,9 +140,9 @@ export class StorySumPanel extends ManagerBase<StoryView> {
   }
 }
 
-function picturesIn(view: View): Sprite[] {
-  const controls = view as unknown as Record<string, Sprite | undefined>;
-  const pictures: Sprite[] = [];
+function picturesIn(view: View): Picture[] {
+  const controls = view as unknown as Record<string, Picture | undefined>;
+  const pictures: Picture[] = [];
   for (let picture = controls.img1; picture; picture = controls[`img${pictures.length + 1}`]) {
     pictures.push(picture);
   }

@@ -1,0 +1,62 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { roleOf } from '#sandbox/features/login';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+type Place = { x: number; y: number } | null;
+
+// What the page is asked for: places in it, or nothing.
+
+const control = (name: string) => `middleOf('name', '${name}')`;
+const text = (words: string) => `middleOf('text', '${words}')`;
+
+const finger = `Promise.all([
+  import('/src/engine/index.ts'),
+  import('/src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy.ts'),
+]).then(([{ stage }, { LittleFairy }]) => {
+  const fairy = LittleFairy.getMe();
+  const { x, y } = fairy.toStage(0, 0);
+  return fairy.stage && { x: x * stage.screen.scale, y: y * stage.screen.scale };
+})`;
+
+/** A new player reads the words, and then goes where the finger points. */
+const tutorial = `${control('labContent')}.then((words) => words ?? ${finger})`;
+
+/** Milliseconds for each part of the way. */
+const patience = 90_000;
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, '?username=new', { width: 375, height: 667 });
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox.close();
+});
+
+/** Presses one place whenever it is there, until the other one can be seen. */
+async function press(place: string, goal: string): Promise<void> {
+  const { page } = client;
+  for (const end = Date.now() + patience; Date.now() < end; ) {
+    if (await page.evaluate<Place>(goal)) return;
+    const at = await page.evaluate<Place>(place);
+    if (at) await page.mouse.click(at.x, at.y);
+    await page.waitForTimeout(100);
+  }
+  throw new Error(`Nothing led to ${goal}`);
+}
+
+test('a new player gets from the story to a role, uses an item and is rewarded', async () => {
+  await client.shown('juqing');
+  await press(control('btnSkip'), control('denglu1'));
+  await press(control('btnConfirm'), control('zhandou2'));
+  expect(roleOf(sandbox.player('new')).szName).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
+  await press(tutorial, control('gongxihuode'));
+  await press(tutorial, text('通过冒险第3关'));
+  expect(client.faults).toEqual([]);
+}, 400_000);
