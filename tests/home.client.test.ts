@@ -1,0 +1,48 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { advance } from '#sandbox/features/quests';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+const account = 'wanderer';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, `?username=${account}`);
+  await client.click('btnEnterGame');
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox?.close();
+});
+
+/** Drags the town to the left and tells where the altar then is. */
+async function dragTown(): Promise<number> {
+  const { mouse } = client.page;
+  await mouse.move(370, 700);
+  await mouse.down();
+  await mouse.move(270, 700, { steps: 5 });
+  await mouse.up();
+  return (await client.shown('imgSummon')).x;
+}
+
+it('the town is dragged, and the buttons over it fold away', async () => {
+  const { x } = await client.shown('imgSummon');
+  // It takes no presses until the player has been in the game for a moment.
+  await expect.poll(dragTown, { timeout: 30_000 }).toBeLessThan(x - 90);
+  await client.click('btnFold2');
+  await client.shown('btnRecharge2');
+});
+
+it('a finished quest is handed in, and the next one follows', async () => {
+  await client.reads('通过冒险第3关');
+  for (let step = 1; step < 3; step++) advance(sandbox.player(account));
+  await client.reads('3/3');
+  await client.click('labDesc');
+  await client.reads('角色达到3级');
+  expect(client.faults).toEqual([]);
+});
