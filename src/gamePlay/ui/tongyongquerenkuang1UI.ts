@@ -1,17 +1,7 @@
-import { box, custom, image, label, rich, vbox, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
+import { box, image, rich, vbox, view } from '#engine';
+import { pushButton, titleBar } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
-
-const pushButton = {
-  bottom: 36,
-  width: 190,
-  height: 68,
-  anchorX: 0.5,
-  labelSize: 28,
-  labelStroke: 4,
-  labelY: -3,
-} as const;
+import { textColor } from './theme';
 
 /** A message or a question with one or two buttons, over everything else. */
 export class tongyongquerenkuang1UI extends view(
@@ -21,13 +11,7 @@ export class tongyongquerenkuang1UI extends view(
     imgFrame: image(
       { ...skins.dialog, width: 590, height: 350, centerX: 0, centerY: 0 },
       {
-        imgTitle: image({ ...skins.titleBar, width: 340, centerX: 0, y: -18 }),
-        labTitle: label({
-          centerX: 0,
-          y: -4,
-          fontSize: fontSize.title,
-          color: textColor.onLacquer,
-        }),
+        imgTitleBar: titleBar('提示'),
         boxText: vbox(
           { x: 55, space: 14 },
           {
@@ -38,12 +22,8 @@ export class tongyongquerenkuang1UI extends view(
             }),
           },
         ),
-        btnCancel: custom(ScaleButton, { ...pushButton, x: 170, skin: 'ui/baseUI/sbtn_blue.png' }),
-        btnConfirm: custom(ScaleButton, {
-          ...pushButton,
-          x: 420,
-          skin: 'ui/baseUI/sbtn_orange.png',
-        }),
+        btnCancel: pushButton('取 消', 'blue', { x: 170, bottom: 36 }),
+        btnConfirm: pushButton('确 定', 'orange', { x: 420, bottom: 36 }),
       },
     ),
   },
