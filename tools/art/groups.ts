@@ -15,6 +15,7 @@ const folders = {
   common: 'ui/common',
   zhujiemian: 'ui/zhujiemian',
   juqing: 'ui/juqing',
+  pengren: 'ui/pengren',
 };
 
 /** All that is drawn. */

@@ -8,6 +8,7 @@ import { headPlates } from '../ui/home';
 import { marks } from '../ui/marks';
 import { panels } from '../ui/panels';
 import { moments } from '../ui/popups';
+import { medals } from '../ui/ranks';
 
 /** All pictures that stay loaded for the whole run and that every screen may use. */
 export function pictures() {
@@ -25,5 +26,6 @@ export function pictures() {
     ...headPlates(),
     ...moments(),
     ...marks(),
+    ...medals(),
   ];
 }
