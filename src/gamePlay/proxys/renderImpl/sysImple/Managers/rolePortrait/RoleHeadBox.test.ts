@@ -28,6 +28,13 @@ beforeEach(() => {
   BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
 });
 
+test('the first box shows values that are older than it', () => {
+  data.wealth.sv(WealthType.CUR_EXP, 50);
+  data.wealth.sv(WealthType.MAX_EXP, 100);
+  bench.call('masterExpChange');
+  expect(parts(makeNode(layout), layout).imgExp.width).toBe(100);
+});
+
 test.each([
   ['s12.李白', '李白', 10, 'ui/baseUI/vip.png', 'V10', 50, 100, 100],
   ['李白', '李白', 11, 'ui/baseUI/svip.png', 'SV1', 300, 100, 200],

@@ -62,13 +62,20 @@ export class RoleHeadBox extends Box {
 
   override built(): void {
     super.built();
-    RoleHeadBox._expW ||= this.childByName('imgExp')?.width ?? 0;
     this.childByName('head')?.on('click', this, this.showRole);
     const headTip = this.childByName('headTip');
     if (headTip) RDBinder.bindRD(headTip, RDType.ROLE);
     this.bindCoins();
     RoleHeadBox.dataMap.push(this);
-    this.dataSource = RoleHeadBox._data;
+    this.showData();
+  }
+
+  /** The first box tells how wide a full bar is, which a record made before it does not know. */
+  private showData(): void {
+    const known = RoleHeadBox._expW > 0;
+    RoleHeadBox._expW ||= this.childByName('imgExp')?.width ?? 0;
+    if (RoleHeadBox._data && !known) RoleHeadBox.refreshData();
+    else this.dataSource = RoleHeadBox._data;
   }
 
   private bindCoins(): void {

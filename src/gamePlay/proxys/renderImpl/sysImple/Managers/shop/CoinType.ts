@@ -3,6 +3,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { doors } from '../../doors';
+import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import type { CoinInfo } from '../Others/tpl/CoinTpl';
 
@@ -116,9 +117,9 @@ export class CoinType {
   /** Opens the place to get more. */
   static getCoinWay(type: number): void {
     if (type === CoinType.GOLD) {
-      SysRef.goldManager?.openMe();
+      openManager(SysRef.goldManager);
     } else if (type === CoinType.YB) {
-      SysRef.rechargeManager?.openMe();
+      openManager(SysRef.rechargeManager);
     } else {
       const item = CoinType.getCoinItem(type) || wayItems[type];
       if (item) doors.showWaysToGet?.(item);

@@ -19,12 +19,21 @@ export class IconGridNameCellL<C extends IconNameControls = IconNameControls> ex
   protected _icon: IconGrid | null = null;
 
   protected override showRecord(item: ItemRecord): void {
-    if (!item.dwBaseId) return;
+    if (!item.dwBaseId) {
+      this.clear();
+      return;
+    }
     const icon = this.showIcon(item);
     const { name } = this.controls;
     if (!name || !icon.info.baseInfo) return;
     name.text = icon.info.baseInfo.name;
     name.color = QualityType.getColor(icon.info.baseInfo.quality);
+  }
+
+  private clear(): void {
+    this._icon?.destroy();
+    this._icon = null;
+    if (this.controls.name) this.controls.name.text = '';
   }
 
   private showIcon(item: ItemRecord): IconGrid {

@@ -5,6 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
+import { itemOf } from '../../item/itemOf';
 
 /** An item and a number: that of the record, or else how many the player has. */
 export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; add?: Sprite }> {
@@ -28,7 +29,7 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
   }
 
   private showTip(): void {
-    if (this.dataSource) doors.showPlainItemTip?.(this.dataSource);
+    if (this.dataSource) doors.showPlainItemTip?.(itemOf(this.dataSource.dwBaseId));
   }
 }
 

@@ -30,7 +30,7 @@ beforeEach(() => {
   BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
 });
 
-test('a cell keeps the icon of an item and changes that of another', () => {
+test('a cell keeps the icon of an item, and changes or drops that of another', () => {
   const layout = custom(
     IconGridNameCellL,
     {},
@@ -44,7 +44,7 @@ test('a cell keeps the icon of an item and changes that of another', () => {
   });
   expect(icons[1]).toBe(icons[0]);
   expect(icons[2]).not.toBe(icons[0]);
-  expect([icons[3], ctn.numChildren, name.text]).toEqual([icons[2], 1, '六个字的名字']);
+  expect([ctn.numChildren, name.text]).toEqual([0, '']);
 });
 
 test.each([
