@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import { readTable } from '#tools/tables/readTable';
 import { give } from '../bags';
 import { Feature } from '../Feature';
@@ -5,6 +6,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { changeValue, gold } from './role';
 
+const table = new URL('../../resources/tables/mydb_task_tbl.tsv', import.meta.url);
 const mainQuest = 1;
 const goldItem = 701001;
 const notFinished = 2;
@@ -19,7 +21,7 @@ interface Quest {
 const quests = new Map(readQuests());
 
 function* readQuests(): Generator<[number, Quest]> {
-  const { columns, rows } = readTable('resources/tables/mydb_task_tbl.tsv');
+  const { columns, rows } = readTable(fileURLToPath(table));
   const cell = (row: string[], column: string) => row[columns.indexOf(column)]!;
   for (const row of rows) {
     const rewards = cell(row, '奖励物品')
