@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Feature } from '#sandbox/Feature';
 import { roleOf } from '#sandbox/features/login';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -57,9 +58,10 @@ test.each([
 });
 
 test.each(['t1', 'drop-1.7'])(
-  '%s gets into the game, and back after a lost connection',
+  '%s gets into the game at a double tap, and back after a lost connection',
   async (account) => {
     client = await TestClient.start(sandbox, account);
+    await client.tap('btnEnterGame');
     await client.tap('btnEnterGame');
     await client.posted('loginOK');
     sandbox.player(account).session!.drop();
@@ -71,6 +73,18 @@ test.each(['t1', 'drop-1.7'])(
   },
 );
 
+test('a role that moves to a contest goes to the address in the message', async () => {
+  client = await TestClient.start(sandbox, 't5');
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  const { LoginInfo } = await import('./business/LoginInfo');
+  LoginInfo.srvCfg!.gamePort2 = 1;
+  const { SysRef } = await import('#src/gamePlay/proxys/renderImpl/sysImple/SysRef');
+  const change = { bCSAffair: true, ip: 0x01_00_00_7f, port: sandbox.port, dwGameSrvId: 2 };
+  SysRef.sendNotice('2.10x', change);
+  await client.posted('loginOK', 1);
+});
+
 test('a game server that cannot be reached ends the login', async () => {
   client = await TestClient.start(sandbox, 't2');
   await client.until(() => client.find('btnEnterGame') !== null);
@@ -78,6 +92,27 @@ test('a game server that cannot be reached ends the login', async () => {
   LoginInfo.srvCfg!.gamePort2 = 1;
   await client.tap('btnEnterGame');
   expect(await client.boxText()).toBe(lost);
+});
+
+test.each([
+  ['0', { data: [] }, '获取推荐服务器列表出错'],
+  ['0', 'no list', '获取最近服务器列表出错'],
+  ['1', { data: [] }, '不存在对应平台测试服，平台标识：PELLAM'],
+])('without a server to offer (test=%s, %o) the player reads "%s"', async (isTest, list, text) => {
+  const lists = sandbox.pages['/serverlist.php']!;
+  sandbox.add(new Feature().onWeb('/serverlist.php', () => list));
+  client = await TestClient.start(sandbox, '', { urlVal: `?username=t4&test=${isTest}` });
+  expect(await client.boxText()).toBe(text);
+  sandbox.add(new Feature().onWeb('/serverlist.php', lists));
+});
+
+test('a player whose list of roles becomes empty makes a new one', async () => {
+  client = await TestClient.start(sandbox, 'new-4');
+  await reported(9);
+  sandbox.webRequests.length = 0;
+  const session = [...sandbox.sessions].find(({ player }) => player?.account === 'new-4')!;
+  session.send('1.13', 'stUpdateUserList');
+  await reported(9);
 });
 
 test('a player who is new to the game makes a role, whose name may be taken', async () => {
