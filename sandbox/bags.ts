@@ -9,6 +9,8 @@ const firstId = 2 ** 40;
 
 type Item = Draft<netData.stItem> & { i64ItemID: number; dwCount: number };
 
+const yesterday = Math.floor(Date.now() / 1000) - 86_400;
+
 /** Template ids and counts of the first items. */
 const firstItems: readonly (readonly [id: number, count: number, endtime?: number])[] = [
   [202001, 1],
@@ -21,7 +23,7 @@ const firstItems: readonly (readonly [id: number, count: number, endtime?: numbe
   [101001, 1],
   [101051, 1],
   [301204, 12],
-  [202010, 1, 1],
+  [202010, 1, yesterday],
   // One that the tables do not know.
   [999999, 1],
 ];

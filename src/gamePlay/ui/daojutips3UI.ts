@@ -1,5 +1,5 @@
 import { box, view } from '#engine';
-import { pushButton, textButton } from './frames';
+import { pushButton, smallButton, textButton } from './frames';
 import { itemInfo, tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 /** The tip of a hero's fragments. */
@@ -8,7 +8,6 @@ export class daojutips3UI extends view(
   {
     backGround: tipGround(),
     boxItem: itemInfo(),
-    btnDetail: textButton('详情', { x: tipWidth - tipMargin - 20, y: 210 }),
     boxBtn: box(
       { y: 290, width: tipWidth, height: 130 },
       {
@@ -21,6 +20,11 @@ export class daojutips3UI extends view(
           },
         ),
       },
+    ),
+    // On the dark plate, above the parts that are stacked.
+    backGroundHead: box(
+      { width: tipWidth, passThrough: true },
+      { btnDetail: smallButton('详 情', 'yellow', { x: tipWidth - tipMargin - 60, y: 92 }) },
     ),
     ...tipClose(),
   },

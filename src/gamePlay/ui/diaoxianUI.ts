@@ -17,6 +17,12 @@ export class diaoxianUI extends view(
   'diaoxian',
   {
     imgAdptBg: image({ ...skins.shade, width: 750, height: 1334, input: 'on' }),
+    imgBand: image({
+      skin: 'ui/baseUI/band.png',
+      centerX: 0,
+      centerY: 40,
+      visible: false,
+    }),
     imgBg: image(
       { ...skins.dialog, width: 590, height: 320, centerX: 0, centerY: 0 },
       {

@@ -2,6 +2,7 @@ import { relief } from '../icons';
 import { lettering } from '../lettering';
 import { type Picture, picture } from '../Picture';
 import { across, blur, down, round, shadow } from '../paint';
+import { birds, ridge } from '../scenery/land';
 import { box, bronzeRim, cloud, materials, meander, palette, paperSheet } from '../theme';
 
 /** Pictures of short moments: rewards, success, growth. */
@@ -49,6 +50,22 @@ function rays(): string {
   );
 }
 
+/** Hills in thin ink at the foot of a sheet, which few items leave empty. */
+function inkHills(): string {
+  const [color, haze] = ['#a88352', '#ecd9b0'];
+  const range = (seed: number, top: number, peak: number, opacity: number) => {
+    const shape = { seed, width: 684, top, foot: 300, color, haze, peak, steep: 0.2 };
+    return `<g opacity="${opacity}">${ridge(shape)}</g>`;
+  };
+  return (
+    '<circle cx="500" cy="86" r="32" fill="#c9573c" opacity=".2"/>' +
+    range(4, -60, 210, 0.26) +
+    range(9, 40, 170, 0.34) +
+    range(23, 150, 130, 0.42) +
+    `<g opacity=".5">${birds(270, 70, 4, 9, color)}</g>`
+  );
+}
+
 /** Only for the bag. */
 export function bag(): Picture[] {
   return [
@@ -65,6 +82,7 @@ export function bag(): Picture[] {
         `fill="${down('#fef7e6', '#f0deb6')}" stroke="#a97c45" stroke-width="2" filter="${shadow(2, 1.5, palette.nightDeep, 0.3)}"`,
       ) + relief('asian-lantern', 12, 8, 46, '#d8553c'),
     ),
+    picture('ink_hills.png', 684, 300, inkHills()),
   ];
 }
 

@@ -36,6 +36,10 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     const { view } = this;
     UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myAlert });
     view.imgBg.visible = false;
+    view.imgBand.visible = true;
+    // The turning sign stands in the middle.
+    view.labDCTime.centerY = 88;
+    view.labDCDesc.centerY = 130;
     view.labDCTime.color = textColor.onLacquer;
     view.labDCDesc.color = textColor.onLacquerSoft;
     ResGetTools.playEffect(view, turningEffect, 'start', true);
