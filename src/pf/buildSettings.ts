@@ -9,6 +9,9 @@ export const buildSettings = {
   /** Origins of the portal pages that can frame the client; only they hear from it. */
   portalOrigins: [] as string[],
 
+  /** SHA-256 of each separate module of a split edition that may run, by file name. */
+  moduleDigests: {} as Record<string, string>,
+
   /** Groups in which players get help with their passwords. */
   serviceGroups: ['10000001', '10000002'],
 };

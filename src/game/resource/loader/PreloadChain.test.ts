@@ -13,6 +13,7 @@ import {
   setErrorSink,
 } from '#engine';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
+import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -180,8 +181,10 @@ test('the split edition runs only modules that it knows', async () => {
     'system.pfApi': 'publisher.js',
     'system.gamePlayVer': '9',
   };
-  ProgramModules.digests['publisher.js'] = createHash('sha256').update(publisher).digest('hex');
-  ProgramModules.digests['gamePlay9.js'] = '0'.repeat(64);
+  buildSettings.moduleDigests = {
+    'publisher.js': createHash('sha256').update(publisher).digest('hex'),
+    'gamePlay9.js': '0'.repeat(64),
+  };
   expect(await run(split)).toBe(whole);
   class Own {}
   expect(ProgramModules.classOf('PfApi', Own)).not.toBe(Own);

@@ -1,4 +1,4 @@
-import { reportError } from '#engine';
+import { buildSettings } from '#src/pf/buildSettings';
 
 type AnyClass = abstract new (...args: never) => object;
 
@@ -8,9 +8,6 @@ type AnyClass = abstract new (...args: never) => object;
  * with a record of them.
  */
 export class ProgramModules {
-  /** SHA-256 of each file that may run, by file name; the build of a split edition fills it. */
-  static readonly digests: Record<string, string> = Object.create(null);
-
   private static readonly classes: Record<string, AnyClass> = Object.create(null);
 
   /** The class that a module has handed over in the place of the program's own. */
@@ -18,15 +15,13 @@ export class ProgramModules {
     return (ProgramModules.classes[name] as T | undefined) ?? own;
   }
 
-  /** Runs a module that was fetched; false when its text is not the one that is known. */
-  static async run(fileName: string, text: string): Promise<boolean> {
-    const expected = ProgramModules.digests[fileName];
+  /** Runs a module that was fetched; fails when its text is not the one that is known. */
+  static async run(fileName: string, text: string): Promise<void> {
+    const expected = buildSettings.moduleDigests[fileName];
     if (!expected || (await digestOf(text)) !== expected) {
-      reportError(new Error(`The module ${fileName} is not the one that belongs to this program`));
-      return false;
+      throw new Error(`The module ${fileName} is not the one that belongs to this program`);
     }
     new Function('offer', text)((record: object) => Object.assign(ProgramModules.classes, record));
-    return true;
   }
 }
 
