@@ -1,6 +1,7 @@
 // Writes the resource set into public/: whatever is missing or older than its sources.
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { bitmapFonts } from './art/bitmapFonts';
 import { effects } from './art/effects';
 import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
@@ -22,6 +23,7 @@ const groups: Group[] = [
   effects,
   ...figures,
   font,
+  bitmapFonts,
   sounds,
 ];
 

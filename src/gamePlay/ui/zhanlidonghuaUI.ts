@@ -1,4 +1,4 @@
-import { bmpLabel, box, image, label, view } from '#engine';
+import { bmpLabel, box, image, view } from '#engine';
 
 /** The combat power and what has just been added to it. */
 export class zhanlidonghuaUI extends view(
@@ -7,8 +7,9 @@ export class zhanlidonghuaUI extends view(
     imgBg: image({ skin: 'ui/baseUI/band.png', width: 750, height: 120 }),
     imgCP: image({ skin: 'ui/baseUI/art_zhanli.png', x: 150, y: 30, width: 128, height: 60 }),
     labCurCP: bmpLabel({
-      x: 292,
-      y: 32,
+      font: 'num_zhanli',
+      x: 286,
+      y: 31,
       fontSize: 48,
       color: '#ffe9a8',
       stroke: 5,
@@ -17,8 +18,9 @@ export class zhanlidonghuaUI extends view(
     boxAddCP: box(
       { y: 42 },
       {
-        labAddCP: label({
-          x: 16,
+        labAddCP: bmpLabel({
+          font: 'num_shuxing',
+          x: 12,
           fontSize: 34,
           color: '#9df06a',
           stroke: 4,

@@ -4,7 +4,7 @@ import * as bare from './bare';
 import { type Drawing, scene } from './Drawing';
 import * as layer from './layer';
 
-const rounds = 16;
+const rounds = 30;
 const warmUp = 10;
 const frames = 60;
 /** Few pixels, because machines without a graphics chip would spend all their time on them. */

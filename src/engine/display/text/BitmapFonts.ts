@@ -1,4 +1,5 @@
 import { BitmapFont, bitmapFontTextParser, Cache, TextStyle, type Texture } from 'pixi.js';
+import { guarded } from '../../core/errors';
 import { loader } from '../../load/Loader';
 
 /** A font whose glyphs are pictures. */
@@ -35,8 +36,7 @@ export class GlyphFont {
 
 /** The bitmap fonts "bitmapFont/NAME.fnt": a description as text, its pictures beside it. */
 class BitmapFonts {
-  /** None for fonts that cannot be had. */
-  private readonly fonts = new Map<string, GlyphFont | null>();
+  private readonly fonts = new Map<string, GlyphFont>();
   private readonly waiting = new Map<string, (() => void)[]>();
 
   get(name: string): GlyphFont | null {
@@ -59,29 +59,30 @@ class BitmapFonts {
 
   private loadPages(name: string, text: string): void {
     const data = bitmapFontTextParser.parse(text);
-    const textures: (Texture | null)[] = [];
+    // Glyphs count from the top of the line, which the renderer has in this way only.
+    const flat = { ...data, fontSize: data.lineHeight, baseLineOffset: 0 };
+    const textures: Texture[] = [];
+    let missing = data.pages.length;
     for (const { id, file } of data.pages) {
       loader.load<Texture>(`bitmapFont/${file}`, { type: 'image' }, (texture) => {
+        if (!texture) {
+          this.finish(name, null);
+          return;
+        }
         textures[id] = texture;
-        if (Object.keys(textures).length < data.pages.length) return;
-        // Glyphs count from the top of the line, which the renderer has in this way only.
-        const flat = { ...data, fontSize: data.lineHeight, baseLineOffset: 0 };
-        const complete = textures.every((page) => page !== null);
-        this.finish(
-          name,
-          complete
-            ? new GlyphFont(name, new BitmapFont({ data: flat, textures: textures as Texture[] }))
-            : null,
-        );
+        missing--;
+        if (missing === 0) {
+          this.finish(name, new GlyphFont(name, new BitmapFont({ data: flat, textures })));
+        }
       });
     }
   }
 
   private finish(name: string, font: GlyphFont | null): void {
-    this.fonts.set(name, font);
+    if (font) this.fonts.set(name, font);
     const waiting = this.waiting.get(name) ?? [];
     this.waiting.delete(name);
-    for (const done of waiting) done();
+    for (const done of waiting) guarded(done);
   }
 }
 
