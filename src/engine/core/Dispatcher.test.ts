@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Dispatcher } from './Dispatcher';
+import { setErrorSink } from './errors';
 
 let source: Dispatcher;
 let log: string[];
@@ -72,10 +73,18 @@ test('"once" runs once, also when it raises the event again or asks for the next
   expect(log).toEqual(['one']);
 });
 
-test('an exception reaches whoever raised the event', () => {
+test('an exception reaches whoever raised the event; a guarded one goes on', () => {
   const bad = listener('bad', () => {
     throw new Error('bad');
   });
-  source.on('x', bad, bad.hear);
+  const other = listener('other');
+  source.on('x', bad, bad.hear).on('x', other, other.hear);
   expect(() => source.event('x')).toThrow('bad');
+  expect(log.splice(0)).toEqual(['bad']);
+
+  const errors = vi.fn();
+  setErrorSink(errors);
+  source.eventGuarded('x');
+  expect(log).toEqual(['bad', 'other']);
+  expect(errors).toHaveBeenCalledOnce();
 });

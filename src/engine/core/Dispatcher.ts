@@ -1,3 +1,5 @@
+import { guarded } from './errors';
+
 /** A listener is known by its caller and its method; `data` is the one argument of the event. */
 export type Listener<C> = (this: C, data: never) => void;
 
@@ -61,13 +63,22 @@ export class Dispatcher {
    */
   event(type: string, data?: unknown): boolean {
     const list = this.#listeners?.[type];
-    if (!list?.length) return false;
-    for (const entry of list) {
-      if (!entry.active) continue;
-      if (entry.once) this.#drop(type, entry);
-      entry.method.call(entry.caller, data as never);
-    }
+    if (!list) return false;
+    for (const entry of list) this.#call(type, entry, data);
     return true;
+  }
+
+  /** For events that come from outside: a listener that fails costs the others nothing. */
+  eventGuarded(type: string, data?: unknown): void {
+    for (const entry of this.#listeners?.[type] ?? []) {
+      guarded(() => this.#call(type, entry, data));
+    }
+  }
+
+  #call(type: string, entry: Entry, data: unknown): void {
+    if (!entry.active) return;
+    if (entry.once) this.#drop(type, entry);
+    entry.method.call(entry.caller, data as never);
   }
 
   #add<C>(type: string, caller: C, method: Listener<C>, once: boolean): void {

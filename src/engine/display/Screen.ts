@@ -137,8 +137,8 @@ export class Screen {
     new ResizeObserver(() => guarded(() => this.fit())).observe(this.parent);
     window.visualViewport?.addEventListener('resize', () => this.align());
     loader.on('font', stage, stage.fontsChanged);
-    window.addEventListener('focus', () => guarded(() => stage.event('focus')));
-    window.addEventListener('blur', () => guarded(() => stage.event('blur')));
+    window.addEventListener('focus', () => stage.eventGuarded('focus'));
+    window.addEventListener('blur', () => stage.eventGuarded('blur'));
     window.addEventListener('keydown', (event) => this.passKey('keyDown', event));
     window.addEventListener('keyup', (event) => this.passKey('keyUp', event));
   }
@@ -148,8 +148,7 @@ export class Screen {
     if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement) {
       return;
     }
-    const info = new KeyInfo(type, event.keyCode, event.ctrlKey);
-    guarded(() => this.stage.event(type, info));
+    this.stage.eventGuarded(type, new KeyInfo(type, event.keyCode, event.ctrlKey));
   }
 
   /** A hidden page gets no animation frames; a timer goes on coarsely, without drawing. */
@@ -168,7 +167,7 @@ export class Screen {
     }, hiddenInterval);
     document.addEventListener('visibilitychange', () => {
       stage.hidden = document.hidden;
-      guarded(() => stage.event('visibility'));
+      stage.eventGuarded('visibility');
     });
   }
 }

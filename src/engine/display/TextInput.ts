@@ -199,7 +199,7 @@ export class TextInput extends Label {
           guarded(() => this.edit(text));
           return this.text;
         },
-        entered: () => guarded(() => this.event('enter')),
+        entered: () => this.eventGuarded('enter'),
         left: () => guarded(() => this.#dropFocus()),
       },
     );

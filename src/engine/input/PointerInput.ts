@@ -1,4 +1,3 @@
-import { guarded } from '../core/errors';
 import { clock } from '../core/timers';
 import type { Point } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
@@ -69,12 +68,13 @@ export class PointerInput {
     const press = this.presses.get(id);
     const { chain, clickChain } = this.moveTo(x, y, options);
     this.presses.delete(id);
-    const clicked = press?.click && press.target === clickChain[0];
+    const sameNode = press?.target === clickChain[0];
     if (press?.right) {
-      if (clicked) this.send('rightClick', clickChain);
+      if (sameNode && press.click) this.send('rightClick', clickChain);
     } else {
       this.send('up', chain);
-      if (clicked && press.click) this.sendClick(clickChain);
+      // Read only now: a listener of "up" may have called the click off.
+      if (sameNode && press?.click) this.sendClick(clickChain);
     }
     if (options.touch && !this.isDown) this.setOver([]);
   }
@@ -151,7 +151,7 @@ export class PointerInput {
 
   private raise(node: Sprite, info: PointerInfo): void {
     info.current = node;
-    guarded(() => node.event(info.type, info));
+    node.eventGuarded(info.type, info);
   }
 
   private details(delta = 0): PointerDetails {

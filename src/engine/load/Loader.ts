@@ -1,6 +1,5 @@
 import { Texture } from 'pixi.js';
 import { Dispatcher } from '../core/Dispatcher';
-import { guarded } from '../core/errors';
 import { Atlas } from './Atlas';
 import { Download } from './Download';
 import { decodeImage, emptySource } from './images';
@@ -123,7 +122,7 @@ export class Loader extends Dispatcher {
       return;
     }
     if (request.cache && resource !== null) this.hold(request.address, resource);
-    if (request.type === 'font' && resource !== null) guarded(() => this.event('font', resource));
+    if (request.type === 'font' && resource !== null) this.eventGuarded('font', resource);
     this.answer(request, resource);
   }
 

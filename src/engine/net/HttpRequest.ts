@@ -1,5 +1,4 @@
 import { Dispatcher } from '../core/Dispatcher';
-import { guarded } from '../core/errors';
 import { network } from './network';
 
 export interface HttpOptions {
@@ -19,8 +18,8 @@ export interface HttpOptions {
 export class HttpRequest extends Dispatcher {
   send(url: string, options: HttpOptions = {}): void {
     this.load(url, options).then(
-      (answer) => guarded(() => this.event('complete', answer)),
-      (error) => guarded(() => this.event('error', String(error))),
+      (answer) => this.eventGuarded('complete', answer),
+      (error) => this.eventGuarded('error', String(error)),
     );
   }
 

@@ -1,5 +1,4 @@
 import { Dispatcher } from '../core/Dispatcher';
-import { guarded } from '../core/errors';
 import { ByteArray } from '../data/ByteArray';
 import { network } from './network';
 
@@ -72,6 +71,6 @@ export class SocketClient extends Dispatcher {
 
   /** What a dropped connection still reports is nobody's business. */
   private raise(socket: WebSocket, type: string, data?: unknown): void {
-    if (socket === this.socket) guarded(() => this.event(type, data));
+    if (socket === this.socket) this.eventGuarded(type, data);
   }
 }
