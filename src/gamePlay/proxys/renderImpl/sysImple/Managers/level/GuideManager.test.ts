@@ -289,6 +289,7 @@ test('a rise of several levels runs all their guides in order', () => {
   const speak = vi.spyOn(GuideSpeakPanel.prototype, 'speak');
   bench.call('masterLevelChange', { type: 6, changed: 4, finalValue: 8 });
   bench.call('masterLevelChange', { dwLevel: 8, oldLev: 4 });
+  expect(guides.curGuide).toMatchObject({ guideID: 5, finished: false });
   pass(5000);
   expect(speak.mock.calls.flat()).toEqual(['第5级', '第6级', '第1级']);
 });
