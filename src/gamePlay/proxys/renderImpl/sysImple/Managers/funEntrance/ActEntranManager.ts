@@ -6,13 +6,12 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/StrongerTpl';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ActButtons } from './ActButtons';
@@ -80,6 +79,16 @@ const unplaced = (name: string) => `无法找到该控件${name}请重新对照�
 
 /** The home screen: the town between the battles, and the entrances of the activities. */
 export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
+  protected override readonly notices: Steps = {
+    baseLoadingOk: this.openMe,
+    '2.47': this.enterGame,
+  };
+  protected override readonly calls: Steps = {
+    masterLevelChange: this.levelChanged,
+    funcConditionInited: this.showLocks,
+    vipLevChange: this.refreshBox,
+  };
+
   private readonly buttons = new ActButtons(() => this.refreshBox());
   private map: SysMap | null = null;
   private buildings: Buildings | null = null;
@@ -101,35 +110,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.registerTplParser(TplType.ICON_POS, BtnPosTpl);
     this.registerTplParser(TplType.ENTRAN_SPINE, EntranSpineTpl);
     this.registerTplParser(TplType.STRONGER, StrongerTpl);
-  }
-
-  override getNoticeList(): readonly string[] {
-    return ['baseLoadingOk', '2.47'];
-  }
-
-  override getCallList(): readonly string[] {
-    return ['masterLevelChange', 'funcConditionInited', 'vipLevChange'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case 'baseLoadingOk':
-        this.openMe();
-        break;
-      case '2.47':
-        this.enterGame();
-        break;
-      case 'masterLevelChange':
-        this.refreshBox();
-        this.buildings?.checkFuncVis();
-        break;
-      case 'funcConditionInited':
-        this.locksKnown = true;
-        this.buildings?.checkFuncVis();
-        break;
-      case 'vipLevChange':
-        this.refreshBox();
-    }
   }
 
   override initPanel(): void {
@@ -217,6 +197,16 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
     this._gameEntered = true;
     if (this.view) this.view.boxTask.visible = true;
+  }
+
+  private levelChanged(): void {
+    this.refreshBox();
+    this.buildings?.checkFuncVis();
+  }
+
+  private showLocks(): void {
+    this.locksKnown = true;
+    this.buildings?.checkFuncVis();
   }
 
   private initButtons(): void {

@@ -5,12 +5,11 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { zhujiemianxiaUI } from '#src/gamePlay/ui/zhujiemianxiaUI';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openManager, tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 
@@ -38,6 +37,12 @@ const modeGifts = 3;
  * town is open, in combat a battlefield or the idle adventure.
  */
 export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
+  protected override readonly notices: Steps = {
+    baseLoadingOk: this.start,
+    changeState: this.disableMain,
+    '2.47': this.enableMainSoon,
+  };
+
   private _gameBg: Image | null = null;
   private _buffInfo: object | null = null;
 
@@ -46,25 +51,6 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   constructor() {
     super(zhujiemianxiaUI, 'zhujiemianxia', 'zhujiecaozuolan.json');
-  }
-
-  override getNoticeList(): readonly string[] {
-    return ['baseLoadingOk', '2.47', 'changeState'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case 'baseLoadingOk':
-        UIStage.getInstance().setUIShield(false);
-        this.openMe();
-        break;
-      case 'changeState':
-        timer.clear(this, this.enableMain);
-        BRYRender.myMain.input = 'off';
-        break;
-      case '2.47':
-        timer.once(1000, this, this.enableMain);
-    }
   }
 
   override initPanel(): void {
@@ -146,6 +132,20 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   checkShowCPChangeTips(): void {}
 
   // ---- steps ----
+
+  private start(): void {
+    UIStage.getInstance().setUIShield(false);
+    this.openMe();
+  }
+
+  private disableMain(): void {
+    timer.clear(this, this.enableMain);
+    BRYRender.myMain.input = 'off';
+  }
+
+  private enableMainSoon(): void {
+    timer.once(1000, this, this.enableMain);
+  }
 
   private enableMain(): void {
     BRYRender.myMain.input = 'auto';

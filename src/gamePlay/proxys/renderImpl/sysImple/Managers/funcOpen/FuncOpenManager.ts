@@ -3,8 +3,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import type { FuncOpenInfo } from './FuncOpenTpl';
 
 interface OpenRecord {
@@ -17,35 +16,18 @@ interface OpenRecord {
  * that `sysAvailable` waits for the first level.
  */
 export class FuncOpenManager extends ManagerBase {
+  protected override readonly notices: Steps = { baseLoadingOk: this.initTplInfo };
+  protected override readonly calls: Steps = {
+    masterBaseAttriChange: this.takeFirstLevel,
+    masterLevelChange: this.takeLevel,
+    vipLevChange: this.takeVipLevel,
+  };
+
   private level = Number.NaN;
   private vipLev = Number.NaN;
   private inited = false;
   private readonly openRecords: OpenRecord[] = [];
   private readonly openListeners = new Map<number, (() => void)[]>();
-
-  override getNoticeList(): readonly string[] {
-    return ['baseLoadingOk'];
-  }
-
-  override getCallList(): readonly string[] {
-    return ['masterLevelChange', 'masterBaseAttriChange', 'vipLevChange'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case 'baseLoadingOk':
-        this.initTplInfo();
-        break;
-      case 'masterBaseAttriChange':
-        this.keep('level', (notice.getBody() as { dwLevel: number }).dwLevel);
-        break;
-      case 'masterLevelChange':
-        this.keep('level', MyLogicData.getLevel());
-        break;
-      case 'vipLevChange':
-        this.keep('vipLev', MyLogicData.VipLev);
-    }
-  }
 
   /** Whether the feature is open by the server's rule: for dots, grey cells and locked tabs. */
   sysAvailable(funID: number): boolean {
@@ -82,6 +64,18 @@ export class FuncOpenManager extends ManagerBase {
       record.opened = this.sysAvailable(funcID);
       if (record.opened) for (const cb of this.openListeners.get(funcID) ?? []) cb();
     }
+  }
+
+  private takeFirstLevel({ dwLevel }: { dwLevel: number }): void {
+    this.keep('level', dwLevel);
+  }
+
+  private takeLevel(): void {
+    this.keep('level', MyLogicData.getLevel());
+  }
+
+  private takeVipLevel(): void {
+    this.keep('vipLev', MyLogicData.VipLev);
   }
 
   private keep(field: 'level' | 'vipLev', value: number): void {

@@ -9,12 +9,11 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { taskUI } from '#src/gamePlay/ui/taskUI';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { IconGrid } from '../grid/IconGrid';
 import { itemOf } from '../item/itemOf';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase, type Steps } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
@@ -28,6 +27,12 @@ const flightGap = 100;
 
 /** The main quest: one after another, shown on the home screen. */
 export class MainTaskManager extends ManagerBase<taskUI> {
+  protected override readonly notices: Steps = {
+    baseLoadingOk: this.readTable,
+    [TaskCmd.MSG_TASK_INFO]: this.takeTask,
+    [TaskCmd.MSG_INFO_CHANGE]: this.takeProgress,
+  };
+
   private readonly tplData = new Map<number, MainTaskInfo>();
   private _currTask: netData.stSingleTaskInfo | null = null;
   private _taskOver = false;
@@ -50,26 +55,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
       if (result === 0) this.flyReward(param);
     });
-  }
-
-  override getNoticeList(): readonly string[] {
-    return [TaskCmd.MSG_TASK_INFO, TaskCmd.MSG_INFO_CHANGE, 'baseLoadingOk'];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case 'baseLoadingOk':
-        for (const row of TplTable.getTbl(TplType.TASK).getTplUnits()) {
-          this.tplData.set(row.id, row);
-        }
-        break;
-      case TaskCmd.MSG_TASK_INFO:
-        this.takeTask(notice.getBody() as netData.stTaskSync);
-        break;
-      case TaskCmd.MSG_INFO_CHANGE:
-        this._currTask = (notice.getBody() as netData.stQuestDoing).infos[0] ?? null;
-        this.render();
-    }
   }
 
   /** Whether the player has done all main quests. */
@@ -104,6 +89,10 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     }
   }
 
+  private readTable(): void {
+    for (const row of TplTable.getTbl(TplType.TASK).getTplUnits()) this.tplData.set(row.id, row);
+  }
+
   private takeTask({ infos }: netData.stTaskSync): void {
     const task = infos[0] ?? null;
     const row = task && this.tplData.get(task.taskid);
@@ -113,6 +102,11 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (!SysRef.actEntranceManager.view) return;
     if (task) this.openMe();
     else this.closeMe();
+  }
+
+  private takeProgress({ infos }: netData.stQuestDoing): void {
+    this._currTask = infos[0] ?? null;
+    this.render();
   }
 
   private render(): void {
