@@ -17,7 +17,6 @@ export {
   clock,
   combatTimer,
   combatTweener,
-  forgetTimedCalls,
   timer,
   tweener,
 } from './core/timers';
@@ -46,7 +45,6 @@ export type { DragOptions } from './input/DragRun';
 export { drag } from './input/drag';
 export { KeyInfo } from './input/KeyInfo';
 export { PointerInfo, type PointerType } from './input/PointerInfo';
-export { PointerInput } from './input/PointerInput';
 export type { Atlas } from './load/Atlas';
 export type { AtlasData, AtlasFrame } from './load/AtlasData';
 export { loader } from './load/Loader';
