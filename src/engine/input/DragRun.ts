@@ -1,3 +1,4 @@
+import type { Tween } from '../core/Tween';
 import { timer, tweener } from '../core/timers';
 import type { Point, Rect } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
@@ -38,6 +39,7 @@ export class DragRun {
   private held = true;
   private releaseFrame = -1;
   private speed: Point = { x: 0, y: 0 };
+  private wayBack: Tween | null = null;
   private steps: { time: number; x: number; y: number }[] = [];
 
   constructor(
@@ -65,7 +67,7 @@ export class DragRun {
     this.letGo();
     this.sprite.off('undisplay', this, this.end);
     timer.clearAll(this);
-    tweener.clearAll(this);
+    this.wayBack?.clear();
     this.ended(this);
     this.sprite.event('dragEnd');
   }
@@ -122,7 +124,8 @@ export class DragRun {
     }
     const way = { x: sprite.x, y: sprite.y };
     const step = () => this.moveTo(way.x, way.y);
-    tweener.to(way, { x, y }, this.options.backTime ?? 300, { step, end: () => this.end() });
+    const end = () => this.end();
+    this.wayBack = tweener.to(way, { x, y }, this.options.backTime ?? 300, { step, end });
   }
 
   /** Listeners of 'dragMove' may put the node elsewhere; it is then dragged on from there. */

@@ -60,6 +60,19 @@ test('glides on after the release and comes back from beyond its area', () => {
   expect([map.x, farthest, ends]).toEqual([-200, -250, 1]);
 });
 
+test('caught on its way back, it stays with the finger', () => {
+  stage.pointer.press(500, 50);
+  drag.start(map, { area: { x: 0, y: 0, width: 0, height: 0 }, elastic: 50 });
+  pull(2, -25);
+  stage.pointer.release(450, 50);
+  frameLoop.step(16);
+  stage.pointer.press(450, 50);
+  drag.start(map);
+  const { x } = map;
+  for (let i = 0; i < 30; i++) frameLoop.step(16);
+  expect([map.x, ends]).toEqual([x, 1]);
+});
+
 test('goes on from where a listener puts the node, and ends when it leaves the stage', () => {
   stage.pointer.press(500, 50);
   drag.start(map);
