@@ -33,7 +33,7 @@ export class daojutips12UI extends view(
               imgRow: image({ ...skins.row, width: listWidth, height: 74 }),
               textWay: label({ x: 20, centerY: -2, color: textColor.onPaper }),
               openDesc: label({ right: 20, centerY: -2, color: textColor.onPaperSoft }),
-              btnGoto: smallButton('前 往', 'green', { x: listWidth - 80, y: 34 }),
+              btnGoto: smallButton('前 往', 'green', { x: listWidth - 80, y: 37 }),
             },
           ),
         }),

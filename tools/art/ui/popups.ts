@@ -58,7 +58,7 @@ function inkHills(): string {
     return `<g opacity="${opacity}">${ridge(shape)}</g>`;
   };
   return (
-    '<circle cx="500" cy="86" r="32" fill="#c9573c" opacity=".2"/>' +
+    '<circle cx="500" cy="124" r="34" fill="#c9573c" opacity=".15"/>' +
     range(4, -60, 210, 0.26) +
     range(9, 40, 170, 0.34) +
     range(23, 150, 130, 0.42) +

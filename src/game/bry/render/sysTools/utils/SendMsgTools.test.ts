@@ -63,6 +63,18 @@ test('new messages push the old ones up, fade after a second and are used again'
   expect(messages()[0]!.alpha).toBe(1);
 });
 
+test('a text that is wider than the screen becomes smaller; the next one does not', () => {
+  const sizeOf = (text: string) => {
+    SendMsgTools.message(text);
+    const label = messages()[0]!.childOf(Label)!;
+    const shownWidth = label.width * label.scaleX;
+    bench.run(1500);
+    return [shownWidth, label.scaleX];
+  };
+  expect(sizeOf('长'.repeat(60))[0]).toBeCloseTo(670);
+  expect(sizeOf('短')[1]).toBe(1);
+});
+
 test.each<[number, number, boolean?, string?]>([
   [3, 120, true, '获得  金币120'],
   [3, -50, false, '消耗  金币50'],

@@ -3,6 +3,9 @@ import { IconApe } from '../../comp/IconApe';
 
 const margin = { left: 40, top: 5 };
 
+/** The screen has no room for wider texts: they become smaller. */
+const widest = 670;
+
 /** One floating message: a ground that is as wide as its text, with the text on it. */
 export abstract class SysMsg extends Box {
   private readonly ground = create(IconApe, 'xtpzdi.png', true, false);
@@ -22,7 +25,8 @@ export abstract class SysMsg extends Box {
   }
 
   protected fitTo(text: Sprite): void {
-    text.pos(margin.left, margin.top);
-    this.ground.width = text.width + 2 * margin.left;
+    const size = Math.min(1, widest / text.width);
+    text.scale(size).pos(margin.left, margin.top + (text.height * (1 - size)) / 2);
+    this.ground.width = text.width * size + 2 * margin.left;
   }
 }
