@@ -183,6 +183,20 @@ describe('scrolling', () => {
     expect(list.scrollBar.value).toBe(0);
     list.destroy();
   });
+
+  it('lets a finger hold the content beyond the end while new rows come', () => {
+    const list = makeList({ height: 50 });
+    stage.addChild(list);
+    list.array = ten;
+    list.scrollBar.elasticDistance = 15;
+    list.scrollTo(9);
+    stage.pointer.press(10, 45);
+    stage.pointer.move(10, 30);
+    stage.pointer.move(10, 10);
+    list.array = [...ten];
+    expect(list.scrollBar.value).toBe(160);
+    list.destroy();
+  });
 });
 
 describe('taps', () => {

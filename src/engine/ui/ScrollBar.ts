@@ -49,8 +49,10 @@ export class ScrollBar extends Dispatcher {
   }
 
   set max(value: number) {
+    const old = this.#max;
     this.#max = Math.max(value, 0);
-    if (this.#value > this.#max) this.value = this.#max;
+    // What was pulled beyond an end that is still there comes back by itself.
+    if (this.#max < old && this.#value > this.#max) this.value = this.#max;
     this.#thumb?.follow(this);
   }
 
