@@ -28,9 +28,9 @@ export class taskUI extends view(
     }),
     imgIcon: image({ x: 243, y: 15, width: 106, height: 106, scaleX: 0.8, scaleY: 0.8 }),
     labCnt: label({
-      x: 240,
-      y: 80,
-      width: 88,
+      x: 246,
+      y: 74,
+      width: 74,
       align: 'right',
       fontSize: fontSize.small,
       color: textColor.onLacquer,

@@ -30,7 +30,7 @@ export const town = {
   buildings: {
     imgRift: { x: 335, y: 690, layer: 2, width: 260, height: 240, name: '秘境' },
     imgPalace: { x: 795, y: 684, layer: 2, width: 360, height: 330, name: '英雄殿' },
-    imgPractice: { x: 1255, y: 692, layer: 2, width: 220, height: 350, name: '修炼塔' },
+    imgPractice: { x: 1236, y: 692, layer: 2, width: 220, height: 350, name: '修炼塔' },
     imgFate: { x: 1715, y: 688, layer: 2, width: 240, height: 300, name: '观星台' },
     imgArena: { x: 590, y: 905, layer: 3, width: 350, height: 250, name: '竞技场' },
     imgSummon: { x: 1050, y: 900, layer: 3, width: 290, height: 290, name: '召唤' },
@@ -38,10 +38,10 @@ export const town = {
     imgWishing: { x: 1960, y: 902, layer: 3, width: 270, height: 280, name: '许愿树' },
     imgCombine: { x: 360, y: 1122, layer: 3, width: 280, height: 250, name: '炼造坊' },
     imgIns: { x: 820, y: 1118, layer: 3, width: 280, height: 250, name: '试炼' },
-    imgMythShop: { x: 1280, y: 1124, layer: 3, width: 270, height: 230, name: '神秘商店' },
+    imgMythShop: { x: 1258, y: 1124, layer: 3, width: 270, height: 230, name: '神秘商店' },
     imgCrossServer: { x: 1740, y: 1120, layer: 3, width: 340, height: 270, name: '跨服' },
   },
-  /** Ways of the people: on the lane between the houses, where no sign hides them, and at the water. */
+  /** Ways of the people on the lane and the grass beside it, where no sign hides them. */
   walks: {
     lane: [
       [
@@ -69,30 +69,30 @@ export const town = {
         [1900, 1170],
       ],
     ],
-    quay: [
+    green: [
       [
-        [80, 1256],
-        [900, 1258],
+        [250, 1212],
+        [80, 1210],
       ],
       [
-        [1240, 1260],
-        [480, 1258],
+        [470, 1208],
+        [660, 1212],
       ],
       [
-        [960, 1256],
-        [1560, 1258],
+        [940, 1212],
+        [1130, 1210],
       ],
       [
-        [1600, 1258],
-        [2030, 1260],
+        [1640, 1210],
+        [1390, 1212],
       ],
       [
-        [1980, 1256],
-        [1300, 1258],
+        [1370, 1206],
+        [1560, 1208],
       ],
       [
-        [640, 1254],
-        [1180, 1256],
+        [1850, 1212],
+        [2030, 1210],
       ],
     ],
   },

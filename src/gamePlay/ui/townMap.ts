@@ -87,7 +87,7 @@ export const townMap = {
       ),
       ...walkers(
         ['imgmodel7', 'imgmodel8', 'imgmodel9', 'imgmodel10', 'imgmodel11', 'imgmodel12'],
-        walks.quay,
+        walks.green,
       ),
       imgCombine: building('imgCombine', 'imgTipCombine'),
       imgIns: building('imgIns', 'imgTipTraining'),

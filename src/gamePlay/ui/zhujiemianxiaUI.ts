@@ -33,7 +33,7 @@ export class zhujiemianxiaUI extends view(
       {
         imgBar: image({ y: 20, skin: path('bar'), input: 'on' }),
         btnHome: door('btnHome', 54, dot('imgTipHome')),
-        btnAibo: door('btnAibo', 150, { ...dot('imgTipFellow') }),
+        btnAibo: door('btnAibo', 150, dot('imgTipFellow')),
         btnBag: door('btnBag', 246, dot('imgTipBag')),
         btnAutoHuting: custom(
           ScaleButton,
@@ -50,7 +50,7 @@ export class zhujiemianxiaUI extends view(
     ),
     btnChat: custom(
       ScaleButton,
-      { ...byMiddle, x: 54, y: 940, width: 84, height: 84, skin: path('btnChat') },
+      { ...byMiddle, x: 54, bottom: 352, width: 84, height: 84, skin: path('btnChat') },
       {
         imgTipChat: image({ x: 54, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false }),
         labMsgNum: label({ x: 54, y: 4, width: 36, ...light, fontSize: 17, stroke: 0 }),
@@ -58,7 +58,7 @@ export class zhujiemianxiaUI extends view(
     ),
     btnTipEndless: custom(
       ScaleButton,
-      { ...byMiddle, x: 54, y: 830, skin: path('btnTipEndless') },
+      { ...byMiddle, x: 54, bottom: 464, skin: path('btnTipEndless') },
       { labTime: label({ x: -8, y: 80, width: 100, ...light }) },
     ),
     boxBossResTip: box(

@@ -78,6 +78,7 @@ test('what needs a number does nothing without one, like unknown actions', () =>
     expect(GameAction.doAction(id, { value: 'name' })).toBe(true);
   }
   GameAction.doAction(100, { value: '5' });
+  GameAction.doAction(101, { value: '12' });
   expect([done, bench.sent]).toEqual([[], []]);
 });
 

@@ -95,7 +95,9 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
     100: (duel) => replayDuel(Number(duel)),
-    101: (record, type) => replayVideo(Number(type), record),
+    101: (record, type) => {
+      if (type) replayVideo(Number(type), record);
+    },
   };
 
 /** Runs the numbered actions that tables, quests, items and chat links name. */

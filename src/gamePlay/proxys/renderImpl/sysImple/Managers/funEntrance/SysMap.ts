@@ -1,4 +1,4 @@
-import { drag, type Rect, Skeleton, type Sprite, timer, tweener } from '#engine';
+import { drag, loader, type Rect, Skeleton, type Sprite, timer, tweener } from '#engine';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 
@@ -34,6 +34,7 @@ export class SysMap {
     imgSysMap.pos(-room / 2, 0);
     imgSysMap.on('down', this, this.startDrag).on('dragMove', this, this.onMapMoving);
     this.onMapMoving();
+    this.loadGrounds();
     timer.loop(checkInterval, this, this.checkFigures);
   }
 
@@ -52,6 +53,13 @@ export class SysMap {
     const x = Math.min(0, Math.max(least, boxSysMap.width / 2 - point.x));
     const step = () => this.onMapMoving();
     tweener.to(imgSysMap, { x, y: 0 }, 1000, { replace: true, step });
+  }
+
+  /** Without the urgency they would come after all the figures that stand on them. */
+  private loadGrounds(): void {
+    for (const layer of layers) {
+      loader.load(this.ui[`imgScrollBg${layer}`].skin, { type: 'image', priority: 0, cache: true });
+    }
   }
 
   /** While the tutorial waits for a tap, the town stands still. */

@@ -99,6 +99,10 @@ test('each guide is asked for once', () => {
   tell('9.1', 2, 0);
   tell('9.2', 2, 5);
   expect(guides).toEqual([7, 8]);
+  // Handed over again, and finished by then.
+  tell('9.1', 1, 0);
+  tell('9.1', 1, 5);
+  expect(guides).toEqual([7, 8, 7, 8]);
 });
 
 test('without a first reward its place is empty; a quest without a row is told', () => {

@@ -37,7 +37,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   private _currTask: netData.stSingleTaskInfo | null = null;
   private _taskOver = false;
 
-  /** Whether the present quest has been seen finished; its last guide has then been told. */
+  /** Whether nobody waits any more for the guide that ends the present quest. */
   private finishSeen = true;
 
   /** Where rewards fly off, on the stage. */
@@ -99,6 +99,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     this._currTask = task;
     this._taskOver = task === null;
     if (row) pushGuide(task.insnum >= row.condition ? row.guildEnd : row.guildStart);
+    this.finishSeen = true;
     if (!SysRef.actEntranceManager.view) return;
     if (task) this.openMe();
     else this.closeMe();
