@@ -1,6 +1,6 @@
 import type { Sprite } from '../display/Sprite';
 import { LayoutBox } from './LayoutBox';
-import { shownHeight, shownWidth } from './shownSize';
+import { pivotFromLeft, pivotFromTop, shownHeight, shownWidth } from './shownSize';
 
 /** Places its visible children in a row, in their order. */
 export class HBox extends LayoutBox {
@@ -40,7 +40,7 @@ export class HBox extends LayoutBox {
     const end = this.hasWidth && this.#align === 'right';
     let x = end ? rest - gap * (shown.length - 1) : 0;
     for (const child of shown) {
-      child.x = x + child.pivotX * Math.abs(child.scaleX);
+      child.x = x + pivotFromLeft(child);
       x += shownWidth(child) + gap;
     }
     if (this.#valign !== 'free') this.#placeAcross(shown);
@@ -50,8 +50,7 @@ export class HBox extends LayoutBox {
     const height = this.hasHeight ? this.height : Math.max(0, ...shown.map(shownHeight));
     const part = { top: 0, middle: 0.5, bottom: 1, free: 0 }[this.#valign];
     for (const child of shown) {
-      const y = (height - shownHeight(child)) * part;
-      child.y = y + child.pivotY * Math.abs(child.scaleY);
+      child.y = (height - shownHeight(child)) * part + pivotFromTop(child);
     }
   }
 }

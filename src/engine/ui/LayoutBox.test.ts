@@ -35,6 +35,14 @@ describe('vertical box', () => {
     ['in the order of adding', () => {}, { a: 0, b: 100, c: 150 }],
     ['added again last', () => stack.addChild(a), { a: 80, b: 0, c: 50 }],
     [
+      'placed by their lower edges',
+      () => {
+        a.anchorY = 1;
+        stack.addChild(a);
+      },
+      { a: 180, b: 0, c: 50 },
+    ],
+    [
       'by a y written afterwards',
       () => {
         c.y = 1;
@@ -107,6 +115,14 @@ describe('horizontal box', () => {
     row.addChild(block('b', 30, 10));
     row.layout();
     expect([row.childAt(0)!.x, row.childAt(2)!.x]).toEqual(expected);
+  });
+
+  it('gives a mirrored child its room', () => {
+    const row = create(HBox);
+    row.addChild(block('a', 20, 10)).scaleX = -1;
+    row.addChild(block('b', 30, 10));
+    row.layout();
+    expect(places(row, 'x')).toEqual({ a: 20, b: 20 });
   });
 
   it('puts a child that is added again last', () => {

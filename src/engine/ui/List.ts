@@ -7,7 +7,7 @@ import type { SceneNode } from '../scene/SceneNode';
 import { ListGrid } from './ListGrid';
 import { ScrollBar } from './ScrollBar';
 import { Selector } from './Selector';
-import { shownHeight, shownWidth } from './shownSize';
+import { pivotFromLeft, pivotFromTop, shownHeight, shownWidth } from './shownSize';
 
 /** Written as a method so that a handler may ask for the class of its cells. */
 type CellHandler<C> = { call(cell: C, index: number): void }['call'];
@@ -250,7 +250,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
 
   #place(cell: C, index: number): void {
     const { x, y } = this.#grid.placeOf(index);
-    cell.pos(x + cell.pivotX * cell.scaleX, y + cell.pivotY * cell.scaleY);
+    cell.pos(x + pivotFromLeft(cell), y + pivotFromTop(cell));
   }
 
   #release(index: number): void {

@@ -1,6 +1,6 @@
 import type { Sprite } from '../display/Sprite';
 import { LayoutBox } from './LayoutBox';
-import { shownHeight } from './shownSize';
+import { pivotFromTop, shownHeight } from './shownSize';
 
 /**
  * Stacks its visible children by their present y. A child that is added, or added again, first
@@ -12,7 +12,7 @@ export class VBox extends LayoutBox {
 
   override addChildAt<T extends Sprite>(child: T, index: number): T {
     // A layout that is being built has chosen the places itself.
-    if (!this.building) child.y = this.#bottomWithout(child);
+    if (!this.building) child.y = this.#bottomWithout(child) + pivotFromTop(child);
     return super.addChildAt(child, index);
   }
 
@@ -32,7 +32,7 @@ export class VBox extends LayoutBox {
     for (const child of order) {
       // With a gap below 0 an empty child must not let the next one pass above it.
       last = Math.max(last, edge);
-      child.y = last + child.pivotY * Math.abs(child.scaleY);
+      child.y = last + pivotFromTop(child);
       if (child.visible) edge = last + shownHeight(child) + this.space;
     }
     this.#stacked = order;
@@ -55,5 +55,5 @@ export class VBox extends LayoutBox {
 }
 
 function topOf(node: Sprite): number {
-  return node.y - node.pivotY * Math.abs(node.scaleY);
+  return node.y - pivotFromTop(node);
 }
