@@ -5,9 +5,11 @@ import { chromiumArgs, findChromium } from './tools/chromium.mjs';
 /**
  * Three kinds of tests: `*.test.ts` in plain Node, `*.browser.test.ts` inside headless Chromium
  * (pixels, fonts, input), and whole-client tests in `tests/`, which drive the page from outside.
+ * They run one kind after another: a browser that draws in software needs the machine for itself.
  */
 export default defineConfig({
   test: {
+    silent: 'passed-only',
     projects: [
       {
         test: {
@@ -15,6 +17,8 @@ export default defineConfig({
           include: ['{src,tools,sandbox}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           setupFiles: ['./tests/setup/headless.ts'],
+          testTimeout: 20_000,
+          sequence: { groupOrder: 0 },
         },
       },
       {
@@ -22,6 +26,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
+          sequence: { groupOrder: 1 },
           browser: {
             enabled: true,
             headless: true,
@@ -40,6 +45,7 @@ export default defineConfig({
           testTimeout: 120_000,
           hookTimeout: 120_000,
           fileParallelism: false,
+          sequence: { groupOrder: 2 },
         },
       },
     ],

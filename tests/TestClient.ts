@@ -11,7 +11,7 @@ import type { BootSettings } from '#src/vemo/tools/GameArgs';
 const kept = new Map<string, string>();
 
 // The first start reads the whole program.
-vi.setConfig({ testTimeout: 30_000 });
+vi.setConfig({ testTimeout: 120_000 });
 
 /**
  * The whole client without a page, started against the local server. Every start loads the
@@ -68,7 +68,7 @@ export class TestClient {
   }
 
   async until(condition: () => boolean): Promise<void> {
-    await vi.waitUntil(condition, { timeout: 10_000, interval: 5 });
+    await vi.waitUntil(condition, { timeout: 30_000, interval: 5 });
   }
 
   /** The topmost control of that name on the stage. */
