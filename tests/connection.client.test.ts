@@ -10,7 +10,8 @@ beforeAll(async () => {
   sandbox = await startSandbox();
   client = await PageClient.open(sandbox);
   await client.click('btnEnterGame');
-  await client.shown('btnBag');
+  // The home screen shows before the game's own connection is there; the ingots come through it.
+  await client.reads('888');
 });
 
 afterAll(async () => {
