@@ -109,7 +109,7 @@ export class BagCell extends Cell<BagEntry, Controls> {
   private showTips(): void {
     const entry = this.dataSource;
     if (!entry) return;
-    SItemTips.showTips(itemIn(entry), true);
+    SItemTips.showTips(entry, true);
     const grow = () => tweener.to(this, { scaleX: 1, scaleY: 1 }, 100, { ease: Ease.bounceIn });
     tweener.to(this, { scaleX: 0.9, scaleY: 0.9 }, 100, { ease: Ease.bounceIn, end: grow });
   }

@@ -1,6 +1,7 @@
 import type { Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { type BagEntry, itemIn } from '../bags/BagEntry';
 import { ItemType } from '../item/ItemType';
 import { FragmentTips } from './FragmentTips';
 import { ItemTips } from './ItemTips';
@@ -8,7 +9,8 @@ import { ItemTips } from './ItemTips';
 /** The kinds of items that have a tip of their own. */
 type TipKind = 'rune' | 'gem' | 'soul' | 'fragment' | 'jewel' | 'equip' | 'batch';
 
-type TipOpener = (item: ItemRecord, canOper: boolean) => void;
+/** `entry` is what the item was found in: an entry of the gem bag, or the item itself. */
+type TipOpener = (item: ItemRecord, canOper: boolean, entry: BagEntry) => void;
 
 /** Shows the tip that fits an item. */
 export class TipsWrapper {
@@ -26,17 +28,19 @@ export class TipsWrapper {
 
   /** With `canOper` the tip offers what the player can do with the item. */
   showTips(
-    cur: ItemRecord | null | undefined,
+    cur: BagEntry | null | undefined,
     _cnter: Sprite | null = null,
     canOper = false,
     _topFunID = 0,
     _takeOff = false,
   ): void {
-    if (!cur || (!cur.isRune && ItemType.isGoldTicket(cur))) return;
-    const kind = kindOf(cur, canOper);
+    if (!cur) return;
+    const item = itemIn(cur);
+    if (!item.isRune && ItemType.isGoldTicket(item)) return;
+    const kind = kindOf(item, canOper);
     const open = kind && TipsWrapper.tips[kind];
-    if (open) open(cur, canOper);
-    else ItemTips.getIns().openTips(cur, BRYRender.myFloat, canOper);
+    if (open) open(item, canOper, cur);
+    else ItemTips.getIns().openTips(item, BRYRender.myFloat, canOper);
   }
 }
 

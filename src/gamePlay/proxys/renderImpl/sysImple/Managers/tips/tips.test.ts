@@ -199,6 +199,15 @@ test('the ways to an item, or a text when there is none', async () => {
 });
 
 describe('which tip an item gets', () => {
+  test('the tip of a gem gets its entry of the gem bag too', () => {
+    const open = vi.fn();
+    TipsWrapper.tips.gem = open;
+    const entry = { isGem: true, tpl: { id: 3, quality: 1, lev: 1 }, data: owned(10) };
+    TipsWrapper.getMe().showTips(entry, null, true);
+    expect(open.mock.calls).toEqual([[entry.data, true, entry]]);
+    delete TipsWrapper.tips.gem;
+  });
+
   test.each<[string, ItemRecord, boolean, string]>([
     ['a rune', owned(16, { isRune: true }), true, 'rune'],
     ['a gem', owned(10), true, 'gem'],
