@@ -70,10 +70,15 @@ export class RoleHeadBox extends Box {
     this.showData();
   }
 
-  /** The first box tells how wide a full bar is, which a record made before it does not know. */
+  /**
+   * The first box tells how wide a full bar is, which a record made before it does not know.
+   * Without a record the bar is empty.
+   */
   private showData(): void {
+    const exp = this.childByName('imgExp');
     const known = RoleHeadBox._expW > 0;
-    RoleHeadBox._expW ||= this.childByName('imgExp')?.width ?? 0;
+    RoleHeadBox._expW ||= exp?.width ?? 0;
+    if (exp) exp.width = 0;
     if (RoleHeadBox._data && !known) RoleHeadBox.refreshData();
     else this.dataSource = RoleHeadBox._data;
   }
