@@ -54,6 +54,12 @@ export class ActButtons {
     for (const record of this._btnDic.values()) this.place(record);
   }
 
+  /** The control of a button, while it shows. */
+  shownButton(btnID: number): Sprite | null {
+    const { sprite, attach } = this._btnDic.get(btnID) ?? {};
+    return sprite && sprite.parent === attach ? sprite : null;
+  }
+
   /** Whether the player has reached the level from which the button shows. */
   reachesLevel(btnID: number): boolean {
     return MyLogicData.getLevel() >= (this._posData.get(btnID)?.level ?? Number.POSITIVE_INFINITY);

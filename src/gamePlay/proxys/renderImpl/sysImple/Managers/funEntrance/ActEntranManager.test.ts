@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type PointerInfo, type Sprite, stage } from '#engine';
+import { loader, type PointerInfo, type Sprite, stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
@@ -42,6 +43,7 @@ const bench = new ScreenBench({
 });
 const home = SysRef.actEntranceManager;
 const data = new Data();
+const loads = vi.spyOn(loader, 'load');
 const logged = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
 let ui: zhujiemian1UI;
 
@@ -93,6 +95,13 @@ function tap(target: Sprite): void {
   bench.run(400);
 }
 
+test('nothing is more urgent than the grounds of the town', () => {
+  const urgent = loads.mock.calls.filter(([, { priority }]) => priority === 0);
+  const grounds = [ui.imgScrollBg1, ui.imgScrollBg2, ui.imgScrollBg3, ui.imgScrollBg4];
+  const urls = urgent.map(([url]) => url);
+  expect(urls).toEqual(expect.arrayContaining(grounds.map(({ skin }) => skin)));
+});
+
 test('a row without its control is told and left out', () => {
   expect(logged.mock.calls.map(([text]) => text)).toContain(
     '无法找到该控件btnNowhere请重新对照表格和UI',
@@ -131,6 +140,19 @@ test('level and VIP decide with the senders; the order is that of the table', ()
 test('the entrance of a feature that is still to come asks for itself', () => {
   rise(50);
   expect(shown(ui.boxRT1)[0]).toBe('btnOffer');
+});
+
+test('a button glows while it shows, may glow and is asked to', () => {
+  const glow = vi.spyOn(ResGetTools, 'showTipOperEff').mockReturnValue(null);
+  home.showEff(BtnID.LIMIT, true);
+  home.showEffBtn.push(BtnID.LIMIT);
+  home.renderBtnEff();
+  expect(glow).not.toHaveBeenCalled();
+  home.setBtnState(BtnID.LIMIT, true, 'glow');
+  home.showEff(BtnID.LIMIT, false);
+  expect(glow.mock.calls).toEqual([true, false].map((on) => [ui.btnLimit, on, '10005']));
+  home.setBtnState(BtnID.LIMIT, false, 'glow');
+  glow.mockRestore();
 });
 
 test('the column rolls up; a lone button stays once the player may recharge', () => {

@@ -75,6 +75,9 @@ const buttonDots = {
 
 const lastWalker = 19;
 
+/** Effect on a button that glows. */
+const buttonGlow = '10005';
+
 const unplaced = (name: string) => `无法找到该控件${name}请重新对照表格和UI`;
 
 /** The home screen: the town between the battles, and the entrances of the activities. */
@@ -89,6 +92,10 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     vipLevChange: this.refreshBox,
   };
 
+  /** Ids of the buttons that may glow. */
+  readonly showEffBtn: number[] = [];
+
+  private readonly glowing = new Set<number>();
   private readonly buttons = new ActButtons(() => this.refreshBox());
   private map: SysMap | null = null;
   private buildings: Buildings | null = null;
@@ -154,6 +161,21 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (!this.rightTop) return;
     this.buttons.placeAll();
     this.rightTop.refreshFold2();
+    this.renderBtnEff();
+  }
+
+  /** A feature wants its button to glow, or no longer. */
+  showEff(btnID = 0, show = false): void {
+    if (show) this.glowing.add(btnID);
+    else this.glowing.delete(btnID);
+    this.renderBtnEff();
+  }
+
+  renderBtnEff(): void {
+    for (const id of this.showEffBtn) {
+      const button = this.buttons.shownButton(id);
+      if (button) ResGetTools.showTipOperEff(button, this.glowing.has(id), buttonGlow);
+    }
   }
 
   /** Brings a building to the middle of the screen. */
