@@ -65,7 +65,11 @@ export class zhujiemianxiaUI extends view(
       { centerX: 0, bottom: 320, width: 420, height: 48 },
       {
         imgBossResTip: image({ ...skins.strip, width: 420, height: 48 }),
-        labBossResTip: rich({ y: 10, width: 420, style: { color: textColor.onLacquer } }),
+        labBossResTip: rich({
+          y: 10,
+          width: 420,
+          style: { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline },
+        }),
       },
     ),
   },
