@@ -29,7 +29,7 @@ export class denglu1UI extends view(
       { x: 44, y: 70, ...scene, clip: { x: 0, y: 0, ...scene } },
       {
         imgScene: image({ x: -70, y: -390, skin: 'ui/common/bg_yang.jpg' }),
-        boxModel: box({ x: 150, y: 330, scaleX: 0.9, scaleY: 0.9 }),
+        boxModel: box({ x: 150, y: 326 }),
         imgWords: image({ ...skins.bubble, x: 272, y: 104, width: 300, height: 80 }),
         imgMouth: image({ x: 273, y: 132, rotation: 90, skin: 'ui/baseUI/jiugongtou1.png' }),
         labDesc: rich({ x: 282, y: 128, width: 280 }),

@@ -19,9 +19,9 @@ const nameLook = {
 /** Feet of a speaker, and as much of the figure as stands above the ground. */
 const speaker = {
   y: 150,
-  scaleX: 1.5,
-  scaleY: 1.5,
-  clip: { x: -200, y: -420, width: 400, height: 325 },
+  scaleX: 1.75,
+  scaleY: 1.75,
+  clip: { x: -170, y: -360, width: 340, height: 279 },
 } as const;
 
 /** What somebody says, with the speaker on the left or, for an enemy, on the right. */

@@ -2,7 +2,7 @@ import { gbk, type PointerInfo, page, type Sprite, stage, timer } from '#engine'
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { standingFigure } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/standingFigure';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { dengluUI } from '#src/gamePlay/ui/dengluUI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
@@ -105,7 +105,8 @@ export class CreateView extends dengluUI {
 
   private showFigure(): void {
     this.figure?.destroy();
-    this.figure = this.boxModel.addChild(standingFigure(bodies[this.sex]!)).scale(figureScale);
+    this.figure = ModelType.getPanelFigure(bodies[this.sex]!);
+    if (this.figure) this.boxModel.addChild(this.figure).scale(figureScale);
   }
 
   // ---- the name ----

@@ -10,7 +10,7 @@ export interface FigureMaker {
   /** A figure for panels. */
   getPlayerUIRole(body: { arModels: ModelID[] }): Sprite;
   /** A figure for battles. */
-  getPlayerRole(body: { cret: CretRecord; arModels: ModelID[] }): Sprite;
+  getPlayerRole?(body: { cret: CretRecord; arModels: ModelID[] }): Sprite;
 }
 
 /** Places of a model list. */
@@ -58,7 +58,7 @@ export class ModelType {
   /** A figure for battles. */
   static getSceneModel(cret: CretRecord): Sprite | null {
     const arModels = cret.feature?.Feature.arModels ?? ModelType.newModelArr();
-    return ModelType.figures?.getPlayerRole({ cret, arModels }) ?? null;
+    return ModelType.figures?.getPlayerRole?.({ cret, arModels }) ?? null;
   }
 }
 

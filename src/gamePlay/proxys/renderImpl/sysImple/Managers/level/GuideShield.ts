@@ -1,4 +1,4 @@
-import { create, Sprite, timer } from '#engine';
+import { create, Sprite, timer, tweener } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
@@ -9,6 +9,9 @@ const darkness = '#18171b';
 
 /** How much wider and higher than the target the hole is. */
 const holeMargin = 72;
+
+/** The dark comes softly: one step often follows another. */
+const fadeTime = 300;
 
 /**
  * Darkens the screen around the one control that a forced step lets the player press, and takes
@@ -49,6 +52,8 @@ export class GuideShield extends Sprite {
     this.btnSkip.visible = false;
     if (showSkipT > 0) timer.once(showSkipT, this, this.showSkip);
     else timer.clear(this, this.showSkip);
+    if (!this.stage) this.alpha = 0;
+    tweener.to(this, { alpha: 1 }, fadeTime);
     BRYRender.myTips.addChild(this);
     this.shield4Target(target);
     timer.frameLoop(1, this, this.shield4Target, [target]);

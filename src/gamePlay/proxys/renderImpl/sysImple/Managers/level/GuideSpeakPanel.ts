@@ -1,10 +1,10 @@
 import { combatTimer } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { zhandou2UI } from '#src/gamePlay/ui/zhandou2UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
-import { standingFigure } from './standingFigure';
 
 const speaker = '102160';
 const letterTime = 60;
@@ -30,7 +30,8 @@ export class GuideSpeakPanel extends ManagerBase<zhandou2UI> {
   override initPanel(): void {
     const { view } = this;
     UIStage.getInstance().setStagePosConfig(view, { strict4Close: true, noTween: true });
-    view.boxMyModel.addChild(standingFigure(speaker));
+    const figure = ModelType.getPanelFigure(speaker);
+    if (figure) view.boxMyModel.addChild(figure);
     view.labContent.leading = 10;
     view.boxMe.visible = true;
     view.boxFoe.visible = false;

@@ -13,7 +13,9 @@ export class SysTipBubble extends TipBubble {
   }
 
   override tip(...args: Parameters<TipBubble['tip']>): void {
+    const [, sysIcon] = args;
+    if (!sysIcon.stage) return;
     super.tip(...args);
-    if (this.stage) timer.once(shownTime, this, this.closeTip);
+    timer.once(shownTime, this, this.closeTip);
   }
 }

@@ -6,12 +6,12 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { denglu1UI } from '#src/gamePlay/ui/denglu1UI';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase, type Steps } from '../../ManagerBase';
-import { standingFigure } from '../standingFigure';
 
 const model = '200043';
 const female = 0;
@@ -47,7 +47,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   override initPanel(): void {
     const { view } = this;
     UIStage.getInstance().setStagePosConfig(view, { strict4Close: true });
-    view.boxModel.addChild(standingFigure(model));
+    const figure = ModelType.getPanelFigure(model);
+    if (figure) view.boxModel.addChild(figure);
     view.labDesc.style.align = 'center';
     const row = TplTable.getTbl(TplType.STRING).getTplInfo(greeting);
     view.labDesc.innerHTML = StrTools.formatHTML(row?.content ?? '');
