@@ -11,7 +11,7 @@ import { LoginEvent } from '../events/LoginEvent';
 
 /** Bodies by sex: 0 female, 1 male. */
 const bodies = ['100001', '100000'];
-const figureScale = 1.4;
+const figureScale = 2.5;
 
 const glowColor = '#fba906';
 const waitTime = 25_000;
