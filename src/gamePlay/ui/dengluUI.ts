@@ -10,16 +10,16 @@ export class dengluUI extends view(
   'denglu',
   {
     imgBg: image({ centerX: 0, centerY: 0, skin: 'ui/common/dl_di.jpg' }),
-    imgTitle: image({ x: 250, y: 242, skin: path('dl_chuangjue.png') }),
-    boxModel: box({ x: 375, y: 927, scaleX: 0.7, scaleY: 0.7 }),
+    imgTitle: image({ x: 261, y: 242, skin: path('dl_chuangjue.png') }),
+    boxModel: box({ x: 386, y: 927, scaleX: 0.7, scaleY: 0.7 }),
     btnMale: custom(
       ScaleButton,
-      { x: 209, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_male.png') },
+      { x: 230, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_male.png') },
       { imgMale: image({ skin: path('sbtn_male1.png') }) },
     ),
     btnFemale: custom(
       ScaleButton,
-      { x: 541, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_female.png') },
+      { x: 562, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_female.png') },
       { imgFemale: image({ skin: path('sbtn_female1.png') }) },
     ),
     imgName: image(
