@@ -43,9 +43,7 @@ export class LittleFairy extends Sprite {
     this.enter(attachObj);
     this.rest();
     this.turn(target);
-    const { x, y } = target.toNode(attachObj, target.width / 2 + offX, target.height / 2 + offY);
-    const end = () => this.land(target, { x: offX, y: offY });
-    tweener.to(this, { x, y }, flightTime, { ease, end });
+    this.fly(target, { x: offX, y: offY });
   }
 
   stopHilightTarget(): void {
@@ -82,22 +80,31 @@ export class LittleFairy extends Sprite {
 
   /** Ends all that moves. */
   private rest(): void {
-    timer.clear(this, this.follow);
+    timer.clear(this, this.approach);
     for (const part of [this, this.ring, this.finger]) tweener.clearAll(part);
     this.ring.alpha = 0;
   }
 
+  /** The target may be on its way too, as a building is when the town scrolls to it. */
+  private fly(target: Sprite, offset: Point): void {
+    const from = { x: this.x, y: this.y };
+    const step = (done: number) => this.approach(target, offset, from, done);
+    const end = () => this.land(target, offset);
+    tweener.to(this, {}, flightTime, { ease, step, end });
+  }
+
   private land(target: Sprite, offset: Point): void {
-    timer.frameLoop(1, this, this.follow, [target, offset]);
+    timer.frameLoop(1, this, this.approach, [target, offset]);
     this.lift();
   }
 
-  private follow(target: Sprite, offset: Point): void {
+  /** Goes a part of the way from a point to the target, or all of it. */
+  private approach(target: Sprite, offset: Point, from: Point = this, done = 1): void {
     if (!target.stage || !this.parent) return;
     const x = Math.floor(target.width / 2) + offset.x;
     const y = Math.floor(target.height / 2) + offset.y;
     const place = target.toNode(this.parent, x, y);
-    this.pos(place.x, place.y);
+    this.pos(from.x + (place.x - from.x) * done, from.y + (place.y - from.y) * done);
   }
 
   /** The finger leaves the point, and light spreads from there. */

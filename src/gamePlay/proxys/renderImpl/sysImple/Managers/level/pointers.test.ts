@@ -42,6 +42,15 @@ test('on its way to the next target it forgets the last one', () => {
   expect(fairy.x).toBeLessThan(500);
 });
 
+test('a target that moves meanwhile is met without a jump', () => {
+  const fairy = LittleFairy.getMe();
+  fairy.hilightTarget(layer, target, 0, 0);
+  bench.run(250);
+  target.pos(400, 300);
+  bench.run(240);
+  expect(fairy.x).toBeCloseTo(450, -1);
+});
+
 test('a screen that is thrown away does not take the finger from the others', () => {
   const screen = layer.addChild(new Box());
   LittleFairy.getMe().hilightTarget(screen, target, 0, 0);
