@@ -54,7 +54,7 @@ function scroll(): Promise<number[]> {
   });
 }
 
-/** Every round does the same, so the least time of each frame counts. */
+/** Every round does the same, give or take a frame, so the least time of each frame counts. */
 async function run(): Promise<number[]> {
   await stage.start(document.body);
   await loadTables();
@@ -73,7 +73,8 @@ async function run(): Promise<number[]> {
   while (!SysRef.bagManager.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
   const all: number[][] = [];
   while (all.length < rounds) all.push(await scroll());
-  return all[0]!.map((_, index) => Math.min(...all.map((costs) => costs[index]!)));
+  const shortest = all.reduce((a, b) => (a.length < b.length ? a : b));
+  return shortest.map((_, index) => Math.min(...all.map((costs) => costs[index]!)));
 }
 
 Object.assign(window, { bag: run() });
