@@ -40,7 +40,7 @@ function installBrowser() {
 
 const commands = {
   // The server starts anew when one of its own files changes.
-  start: [['node', ['--watch', '--watch-preserve-output', '--import', 'tsx', 'tools/start.ts']]],
+  start: [['npx', ['tsx', 'watch', '--clear-screen=false', 'tools/start.ts']]],
   test: [
     ['node', ['--import', 'tsx', 'tools/resources.ts']],
     ['npx', ['vitest', 'run']],
