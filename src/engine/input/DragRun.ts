@@ -19,7 +19,7 @@ export interface DragOptions {
 }
 
 /** A finger that moves less than this has not dragged anything. */
-export const dragSlack = 8;
+const dragSlack = 8;
 
 /** Part of the speed that is left after a millisecond of gliding. */
 const friction = 0.996;
