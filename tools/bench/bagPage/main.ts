@@ -7,6 +7,7 @@ import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
+import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
@@ -65,6 +66,7 @@ async function run(): Promise<number[]> {
     othersManager: OthersManager,
     funcopenManager: FuncOpenManager,
     bagManager: BagManager,
+    cardFrame: CardFrameManager,
   };
   openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
   fillBag(data);

@@ -1,6 +1,8 @@
 import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
+import { CardFrameManager } from './Managers/card/CardFrameManager';
 import { ChatManager } from './Managers/chat/ChatManager';
+import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
@@ -29,7 +31,7 @@ export const managerList = {
   bagManager: BagManager,
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
-  headSetManager: absent('HeadSetManager'),
+  headSetManager: HeadSetManager,
   titleManager: absent('TitleManager'),
   borderSetManager: absent('BorderSetManager'),
   roleInfoManager: absent('RoleInfoManager'),
@@ -47,7 +49,7 @@ export const managerList = {
   mailManager: absent('MailManager'),
   noticeManager: absent('NoticeManager'),
   chatManager: ChatManager,
-  cardFrame: absent('CardFrameManager'),
+  cardFrame: CardFrameManager,
   cardBagManager: absent('CardBagManager'),
   cardLibraManager: absent('CardLibraryManager'),
   cardFormatManager: absent('CardFormatManager'),

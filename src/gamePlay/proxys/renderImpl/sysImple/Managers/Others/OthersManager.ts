@@ -8,8 +8,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { CardTpl } from '../card/tpl/CardTpl';
-import { FeatureTpl } from '../feature/FeatureTpl';
 import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -86,8 +84,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
     this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
-    this.registerTplParser(TplType.CARD, CardTpl);
-    this.registerTplParser(TplType.Feature, FeatureTpl);
     this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, 'netData.stNoticeCode', OperMsgCus);
     this.registerRpcDecoder(OthersCmd.TIP_GOT_ITEM, 'netData.stGetNewItemsRet');
     this.registerRpcDecoder('2.22', 'netData.stVipInfo');

@@ -12,6 +12,7 @@ import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
+import { CardFrameManager } from '../card/CardFrameManager';
 import { CombineTpl } from '../combine/CombineTpl';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -65,6 +66,7 @@ const bench = new ScreenBench({
   othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
   bagManager: BagManager,
+  cardFrame: CardFrameManager,
 });
 const message = vi.spyOn(SendMsgTools, 'msgByOper').mockImplementation(() => {});
 const bag = SysRef.bagManager;
