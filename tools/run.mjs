@@ -38,26 +38,15 @@ function installBrowser() {
   if (!findChromium()) must('npx', ['playwright', 'install', 'chromium']);
 }
 
+const resources = ['node', ['--import', 'tsx', 'tools/resources.ts']];
+
 const commands = {
   // The server starts anew when one of its own files changes.
   start: [['npx', ['tsx', 'watch', '--clear-screen=false', 'tools/start.ts']]],
-  test: [
-    ['node', ['--import', 'tsx', 'tools/resources.ts']],
-    ['npx', ['vitest', 'run']],
-  ],
-  build: [
-    ['node', ['--import', 'tsx', 'tools/resources.ts']],
-    ['npx', ['vite', 'build']],
-  ],
-  check: [
-    ['node', ['--import', 'tsx', 'tools/resources.ts']],
-    ['npx', ['tsc']],
-    ['npx', ['biome', 'check', '.']],
-  ],
-  bench: [
-    ['node', ['--import', 'tsx', 'tools/resources.ts']],
-    ['node', ['--import', 'tsx', 'tools/bench.ts']],
-  ],
+  test: [resources, ['npx', ['vitest', 'run']]],
+  build: [resources, ['npx', ['vite', 'build']]],
+  check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],
+  bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
 
 const [name, ...rest] = process.argv.slice(2);

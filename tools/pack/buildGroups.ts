@@ -16,8 +16,8 @@ interface Record {
 }
 
 /**
- * Run in the project's root. Builds the groups whose sources changed or whose files are missing, side by side; gives their
- * names.
+ * Run in the project's root. Builds the groups whose sources changed or whose files are missing,
+ * side by side; gives their names.
  */
 export async function buildGroups(groups: Group[], places: Places): Promise<string[]> {
   const built = await Promise.all(groups.map((group) => buildWhenStale(group, places)));

@@ -1,6 +1,7 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import type { CretTpl } from './materias/CretTpl';
 import type { ItemRecord } from './materias/ItemRecord';
 import type { SkillRecord, SkillRow } from './materias/SkillRecord';
@@ -21,6 +22,20 @@ export class QueryTools {
       item.equipInfo = TplTable.getTbl(TplType.EQUIP).getTplInfo(id) ?? undefined;
     } else if (ItemType.isCardFragment(item)) {
       item.fragTpl = TplTable.getTbl(TplType.FRAGMENT).getTplInfo(id) ?? undefined;
+    }
+  }
+
+  /**
+   * The same for items that the server names, which may be newer than the tables: an unknown one is
+   * logged, and the answer is false.
+   */
+  static tryItemTemplate(item: ItemRecord): boolean {
+    try {
+      QueryTools.readItemTemplate(item);
+      return true;
+    } catch (error) {
+      Logger.getMe().error((error as Error).message, 'QueryTools');
+      return false;
     }
   }
 

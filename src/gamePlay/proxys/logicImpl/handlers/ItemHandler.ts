@@ -3,7 +3,6 @@ import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { Logger } from '#src/vemo/tools/log/Logger';
 import { avatarCommand, renderCommand } from '../commands';
 import type { BagRefresh } from '../itemNotice/BagRefreshCus';
 import type { BagSlots } from '../itemNotice/BagSlotsChangeCus';
@@ -52,23 +51,7 @@ export class ItemHandler {
   handleItemUpdate(body: ItemUpdate): void {
     const item = body.item;
     if (!item) return;
-    logFailure(() => {
-      prepare(item);
-      switch (body.btPosition) {
-        case BagType.EQUIP:
-          this.wear(item);
-          break;
-        case BagType.VAULT:
-          store(this.data.vault, item);
-          break;
-        case BagType.BACKPACK:
-          this.updateBag(body, item);
-          break;
-        case BagType.TREASURE:
-          store(this.data.treasure, item);
-          break;
-      }
-    });
+    if (prepare(item)) this.takeItem(body, item);
     renderCommand('propsAddBack', body);
   }
 
@@ -213,12 +196,7 @@ export class ItemHandler {
   private fill(container: Container | Bag, items: ItemRecord[], role?: Role): void {
     (container as Container).sv('usedGrid', items.length);
     this.checkExist(items, container.items, role);
-    for (const item of items) {
-      logFailure(() => {
-        prepare(item);
-        container.items[item.i64Id!] = item;
-      });
-    }
+    for (const item of items.filter(prepare)) container.items[item.i64Id!] = item;
   }
 
   /** Items that the bag holds already keep their cool-downs. */
@@ -227,13 +205,27 @@ export class ItemHandler {
     bag.resetItemRef();
     bag.sv('usedGrid', items.length);
     this.checkExist(items, bag.items);
-    for (const item of items) {
-      logFailure(() => {
-        prepare(item);
-        takeCoolDown(item, bag.items[item.i64Id!]);
-        bag.items[item.i64Id!] = item;
-        bag.updateRef(item, true);
-      });
+    for (const item of items.filter(prepare)) {
+      takeCoolDown(item, bag.items[item.i64Id!]);
+      bag.items[item.i64Id!] = item;
+      bag.updateRef(item, true);
+    }
+  }
+
+  private takeItem(body: ItemUpdate, item: ItemRecord): void {
+    switch (body.btPosition) {
+      case BagType.EQUIP:
+        this.wear(item);
+        break;
+      case BagType.VAULT:
+        store(this.data.vault, item);
+        break;
+      case BagType.BACKPACK:
+        this.updateBag(body, item);
+        break;
+      case BagType.TREASURE:
+        store(this.data.treasure, item);
+        break;
     }
   }
 
@@ -270,18 +262,10 @@ export class ItemHandler {
   }
 }
 
-/** An item that the tables lack must not cost the others of its message. */
-function logFailure(run: () => void): void {
-  try {
-    run();
-  } catch (error) {
-    Logger.getMe().error((error as Error).message, 'ItemHandler');
-  }
-}
-
-function prepare(item: ItemRecord): void {
+/** False for an item that the tables lack; it must not cost the others of its message. */
+function prepare(item: ItemRecord): boolean {
   item.createTime = clock.now;
-  QueryTools.readItemTemplate(item);
+  return QueryTools.tryItemTemplate(item);
 }
 
 function store(container: Container | Bag, item: ItemRecord): void {

@@ -7,7 +7,6 @@ import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { Logger } from '#src/vemo/tools/log/Logger';
 import { doors } from '../../doors';
 import { AttrType } from '../attr/AttrType';
 import { CardCamp } from '../card/type/CardCamp';
@@ -74,14 +73,9 @@ export class IconGrid extends GridBase<ItemRecord> {
     return create(IconGrid, item, 52, 52);
   }
 
-  /** An item that the tables do not know yet is logged and shown as a question mark. */
+  /** An item that the tables do not know yet is shown as a question mark. */
   override checkGetTpl(): void {
-    if (this._info.baseInfo || this._info.templateInfo) return;
-    try {
-      QueryTools.readItemTemplate(this._info);
-    } catch (error) {
-      Logger.getMe().error((error as Error).message, 'IconGrid');
-    }
+    if (!this._info.baseInfo && !this._info.templateInfo) QueryTools.tryItemTemplate(this._info);
   }
 
   override infoUpdate(): void {

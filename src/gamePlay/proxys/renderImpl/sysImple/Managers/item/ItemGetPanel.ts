@@ -7,7 +7,6 @@ import { playSound } from '#src/gamePlay/proxys/logicImpl/playSound';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { gongxihuodeUI } from '#src/gamePlay/ui/gongxihuodeUI';
 import { textColor } from '#src/gamePlay/ui/theme';
-import { Logger } from '#src/vemo/tools/log/Logger';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
@@ -127,12 +126,7 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
 function gotItem(shown: ShownItem): GotItem[] {
   const { itemid, itemcount } = shown as netData.stBaseItemInfo;
   const item: GotItem = { dwBaseId: itemid, dwCount: itemcount, ...shown, aniPlay: true };
-  try {
-    if (!item.baseInfo) QueryTools.readItemTemplate(item);
-  } catch (error) {
-    Logger.getMe().error((error as Error).message, 'ItemGetPanel');
-    return [];
-  }
+  if (!item.baseInfo && !QueryTools.tryItemTemplate(item)) return [];
   if (TplTable.getTbl<object>(TplType.GEM_ATTR).getTplInfo(item.dwBaseId)) item.isGem = true;
   return [item];
 }

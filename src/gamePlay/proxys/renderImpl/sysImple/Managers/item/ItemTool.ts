@@ -8,10 +8,8 @@ import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
-import { Logger } from '#src/vemo/tools/log/Logger';
 import { AttrType } from '../attr/AttrType';
 import { ItemType } from './ItemType';
-import { itemOf } from './itemOf';
 
 /** Makes something else than a record of an item and its count. */
 type Maker<T> = (id: number, count: number) => T;
@@ -76,15 +74,10 @@ export class ItemTool {
 
   /** Turns the server's ids and counts into records, in the list itself or in a new one. */
   static srv2Client(list: object[], newArr = false): ItemRecord[] {
-    const items = (list as netData.stBaseItemInfo[]).flatMap(({ itemid, itemcount }) => {
-      try {
-        return [itemOf(itemid, itemcount)];
-      } catch (error) {
-        // The server may know items that these tables do not have yet.
-        Logger.getMe().error((error as Error).message, 'ItemTool');
-        return [];
-      }
-    });
+    const records = (list as netData.stBaseItemInfo[]).map(
+      ({ itemid, itemcount = 1 }): ItemRecord => ({ dwBaseId: itemid, dwCount: itemcount }),
+    );
+    const items = records.filter(QueryTools.tryItemTemplate);
     if (newArr) return items;
     list.splice(0, list.length, ...items);
     return list as ItemRecord[];
