@@ -7,7 +7,7 @@ export type ProtoBody = Record<string, unknown>;
  * 64-bit fields that hold amounts. They are summed and sorted, so they are numbers even where a
  * number is no longer exact; every other 64-bit field is an id or a set of bits.
  */
-export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^changed$/i;
+export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^(changed|addjl)$/i;
 
 /** What a value needs on its way between a body and the schema library. */
 type Kind = 'plain' | 'text' | 'amount' | 'id' | 'message';
