@@ -5,7 +5,7 @@ import { readRows } from '../art/readRows';
 import { townEffects } from './effects/town';
 import { curve } from './figure/curve';
 import { figureFile } from './figure/figureFile';
-import { motionsOf } from './figure/motions/motionsOf';
+import { impactOf, motionsOf } from './figure/motions/motionsOf';
 
 const cast = readCast();
 const table = (name: string) => readRows<Record<string, string>>(`resources/tables/${name}.tsv`);
@@ -37,6 +37,16 @@ test('the table of models gives each motion its own length', () => {
         : [row.id, name],
     );
   });
+  expect(wrong).toEqual([]);
+});
+
+test('everything that a skill plays takes effect before its end', () => {
+  const wrong = cast.flatMap((look) =>
+    ['attack', 'skill', 'cast1'].filter((name) => {
+      const impact = impactOf(look, name);
+      return !impact || impact >= motionsOf(look)[name]!.length * 1000;
+    }),
+  );
   expect(wrong).toEqual([]);
 });
 

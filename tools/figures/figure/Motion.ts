@@ -9,6 +9,8 @@ export type Face = keyof typeof faces;
 export interface Motion {
   /** Seconds. */
   length: number;
+  /** The second in which a blow lands, a missile leaves, or help arrives; none for other motions. */
+  impact?: number;
   loop?: boolean;
   /** Seconds in which the motion before fades into it. */
   fade?: number;

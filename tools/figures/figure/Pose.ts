@@ -38,7 +38,6 @@ export interface Pose {
 
   /** Light on the weapon or in the hand, and its size. */
   lightX: number;
-  lightY: number;
   light: number;
   /** The circle on the ground. */
   ring: number;
@@ -75,7 +74,6 @@ export const standing: Pose = {
   profile: 0,
   wind: 0,
   lightX: 0,
-  lightY: 0,
   light: 0,
   ring: 0,
   trail: 0,

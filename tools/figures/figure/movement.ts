@@ -52,5 +52,5 @@ function momentOf(pose: Pose, bones: FigureBone[]): Moment {
 /** The light starts from the weapon's tip, but is free of it, so that it can fly off. */
 function lit(moment: Moment, pose: Pose, bones: FigureBone[]): Moment {
   const { x, y } = placesOf({ ...moment, root: change() }, bones).tip!;
-  return { ...moment, light: change(0, x + pose.lightX, y + pose.lightY, pose.light) };
+  return { ...moment, light: change(0, x + pose.lightX, y, pose.light) };
 }

@@ -37,3 +37,12 @@ export function motionsOf(look: Look): Record<string, Motion> {
     bored: bored[look.mood],
   };
 }
+
+/**
+ * Milliseconds from the start of a figure's motion to the moment at which it takes effect; none for
+ * a motion that strikes nobody. The delays of the skills that play the motion follow from it.
+ */
+export function impactOf(look: Look, motion: string): number | null {
+  const { impact } = motionsOf(look)[motion] ?? {};
+  return impact === undefined ? null : Math.round(impact * 1000);
+}

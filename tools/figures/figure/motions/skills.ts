@@ -3,6 +3,7 @@ import type { Motion } from '../Motion';
 /** Gathers strength on the ground, leaps and comes down with the whole weight. */
 export const leap: Motion = {
   length: 1.3,
+  impact: 0.76,
   fade: 0.06,
   keys: {
     ring: '0 0, .2 1, .5 .9, .66 0',
@@ -33,11 +34,12 @@ export const leap: Motion = {
 /** Rises from the ground in a circle of light and sends it out. */
 export const rise: Motion = {
   length: 1.4,
+  impact: 0.85,
   fade: 0.1,
   keys: {
     ring: '0 0, .24 1, .9 1, 1.1 0',
-    light: '.16 0, .6 2.2, .74 1.9, .84 3.6, 1.1 0',
-    lightX: '.82 0, 1.1 150',
+    light: '.16 0, .6 2.2, .74 1.9, .84 3.6, 1.02 0',
+    lightX: '.82 0, 1.02 50',
     y: '0 0, .16 0, .56 -42, .8 -46, .96 0',
     squash: '0 0, .14 .05, .3 -.03, .9 -.02, 1 .08, 1.16 0',
     hipY: '0 0, .14 9, .34 -3, .9 0, 1 12, 1.3 0',
@@ -59,6 +61,7 @@ export const rise: Motion = {
 /** Leaps back and shoots from the air with an arrow of light. */
 export const volley: Motion = {
   length: 1.3,
+  impact: 0.7,
   fade: 0.08,
   keys: {
     ring: '0 0, .16 1, .4 .8, .56 0',
@@ -79,12 +82,11 @@ export const volley: Motion = {
     farY: '.2 0, .46 -8, .86 0',
     nearFoot: '.2 0, .44 34, .86 0',
     farFoot: '.2 0, .46 28, .86 0',
-    shot: '.26 0, .36 1, .86 1, .94 0',
-    shotX: '.36 10, .62 -16, .69 -10, .9 440',
-    shotY: '.36 -16, .69 -16, .9 40',
-    light: '.36 0, .66 2.6, .72 3.2, .9 0',
-    lightX: '.36 20, .68 20, .88 420',
-    lightY: '.68 0, .88 40',
+    shot: '.26 0, .36 1, .7 1, .74 0',
+    shotX: '.36 10, .62 -16, .68 -16, .74 60',
+    shotY: '.36 -16',
+    light: '.36 0, .66 2.6, .72 3.2, .84 0',
+    lightX: '.36 20, .68 20, .84 60',
     wind: '0 .2, .4 1.2, .8 .6, 1.3 .2',
   },
   face: '.06 closed, .4 open, .7 shout, .92 open',
@@ -94,6 +96,7 @@ export const volley: Motion = {
 /** Holds the weapon up and calls. */
 export const call: Motion = {
   length: 1,
+  impact: 0.4,
   fade: 0.1,
   keys: {
     ring: '0 0, .2 .9, .66 .9, .9 0',

@@ -3,6 +3,7 @@ import type { Motion } from '../Motion';
 /** A cut from above with a light blade. */
 export const slash: Motion = {
   length: 0.8,
+  impact: 0.34,
   fade: 0.06,
   keys: {
     x: '0 0, .2 -6, .34 26, .5 26, .8 0',
@@ -27,6 +28,7 @@ export const slash: Motion = {
 /** Something heavy: long to lift, quick to fall, hard to bring back. */
 export const chop: Motion = {
   length: 1,
+  impact: 0.5,
   fade: 0.06,
   keys: {
     x: '0 0, .34 -10, .5 24, .72 24, 1 0',
@@ -53,6 +55,7 @@ export const chop: Motion = {
 /** A thrust with a long shaft. */
 export const thrust: Motion = {
   length: 0.8,
+  impact: 0.33,
   fade: 0.06,
   keys: {
     x: '0 0, .22 -12, .33 40, .46 42, .8 0',
@@ -73,9 +76,10 @@ export const thrust: Motion = {
   face: '.24 shout, .52 open',
 };
 
-/** Draws the bow and lets go; the arrow is on its way before the arm has come to rest. */
+/** Draws the bow and lets go. Whoever shows the shot sends the arrow that flies. */
 export const shoot: Motion = {
   length: 0.9,
+  impact: 0.5,
   fade: 0.08,
   keys: {
     x: '0 0, .4 -5, .5 -12, .62 -8, .9 0',
@@ -89,18 +93,19 @@ export const shoot: Motion = {
     foreFree: '0 0, .24 -32, .46 -64, .5 -70, .56 -12, .9 0',
     nearX: '0 0, .24 -16, .66 -16, .82 0',
     farX: '0 0, .24 12, .66 12, .84 0',
-    shot: '.12 0, .22 1, .6 1, .7 0',
-    shotX: '.2 10, .48 -16, .51 -10, .7 420',
-    shotY: '0 -12, .24 -16, .5 -16, .7 -20',
+    shot: '.12 0, .22 1, .5 1, .54 0',
+    shotX: '.2 10, .48 -16, .54 60',
+    shotY: '0 -12, .24 -16',
     light: '.48 0, .53 1.3, .64 0',
   },
   face: '.3 closed, .42 open',
   reach: '.12 before, .72 behind',
 };
 
-/** Gathers light at the tip and throws it. */
+/** Gathers light at the tip and flings it away. */
 export const flick: Motion = {
   length: 0.9,
+  impact: 0.5,
   fade: 0.08,
   keys: {
     x: '0 0, .34 -5, .5 12, .66 12, .9 0',
@@ -115,8 +120,8 @@ export const flick: Motion = {
     nearX: '0 0, .5 -14, .68 -14, .84 0',
     farX: '.3 0, .48 14, .68 14, .84 0',
     farY: '.3 0, .4 -9, .48 0',
-    light: '.08 0, .36 1.5, .46 1.3, .56 1.7, .76 0',
-    lightX: '.46 0, .76 300',
+    light: '.08 0, .36 1.5, .46 1.3, .52 2.2, .64 0',
+    lightX: '.46 0, .64 40',
     wind: '0 .3, .34 1, .6 .4, .9 .2',
   },
   face: '.12 closed, .4 shout, .66 open',
