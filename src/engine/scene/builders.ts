@@ -15,7 +15,7 @@ import type { ProgressBar } from '../ui/ProgressBar';
 import type { Slider } from '../ui/Slider';
 import type { Tab } from '../ui/Tab';
 import type { VBox } from '../ui/VBox';
-import type { ControlOf, Props, SceneNode, SceneNodes, ScriptNode } from './SceneNode';
+import type { ControlOf, Controls, Props, SceneNode, SceneNodes, ScriptNode } from './SceneNode';
 import type { Script } from './Script';
 
 type NoChildren = Record<never, never>;
@@ -57,19 +57,39 @@ export function list<N extends SceneNode, const C extends SceneNodes = NoChildre
   return { type: 'List', props, children, scripts };
 }
 
-/** A control of a class of the game, which must be registered; or of a class known by name only. */
-export function custom<T extends Sprite, const C extends SceneNodes = NoChildren>(
-  type: new () => T,
+/** What a class works with inside it; it says so by the type of its `controls`. */
+type Wanted<T> = T extends { readonly controls: infer W } ? W : unknown;
+
+/** Names what is wrong where the children lack a control that the class wants. */
+type Fitting<T, C> =
+  unknown extends Wanted<T>
+    ? unknown
+    : Controls<C> extends Wanted<T>
+      ? unknown
+      : { readonly wanted: Wanted<T> };
+
+type WithoutChildren<T> = Record<never, never> extends Wanted<T> ? unknown : Wanted<T>;
+
+/**
+ * A control of a class of the game, which must be registered, with the controls that the class
+ * wants; or of a class known by name only.
+ */
+export function custom<T extends Sprite>(
+  type: (new () => T) & WithoutChildren<T>,
   props?: Props<T>,
-  children?: C,
-  scripts?: readonly ScriptNode[],
-): SceneNode<T, C>;
+): SceneNode<T, NoChildren>;
 export function custom<const C extends SceneNodes = NoChildren>(
   type: string,
   props?: Props<Sprite> & { readonly [name: string]: unknown },
   children?: C,
   scripts?: readonly ScriptNode[],
 ): SceneNode<Sprite, C>;
+export function custom<T extends Sprite, const C extends SceneNodes>(
+  type: new () => T,
+  props: Props<T>,
+  children: (C & Fitting<T, C>) | undefined,
+  scripts?: readonly ScriptNode[],
+): SceneNode<T, C>;
 export function custom(
   type: string | (new () => Sprite),
   props?: object,

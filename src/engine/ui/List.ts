@@ -9,6 +9,9 @@ import { ScrollBar } from './ScrollBar';
 import { Selector } from './Selector';
 import { pivotFromLeft, pivotFromTop, shownHeight, shownWidth } from './shownSize';
 
+/** What a cell shows. */
+type Row<C extends Sprite> = C['dataSource'];
+
 /** Written as a method so that a handler may ask for the class of its cells. */
 type CellHandler<C> = { call(cell: C, index: number): void }['call'];
 
@@ -35,7 +38,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   /** The rows that have cells: from one to before the other. */
   #shown = { from: 0, to: 0 };
 
-  #rowData: unknown[] | null = null;
+  #rowData: Row<C>[] | null = null;
   #template: SceneNode | null = null;
   #cellNames: RuntimeNames = {};
   #bar: ScrollBar | null = null;
@@ -47,11 +50,11 @@ export class List<C extends Sprite = Sprite> extends Selector {
   }
 
   /** The rows; an empty one is shown by a cell that gets none. */
-  get array(): unknown[] | null {
+  get array(): Row<C>[] | null {
     return this.#rowData;
   }
 
-  set array(value: unknown[] | null) {
+  set array(value: Row<C>[] | null) {
     this.#rowData = value;
     this.refresh();
   }
@@ -156,7 +159,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   }
 
   /** Puts a row in front of another one; the cells of the others keep what they show. */
-  insert(index: number, row: unknown): void {
+  insert(index: number, row: Row<C>): void {
     this.#rowData ??= [];
     this.#rowData.splice(index, 0, row);
     this.#shift(index, 1);
@@ -164,7 +167,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     this.#placeCells();
   }
 
-  replace(index: number, row: unknown): void {
+  replace(index: number, row: Row<C>): void {
     if (!this.#rowData || !this.#hasRow(index)) return;
     this.#rowData[index] = row;
     const cell = this.#drawn.get(index);

@@ -5,13 +5,18 @@ import { Box, controlsIn } from '#engine';
  * that the layouts put inside, by their names; those that some layouts lack are optional.
  */
 export abstract class Cell<R, C> extends Box {
-  protected controls!: C;
+  private found!: C;
 
   private record: R | null = null;
 
   override built(): void {
     super.built();
-    this.controls = controlsIn<C>(this);
+    this.found = controlsIn<C>(this);
+  }
+
+  /** Layouts are held to this type: what it demands must stand inside. */
+  get controls(): C {
+    return this.found;
   }
 
   override get dataSource(): R | null {

@@ -61,7 +61,7 @@ test('a flipper goes from text to text and stops at both ends', () => {
 
 test('the selected cell of a check list has its button selected, wherever it scrolls', () => {
   const cell = box({ width: 40, height: 40 }, { selectBtn: button({ width: 40, height: 40 }) });
-  const list = makeNode(custom<CheckList, never>(CheckList, { cell, width: 40, height: 80 }));
+  const list = makeNode(custom<CheckList>(CheckList, { cell, width: 40, height: 80 }));
   list.array = [1, 2, 3, 4];
   list.selectedIndex = 1;
   const checks = () => list.cells.map((one) => parts(one, cell).selectBtn.selected);
