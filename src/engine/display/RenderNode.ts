@@ -158,6 +158,17 @@ export abstract class RenderNode extends Dispatcher {
     old?.destroy();
   }
 
+  /** Takes the view out of the node as if it had never been in one. */
+  protected takeView(): Container | null {
+    const view = this.#view;
+    if (!view) return null;
+    this.#view = null;
+    if (this.#opened) view.removeFromParent();
+    else this.#replacePixi(new Container());
+    copyPlace(untouched, view);
+    return view;
+  }
+
   /** Where the view's own zero point lies in this node. */
   protected moveView(x: number, y: number): void {
     if (this.#opened) {

@@ -1,5 +1,6 @@
 import { TextureSource } from 'pixi.js';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { PixiFactory } from 'pixi-dragonbones-runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { skeletonFile } from '#tests/skeletonFile';
 import { frameLoop } from '../core/FrameLoop';
 import { combatTimer } from '../core/timers';
@@ -148,6 +149,33 @@ test.each<[string, number, boolean[]]>([
     return player.pixi.children[0]!.visible;
   });
   expect(seen).toEqual(expected);
+});
+
+test('players are built ahead, and pass on their parts as if these were new', async () => {
+  const template = await load('c/3.sk');
+  const built = vi.spyOn(PixiFactory.prototype, 'buildArmature');
+  template.prepare(2);
+  expect(built).toHaveBeenCalledTimes(2);
+  for (let round = 0; round < 2; round++) {
+    const players = [1, 2].map(() => stage.addChild(new Skeleton()).pos(50, 0).scale(2));
+    for (const one of players) {
+      one.init(template);
+      one.play('attack', false);
+    }
+    const parts = players.map((one) => one.pixi.children[0]!);
+    expect(parts.map(({ angle, visible }) => [angle, visible])).toEqual([
+      [0, true],
+      [0, true],
+    ]);
+    // It has turned, and its part is hidden.
+    frameLoop.step(400);
+    expect(parts.map(({ visible }) => visible)).toEqual([false, false]);
+    for (const one of players) one.destroy();
+  }
+  stage.addChild(player).init(template);
+  player.play('idle', true);
+  expect([player.pixi.x, player.pixi.scale.x]).toEqual([0, 1]);
+  expect(built).toHaveBeenCalledTimes(2);
 });
 
 test('a player goes on without its template, and can be destroyed while it plays', () => {

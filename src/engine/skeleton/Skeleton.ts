@@ -59,9 +59,9 @@ export class Skeleton extends Sprite {
   init(template: SkeletonTemplate): void {
     if (this.destroyed) return;
     const goesOn = template.path === this.#template?.path;
+    if (template !== this.#template) this.giveParts();
     this.#template = template;
-    this.#armature = template.makeArmature();
-    this.showView(this.#armature?.display ?? null);
+    this.#armature ??= template.takeArmature();
     this.#clip = (goesOn && this.#find(this.#clip?.name)) || null;
     if (this.#clip) {
       this.#startPose();
@@ -114,6 +114,19 @@ export class Skeleton extends Sprite {
     this.event('stopped');
   }
 
+  override destroy(children = true): void {
+    this.giveParts();
+    super.destroy(children);
+  }
+
+  /** Leaves the moving parts to other players, and shows nothing until the next `init`. */
+  protected giveParts(): void {
+    if (!this.#armature) return;
+    this.takeView();
+    this.#template!.giveArmature(this.#armature);
+    this.#armature = null;
+  }
+
   protected override enteredStage(): void {
     this.#playedTo = this.#timer.now;
     frameLoop.addMover(this.#move);
@@ -154,7 +167,9 @@ export class Skeleton extends Sprite {
   /** Begins with the present clip; what showed before fades into it if the clip asks for that. */
   #startPose(): void {
     if (!this.#clip || !this.#armature) return;
-    const { animation } = this.#armature;
+    const { animation, display } = this.#armature;
+    // Not before: parts that have been in use still stand as they were left.
+    this.showView(display);
     const state = animation.fadeIn(this.#clip.name, -1, this.#loop ? 0 : 1);
     if (state) state.currentTime = this.#position / 1000;
     this.#pose(0);

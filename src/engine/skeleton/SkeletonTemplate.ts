@@ -24,6 +24,8 @@ export class SkeletonTemplate extends Dispatcher {
 
   #factory: PixiFactory | null = null;
   #armatureName = '';
+  /** Moving parts that no player uses right now. */
+  #idle: Armature[] = [];
 
   constructor(readonly path: string) {
     super();
@@ -36,9 +38,23 @@ export class SkeletonTemplate extends Dispatcher {
     });
   }
 
-  /** The moving parts for one player; none before 'complete'. */
-  makeArmature(): Armature | null {
-    return this.#factory?.buildArmature(this.#armatureName, this.path) ?? null;
+  /**
+   * Makes the moving parts for that many players ahead: it takes several times as long as starting
+   * an animation with parts that are there.
+   */
+  prepare(players: number): void {
+    while (this.#factory && this.#idle.length < players) this.#idle.push(this.#make(this.#factory));
+  }
+
+  /** The moving parts for one player, who gives them back; none before 'complete'. */
+  takeArmature(): Armature | null {
+    return this.#idle.pop() ?? (this.#factory && this.#make(this.#factory));
+  }
+
+  giveArmature(armature: Armature): void {
+    armature.animation.reset();
+    if (this.destroyed) armature.dispose();
+    else this.#idle.push(armature);
   }
 
   /**
@@ -49,6 +65,12 @@ export class SkeletonTemplate extends Dispatcher {
     this.destroyed = true;
     this.offAll();
     this.#factory = null;
+    for (const armature of this.#idle) armature.dispose();
+    this.#idle = [];
+  }
+
+  #make(factory: PixiFactory): Armature {
+    return factory.buildArmature(this.#armatureName, this.path)!;
   }
 
   #read({ skeleton, atlas, texture }: SkeletonResource): boolean {

@@ -129,7 +129,7 @@ interface Way {
 }
 
 function makeFigure(index: number): Armature {
-  const armature = templates[index % templates.length]!.makeArmature()!;
+  const armature = templates[index % templates.length]!.takeArmature()!;
   armature.animation.play('idle', 0);
   armature.display.position.set(100 + (index % 4) * 180, 400 + Math.floor(index / 4) * 300);
   return armature;

@@ -113,7 +113,7 @@ export abstract class SkAnimation extends Skeleton {
   private checkTpl(): void {
     if (this.id === '') return;
     if (!this.stage) this.releaseTpl();
-    else this.tplRef ??= SkTplRef.refTpl(this, this.url, this.loadFinish, this.motionMissing);
+    else this.tplRef ??= SkTplRef.refTpl(this, this.url, this.loadFinish);
   }
 
   private releaseTpl(): void {
@@ -122,9 +122,14 @@ export abstract class SkAnimation extends Skeleton {
     SkTplRef.releaseTpl(this, this.url);
   }
 
-  private loadFinish(template: SkeletonTemplate): void {
+  private loadFinish(template: SkeletonTemplate | null, url: string): void {
     // It may be late: another file is wanted by now, or none.
-    if (template !== this.tplRef?.template) return;
+    if (url !== this.tplRef?.resName) return;
+    if (!template) {
+      this.tplRef = null;
+      this.motionMissing();
+      return;
+    }
     this.resLoaded(template);
     this.event('loaded', { target: this });
   }

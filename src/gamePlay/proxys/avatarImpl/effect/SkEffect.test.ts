@@ -1,11 +1,14 @@
 import { TextureSource } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
-import { Box, clock, frameLoop, loader, network, stage } from '#engine';
+import { Box, clock, frameLoop, loader, network, type SkeletonTemplate, stage } from '#engine';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResRef } from '#src/game/bry/render/sysTools/utils/ResRef';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { LogLevel } from '#src/vemo/tools/log/LogLevel';
 import { skeletonFile } from '#tests/skeletonFile';
 import { SkTplRef } from '../animation/resPack/SkTplRef';
+import { effectMaker } from './effectMaker';
+import { figureMaker } from './figureMaker';
 import { SkEffect } from './SkEffect';
 import { SkModel } from './SkModel';
 
@@ -72,6 +75,27 @@ test.each([
   expect([ends, effect.parent]).toEqual([1, null]);
 });
 
+test('every request is answered for itself, and a missing file is tried again', async () => {
+  const answers: [boolean, string][] = [];
+  const field = {
+    loaded(template: SkeletonTemplate | null, url: string): void {
+      answers.push([template !== null, url]);
+    },
+  };
+  const urls = ['effect/a.sk', 'effect/b.sk', 'effect/404.sk'];
+  for (let battle = 0; battle < 2; battle++) {
+    for (const url of urls) SkTplRef.refTpl(field, url, field.loaded);
+    expect(answers).toEqual([]);
+    await wait(0);
+    expect(answers.splice(0).sort()).toEqual([
+      [false, 'effect/404.sk'],
+      [true, 'effect/a.sk'],
+      [true, 'effect/b.sk'],
+    ]);
+  }
+  expect(fetched).toEqual([...urls, 'effect/404.sk']);
+});
+
 test('the cycle time sets the speed', async () => {
   const effect = show('3');
   effect.circleT = 500;
@@ -87,6 +111,13 @@ test('a figure stands still again after a motion that plays once', async () => {
   expect([figure.motion, figure.loop, figure.parent]).toEqual(['idle', true, stage]);
   expect(fetched).toEqual(['avatar/1101/1101.sk']);
   figure.destroy();
+});
+
+test('effects stand on the feet of a figure, whatever it carries already', () => {
+  ResGetTools.effects = effectMaker;
+  const figure = figureMaker.getPlayerUIRole({ arModels: ['1101', 0, 0, 0, 0] });
+  figure.addChild(new Box().size(512, 512));
+  expect(ResGetTools.playSkEffect(figure, '1')).toMatchObject({ x: 0, y: 0 });
 });
 
 test('a file that comes late does not replace the one that is wanted by then', async () => {

@@ -26,6 +26,7 @@ export class SkEffect extends SkAnimation {
     super.dispose();
     this.stop();
     this.removeSelf();
+    this.giveParts();
   }
 
   protected queryMotionCfg(): void {

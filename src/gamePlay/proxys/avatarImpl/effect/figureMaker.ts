@@ -9,7 +9,7 @@ export const figureMaker: FigureMaker = {
   getPlayerUIRole({ arModels }) {
     const doll = new SkModel();
     doll.resID = arModels[ModelType.CLOTHS]!;
-    const figure = new Sprite();
+    const figure = new Sprite().size(0, 0);
     figure.addChild(doll.scale(panelScale));
     return figure;
   },

@@ -5,7 +5,13 @@ import { QueryTools } from '../QueryTools';
 
 type ModelID = number | string;
 
-/** Makes the drawn figures. The avatar side, which stands above the model, enters its own. */
+/**
+ * Makes the drawn figures. The avatar side, which stands above the model, enters its own.
+ *
+ * Every figure, and every box that holds one in a battle, has `size(0, 0)`: effects are played in
+ * the middle of what they are given, which then is the point between the feet. Without a written
+ * size that middle moves with every effect and label that the figure carries.
+ */
 export interface FigureMaker {
   /** A figure for panels. */
   getPlayerUIRole(body: { arModels: ModelID[] }): Sprite;

@@ -12,7 +12,12 @@ export interface EffectMaker {
   getSkEffect(id: EffectID, motion: string, loop: boolean, cycleT: number): Sprite;
 }
 
-/** Pictures of the base UI and effects in one line. An effect id of none, "" or "0" shows none. */
+/**
+ * Pictures of the base UI and effects in one line. An effect id of none, "" or "0" shows none.
+ *
+ * An effect stands in the middle of its box. The box needs a written size for that, or its middle
+ * moves with what is put inside, the effect itself included; figures are written as 0 x 0.
+ */
 export class ResGetTools {
   static effects: EffectMaker | null = null;
 

@@ -1,18 +1,23 @@
 import { guarded, loader, SkeletonTemplate, timer } from '#engine';
 import { ResRef } from '#src/game/bry/render/sysTools/utils/ResRef';
 
-type Handler<U> = (this: U, template: SkeletonTemplate) => void;
+/** Gets the template, or nothing when the file cannot be had, and the address that was asked for. */
+type Handler<U> = (this: U, template: SkeletonTemplate | null, url: string) => void;
 
-/** One skeleton template for all who show it; it outlives its last user by a while. */
+/**
+ * One skeleton template for all who show it; it outlives its last user by a while. A file that
+ * could not be loaded is forgotten, so that the next one who wants it tries again.
+ *
+ * What plays a template often and must start quickly has its `prepare` called while there is time.
+ */
 export class SkTplRef extends ResRef {
   private static readonly refs = new Map<string, SkTplRef>();
 
   readonly template: SkeletonTemplate;
 
-  /** What to call when the template is there, and what when it cannot be loaded. */
-  private waiting: [complete: () => void, fail: () => void][] = [];
+  /** The answers to those who asked before the template was there. */
+  private waiting: (() => void)[] = [];
   private isParsed = false;
-  private isFailed = false;
 
   constructor(url: string) {
     super(url);
@@ -26,25 +31,13 @@ export class SkTplRef extends ResRef {
     return this.isParsed;
   }
 
-  get loadError(): boolean {
-    return this.isFailed;
-  }
-
-  /**
-   * Adds a user. One of the two operations of the user runs in a later frame: the first with the
-   * template, the second when it cannot be loaded.
-   */
-  static refTpl<U extends object>(
-    user: U,
-    url: string,
-    handler: Handler<U>,
-    failed: (this: U) => void = nothing,
-  ): SkTplRef {
+  /** Adds a user. Every call is answered once, in a later frame. */
+  static refTpl<U extends object>(user: U, url: string, handler: Handler<U>): SkTplRef {
     const ref = SkTplRef.refs.get(url) ?? new SkTplRef(url);
     SkTplRef.refs.set(url, ref);
-    if (ref.parsed) timer.frameOnce(1, user, handler, [ref.template]);
-    else if (ref.loadError) timer.frameOnce(1, user, failed);
-    else ref.waiting.push([() => handler.call(user, ref.template), () => failed.call(user)]);
+    const answer = () => handler.call(user, ref.parsed ? ref.template : null, url);
+    if (ref.parsed) timer.frameOnce(1, ref, answer);
+    else ref.waiting.push(answer);
     ref.checkAddRef(user);
     return ref;
   }
@@ -69,13 +62,16 @@ export class SkTplRef extends ResRef {
 
   private complete(): void {
     this.isParsed = true;
-    while (this.waiting.length > 0) guarded(this.waiting.pop()![0]);
+    this.answerAll();
   }
 
   private fail(): void {
-    this.isFailed = true;
-    while (this.waiting.length > 0) guarded(this.waiting.pop()![1]);
+    SkTplRef.refs.delete(this.resName);
+    ResRef.waiting = ResRef.waiting.filter((ref) => ref !== this);
+    this.answerAll();
+  }
+
+  private answerAll(): void {
+    while (this.waiting.length > 0) guarded(this.waiting.pop()!);
   }
 }
-
-function nothing(): void {}
