@@ -74,3 +74,17 @@ export function groupsOf<F extends TplFields>(fields: F, inner: keyof F, key: ke
     }
   };
 }
+
+/** The same for things with levels: by id the list of its records, each at the index of its level. */
+export function levelsOf<F extends TplFields & { level: TplField<number> }>(fields: F) {
+  return class extends TplBase {
+    override getCustome(data: TplRow[]): Record<string, (RecordOf<F> | undefined)[]> {
+      const levels: RecordOf<F>[] = [];
+      for (const row of data) {
+        const record = this.readRecord(row, fields);
+        levels[Number(record.level)] = record;
+      }
+      return Object.assign(Object.create(null), { [data[0]![0]!]: levels });
+    }
+  };
+}
