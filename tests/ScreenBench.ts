@@ -1,6 +1,8 @@
 import { TextureSource } from 'pixi.js';
 import { clock, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
+import type { Draft } from '#sandbox/protocol/Draft';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { GameStage } from '#src/game/display/master/GameStage';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -41,9 +43,9 @@ export class ScreenBench {
     BRYRender._this.execute(new TotemNotice(name, body));
   }
 
-  /** A direct call, as the logic layer makes it. */
-  call(name: string, body?: unknown): void {
-    BRYRender._this.logicCommandHandler(name, body);
+  /** A direct call, as the logic layer makes it, with as much of its body as matters. */
+  call<N extends NoticeName>(name: N, body?: Draft<NoticeBodies[N]>): void {
+    BRYRender.proxy?.commandHandler(name, body);
   }
 
   /** Lets time pass in frames of 10 ms. */

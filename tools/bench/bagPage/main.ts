@@ -70,7 +70,7 @@ async function run(): Promise<number[]> {
   };
   openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
   fillBag(data);
-  BRYRender._this.logicCommandHandler('masterAbilityChange');
+  BRYRender._this.logicCommandHandler('masterAbilityChange', { role: data.mainRole });
   SysRef.bagManager.openMe();
   while (!SysRef.bagManager.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
   const all: number[][] = [];

@@ -79,9 +79,9 @@ test('a role that moves to a contest goes to the address in the message', async 
   await client.posted('loginOK');
   const { LoginInfo } = await import('./business/LoginInfo');
   LoginInfo.srvCfg!.gamePort2 = 1;
-  const { SysRef } = await import('#src/gamePlay/proxys/renderImpl/sysImple/SysRef');
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
   const change = { bCSAffair: true, ip: 0x01_00_00_7f, port: sandbox.port, dwGameSrvId: 2 };
-  SysRef.sendNotice('2.10x', change);
+  BRYRender._this.send('2.10x', change);
   await client.posted('loginOK', 1);
 });
 

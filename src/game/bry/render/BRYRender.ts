@@ -10,6 +10,7 @@ import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import type { ILeaderProxy } from './ILeaderProxy';
+import type { NoticeArgs, NoticeName } from './NoticeBodies';
 
 /**
  * The leader of the UI side. What it holds belongs to the class, so that every screen reaches the
@@ -84,8 +85,8 @@ export class BRYRender extends Leader {
   }
 
   /** The entry of direct calls; before the game play is there they are dropped. */
-  logicCommandHandler(cmd: string, body?: unknown, type = ''): void {
-    BRYRender.proxy?.commandHandler(cmd, body, type);
+  logicCommandHandler<N extends NoticeName>(cmd: N, ...[body]: NoticeArgs<N>): void {
+    BRYRender.proxy?.commandHandler(cmd, body);
   }
 
   override update(): void {

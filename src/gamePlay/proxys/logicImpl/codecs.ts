@@ -12,7 +12,6 @@ import { MapChangeCus } from './logicNotice/MapChangeCus';
 type Codec = readonly [code: string, message: string, customizer?: CmdCustomizer];
 
 const requests: readonly Codec[] = [
-  ['2.21', 'stCretGetUseItem'],
   ['4.13', 'stRapidSell'],
   ['3.9', 'stQueryDestoryItem'],
   ['3.26x', 'stBatchUseItem', ItemBatUseReqCus],
@@ -48,9 +47,9 @@ const messages: readonly Codec[] = [
 /** Enters the messages of the world. Some have no schema: their codes fail when they are used. */
 export function registerCodecs(): void {
   for (const [code, message, customizer] of requests) {
-    RpcEncoderFac.getIns().registerEncoder(code, `netData.${message}`, customizer);
+    RpcEncoderFac.getIns().share(code, `netData.${message}`, customizer);
   }
   for (const [code, message, customizer] of messages) {
-    RpcDecoderFac.getIns().registerDecoder(code, `netData.${message}`, customizer);
+    RpcDecoderFac.getIns().share(code, `netData.${message}`, customizer);
   }
 }

@@ -1,4 +1,5 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 
 /** Tells the avatar side what to draw; nothing before the game play is there. */
 export function avatarCommand(name: string, body?: object): void {
@@ -11,6 +12,6 @@ export function mapCommand(name: string, body?: object, type?: string): void {
 }
 
 /** Calls the screens that follow the name, at once. */
-export function renderCommand(name: string, body?: unknown): void {
-  BRYRender._this?.logicCommandHandler(name, body);
+export function renderCommand<N extends NoticeName>(name: N, ...body: NoticeArgs<N>): void {
+  BRYRender._this?.logicCommandHandler(name, ...body);
 }

@@ -18,11 +18,11 @@ class Follower extends ManagerBase {
     super();
   }
 
-  override getNoticeList(): readonly string[] {
-    return [this.notice];
+  override initManager(): void {
+    this.registerNotice(this.notice, this.work);
   }
 
-  override exeNotice(): void {
+  work(): void {
     heard.push(this.name);
     bench.spend(this.time);
   }
@@ -66,10 +66,9 @@ test('a later notice overtakes one that waits', () => {
 test('a failing follower costs the others nothing', () => {
   const errors = vi.fn();
   setErrorSink(errors);
-  const failing = create(Follower, 'a', 'fragile', 0);
-  failing.exeNotice = () => {
+  create(Follower, 'a', '', 0).registerNotice('fragile', () => {
     throw new Error('mine');
-  };
+  });
   create(Follower, 'b', 'fragile', 0);
   expect(frames('fragile', 1)).toEqual(['b']);
   expect(errors).toHaveBeenCalledOnce();
@@ -77,7 +76,7 @@ test('a failing follower costs the others nothing', () => {
 
 test('an entry for every registration, all gone at once', () => {
   const follower = create(Follower, 'a', 'twice', 0);
-  follower.registerNotice('twice');
+  follower.registerNotice('twice', follower.work);
   expect(frames('twice', 1)).toEqual(['aa']);
   follower.unregisterNotice('twice');
   expect(frames('twice', 1)).toEqual(['']);
@@ -96,7 +95,7 @@ test('"loginOK" reaches no screen; with "baseLoadingOk" it takes the layers anew
 
 test('a direct call is through when it returns, whatever it takes', () => {
   const slow = [create(Follower, 'a', '', 50), create(Follower, 'b', '', 50)];
-  for (const follower of slow) follower.registerNotice('initCfg', true);
+  for (const follower of slow) follower.registerNotice('initCfg', follower.work, true);
   RenderProxy._this.commandHandler('initCfg');
   expect(heard.join('')).toBe('ab');
 });

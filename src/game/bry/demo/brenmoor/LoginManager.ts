@@ -1,7 +1,6 @@
 import { create, type PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStageState } from '#src/game/display/master/GameStageState';
-import type { Steps } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/denglu3UI';
 import type { AccountReply } from '#src/pf/PfApiBrenmoor';
@@ -12,13 +11,15 @@ import { UserWrapper } from './UserWrapper';
 
 /** The login as a guest or with an account and its password. */
 export class LoginManager extends AccountPanel<denglu3UI> {
-  protected override readonly notices: Steps = { changeState: this.stateChanged };
-
   private user!: UserWrapper;
   private ground: accountGroundUI | null = null;
 
   constructor() {
     super(denglu3UI, 'denglu3', 'denglu.json');
+  }
+
+  override initManager(): void {
+    this.onNotice('changeState', this.stateChanged);
   }
 
   /** Shows the picture behind the panels until the player is logged in. */

@@ -1,16 +1,14 @@
 import type { ProtoBody } from '#engine';
 import type { CmdCustomizer } from './ICmdCustomizer';
 import { RpcFac } from './RpcFac';
-
-/** Stands for a message in requests that have no body. */
-const nullCmd = 'nullCmd';
+import { nullCmd, requests } from './request';
 
 /** Which message each request to the server is. */
 export class RpcEncoderFac extends RpcFac {
   private static ins: RpcEncoderFac | null = null;
 
   constructor() {
-    super();
+    super(requests);
     if (RpcEncoderFac.ins) throw new Error('RpcEncoderFac is a singleton');
     RpcEncoderFac.ins = this;
   }

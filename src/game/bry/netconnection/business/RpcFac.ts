@@ -3,21 +3,33 @@ import { ResourceStored } from '#src/game/resource/pattern/resource/stored/Resou
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { CmdCustomizer } from './ICmdCustomizer';
 
+/** The message that a code stands for, "netData." and its name, and what reshapes its body. */
+export interface Codec {
+  path: string;
+  customizer?: CmdCustomizer;
+}
+
 /** The message codes of one direction with their messages and reshapers. */
 export abstract class RpcFac {
-  private readonly _cmdPath = new Map<string, string>();
-  private readonly _cmdCustomizer = new Map<string, CmdCustomizer>();
+  constructor(private readonly codecs = new Map<string, Codec>()) {}
+
+  /** Registers a code unless it stands for the very same already: many may follow one message. */
+  share(code: string, path: string, customizer?: CmdCustomizer): void {
+    const known = this.codecs.get(code);
+    if (known?.path !== path || known.customizer !== customizer) {
+      this.register(code, path, customizer);
+    }
+  }
 
   protected register(code: string, path: string, customizer?: CmdCustomizer): void {
-    if (this._cmdPath.has(code)) {
+    if (this.codecs.has(code)) {
       throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
     }
-    this._cmdPath.set(code, path);
-    if (customizer) this._cmdCustomizer.set(code, customizer);
+    this.codecs.set(code, { path, customizer });
   }
 
   protected findPath(code: string): string | null {
-    const path = this._cmdPath.get(code);
+    const path = this.codecs.get(code)?.path;
     if (path) return path;
     Logger.getMe().error(`cmd is not registered, cmd:${code}`);
     return null;
@@ -32,7 +44,7 @@ export abstract class RpcFac {
   }
 
   protected customize(code: string, body: unknown): unknown {
-    const customizer = this._cmdCustomizer.get(code);
-    return customizer ? new customizer().customizeBody(body) : body;
+    const customizer = this.codecs.get(code)?.customizer;
+    return customizer ? new customizer().customizeBody(body as never) : body;
   }
 }

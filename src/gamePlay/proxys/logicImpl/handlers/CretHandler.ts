@@ -3,6 +3,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { PfApi } from '#src/pf/PfApi';
 import { Constant } from '../Constant';
+import type { LevelUp } from '../calls';
 import { avatarCommand, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
@@ -173,7 +174,7 @@ export class CretHandler {
     if (!this.data.isMyRole(tmpId) && this.isOperTarget(tmpId)) renderCommand('targetStatusChange');
   }
 
-  private raiseRole(body: netData.stCretLevelUp & { oldLev?: number }): void {
+  private raiseRole(body: LevelUp): void {
     const { wealth, mainRole } = this.data;
     const { dwLevel, maxexp } = body;
     body.oldLev = wealth.level;

@@ -93,7 +93,7 @@ export class ItemHandler {
   }
 
   useItemRequest(item: ItemRecord | null): void {
-    if (item) SysRef.sendRpcNotice(ItemNotice.REQ_ITEM_USE, { i64id: item.i64Id, dwCretTmpId: 0 });
+    if (item) SysRef.sendRpcNotice(ItemNotice.REQ_ITEM_USE, { i64id: item.i64Id!, dwCretTmpId: 0 });
   }
 
   handleEquipInit({ items }: { items: ItemRecord[] | null }): void {

@@ -78,7 +78,7 @@ export class SettingHandler {
     renderCommand('initSysConfig', body);
   }
 
-  private changeExp(body: Experience, call: string): void {
+  private changeExp(body: Experience, call: 'handleExpCost' | 'masterExpChange'): void {
     if (!this.data.isMyRole(body.dwTmpId)) return;
     this.data.wealth.sv(WealthType.CUR_EXP, body.i64Exp);
     renderCommand(call, body);

@@ -1,3 +1,4 @@
+import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -5,6 +6,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { PfApi } from '#src/pf/PfApi';
+import type { ValueChange } from '../calls';
 import { avatarCommand, renderCommand } from '../commands';
 import { attributesOf } from '../logicNotice/attributesOf';
 import type { CretAttr } from '../logicNotice/CretAttrCus';
@@ -36,8 +38,12 @@ const wealthFields: readonly (readonly [type: number, field: keyof CretAttr])[] 
   [WealthType.TURNTABLE, 'zpPoint'],
 ];
 
+type ValueCall = {
+  [N in NoticeName]: ValueChange extends NoticeBodies[N] ? N : never;
+}[NoticeName];
+
 /** The call that the screens get when a value of the type changes. */
-const changeCalls: { readonly [type: number]: string | undefined } = {
+const changeCalls: { readonly [type: number]: ValueCall | undefined } = {
   [WealthType.CUR_EXP]: 'masterExpChange',
   [WealthType.MAX_EXP]: 'masterExpChange',
   [WealthType.LEVEL]: 'masterLevelChange',

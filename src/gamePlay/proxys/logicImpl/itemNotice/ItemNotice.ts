@@ -1,3 +1,5 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of items and bags. Some names are older than what their codes carry. */
 export class ItemNotice {
   static readonly ITEM_PICK_BACK = 'cpp_0x0337';
@@ -6,7 +8,7 @@ export class ItemNotice {
   static readonly ITEM_UPDATE = '3.2';
   static readonly BAG_REFRESH = '3.3';
   static readonly REQ_DISDROY = '3.9';
-  static readonly REQ_ITEM_USE = '2.21';
+  static readonly REQ_ITEM_USE = request('2.21', 'stCretGetUseItem');
   static readonly REQ_ITEM_SELL = '4.13';
   static readonly RET_ITEM_SELL = '4.15';
   static readonly BAG_SLOTS_CHANGE = '3.14';

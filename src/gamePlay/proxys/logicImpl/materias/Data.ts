@@ -1,6 +1,7 @@
 import { clock, looseEquals } from '#engine';
 import type { VIPInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/vip/VIPTpl';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { LogicCmd } from '../logicNotice/LogicCmd';
 import { Bag } from './Bag';
 import { CookerCtn } from './CookerCtn';
 import type { Cret } from './Cret';
@@ -224,7 +225,7 @@ export class Data extends Record<DataValues> {
 
   sendOperInfoChange(): void {
     const body = { index: this.operPrio?.join('-'), controlIndex: this.operRole?.index };
-    SysRef.sendRpcNotice('2.22', body);
+    SysRef.sendRpcNotice(LogicCmd.GS_OPER_PRIO, body);
   }
 }
 

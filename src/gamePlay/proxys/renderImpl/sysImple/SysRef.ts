@@ -1,5 +1,7 @@
 import { create, type Sprite } from '#engine';
+import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import type { ManagerBase } from './Managers/ManagerBase';
 import type { managerList } from './managerList';
 
@@ -23,12 +25,12 @@ class Registry {
   }
 
   /** Posts a notice that reaches every bundle and screen that follows its name. */
-  static sendNotice(name: string, body?: unknown): void {
+  static sendNotice<N extends NoticeName>(name: N, ...[body]: NoticeArgs<N>): void {
     BRYRender._this.send(name, body);
   }
 
   /** Sends a message to the server now. */
-  static sendRpcNotice(code: string, body?: unknown): void {
+  static sendRpcNotice<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): void {
     BRYRender.net.checkSendSes2Srv(code, body);
   }
 

@@ -1,4 +1,5 @@
 import { create, type Point, type Sprite, timer, tweener } from '#engine';
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { BehaveDestIdType } from '#src/gamePlay/proxys/logicImpl/behave/BehaveDestIdType';
@@ -27,6 +28,20 @@ interface Stuff {
 
 /** Values that a flight reaches beside its place; `delay` holds it back. */
 type FlightValues = { [property: string]: number };
+
+interface Flight {
+  dwMapId: number;
+  dwNpcId: number;
+  wCurX: number;
+  wCurY: number;
+  bFly: boolean;
+  bCancel: boolean;
+  bElite: boolean;
+  bDestIsSafe: boolean;
+  dwTargetType: number;
+}
+
+const flight = requestWithoutSchema<Flight>('028d');
 
 type Fallen = DropItem & { bFreshDrop?: boolean };
 
@@ -139,7 +154,7 @@ export class UIUtils {
     const row = TplTable.getTbl<{ templateInfo?: NPCPlace }>(TplType.NPC).getTplInfo(npcId);
     if (!row?.templateInfo) return;
     const { mapId, gridX, gridY } = row.templateInfo;
-    SysRef.sendRpcNotice('028d', {
+    SysRef.sendRpcNotice(flight, {
       dwMapId: mapId,
       dwNpcId: npcId,
       wCurX: gridX,

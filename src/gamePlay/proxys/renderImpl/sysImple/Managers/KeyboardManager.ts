@@ -6,7 +6,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../SysRef';
-import { ManagerBase, type Steps } from './ManagerBase';
+import { ManagerBase } from './ManagerBase';
 
 type Shortcuts = { readonly [keyCode: number]: (() => void) | undefined };
 
@@ -34,7 +34,9 @@ const ctrlKeys: Shortcuts = {
 
 /** Keys and clicks that work on every screen once the player is in the game. */
 export class KeyboardManager extends ManagerBase {
-  protected override readonly notices: Steps = { '2.47': this.listen };
+  override initManager(): void {
+    this.hear('2.47', 'stServerWaittingClient', this.listen);
+  }
 
   private listen(): void {
     BRYRender.myStage.on('keyDown', this, this.keyDown).on('click', this, this.showSpark);

@@ -85,19 +85,40 @@ test('a field that a screen sets in a hook of its making survives', () => {
   class Early extends ManagerBase {
     private followed = 0;
 
-    override getNoticeList(): readonly string[] {
+    override initManager(): void {
       this.followed++;
-      return ['4.18'];
-    }
-
-    override exeNotice(): void {
-      log.push(`followed ${this.followed}`);
+      this.hear('4.18', 'pbPing', () => log.push(`followed ${this.followed}`));
     }
   }
   create(Early);
   bench.notice('4.18');
-  bench.call('4.18');
   expect(hooks()).toBe('followed 1');
+});
+
+test('a screen hears what its base class hears, and more', () => {
+  const heard: string[] = [];
+  class Base extends ManagerBase {
+    override initManager(): void {
+      this.hear('9.1', 'stTaskSync', () => heard.push('base'));
+      this.hear('9.2', 'stQuestDoing', this.change);
+    }
+
+    protected change(): void {}
+  }
+  class Field extends Base {
+    override initManager(): void {
+      super.initManager();
+      this.hear('9.1', 'stTaskSync', () => heard.push('field'));
+    }
+
+    protected override change(): void {
+      heard.push('changed by the field');
+    }
+  }
+  create(Field);
+  bench.notice('9.1');
+  bench.notice('9.2');
+  expect(heard).toEqual(['base', 'field', 'changed by the field']);
 });
 
 test('a click reaches the screen with its control', async () => {

@@ -1,33 +1,34 @@
 import { type Buildable, create, type Point, type PointerInfo, tweener, type View } from '#engine';
 import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
-import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
+import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import type { INoticeFollower } from '#src/game/bry/render/INoticeFollower';
+import type { NoticeArgs, NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { UIApe, type ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
+import { NoticeHandler } from './NoticeHandler';
 
-/** What a screen does on notices or calls, by their names; it gets the body. */
-export type Steps = Readonly<Record<string, (body: never) => void>>;
+type Messages = netData.Messages;
+
+type Handler<Body> = (body: Body) => void;
 
 /**
- * Base of every feature screen: it follows notices, registers tables and messages, and loads its
+ * Base of every feature screen: it hears messages and notices, registers tables, and loads its
  * view when it is first opened. `V` is the class of the view.
  *
  * Managers are made with `create`, or reached through `getMe` when they stand in no field of
  * `SysRef`. The hooks run in this order:
  *
- * - once, when the manager is made: `initManager`, after `notices` and `calls` were read
+ * - once, when the manager is made: `initManager`
  * - once, when its view has loaded: `handleViewLoaded`, `initPanel`, `initListeners`; and when the
  *   view first stands on the stage: `initRes`
  * - at every opening: `beforeOpen`, `preOpen`, `afterOpen`; at every closing: `afterClose`
  */
-export abstract class ManagerBase<V extends View = View> implements Buildable, INoticeFollower {
+export abstract class ManagerBase<V extends View = View> implements Buildable {
   /** The windows that were reached through `getMe`. */
   private static readonly instances = new Map<unknown, ManagerBase>();
 
@@ -40,12 +41,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
   /** Single managers that want to hear when the first view of their class has loaded. */
   private static readonly viewLoadedHandlers = new Map<ViewType, ManagerBase[]>();
 
-  /** Server messages and notices of other bundles that the screen follows. */
-  protected readonly notices: Steps = {};
-
-  /** Direct calls that it follows. */
-  protected readonly calls: Steps = {};
-
+  private readonly noticeHandlers: NoticeHandler[] = [];
   private _uiLoader: UIApe<V> | null = null;
   private _master: ManagerBase | null = null;
   private readonly _slaves: ManagerBase[] = [];
@@ -113,7 +109,6 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
   }
 
   setUp(): void {
-    this.registerNotices();
     this.initManager();
     if (!this._single || !this._uiClass) return;
     const handlers = ManagerBase.viewLoadedHandlers.get(this._uiClass);
@@ -123,24 +118,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
 
   // ---- hooks for screens ----
 
-  /** Broadcast notices to follow: server messages "main.sub" and notices of other bundles. */
-  getNoticeList(): readonly string[] {
-    return Object.keys(this.notices);
-  }
-
-  /** Direct calls to follow. */
-  getCallList(): readonly string[] {
-    return Object.keys(this.calls);
-  }
-
-  /** Gets both the notices and the calls. */
-  exeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
-    const step = this.notices[name] ?? this.calls[name];
-    step?.call(this, notice.getBody() as never);
-  }
-
-  /** Registers tables and message codecs. */
+  /** Says what the screen hears, and registers its tables. */
   initManager(): void {}
 
   /** Runs once with the first view of the class that has loaded, whoever opened it. */
@@ -364,36 +342,61 @@ export abstract class ManagerBase<V extends View = View> implements Buildable, I
 
   // ---- notices, messages, tables ----
 
-  sendNotice(name: string, body?: unknown): void {
-    SysRef.sendNotice(name, body);
+  /** Posts a notice that reaches every bundle and screen that follows its name. */
+  sendNotice<N extends NoticeName>(name: N, ...body: NoticeArgs<N>): void {
+    SysRef.sendNotice(name, ...body);
   }
 
-  sendRpcNotice(code: string, body?: unknown): void {
-    SysRef.sendRpcNotice(code, body);
+  /** Sends a request to the server. */
+  sendRpcNotice<Body>(code: RequestCode<Body>, ...body: BodyArgs<Body>): void {
+    SysRef.sendRpcNotice(code, ...body);
   }
 
-  registerNotice(name: string, directCall = false): void {
-    RenderProxy._this.registerNotice(name, this, directCall);
+  /**
+   * Follows a message of the server. With a customizer the handler gets the body that it makes;
+   * everybody who hears the message then names it.
+   */
+  protected hear<K extends keyof Messages>(
+    code: string,
+    message: K,
+    handler: Handler<Messages[K]>,
+  ): void;
+  protected hear<K extends keyof Messages, Body>(
+    code: string,
+    message: K,
+    handler: Handler<Body>,
+    customizer: CmdCustomizer<Messages[K], Body>,
+  ): void;
+  protected hear(code: string, message: string, handler: Handler<never>, cus?: CmdCustomizer) {
+    RpcDecoderFac.getIns().share(code, `netData.${message}`, cus);
+    this.registerNotice(code, handler);
   }
 
+  /** Follows a notice of another part of the client. */
+  protected onNotice<N extends NoticeName>(name: N, handler: Handler<NoticeBodies[N]>): void {
+    this.registerNotice(name, handler);
+  }
+
+  /** Follows a direct call: it is done when the caller goes on. */
+  protected onCall<N extends NoticeName>(name: N, handler: Handler<NoticeBodies[N]>): void {
+    this.registerNotice(name, handler, true);
+  }
+
+  /** For names that only a table knows; all others go through the three operations above. */
+  registerNotice(name: string, handler: Handler<never>, directCall = false): void {
+    const noticeHandler = new NoticeHandler(this, handler);
+    this.noticeHandlers.push(noticeHandler);
+    RenderProxy._this.registerNotice(name, noticeHandler, directCall);
+  }
+
+  /** Follows the name no longer. */
   unregisterNotice(name: string, directCall = false): void {
-    RenderProxy._this.unregisterNotice(name, this, directCall);
-  }
-
-  protected registerRpcEncoder(cmd: string, cmdPath: string, customizer?: CmdCustomizer): void {
-    RpcEncoderFac.getIns().registerEncoder(cmd, cmdPath, customizer);
-  }
-
-  protected registerRpcDecoder(cmd: string, cmdPath: string, customizer?: CmdCustomizer): void {
-    RpcDecoderFac.getIns().registerDecoder(cmd, cmdPath, customizer);
+    for (const noticeHandler of this.noticeHandlers) {
+      RenderProxy._this.unregisterNotice(name, noticeHandler, directCall);
+    }
   }
 
   protected registerTplParser(tableName: string, parser: TplDecoder): void {
     TplBase.registerTpl(tableName, parser);
-  }
-
-  private registerNotices(): void {
-    for (const name of this.getNoticeList()) this.registerNotice(name);
-    for (const name of this.getCallList()) this.registerNotice(name, true);
   }
 }

@@ -1,5 +1,7 @@
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openManager, tellNotOpen } from '../../openManager';
@@ -87,10 +89,12 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
 };
 
+const clanApplication = requestWithoutSchema<{ clanID: number }>('6.6');
+
 /** Actions about the number in the value, or the two numbers; without one they do nothing. */
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
-    1: (clan) => SysRef.sendRpcNotice('6.6', { clanID: Number(clan) }),
+    1: (clan) => SysRef.sendRpcNotice(clanApplication, { clanID: Number(clan) }),
     75: (hero) => (doors.showSharedHero ?? tellNotOpen)(Number(hero)),
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
@@ -120,7 +124,7 @@ export class GameAction {
     const { mapId, gridX, gridY } = npc;
     MapSwitchTool.set2VisitNPC(mapId, npcID);
     const place = { param1: npcID, param2: gridX, param3: gridY };
-    SysRef.sendRpcNotice('2.29', { parmValue: mapId, flyType: 1, ...place });
+    SysRef.sendRpcNotice(LogicCmd.REQ_TRANSMIT, { parmValue: mapId, flyType: 1, ...place });
   }
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clipboard, Label, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -13,7 +14,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
 import { ItemGetPanel } from '../item/ItemGetPanel';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { ClipBoard } from './ClipBoard';
 import { OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
@@ -27,11 +28,11 @@ const [worn, inBag] = [1, 3];
 const told: unknown[] = [];
 
 class ItemScreen extends ManagerBase {
-  protected override readonly calls: Steps = {
-    itemCmdUpdateBagItem: (change) => told.push(['bag', change]),
-    itemCmdUpdateEquipItem: (change) => told.push(['equip', change]),
-    itemCmdUpdateBagWealth: ({ type }: { type: number }) => told.push(['wealth', type]),
-  };
+  override initManager(): void {
+    this.onCall('itemCmdUpdateBagItem', (change) => told.push(['bag', change]));
+    this.onCall('itemCmdUpdateEquipItem', (change) => told.push(['equip', change]));
+    this.onCall('itemCmdUpdateBagWealth', ({ type }) => told.push(['wealth', type]));
+  }
 }
 
 fillItems({ 1: {}, 2: {} });
@@ -73,7 +74,7 @@ test('got items are shown, without those that the tables lack', async () => {
 });
 
 const item = { dwBaseId: 1, baseInfo: {} };
-test.each<[string, object | undefined, unknown[]]>([
+test.each<[NoticeName, object | undefined, unknown[]]>([
   ['propsInitBack', { btPosition: inBag }, ['bag', { type: 'itemCmdSubInit', tplID: -1 }]],
   ['propsInitBack', { btPosition: worn }, ['equip', { type: 'itemCmdSubInit' }]],
   ['uiInitEquipment', undefined, ['equip', { type: 'itemCmdSubInit' }]],

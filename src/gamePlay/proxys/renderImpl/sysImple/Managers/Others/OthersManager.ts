@@ -1,5 +1,6 @@
 import { type Label, type Picture, type PointerInfo, page, type Sprite, timer } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -12,7 +13,7 @@ import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
 import { GetWayTip } from '../tips/GetWayTip';
 import { ItemTips } from '../tips/ItemTips';
@@ -32,7 +33,7 @@ import { StringTpl } from './tpl/StringTpl';
 import { type WealthCallBack, WealthLabels } from './WealthLabels';
 
 const reconnectDelay = 2000;
-const targetInfoRequest = '2.16';
+const targetInfoRequest = requestWithoutSchema<{ dwOnlyId: netData.Id }>('2.16');
 
 interface RobotRow {
   head: string;
@@ -49,33 +50,27 @@ interface FightReply {
 
 /** The services that all screens share. It has no window. */
 export class OthersManager extends ManagerBase {
-  protected override readonly notices: Steps = {
-    [OthersCmd.TIP_OPER_RET]: this.tellResult,
-    [OthersCmd.TIP_GOT_ITEM]: this.showItems,
-    '1.16': this.loggedInElsewhere,
-    logicShowOffLine: this.connectionLost,
-    '2.47': this.refreshHead,
-  };
-
-  protected override readonly calls: Steps = {
-    ...itemCalls,
-    vipLevChange: this.refreshHead,
-    masterLevelChange: this.refreshHead,
-    masterExpChange: this.refreshHead,
-    masterAbilityChange: this.refreshHead,
-    updateplayername: this.refreshHead,
-    avatarFeatureChange: this.refreshFigures,
-    updateBagWealth: this.wealthChanged,
-    masterBaseAttriChange: this.allWealthChanged,
-    addMasterOk: () => PfApi.getMe().checkGetPfGift(),
-  };
-
   private readonly wealthLabels = new WealthLabels();
 
   /** From then on a lost connection stays lost until the game is loaded again. */
   private _loginElsewhere = false;
 
   override initManager(): void {
+    this.hear(OthersCmd.TIP_OPER_RET, 'stNoticeCode', this.tellResult, OperMsgCus);
+    this.hear(OthersCmd.TIP_GOT_ITEM, 'stGetNewItemsRet', this.showItems);
+    this.hear('1.16', 'stNoticeLoginOther', this.loggedInElsewhere);
+    this.hear('2.47', 'stServerWaittingClient', this.refreshHead);
+    this.onNotice('logicShowOffLine', this.connectionLost);
+    this.onCall('vipLevChange', this.refreshHead);
+    this.onCall('masterLevelChange', this.refreshHead);
+    this.onCall('masterExpChange', this.refreshHead);
+    this.onCall('masterAbilityChange', this.refreshHead);
+    this.onCall('updateplayername', this.refreshHead);
+    this.onCall('avatarFeatureChange', this.refreshFigures);
+    this.onCall('updateBagWealth', this.wealthChanged);
+    this.onCall('masterBaseAttriChange', this.allWealthChanged);
+    this.onCall('addMasterOk', () => PfApi.getMe().checkGetPfGift());
+    for (const [name, tell] of Object.entries(itemCalls)) this.registerNotice(name, tell, true);
     this.registerTplParser(TplType.STRING, StringTpl);
     this.registerTplParser(TplType.LOCAL_TEXT, LocalizationTpl);
     this.registerTplParser(TplType.COIN, CoinTpl);
@@ -84,14 +79,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
     this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
-    this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, 'netData.stNoticeCode', OperMsgCus);
-    this.registerRpcDecoder(OthersCmd.TIP_GOT_ITEM, 'netData.stGetNewItemsRet');
-    this.registerRpcDecoder('2.22', 'netData.stVipInfo');
-    this.registerRpcDecoder('2.24', 'netData.stVipLevelAwardRet');
-    this.registerRpcDecoder('9.45', 'netData.stSyncAchievementData');
-    this.registerRpcEncoder('2.23', 'netData.stVipLevelAward');
-    this.registerRpcEncoder('9.43', 'netData.stGetFreeVipByDailyTask');
-    this.registerRpcEncoder('9.44', 'netData.stGetAchievementPrize');
     doors.showItemTip = (item) => SItemTips.showTips(item);
     doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);
     doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);

@@ -6,7 +6,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { diaoxianUI } from '#src/gamePlay/ui/diaoxianUI';
 import { textColor } from '#src/gamePlay/ui/theme';
 import { PfApi } from '#src/pf/PfApi';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
 
 const retryDelay = 2000;
@@ -15,16 +15,16 @@ const turningEffect = '40003';
 
 /** Covers the game while it logs in again by itself; after some failures it must be loaded anew. */
 export class ReconnectTip extends ManagerBase<diaoxianUI> {
-  protected override readonly notices: Steps = {
-    '2.47': this.connected,
-    logicShowOffLine: this.connectionLost,
-  };
-
   /** Connections lost since the dialog opened. */
   private _accReconNum = 0;
 
   constructor() {
     super(diaoxianUI, 'diaoxian', '', false);
+  }
+
+  override initManager(): void {
+    this.hear('2.47', 'stServerWaittingClient', this.connected);
+    this.onNotice('logicShowOffLine', this.connectionLost);
   }
 
   reconnect(): void {

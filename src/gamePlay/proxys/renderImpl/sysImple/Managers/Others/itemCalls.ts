@@ -1,4 +1,5 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { BagType } from '#src/gamePlay/proxys/logicImpl/types/BagType';
 import { SysRef } from '../../SysRef';
@@ -15,28 +16,27 @@ export interface ItemChange {
   oldItem?: ItemRecord;
 }
 
-interface Added {
-  btPosition: number;
-  item: ItemRecord | null;
-  oldItem?: ItemRecord;
+declare module '#src/game/bry/render/NoticeBodies' {
+  interface NoticeBodies {
+    [ItemCmd.UPDATE_BAG_ITEM]: ItemChange;
+    [ItemCmd.UPDATE_EQUIP_ITEM]: ItemChange;
+    /** A `WealthType`, 0 for all of them. */
+    [ItemCmd.UPDATE_WEALTH]: { type: number };
+  }
 }
 
-interface Deleted {
-  dwPos?: number;
-  dwBaseId: number;
-  item: ItemRecord | null;
-}
+type ItemCalls = { readonly [N in NoticeName]?: (body: NoticeBodies[N]) => void };
 
 /** Turns the item notices of the logic layer into the calls that the item screens follow. */
-export const itemCalls = {
+export const itemCalls: ItemCalls = {
   uiInitEquipment: () => tellEquip({ type: ItemCmd.SUB_INIT }),
 
-  propsInitBack({ btPosition }: { btPosition: number }): void {
+  propsInitBack({ btPosition }): void {
     if (btPosition === BagType.BACKPACK) tellBag({ type: ItemCmd.SUB_INIT, tplID: -1 });
     if (btPosition === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_INIT });
   },
 
-  propsAddBack({ btPosition, item, oldItem }: Added): void {
+  propsAddBack({ btPosition, item, oldItem }): void {
     // An item that the tables lack is kept nowhere.
     if (!item?.baseInfo) return;
     const change = { type: ItemCmd.SUB_ADD_OR_UPDATE, opItem: item };
@@ -44,20 +44,19 @@ export const itemCalls = {
     if (btPosition === BagType.EQUIP) tellEquip(change);
   },
 
-  propsDeleteBack({ dwPos, dwBaseId, item }: Deleted): void {
+  propsDeleteBack({ dwPos, dwBaseId, item }): void {
     if (dwPos === BagType.BACKPACK) tellBagDelete(dwBaseId, item);
     if (dwPos === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_DELETE, opItem: item });
   },
 
-  bagDeleteIcon: ({ dwBaseId, item }: Deleted) => tellBagDelete(dwBaseId, item),
+  bagDeleteIcon: ({ dwBaseId, item }) => tellBagDelete(dwBaseId, item),
 
-  uiEquipItem({ item }: { item: ItemRecord }): void {
+  uiEquipItem({ item }): void {
     tellEquip({ type: ItemCmd.SUB_TAKE_ON, opItem: item });
     SysRef.bagManager?.closeMe();
   },
 
-  uiTakeOffItem: ({ item }: { item: ItemRecord }) =>
-    tellEquip({ type: ItemCmd.SUB_TAKE_OFF, opItem: item }),
+  uiTakeOffItem: ({ item }) => tellEquip({ type: ItemCmd.SUB_TAKE_OFF, opItem: item }),
 };
 
 function tellBag(change: ItemChange): void {

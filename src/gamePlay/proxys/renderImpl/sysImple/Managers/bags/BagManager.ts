@@ -15,7 +15,7 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { itemOf } from '../item/itemOf';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import type { ItemChange } from '../Others/itemCalls';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -48,22 +48,6 @@ export class BagManager extends ManagerBase<bagUI> {
   /** Has no button. */
   static readonly CARD = 6;
 
-  protected override readonly notices: Steps = {
-    [BagCmd.FRAG_REFRESH]: this.takeFragments,
-    [BagCmd.FRAG_UPDATE]: this.changeFragment,
-    [BagCmd.RET_FRAG_COMP]: this.showHeroes,
-    [BagCmd.RET_MELT]: this.tellMelted,
-    [BagCmd.MSG_MELT_RESULT]: this.dropMelted,
-  };
-
-  protected override readonly calls: Steps = {
-    [ItemCmd.UPDATE_BAG_ITEM]: this.changeItem,
-    // What can be used depends on the level.
-    masterBaseAttriChange: this.checkTipUse,
-    updateBagWealth: this.checkTipUse,
-    bagSlotsChange: this.showCount,
-  };
-
   /** The tab of the next opening. */
   private _index = BagManager.PROP;
 
@@ -79,15 +63,17 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   override initManager(): void {
+    this.hear(BagCmd.FRAG_REFRESH, 'stHeroPiecesInfo', this.takeFragments);
+    this.hear(BagCmd.FRAG_UPDATE, 'stHeroPieceChange', this.changeFragment);
+    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.showHeroes);
+    this.hear(BagCmd.RET_MELT, 'stQueryResolveRet', this.tellMelted);
+    this.hear(BagCmd.MSG_MELT_RESULT, 'stResolvedItems', this.dropMelted);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.changeItem);
+    this.onCall('bagSlotsChange', this.showCount);
+    // What can be used depends on the level.
+    this.onCall('masterBaseAttriChange', this.checkTipUse);
+    this.onCall('updateBagWealth', this.checkTipUse);
     this.registerTplParser(TplType.FRAGMENT, FragmentTpl);
-    this.registerRpcEncoder(BagCmd.REQ_MELT, 'netData.stQueryResolve');
-    this.registerRpcEncoder(BagCmd.REQ_FRAG_COMP, 'netData.stQueryUsePiece');
-    this.registerRpcEncoder(BagCmd.REQ_SELL_ITEM, 'netData.pbQuerySellItems');
-    this.registerRpcDecoder(BagCmd.FRAG_REFRESH, 'netData.stHeroPiecesInfo');
-    this.registerRpcDecoder(BagCmd.FRAG_UPDATE, 'netData.stHeroPieceChange');
-    this.registerRpcDecoder(BagCmd.RET_FRAG_COMP, 'netData.stQueryUsePieceRet');
-    this.registerRpcDecoder(BagCmd.RET_MELT, 'netData.stQueryResolveRet');
-    this.registerRpcDecoder(BagCmd.MSG_MELT_RESULT, 'netData.stResolvedItems');
   }
 
   /** Opens the window on another tab than the first. */

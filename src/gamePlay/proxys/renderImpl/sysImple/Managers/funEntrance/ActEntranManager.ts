@@ -11,7 +11,7 @@ import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/StrongerTpl';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ActButtons } from './ActButtons';
@@ -82,16 +82,6 @@ const unplaced = (name: string) => `无法找到该控件${name}请重新对照�
 
 /** The home screen: the town between the battles, and the entrances of the activities. */
 export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
-  protected override readonly notices: Steps = {
-    baseLoadingOk: this.openMe,
-    '2.47': this.enterGame,
-  };
-  protected override readonly calls: Steps = {
-    masterLevelChange: this.levelChanged,
-    funcConditionInited: this.showLocks,
-    vipLevChange: this.refreshBox,
-  };
-
   /** Ids of the buttons that may glow. */
   readonly showEffBtn: number[] = [];
 
@@ -114,6 +104,11 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override initManager(): void {
+    this.onNotice('baseLoadingOk', () => this.openMe());
+    this.hear('2.47', 'stServerWaittingClient', this.enterGame);
+    this.onCall('masterLevelChange', this.levelChanged);
+    this.onCall('funcConditionInited', this.showLocks);
+    this.onCall('vipLevChange', this.refreshBox);
     this.registerTplParser(TplType.ICON_POS, BtnPosTpl);
     this.registerTplParser(TplType.ENTRAN_SPINE, EntranSpineTpl);
     this.registerTplParser(TplType.STRONGER, StrongerTpl);

@@ -9,7 +9,7 @@ import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openManager, tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 
@@ -37,12 +37,6 @@ const modeGifts = 3;
  * town is open, in combat a battlefield or the idle adventure.
  */
 export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
-  protected override readonly notices: Steps = {
-    baseLoadingOk: this.start,
-    changeState: this.disableMain,
-    '2.47': this.enableMainSoon,
-  };
-
   private _gameBg: Image | null = null;
   private _buffInfo: object | null = null;
 
@@ -51,6 +45,12 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   constructor() {
     super(zhujiemianxiaUI, 'zhujiemianxia', 'zhujiecaozuolan.json');
+  }
+
+  override initManager(): void {
+    this.onNotice('baseLoadingOk', this.start);
+    this.onNotice('changeState', this.disableMain);
+    this.hear('2.47', 'stServerWaittingClient', this.enableMainSoon);
   }
 
   override initPanel(): void {

@@ -3,8 +3,15 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import type { FuncOpenInfo } from './FuncOpenTpl';
+
+declare module '#src/game/bry/render/NoticeBodies' {
+  interface NoticeBodies {
+    /** From now on it is known which features are open. */
+    funcConditionInited: null;
+  }
+}
 
 interface OpenRecord {
   opened: boolean;
@@ -16,18 +23,18 @@ interface OpenRecord {
  * that `sysAvailable` waits for the first level.
  */
 export class FuncOpenManager extends ManagerBase {
-  protected override readonly notices: Steps = { baseLoadingOk: this.initTplInfo };
-  protected override readonly calls: Steps = {
-    masterBaseAttriChange: this.takeFirstLevel,
-    masterLevelChange: this.takeLevel,
-    vipLevChange: this.takeVipLevel,
-  };
-
   private level = Number.NaN;
   private vipLev = Number.NaN;
   private inited = false;
   private readonly openRecords: OpenRecord[] = [];
   private readonly openListeners = new Map<number, (() => void)[]>();
+
+  override initManager(): void {
+    this.onNotice('baseLoadingOk', this.initTplInfo);
+    this.onCall('masterBaseAttriChange', this.takeFirstLevel);
+    this.onCall('masterLevelChange', this.takeLevel);
+    this.onCall('vipLevChange', this.takeVipLevel);
+  }
 
   /** Whether the feature is open by the server's rule: for dots, grey cells and locked tabs. */
   sysAvailable(funID: number): boolean {

@@ -1,3 +1,4 @@
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
@@ -5,7 +6,7 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ItemType } from './ItemType';
 
-const takeOffRequest = '3.7';
+const takeOffRequest = requestWithoutSchema<{ itemid: netData.Id; cardonlyid: number }>('3.7');
 
 /** What the player does with items. */
 export class ItemOper {
@@ -24,7 +25,7 @@ export class ItemOper {
 
   /** Takes a piece of equipment off the hero on the hero screen. */
   static takeOffItem(item: ItemRecord): void {
-    const body = { itemid: item.i64Id, cardonlyid: doors.shownHero?.() ?? 0 };
+    const body = { itemid: item.i64Id!, cardonlyid: doors.shownHero?.() ?? 0 };
     SysRef.sendRpcNotice(takeOffRequest, body);
   }
 

@@ -2,7 +2,8 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls';
+import { ManagerBase } from '../ManagerBase';
 import { Guide } from './Guide';
 import { GuideTpl } from './GuideTpl';
 import { LittleFairy } from './LittleFairy';
@@ -11,21 +12,14 @@ import { StorySumTpl } from './story/StorySumTpl';
 
 const tickTime = 100;
 
-/** Only a rise of the level names both; a change of the value comes by the same name. */
-interface LevelChange {
-  dwLevel?: number;
-  oldLev?: number;
-}
-
 /** Runs the guides of the tutorial, one after another, in the order in which they were asked for. */
 export class GuideManager extends ManagerBase {
-  protected override readonly calls: Steps = { masterLevelChange: this.levelChanged };
-
   private readonly queue: Guide[] = [];
   private running: Guide | null = null;
   private readonly clock = new TimerServer(TimerCountMode.SYS_TIME, false, '');
 
   override initManager(): void {
+    this.onCall('masterLevelChange', this.levelChanged);
     this.registerTplParser(TplType.GUIDE, GuideTpl);
     this.registerTplParser(TplType.STORY_SUM, StorySumTpl);
     this.clock.timerListener = () => this.tick();
@@ -59,8 +53,10 @@ export class GuideManager extends ManagerBase {
     this.running?.curProg?.checkFinishSpeakByClick();
   }
 
-  private levelChanged({ dwLevel, oldLev }: LevelChange): void {
-    if (dwLevel === undefined || oldLev === undefined) return;
+  /** A change of the value comes by the same name. */
+  private levelChanged(change: LevelUp | ValueChange): void {
+    if (!('dwLevel' in change) || change.oldLev === undefined) return;
+    const { dwLevel, oldLev } = change;
     const levels = TplTable.getTbl(TplType.EXP);
     const guides: number[] = [];
     for (let level = oldLev + 1; level <= dwLevel; level++) {

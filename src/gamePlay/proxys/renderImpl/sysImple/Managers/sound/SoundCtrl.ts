@@ -10,7 +10,7 @@ import {
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SysRef } from '../../SysRef';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { EventSoundRes } from './EventSoundRes';
 import { SoundCmd } from './SoundCmd';
 
@@ -30,8 +30,6 @@ const effectsOffBit = 2;
  * None, the empty name and "0" are silent.
  */
 export class SoundCtrl extends ManagerBase {
-  protected override readonly notices: Steps = { [SoundCmd.UPDATE_SETTING]: this.updateSetting };
-
   private musicOn = true;
   private effectsOn = true;
 
@@ -45,6 +43,7 @@ export class SoundCtrl extends ManagerBase {
   private music: SoundChannel | null = null;
 
   override initManager(): void {
+    this.onNotice(SoundCmd.UPDATE_SETTING, this.updateSetting);
     timer.frameLoop(1, this, this.forgetEffects);
     const stage = BRYRender.myStage;
     stage.on('click', this, this.soundButton).on('visibility', this, this.checkRendering);

@@ -13,7 +13,7 @@ import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { IconGrid } from '../grid/IconGrid';
 import { itemOf } from '../item/itemOf';
-import { ManagerBase, type Steps } from '../ManagerBase';
+import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
@@ -27,12 +27,6 @@ const flightGap = 100;
 
 /** The main quest: one after another, shown on the home screen. */
 export class MainTaskManager extends ManagerBase<taskUI> {
-  protected override readonly notices: Steps = {
-    baseLoadingOk: this.readTable,
-    [TaskCmd.MSG_TASK_INFO]: this.takeTask,
-    [TaskCmd.MSG_INFO_CHANGE]: this.takeProgress,
-  };
-
   private readonly tplData = new Map<number, MainTaskInfo>();
   private _currTask: netData.stSingleTaskInfo | null = null;
   private _taskOver = false;
@@ -48,10 +42,10 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   }
 
   override initManager(): void {
+    this.onNotice('baseLoadingOk', this.readTable);
+    this.hear(TaskCmd.MSG_TASK_INFO, 'stTaskSync', this.takeTask);
+    this.hear(TaskCmd.MSG_INFO_CHANGE, 'stQuestDoing', this.takeProgress);
     this.registerTplParser(TplType.TASK, MainTaskTpl);
-    this.registerRpcDecoder(TaskCmd.MSG_TASK_INFO, 'netData.stTaskSync');
-    this.registerRpcDecoder(TaskCmd.MSG_INFO_CHANGE, 'netData.stQuestDoing');
-    this.registerRpcEncoder(TaskCmd.REQ_CPL_TASK, 'netData.stQuestFinish');
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
       if (result === 0) this.flyReward(param);
     });

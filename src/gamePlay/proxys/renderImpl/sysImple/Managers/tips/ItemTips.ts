@@ -1,4 +1,5 @@
 import type { PointerInfo, Sprite } from '#engine';
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -15,7 +16,7 @@ import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { TipsBase } from './TipsBase';
 
-const wearFashion = '2.63';
+const wearFashion = requestWithoutSchema<{ itemid: netData.Id }>('2.63');
 
 /** Seconds up to which the time left is told in hours alone. */
 const day = 86_400;
@@ -96,7 +97,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   private use(item: ItemRecord): void {
     const { gameActionId, fashion, type } = item.baseInfo!;
     if (gameActionId !== 0) GameAction.doAction(gameActionId);
-    else if (fashion !== 0) this.sendRpcNotice(wearFashion, { itemid: item.i64Id });
+    else if (fashion !== 0) this.sendRpcNotice(wearFashion, { itemid: item.i64Id! });
     else if (type === ItemType.SELECT_BOX) (doors.showSelectBox ?? tellNotOpen)(item);
     else if (type === ItemType.RANDOM_BOX && doors.showRandomBox) doors.showRandomBox(item);
     else ItemOper.useItem(item);

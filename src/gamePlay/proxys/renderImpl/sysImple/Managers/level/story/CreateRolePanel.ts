@@ -11,7 +11,7 @@ import { denglu1UI } from '#src/gamePlay/ui/denglu1UI';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
-import { ManagerBase, type Steps } from '../../ManagerBase';
+import { ManagerBase } from '../../ManagerBase';
 
 const model = '200043';
 const female = 0;
@@ -25,8 +25,6 @@ const widestName = '一二三四五';
 
 /** Asks a new player for the sex and the name of the role. */
 export class CreateRolePanel extends ManagerBase<denglu1UI> {
-  protected override readonly notices: Steps = { [LoginCmd.RET_CREATE_ROLE]: this.answered };
-
   private sex = -1;
   private maxWidth = 0;
 
@@ -41,6 +39,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   }
 
   override initManager(): void {
+    this.hear(LoginCmd.RET_CREATE_ROLE, 'stCreatePlayerCmdRet', this.answered);
     doors.closeCreateRole = () => this.closeMe();
   }
 

@@ -1,0 +1,35 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+
+const finishQuest = request('9.3', 'stQuestFinish');
+const ready = request('2.5');
+
+/** The compiler finds the mistake in every line under a comment; it says so if one passes. */
+export class Mistaken extends ManagerBase {
+  override initManager(): void {
+    this.hear('3.41', 'stHeroPiecesInfo', this.takePieces);
+    // @ts-expect-error a handler of another message
+    this.hear('3.42', 'stHeroPieceChange', this.takePieces);
+    // @ts-expect-error a message that no schema has
+    this.hear('3.44', 'stHeroPieceInfo', this.closeMe);
+    // @ts-expect-error a call that nobody makes
+    this.onCall('bagSlotChange', this.closeMe);
+    // @ts-expect-error a handler of another call
+    this.onCall('vipLevChange', this.takePieces);
+  }
+
+  send(): void {
+    this.sendRpcNotice(finishQuest, { tasktype: 1, taskid: 2 });
+    this.sendRpcNotice(ready);
+    // @ts-expect-error a misspelt field
+    this.sendRpcNotice(finishQuest, { tasktype: 1, taskId: 2 });
+    // @ts-expect-error a missing field
+    this.sendRpcNotice(finishQuest, { tasktype: 1 });
+    // @ts-expect-error a code that is no request
+    this.sendRpcNotice('9.3', { tasktype: 1, taskid: 2 });
+    // @ts-expect-error a notice without its body
+    this.sendNotice('changeState');
+  }
+
+  private takePieces(_body: netData.stHeroPiecesInfo): void {}
+}
