@@ -60,3 +60,20 @@ test('a zlib stream is replaced by its content, and a damaged one refused', () =
   expect(bytes.readUTFBytes()).toBe(text);
   expect(() => new ByteArray(packed.subarray(0, 20)).inflate()).toThrow();
 });
+
+test.each([
+  [1000, 1000, 1000],
+  [2000, 1000, 1001],
+  [1_000_000, 1_000_000, 1_000_000],
+])('of a stream with %i bytes and at most %i, %i arrive', (length, most, arrived) => {
+  const bytes = new ByteArray(deflate(Uint8Array.from({ length }, (_, index) => index)));
+  bytes.inflate(most);
+  expect(bytes.length).toBe(arrived);
+  expect(bytes.toUint8Array().at(-1)).toBe((arrived - 1) & 255);
+});
+
+test('a stream that never seems to end is given up', () => {
+  const bytes = new ByteArray(deflate(new Uint8Array(20 << 20)));
+  bytes.inflate(1 << 20);
+  expect(bytes.length).toBeLessThan(10 << 20);
+});

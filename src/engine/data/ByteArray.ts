@@ -147,8 +147,8 @@ export class ByteArray {
   }
 
   /**
-   * Puts what its zlib stream holds, at `most` so many bytes, in the place of the stream; the
-   * position goes to 0.
+   * Puts what its zlib stream holds in the place of the stream; the position goes to 0. A stream with
+   * more than `most` bytes is not read to its end.
    */
   inflate(most?: number): void {
     this.store(inflate(this.bytes.subarray(0, this.size), most));

@@ -8,7 +8,7 @@ class FakeSocket {
   readyState = 0;
   sent: Uint8Array[] = [];
   onopen!: () => void;
-  onmessage!: (event: { data: ArrayBuffer }) => void;
+  onmessage!: (event: { data: ArrayBuffer | string }) => void;
   onerror!: () => void;
   onclose!: (event: unknown) => void;
 
@@ -69,11 +69,12 @@ test('what was written goes out as one message, once the connection is open', ()
   expect(sockets[0]!.sent.map((bytes) => [...bytes])).toEqual([[0, 1, 0, 2]]);
 });
 
-test('messages are added to the input, whatever has been read of it', () => {
+test('binary messages are added to the input, whatever has been read of it', () => {
   client.connectByUrl('wss://host');
   sockets[0]!.open();
   sockets[0]!.receive(1, 2, 3);
   expect(client.input.readByte()).toBe(1);
+  sockets[0]!.onmessage({ data: '2000' });
   sockets[0]!.receive(4);
   expect([...client.input.readBytes()]).toEqual([2, 3, 4]);
   expect(log).toEqual(['open', 'message 3', 'message 3']);

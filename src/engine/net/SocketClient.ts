@@ -43,7 +43,7 @@ export class SocketClient extends Dispatcher {
     const socket = network.openSocket(url);
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => this.raise(socket, 'open');
-    socket.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => this.receive(socket, data);
+    socket.onmessage = ({ data }: MessageEvent<unknown>) => this.receive(socket, data);
     socket.onerror = () => this.raise(socket, 'error');
     socket.onclose = (event) => this.raise(socket, 'close', event);
     this.socket = socket;
@@ -60,8 +60,9 @@ export class SocketClient extends Dispatcher {
     this.output.clear();
   }
 
-  private receive(socket: WebSocket, data: ArrayBuffer): void {
-    if (socket !== this.socket) return;
+  /** Texts are no messages here. */
+  private receive(socket: WebSocket, data: unknown): void {
+    if (socket !== this.socket || !(data instanceof ArrayBuffer)) return;
     const { position } = this.input;
     this.input.position = this.input.length;
     this.input.writeBytes(new Uint8Array(data));

@@ -73,6 +73,10 @@ const frames: (readonly [string, string])[] = [
     `1700000000ff0f000000789cfbc7c0c4c3cec0c0c0c8c4ccc2cac60e00103c0130${'00'.repeat(7)}`,
     'fe00020c0700000001020304050607',
   ],
+  // Spare bytes behind the body, no body by a negative length, and a text that looks like a frame.
+  [`0c0000000000fe00023000000000aabbccdd${'00'.repeat(6)}`, 'fe00023000000000aabbccdd'],
+  ['080000000000fe000230ffffffff0000', 'fe000230ffffffff'],
+  [`180000000000fe00020910000000${emptyBody[0]}0000`, `fe00020910000000${emptyBody[0]}`],
 ];
 const stream = frames.map(([frame]) => frame).join('');
 const contents = frames.map(([, packet]) => packet);
@@ -131,6 +135,11 @@ describe('damaged frames', () => {
     receive(line, emptyBody[0]);
     expect(packets).toEqual([emptyBody[1]]);
     expect(errors).toHaveLength(1);
+  });
+
+  it('that claim more than deflate can hold are not unpacked', () => {
+    receive(connect(), frames[4]![0].replace('0e000000', '00007f00') + stream);
+    expect(errors).toEqual(['数据帧长度错误：22']);
   });
 
   it('with a known end cost nothing of the same message', () => {

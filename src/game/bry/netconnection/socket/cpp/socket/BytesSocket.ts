@@ -57,7 +57,6 @@ export class BytesSocket extends BaseSocket {
   override resolveSocketData(): void {
     const { frames } = this;
     if (!frames) return;
-    frames.startMessage();
     // Whoever handles a packet may close or reset the socket.
     while (this.connected && this.frames === frames) {
       const packet = this._idleBas.shift() ?? new ByteArray();

@@ -7,12 +7,17 @@ const packetHeadLength = 8;
 /** The length of a compressed packet when it is inflated, and the head of its zlib stream. */
 const compressedHeadLength = 6;
 
-/** The first two bytes of a packet with a message, and those of a heartbeat. */
-const messageMark = 0xfe00;
+/** The first two bytes of a heartbeat, which says no more. */
 const heartbeat = 0xfffe;
 
 /** No message comes near this length. */
 const maxLength = 8 << 20;
+
+/** Deflate makes nothing smaller than this. */
+const maxRatio = 1032;
+
+/** Bytes behind its packet that a frame may promise before they are there. */
+const maxSpare = 64;
 
 /** What a frame says of itself; places are positions in the input. */
 interface Frame {
@@ -21,14 +26,16 @@ interface Frame {
   /** Where the next frame begins. */
   end: number;
   compressed: boolean;
+  /** Negative where there is no packet. */
   packetLength: number;
 }
 
 /**
  * Cuts the bytes from the server into packets, however the frames are spread over messages.
  *
- * A damaged frame is reported and skipped. Where its length makes no sense, or its end never comes,
- * reading goes on at the next message, since a server seldom begins one in the middle of a frame.
+ * A damaged frame is reported and skipped. Where its length makes no sense, reading goes on at the
+ * next message, since a server seldom begins one in the middle of a frame. Only lengths count: bytes
+ * that look like a frame may be what a player has written.
  */
 export class FrameReader {
   /** Where the newest message begins in the input. */
@@ -36,30 +43,26 @@ export class FrameReader {
 
   constructor(private readonly input: ByteArray) {}
 
-  /** A message that begins with a whole frame does not bring the rest of an earlier one. */
-  startMessage(): void {
-    const { input, messageStart } = this;
-    const broken = messageStart > 0 && this.hasFrame(messageStart);
-    if (broken) reportError(new Error('数据帧不完整'));
-    input.position = broken ? messageStart : 0;
-  }
-
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
   next(packet: ByteArray): boolean {
     const { input } = this;
     for (;;) {
       const start = input.position;
       const frame = this.readFrame(start);
-      if (frame && !isSound(frame)) {
-        reportError(new Error(`数据帧长度错误：${frame.dataLength}`));
-        input.position = start < this.messageStart ? this.messageStart : input.length;
+      if (frame && !(this.isSound(frame) && this.isWhole(frame, start))) {
+        this.skip(start, input.length, new Error(`数据帧长度错误：${frame.dataLength}`));
         continue;
       }
       if (!frame || input.length < frame.end) {
         input.position = start;
         return false;
       }
-      if (this.readPacket(frame, packet)) return true;
+      try {
+        this.readPacket(frame, packet);
+        return true;
+      } catch (error) {
+        this.skip(start, frame.end, error);
+      }
     }
   }
 
@@ -75,14 +78,26 @@ export class FrameReader {
     this.messageStart = input.length;
   }
 
-  /** Whether a whole frame begins there: other bytes must not pass for one. */
-  private hasFrame(start: number): boolean {
-    const { input } = this;
-    const frame = this.readFrame(start);
-    if (!frame || !isSound(frame) || frame.end > input.length) return false;
-    input.position = frame.dataStart;
-    const mark = input.readUnsignedShort();
-    return frame.compressed || mark === messageMark || mark === heartbeat;
+  /**
+   * Whether the lengths can be true. A packet may have spare bytes behind it; a zlib stream is hardly
+   * ever longer than what it holds.
+   */
+  private isSound({ compressed, dataLength, packetLength, end }: Frame): boolean {
+    if (packetLength < 0 || Math.max(packetLength, dataLength) > maxLength) return false;
+    if (compressed) {
+      return dataLength <= 1.01 * packetLength + 64 && packetLength <= maxRatio * dataLength;
+    }
+    const spare = dataLength - packetLength;
+    return spare >= 0 && (spare <= maxSpare || end <= this.input.length);
+  }
+
+  /**
+   * A frame whose rest never came ends somewhere inside the next message, where no other begins.
+   */
+  private isWhole({ end }: Frame, start: number): boolean {
+    if (start >= this.messageStart || end >= this.input.length) return true;
+    const next = this.readFrame(end);
+    return !next || this.isSound(next);
   }
 
   /** None while too few bytes are there to judge it. */
@@ -112,35 +127,31 @@ export class FrameReader {
     return (head & 0x0f00) === 0x0800 && head % 31 === 0 ? length : -1;
   }
 
-  /** The length by the packet's own head; a heartbeat has none and may have any. */
+  /** The length by the packet's own head, in which a negative one stands for no body. */
   private readPacketLength(dataLength: number): number {
     const { input } = this;
-    if (dataLength >= 2 && input.readUnsignedShort() === heartbeat) return dataLength;
+    if (dataLength >= 2 && input.readUnsignedShort() === heartbeat) return 2;
     if (dataLength < packetHeadLength) return -1;
     input.readShort();
-    return packetHeadLength + SocketUtil.readInt(input);
+    return packetHeadLength + Math.max(SocketUtil.readInt(input), 0);
   }
 
-  private readPacket(frame: Frame, packet: ByteArray): boolean {
+  private readPacket(frame: Frame, packet: ByteArray): void {
     const { input } = this;
     input.position = frame.dataStart;
     packet.clear();
     packet.writeBytes(input.readBytes(frame.dataLength));
     input.position = frame.end;
-    if (!frame.compressed) return true;
-    try {
-      packet.inflate(frame.packetLength + 1);
-      if (packet.length === frame.packetLength) return true;
+    if (!frame.compressed) return;
+    packet.inflate(frame.packetLength);
+    if (packet.length !== frame.packetLength) {
       throw new Error('cmd package contente uncompress error!');
-    } catch (error) {
-      reportError(error);
-      return false;
     }
   }
-}
 
-/** A zlib stream is hardly ever longer than what it holds; a plain packet is as long as it says. */
-function isSound({ compressed, dataLength, packetLength }: Frame): boolean {
-  if (packetLength < 0 || packetLength > maxLength) return false;
-  return compressed ? dataLength <= 1.01 * packetLength + 64 : dataLength === packetLength;
+  /** Bytes of an earlier message that are no frame cost the newest one nothing. */
+  private skip(start: number, end: number, error: unknown): void {
+    reportError(error);
+    this.input.position = start < this.messageStart ? this.messageStart : end;
+  }
 }
