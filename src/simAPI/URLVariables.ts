@@ -1,4 +1,5 @@
 import { page } from '#engine';
+import { wellFormed } from './wellFormed';
 
 /** The values of a query text, as fields under their names. */
 export class URLVariables {
@@ -22,7 +23,8 @@ export class URLVariables {
 
 /** Gives one character for each coded byte: signatures are made over exactly this form. */
 function decode(text: string): string {
-  return text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide: string, byte: string) =>
+  const decoded = text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide: string, byte: string) =>
     String.fromCharCode(Number.parseInt(wide ?? byte, 16)),
   );
+  return wellFormed(decoded);
 }

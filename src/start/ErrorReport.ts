@@ -1,16 +1,20 @@
 import { page } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { SimAPI } from '#src/simAPI/SimAPI';
+import { wellFormed } from '#src/simAPI/wellFormed';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 
 const lineStyle = `position: fixed; inset: auto 0 0 0; z-index: 999; padding: 6px 12px;
   overflow: hidden; text-overflow: ellipsis; white-space: nowrap; cursor: pointer;
   background: rgb(58 16 13 / 85%); color: #fbefd2; font: 14px SIMKAI, sans-serif`;
 
+/** A run that has brought so many different errors brings no news. */
+const most = 100;
+
 /**
  * What becomes of the errors that nobody caught: each goes to the server when the boot settings
  * name an address for them, otherwise into a line at the foot of the page. An error that comes
- * back, perhaps in every frame, counts once.
+ * back, perhaps in every frame, from elsewhere or with other numbers, counts once.
  */
 export class ErrorReport {
   private readonly known = new Set<string>();
@@ -21,18 +25,27 @@ export class ErrorReport {
   }
 
   report(error: unknown): void {
-    const { message, stack } =
-      error instanceof Error ? error : { message: String(error), stack: '' };
-    const text = `${message}\n${stack || error}`;
-    if (this.known.has(text)) return;
-    this.known.add(text);
-    const url = GameArgs.errorLogURL;
-    if (url) this.send(url, text);
-    else this.show(message);
+    try {
+      const { message, stack } = textsOf(error);
+      if (this.isKnown(message, stack)) return;
+      const url = GameArgs.errorLogURL;
+      if (url) this.send(url, `${message}\n${stack || message}`);
+      else this.show(message);
+    } catch {
+      // Whoever reports an error must not get another one for it.
+    }
+  }
+
+  private isKnown(message: string, stack: string): boolean {
+    const place = stack.split('\n').find((line) => /:\d+:\d+\)?$/.test(line)) ?? '';
+    const key = message.replace(/\d+/g, '0') + place;
+    if (this.known.has(key) || this.known.size >= most) return true;
+    this.known.add(key);
+    return false;
   }
 
   private send(url: string, text: string): void {
-    const info = encodeURIComponent(`${LoginInfo.loginRole}--->${text}`);
+    const info = encodeURIComponent(wellFormed(`${LoginInfo.loginRole}--->${text}`));
     SimAPI.sendURLRequest(`${url}?errorInfo=${info}`, null, 'text');
   }
 
@@ -50,4 +63,9 @@ export class ErrorReport {
     line.onclick = () => line.remove();
     return line;
   }
+}
+
+function textsOf(error: unknown): { message: string; stack: string } {
+  if (!(error instanceof Error)) return { message: String(error), stack: '' };
+  return { message: String(error.message), stack: String(error.stack ?? '') };
 }

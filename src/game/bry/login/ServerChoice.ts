@@ -40,7 +40,7 @@ export class ServerChoice {
       type,
       (list) => {
         TokenLoginView.loginHis = list;
-        const first = list.data?.[0];
+        const first = list.data[0];
         if (first) this.offer(type, first);
         else this.goWithout(type);
       },

@@ -4,6 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ScreenBench } from '#tests/ScreenBench';
 import { RenderProxy } from './RenderProxy';
 import { ManagerBase } from './sysImple/Managers/ManagerBase';
+import { QuickListener } from './sysImple/Managers/Others/QuickListener';
 
 const bench = new ScreenBench();
 let heard: string[] = [];
@@ -72,6 +73,16 @@ test('a failing follower costs the others nothing', () => {
   create(Follower, 'b', 'fragile', 0);
   expect(frames('fragile', 1)).toEqual(['b']);
   expect(errors).toHaveBeenCalledOnce();
+});
+
+test('a quick listener that fails costs nobody the notice', () => {
+  setErrorSink(() => {});
+  const fail = () => {
+    throw new Error('quick');
+  };
+  QuickListener.getMe().registerNotice('hasty', false, fail);
+  create(Follower, 'a', 'hasty', 0);
+  expect(frames('hasty', 1)).toEqual(['a']);
 });
 
 test('an entry for every registration, all gone at once', () => {

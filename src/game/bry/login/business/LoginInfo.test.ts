@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { page } from '#engine';
 import { Framework } from '#src/vemo/framework/Framework';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { LoginInfo } from './LoginInfo';
@@ -39,4 +40,13 @@ test.each([
   LoginInfo.srvCfg = record as ServerRecord;
   expect(LoginInfo.srvName).toBe(name);
   expect(LoginInfo.sid).toBe(7);
+});
+
+test.each([
+  ['https://h/', true],
+  ['http://h/?gameURL=https://other/', false],
+])('the page %s is secure: %s', (href, secure) => {
+  page.window = { location: { href } } as Window;
+  LoginInfo.parseInfo('');
+  expect(LoginInfo.isHttps).toBe(secure);
 });

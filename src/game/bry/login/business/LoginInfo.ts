@@ -82,7 +82,7 @@ export class LoginInfo {
 
   /** Takes the page values from a text with a query in it. */
   static parseInfo(url: string): void {
-    LoginInfo.isHttps = page.address.includes('https://');
+    LoginInfo.isHttps = page.address.startsWith('https:');
     LoginInfo.mpf = device.isAndroid ? 1 : device.isIOS ? 2 : 0;
     const query = url.split('?')[1];
     if (query === undefined) {

@@ -1,5 +1,8 @@
 import { looseEquals } from '#engine';
 
+/** Bit of a state: the server cannot be entered for now. */
+export const maintained = 4;
+
 /** A game server as the web API describes it. */
 export interface ServerRecord {
   /** The server's zone. */

@@ -1,7 +1,7 @@
 import { Box, classes } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { type ServerRecord, serverName } from '../business/ServerRecord';
+import { maintained, type ServerRecord, serverName } from '../business/ServerRecord';
 
 /** Cell of a server in the list of servers. */
 export class SrvItem extends Box {
@@ -9,7 +9,7 @@ export class SrvItem extends Box {
   /** Recommended: it runs smoothly. */
   static readonly REC = 1;
   static readonly HOT = 2;
-  static readonly MAINTAIN = 4;
+  static readonly MAINTAIN = maintained;
   static readonly OFF = 8;
 
   static readonly getSrvName = serverName;

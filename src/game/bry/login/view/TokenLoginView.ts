@@ -9,23 +9,19 @@ import { SortOpts } from '#src/simAPI/SortOpts';
 import { Framework } from '#src/vemo/framework/Framework';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { LoginInfo } from '../business/LoginInfo';
+import { readServerList, type ServerList } from '../business/ServerList';
 import type { ServerRecord } from '../business/ServerRecord';
 import { LoginEvent } from '../events/LoginEvent';
 import { SrvItem } from './SrvItem';
 import type { Section } from './SrvSecItem';
 
-/** An answer of the web API. */
-export interface ServerList {
-  data?: ServerRecord[];
-  /** How many servers a section has. */
-  pagenum: number;
-  total: number;
-}
+/** More sections than any edition has. */
+const maxSections = 1000;
 
 /** The player chooses a server. */
 export class TokenLoginView extends denglu2UI {
   /** The list that the screen begins with. */
-  static loginHis: ServerList = { pagenum: 0, total: 0 };
+  static loginHis: ServerList = { data: [], pagenum: 0, total: 0 };
 
   private server!: ServerRecord;
 
@@ -48,7 +44,7 @@ export class TokenLoginView extends denglu2UI {
     };
     const take = (answer: string) => {
       try {
-        sucHandler(JSON.parse(answer));
+        sucHandler(readServerList(answer));
       } catch {
         fail(answer);
       }
@@ -68,7 +64,7 @@ export class TokenLoginView extends denglu2UI {
 
   override setUp(): void {
     super.setUp();
-    const { data = [], pagenum, total } = TokenLoginView.loginHis;
+    const { data, pagenum, total } = TokenLoginView.loginHis;
     const facade = PfApi.getMe();
     this.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
     this.btnHome.visible = facade.showAppHome;
@@ -132,7 +128,7 @@ export class TokenLoginView extends denglu2UI {
 
   private showRecent(): void {
     this.mark(this.btnCurrent);
-    this.listSrvs.array = TokenLoginView.loginHis.data ?? [];
+    this.listSrvs.array = TokenLoginView.loginHis.data;
   }
 
   /** One tab or section at a time is marked; without a tab it is a section. */
@@ -154,8 +150,8 @@ export class TokenLoginView extends denglu2UI {
     const choice = this.choices;
     const show = ({ data }: ServerList) => {
       if (choice !== this.choices || this.destroyed) return;
-      SimAPI.sortOn(data!, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
-      this.listSrvs.array = data!;
+      SimAPI.sortOn(data, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
+      this.listSrvs.array = data;
     };
     TokenLoginView.querySrvList(type, show, () => page.alert('获取服务器列表出错'));
   }
@@ -206,8 +202,8 @@ function apiUrl(script: string, values: Record<string, string | number>): string
 
 /** The newest servers come first. */
 function sectionsOf(cntPerPage: number, total: number): Section[] {
-  if (!(cntPerPage > 0)) return [];
-  const count = Math.ceil(total / cntPerPage);
+  if (cntPerPage === 0) return [];
+  const count = Math.min(Math.ceil(total / cntPerPage), maxSections);
   return Array.from({ length: count }, (_, index) => ({ page: count - index, cntPerPage }));
 }
 

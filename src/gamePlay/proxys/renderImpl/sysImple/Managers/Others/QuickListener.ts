@@ -1,3 +1,5 @@
+import { guarded } from '#engine';
+
 type QuickFunction = (body: never) => void;
 
 /** By notice name the functions, each with the object that it is called on. */
@@ -28,6 +30,6 @@ export class QuickListener {
 
   exeNotice(name: string, body: unknown, directCall: boolean): void {
     const functions = (directCall ? this.calls : this.notices).get(name);
-    for (const [fun, scope] of functions ?? []) fun.call(scope, body as never);
+    for (const [fun, scope] of functions ?? []) guarded(() => fun.call(scope, body as never));
   }
 }

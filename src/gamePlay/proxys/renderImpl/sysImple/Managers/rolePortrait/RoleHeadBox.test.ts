@@ -39,6 +39,8 @@ test.each([
   ['s12.李白', '李白', 10, 'ui/baseUI/vip.png', 'V10', 50, 100, 100],
   ['李白', '李白', 11, 'ui/baseUI/svip.png', 'SV1', 300, 100, 200],
   ['12李白', '12李白', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
+  ['t10', 't10', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
+  ['s3.t10.x', 't10.x', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
 ])('%s', (role, name, vip, badge, vipNum, exp, most, width) => {
   LoginInfo.loginRole = role;
   Object.assign(data.mainRole, { v: (key: string) => key === 'feature' && { btVipLev: vip } });

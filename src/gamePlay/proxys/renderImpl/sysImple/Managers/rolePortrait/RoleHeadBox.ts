@@ -17,8 +17,8 @@ const counters = 39;
 /** VIP levels above this one have a badge of their own. */
 const lastPlainVip = 10;
 
-/** The mark of the server in front of a role's name. */
-const serverMark = /[a-z]\d+./;
+/** The mark of the server in front of a role's name: "s1.". */
+const serverMark = /^[a-z]\d+\./;
 
 /**
  * The player's own bar at the top of many screens: portrait, name, level, power and currencies. All
