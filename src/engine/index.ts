@@ -39,6 +39,7 @@ export { Picture } from './display/Picture';
 export { RichLabel, type RichStyle } from './display/RichLabel';
 export { Sprite } from './display/Sprite';
 export { designHeight, designWidth, Stage, stage } from './display/Stage';
+export { shownSources } from './display/shownSources';
 export { TextInput } from './display/TextInput';
 export { type Align, textDefaults, type VAlign } from './display/text/TextLook';
 export type { DragOptions } from './input/DragRun';

@@ -1,4 +1,5 @@
 import { type Container, NineSliceSprite, Texture, TilingSprite } from 'pixi.js';
+import { isEmptied } from '../load/images';
 import { loader } from '../load/Loader';
 import type { Margins } from './margins';
 import { PictureView } from './PictureView';
@@ -82,6 +83,11 @@ export class Picture extends Sprite {
     const held = skin === '' ? null : loader.get(skin);
     if (held || skin === '') this.skinLoaded(skin, held);
     else loader.load<Texture>(skin, { type: 'image' }, (found) => this.skinLoaded(skin, found));
+  }
+
+  /** A picture may have been released while nobody saw it. */
+  protected override enteredStage(): void {
+    if (this.#skin !== '' && this.#texture && isEmptied(this.#texture.source)) this.loadSkin();
   }
 
   /** Shows what was loaded, if it is still the skin. */

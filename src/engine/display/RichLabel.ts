@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { beforeDraw } from '../core/timers';
 import type { PointerInfo } from '../input/PointerInfo';
+import { isEmptied } from '../load/images';
 import { loader } from '../load/Loader';
 import type { Point } from './geometry';
 import { Label } from './Label';
@@ -114,7 +115,7 @@ export class RichLabel extends Sprite {
   }
 
   protected override enteredStage(): void {
-    if (this.#fontsSeen !== textWidths.version) this.#changed();
+    if (this.#fontsSeen !== textWidths.version || this.#elements.some(isReleased)) this.#changed();
   }
 
   protected override naturalWidth(): number {
@@ -209,7 +210,8 @@ export class RichLabel extends Sprite {
   #pictureOf({ src }: PictureRun): Texture | null {
     const held = src === '' || foreign.test(src) ? null : loader.get(src);
     if (held || src === '' || foreign.test(src)) return held;
-    if (!this.#pictures.has(src)) {
+    const known = this.#pictures.get(src);
+    if (known === undefined || (known && isEmptied(known.source))) {
       this.#pictures.set(src, null);
       loader.load<Texture>(src, { type: 'image' }, (texture) => {
         this.#pictures.set(src, texture);
@@ -218,4 +220,9 @@ export class RichLabel extends Sprite {
     }
     return this.#pictures.get(src) ?? null;
   }
+}
+
+/** Whether the loader has taken back what an element shows, while nobody saw it. */
+function isReleased(element: Sprite): boolean {
+  return element instanceof Picture && !!element.texture && isEmptied(element.texture.source);
 }

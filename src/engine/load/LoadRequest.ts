@@ -9,9 +9,12 @@ export interface LoadOptions {
   cache?: boolean;
   /** Gets the part that has arrived, from 0 to 1. */
   progress?: (fraction: number) => void;
+  /** Who waits; `Loader.leave` knows the load by it. */
+  owner?: unknown;
 }
 
 interface Waiting {
+  owner?: unknown;
   progress?: (fraction: number) => void;
   complete?: (result: never) => void;
 }
@@ -35,10 +38,16 @@ export class LoadRequest {
   }
 
   join(options: LoadOptions, complete: Waiting['complete']): void {
-    const { priority = 1, cache = true, progress } = options;
+    const { priority = 1, cache = true, progress, owner } = options;
     this.priority = Math.min(this.priority, priority);
     this.cache ||= cache;
-    this.waiting.push({ progress, complete });
+    this.waiting.push({ progress, complete, owner });
+  }
+
+  /** Whether anybody else waits. */
+  leave(owner: unknown): boolean {
+    this.waiting = this.waiting.filter((one) => one.owner !== owner);
+    return this.waiting.length > 0;
   }
 
   cancel(): void {

@@ -88,6 +88,20 @@ test('a cancelled load calls nobody back; the next one starts anew', async () =>
   expect(fetched).toEqual(['a.txt', 'b.txt', 'b.txt']);
 });
 
+test('who no longer waits takes the load away from nobody else', async () => {
+  const [one, other] = [{}, {}];
+  const dropped = vi.fn();
+  loader.load('a.txt', { type: 'text', owner: one }, dropped);
+  const rest = load('a.txt', 'text', { owner: other });
+  loader.leave('a.txt', one);
+  expect(await rest).toBe('A');
+  loader.load('b.txt', { type: 'text', owner: one }, dropped);
+  loader.leave('b.txt', one);
+  expect(await load('a.txt')).toBe('A');
+  expect(dropped).not.toHaveBeenCalled();
+  expect(fetched).toEqual(['a.txt']);
+});
+
 test('urgent files start first, equal ones in the order of asking, a few at a time', async () => {
   const names = ['0', '1', '2', '3', '4', '5', '6', '7'];
   const answers: (() => void)[] = [];

@@ -61,6 +61,12 @@ export class Loader extends Dispatcher {
     request.cancel();
   }
 
+  /** Takes back what one owner has asked for; the load goes on while others wait for it. */
+  leave(url: string, owner: unknown): void {
+    const request = this.requests.get(this.addressOf(url));
+    if (request && !request.leave(owner)) this.cancel(url);
+  }
+
   /**
    * Forgets a resource and gives its memory back; the next load fetches it anew. A picture of an
    * atlas stays as long as the atlas.

@@ -13,7 +13,7 @@ vi.spyOn(loader, 'load').mockImplementation((url, _options, complete) => {
   asked.push([url, complete as (result: unknown) => void]);
 });
 const release = vi.spyOn(loader, 'release').mockImplementation(() => {});
-const cancel = vi.spyOn(loader, 'cancel').mockImplementation(() => {});
+const leave = vi.spyOn(loader, 'leave').mockImplementation(() => {});
 
 const icons = LoaderTask.getTask('icon');
 
@@ -53,6 +53,16 @@ test('an address is given up after three failures, and then answers by itself', 
   expect(heard).toEqual([...answers, null]);
 });
 
+test('a download that fails is one failure, however many wait for it', () => {
+  for (let attempt = 0; attempt < 3; attempt++) {
+    for (let control = 0; control < 5; control++) icons.run('lost.png', () => {});
+    expect(asked).toHaveLength(5);
+    for (const [, answer] of asked.splice(0)) answer(null);
+  }
+  icons.run('lost.png', () => {});
+  expect(asked).toEqual([]);
+});
+
 test('the caller gets what it has asked for by name or address', () => {
   const caller = { loaded: vi.fn() };
   icons.run('a.png', caller.loaded, caller, null, null, true);
@@ -79,7 +89,7 @@ test('released 180 seconds after the last referrer has gone', () => {
   expect(release).not.toHaveBeenCalled();
 
   icons.clearRefOnce(b, 'sword.png');
-  expect(cancel).toHaveBeenCalledWith(url);
+  expect(leave).toHaveBeenCalledWith(url, b);
   pass(100);
   icons.addRefOnceByUrl(a, url);
   pass(100);

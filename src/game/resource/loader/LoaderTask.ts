@@ -1,4 +1,4 @@
-import { type LoadOptions, loader, timer } from '#engine';
+import { type LoadOptions, loader, type Picture, shownSources, stage, timer } from '#engine';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { LoaderArgs } from './impl/LoaderArgs';
 import { ResLoader } from './ResLoader';
@@ -46,26 +46,35 @@ export type TaskType = keyof typeof settings;
 /** Real attempts after which an address is given up for the run. */
 const mostFailures = 3;
 
-/** Loads the files of one resource type and counts who still needs them. */
+/** How long a resource outlives its last referrer. */
+const releaseDelay = 180_000;
+
+/**
+ * Loads the files of one resource type. All tasks together count who still needs a file, since
+ * several types may lead to the same one.
+ */
 export class LoaderTask {
   private static readonly pool = new Map<string, LoaderTask>();
 
   /** Loads that brought nothing, by address, never reset. */
   private static readonly failures = new Map<string, number>();
 
-  /** How long a resource outlives its last referrer. */
-  readonly releaseDelay = 180_000;
+  /** Addresses whose present download has not been counted: it has one result for all who wait. */
+  private static readonly uncounted = new Set<string>();
 
-  private readonly referrers = new Map<string, Set<unknown>>();
+  private static readonly referrers = new Map<string, Set<unknown>>();
 
   /** When the last referrer left, by address. */
-  private readonly waits = new Map<string, number>();
+  private static readonly waits = new Map<string, number>();
+
+  private static isSwept = false;
 
   private constructor(
     readonly resType: string,
     private readonly settings: TaskSettings,
   ) {
-    if (settings.swept) timer.loop(1000, this, this.sweep);
+    if (settings.swept && !LoaderTask.isSwept) timer.loop(1000, LoaderTask, LoaderTask.sweep);
+    LoaderTask.isSwept ||= settings.swept === true;
   }
 
   /** The shared task of a type, or a new one of its own; some types have none. */
@@ -82,6 +91,30 @@ export class LoaderTask {
 
   static clearTask(type: string): void {
     LoaderTask.pool.delete(type);
+  }
+
+  private static sweep(): void {
+    const due = [...LoaderTask.waits].filter(([, since]) => timer.now - since >= releaseDelay);
+    if (due.length > 0) LoaderTask.release(due.map(([url]) => url));
+  }
+
+  /** Not every control is a referrer: what the stage still shows waits once more. */
+  private static release(urls: readonly string[]): void {
+    const shown = shownSources(stage);
+    for (const url of urls) {
+      const source = loader.get<Picture['texture']>(url)?.source;
+      if (source && shown.has(source)) {
+        LoaderTask.waits.set(url, timer.now);
+      } else {
+        LoaderTask.waits.delete(url);
+        loader.release(url);
+      }
+    }
+  }
+
+  private static count(url: string, result: unknown): void {
+    if (!LoaderTask.uncounted.delete(url) || result) return;
+    LoaderTask.failures.set(url, (LoaderTask.failures.get(url) ?? 0) + 1);
   }
 
   /** Loads by id and clip. The caller becomes a referrer unless `addRef` is false. */
@@ -112,27 +145,27 @@ export class LoaderTask {
   ): void {
     const args = { resType: this.resType, url };
     this.request(url, callback, caller as C, progress, returnArg ? args : undefined);
-    this.waits.delete(url);
+    LoaderTask.waits.delete(url);
     if (addRef) this.addRefOnceByUrl(caller, url);
   }
 
   addRefOnceByUrl(refer: unknown, url: string): void {
     if (!this.settings.cached || !refer) return;
-    const list = this.referrers.get(url);
-    if (list?.has(refer)) return;
+    const list = LoaderTask.referrers.get(url);
     if (list) list.add(refer);
-    else this.referrers.set(url, new Set([refer]));
-    this.waits.delete(url);
+    else LoaderTask.referrers.set(url, new Set([refer]));
+    LoaderTask.waits.delete(url);
   }
 
-  /** The last referrer's leave calls off a running load and starts the wait for the release. */
+  /** Who leaves no longer gets an answer; the last one starts the wait for the release. */
   clearRefOnceByUrl(refer: unknown, url: string, clearNow = false): void {
-    const list = this.referrers.get(url);
-    if (!list?.delete(refer) || list.size > 0) return;
-    this.referrers.delete(url);
-    loader.cancel(url);
-    if (clearNow) loader.release(url);
-    else this.waits.set(url, timer.now);
+    const list = LoaderTask.referrers.get(url);
+    if (!this.settings.cached || !list?.delete(refer)) return;
+    loader.leave(url, refer);
+    if (list.size > 0) return;
+    LoaderTask.referrers.delete(url);
+    if (clearNow) LoaderTask.release([url]);
+    else if (this.settings.swept) LoaderTask.waits.set(url, timer.now);
   }
 
   clearRefOnce(refer: unknown, id: Name, clip?: Name | null): void {
@@ -153,10 +186,14 @@ export class LoaderTask {
       return;
     }
     const { kind, priority, cached = false } = this.settings;
-    const options = { type: kind, priority, cache: cached, progress: progress?.bind(caller) };
+    const options = {
+      ...{ type: kind, priority, cache: cached },
+      ...{ progress: progress?.bind(caller), owner: caller },
+    };
+    LoaderTask.uncounted.add(url);
     loader.load<R>(url, options, (result) => {
       Logger.getMe().debug(`资源加载完成：${url}`, this);
-      if (!result) LoaderTask.failures.set(url, (LoaderTask.failures.get(url) ?? 0) + 1);
+      LoaderTask.count(url, result);
       answer(result);
     });
     Logger.getMe().debug(`加载资源：${url}`, this);
@@ -165,13 +202,5 @@ export class LoaderTask {
   /** A given-up address still answers, so that nobody waits for it for ever. */
   private answerNothing(answer: (result: null) => void): void {
     answer(null);
-  }
-
-  private sweep(): void {
-    for (const [url, since] of this.waits) {
-      if (timer.now - since < this.releaseDelay) continue;
-      this.waits.delete(url);
-      loader.release(url);
-    }
   }
 }

@@ -13,7 +13,14 @@ frameLoop.frame();
 // There are no tables here, which the log would tell again and again.
 Logger.getMe().level = LogLevel.OFF;
 loader.decodeImage = async () => new TextureSource({ width: 64, height: 8 });
-network.fetch = async () => {
+const failed: string[] = [];
+network.fetch = async (url) => {
+  // The third attempt succeeds.
+  if (url.includes('/13/') && url.endsWith('.json') && failed.length < 2) {
+    failed.push(url);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return new Response('', { status: 404 });
+  }
   const place = { y: 0, w: 8, h: 8, sourceW: 8, sourceH: 8, offsetX: 0, offsetY: 0 };
   const frames = [0, 1, 2, 3].map((index) => ({ ...place, name: `${index}`, x: index * 8 }));
   return new Response(JSON.stringify({ image: 'A.png', prefix: '', frames }));
@@ -51,6 +58,13 @@ test('the directions on the left are the mirrored ones of the right', async () =
   await run(100);
   await run(100);
   expect(shown(effect)).toEqual(['0', -1, 8]);
+  effect.dispose();
+});
+
+test('an atlas that failed twice is loaded once more, however often it was asked for', async () => {
+  const effect = stage.addChild(EffectManager.getEffect(13, 'start', true, 1000));
+  for (let frames = 0; frames < 15; frames++) await run(100);
+  expect([failed.length, shown(effect)[0]]).toEqual([2, expect.any(String)]);
   effect.dispose();
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Box, create, loader, type Picture, stage } from '#engine';
+import { Box, Button, create, loader, type Picture, RichLabel, type Sprite, stage } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -10,6 +10,7 @@ const bench = new ScreenBench();
 for (const name of ['sword', 'bow', 'axe', 'staff']) bench.files[`icon/${name}.png`] = '';
 Object.assign(bench.files, {
   'ui/baseUI/icon_unknow.jpg': '',
+  ...{ 'icon/shared.png': '', 'icon/slow.png': '' },
   'ui/shop/a.png': '',
   'ui/shop/b.png': '',
 });
@@ -74,6 +75,7 @@ test('switching the kind while shown leaves no reference behind', async () => {
   const icon = shop.addChild(create(IconApe, 'sword.png'));
   await settle();
   icon.baseUI = true;
+  icon.removeSelf();
   releaseTime();
   expect(loader.get('icon/sword.png')).toBeNull();
   icon.destroy();
@@ -90,11 +92,62 @@ test('images share a picture that is held as long as one of them shows it', asyn
   releaseTime();
   expect(loader.get('ui/shop/a.png')).not.toBeNull();
   images[1].skin = 'ui/shop/b.png';
+  await settle();
   releaseTime();
   expect(loader.get('ui/shop/a.png')).toBeNull();
   shop.addChild(images[0]);
   await settle();
   expect(images.map(shown)).toEqual(['a.png', 'b.png']);
+});
+
+/** Controls of every kind that can show the picture of an icon, with the way to see what they show. */
+const others: [string, () => Sprite, (control: Sprite) => Picture][] = [
+  ['an image', () => create(Image, 'icon/shared.png'), (control) => control as Picture],
+  [
+    'a button',
+    () => Object.assign(create(Button), { skin: 'icon/shared.png' }),
+    (control) => control as Picture,
+  ],
+  [
+    'a rich text',
+    () => Object.assign(new RichLabel(), { innerHTML: "<img src='icon/shared.png'/>" }),
+    (control) => (control as RichLabel).elements[0] as Picture,
+  ],
+];
+
+test.each(others)('%s keeps the picture that an icon has given up', async (_name, make, of) => {
+  const isDrawn = () => loader.get('icon/shared.png') === of(control).texture;
+  const control = shop.addChild(make());
+  const icon = shop.addChild(create(IconApe, 'shared.png'));
+  icon.removeSelf();
+  await settle();
+  expect([shown(of(control)), isDrawn()]).toEqual(['shared.png', true]);
+  shop.addChild(icon);
+  await settle();
+  icon.removeSelf();
+  releaseTime();
+  expect(isDrawn()).toBe(true);
+
+  control.removeSelf();
+  shop.addChild(icon);
+  icon.removeSelf();
+  releaseTime();
+  expect(loader.get('icon/shared.png')).toBeNull();
+  shop.addChild(control);
+  await settle();
+  expect(isDrawn()).toBe(true);
+  control.destroy();
+});
+
+test('a held icon shows without a frame of the placeholder', async () => {
+  const first = shop.addChild(create(IconApe, 'sword.png'));
+  await settle();
+  const second = shop.addChild(create(EditorImg, 'sword.png'));
+  expect(shown(second)).toBe('sword.png');
+  first.destroy();
+  releaseTime();
+  expect(loader.get('icon/sword.png')).not.toBeNull();
+  second.destroy();
 });
 
 test('a picture that was held at its first use is never released', async () => {

@@ -1,5 +1,6 @@
-import type { Picture } from '#engine';
+import { loader, type Picture } from '#engine';
 import type { LoaderArgs } from '#src/game/resource/loader/impl/LoaderArgs';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { ResGetTools } from '../utils/ResGetTools';
 import { Ape } from './Ape';
 
@@ -45,9 +46,19 @@ export class IconApe extends Ape {
   /** A picture that the layout names is never shown. */
   override set skin(_value: string | null | undefined) {}
 
+  /** A picture that is held shows at once, without a frame of the question mark. */
   override checkLoadRes(): void {
+    const { resType, _resID } = this;
+    const named = _resID !== '' && _resID !== '0';
+    const url = ResLoader.getFullResUrl(resType, _resID);
+    const held = named && this.stage ? loader.get<Picture['texture']>(url) : null;
+    if (held) {
+      this._task.addRefOnceByUrl(this, url);
+      this.resLoaded(held, { resType, resID: _resID });
+      return;
+    }
     if (this.unloadedIcon) this.bitmapData = ResGetTools.getBaseUI('icon_unknow.jpg');
-    if (this._resID !== '' && this._resID !== '0') super.checkLoadRes();
+    if (named) super.checkLoadRes();
   }
 
   override resLoaded(result: Picture['texture'], args: LoaderArgs): void {

@@ -13,6 +13,8 @@ export class AnimationPack {
   /** When the last user left a pack. */
   private static readonly left = new Map<AnimationPack, number>();
   private static readonly failures = new Map<string, number>();
+  /** One load at a time: all who draw a direction ask for it in every frame until it is there. */
+  private static readonly loading = new Set<string>();
   private static isSwept = false;
 
   count = 0;
@@ -57,9 +59,7 @@ export class AnimationPack {
     if (url === null) return motion;
     const atlas = loader.get<Atlas>(url);
     if (atlas) this.fill(motion, dir, url, atlas);
-    else if (this.mayLoad(url)) {
-      loader.load<Atlas>(url, { type: 'atlas' }, (found) => this.fill(motion, dir, url, found));
-    }
+    else if (this.mayLoad(url)) this.load(motion, dir, url);
     return motion;
   }
 
@@ -71,8 +71,16 @@ export class AnimationPack {
   }
 
   private mayLoad(url: string): boolean {
-    const known = this.mainId !== '' && this.mainId !== '0';
-    return known && (AnimationPack.failures.get(url) ?? 0) < maxFailures;
+    if (this.mainId === '' || this.mainId === '0' || AnimationPack.loading.has(url)) return false;
+    return (AnimationPack.failures.get(url) ?? 0) < maxFailures;
+  }
+
+  private load(motion: MotionPack, dir: number, url: string): void {
+    AnimationPack.loading.add(url);
+    loader.load<Atlas>(url, { type: 'atlas' }, (found) => {
+      AnimationPack.loading.delete(url);
+      this.fill(motion, dir, url, found);
+    });
   }
 
   private fill(motion: MotionPack, dir: number, url: string, atlas: Atlas | null): void {
