@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket as NodeSocket } from 'ws';
 import { create, network } from '#engine';
@@ -12,7 +11,7 @@ import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
-import { readTable } from '#tools/tables/readTable';
+import { readAllTables } from '#tools/tables/readAllTables';
 import { writeTemplates } from '#tools/tables/writeTemplates';
 import { changeValue, changeVip, gold, ingots, level } from './features/role';
 import type { Sandbox } from './Sandbox';
@@ -20,7 +19,6 @@ import { startSandbox } from './startSandbox';
 import { startNetLeader } from './testing/startNetLeader';
 
 const account = 'wanderer';
-const tables = 'resources/tables';
 const travelBox = 202001;
 const unknownItem = 999999;
 
@@ -30,8 +28,7 @@ let logic: LogicProxy;
 beforeAll(async () => {
   sandbox = await startSandbox({ client: false });
   network.openSocket = (url) => new NodeSocket(url) as unknown as WebSocket;
-  const files = readdirSync(tables).map((file) => readTable(`${tables}/${file}`));
-  TplParser.getIns().parse(writeTemplates(files));
+  TplParser.getIns().parse(writeTemplates(readAllTables()));
   LoginInfo.loginOnlyID = 10001;
   enter();
   await vi.waitUntil(() => logic.data.bag.hasItemByBaseId(travelBox));

@@ -1,4 +1,4 @@
-import { readTable } from '#tools/tables/readTable';
+import { readRows } from '#tools/tables/readRows';
 import type { Player } from './Player';
 import { PlayerState } from './PlayerState';
 
@@ -8,14 +8,11 @@ interface Recipe {
   hero: number;
 }
 
-const { columns, rows } = readTable('resources/tables/mydb_suipian_tbl.tsv');
-const cell = (row: string[], column: string) => row[columns.indexOf(column)]!;
-
 /** What becomes of the fragments, by their template ids. */
 export const recipes = new Map(
-  rows.map((row): [number, Recipe] => [
-    Number(row[0]),
-    { needed: Number(cell(row, '消耗数量')), hero: Number.parseInt(cell(row, '获得道具'), 10) },
+  readRows('mydb_suipian_tbl').map((row): [number, Recipe] => [
+    Number(row.碎片ID),
+    { needed: Number(row.消耗数量), hero: Number.parseInt(row.获得道具!, 10) },
   ]),
 );
 

@@ -1,12 +1,10 @@
-import { fileURLToPath } from 'node:url';
-import { readTable } from '#tools/tables/readTable';
+import { readRows } from '#tools/tables/readRows';
 import { give } from '../bags';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { changeValue, gold } from './role';
 
-const table = new URL('../../resources/tables/mydb_task_tbl.tsv', import.meta.url);
 const mainQuest = 1;
 const goldItem = 701001;
 const notFinished = 2;
@@ -21,14 +19,12 @@ interface Quest {
 const quests = new Map(readQuests());
 
 function* readQuests(): Generator<[number, Quest]> {
-  const { columns, rows } = readTable(fileURLToPath(table));
-  const cell = (row: string[], column: string) => row[columns.indexOf(column)]!;
-  for (const row of rows) {
-    const rewards = cell(row, '奖励物品')
-      .split('|')
+  for (const row of readRows('mydb_task_tbl')) {
+    const rewards = row
+      .奖励物品!.split('|')
       .map((pair) => pair.split('_').map(Number) as [number, number]);
-    const steps = Number(cell(row, '任务完成条件'));
-    yield [Number(row[0]), { steps, rewards, next: Number(cell(row, '下个任务id')) }];
+    const steps = Number(row.任务完成条件);
+    yield [Number(row.任务id), { steps, rewards, next: Number(row.下个任务id) }];
   }
 }
 

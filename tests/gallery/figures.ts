@@ -11,18 +11,25 @@ import {
   Tab,
 } from '#engine';
 import { skins } from '#src/gamePlay/ui/skins';
-import cast from '../../resources/art/figures.tsv?raw';
 
 /** Buildings of the town with the effect that stands on each. */
 const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate', 'wishing'];
 
 const lights = ['1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
 
-const ids = cast
-  .trim()
-  .split('\n')
-  .slice(1)
-  .map((row) => row.split('\t')[0]!);
+const casts = import.meta.glob<string>('/resources/**/figures.tsv', {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+});
+
+const ids = Object.values(casts).flatMap((cast) =>
+  cast
+    .trim()
+    .split('\n')
+    .slice(1)
+    .map((row) => row.split('\t')[0]!),
+);
 
 const columns = 6;
 const moments = 10;

@@ -1,8 +1,8 @@
+import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
 import { charactersIn } from '../pack/charactersIn';
-import { stampOf } from '../pack/stamp';
 
 const require = createRequire(import.meta.url);
 const folder = '.cache/fonts';
@@ -29,7 +29,8 @@ export function fontFiles(): Promise<string[]> {
 
 async function unpack(name: string, source: string): Promise<string> {
   const characters = charactersIn(texts);
-  const file = `${folder}/${name}-${stampOf(texts).slice(0, 12)}.ttf`;
+  const stamp = createHash('sha1').update(characters).digest('hex').slice(0, 12);
+  const file = `${folder}/${name}-${stamp}.ttf`;
   if (!existsSync(file)) {
     const font = readFileSync(require.resolve(source));
     mkdirSync(folder, { recursive: true });

@@ -1,27 +1,20 @@
 import sharp from 'sharp';
 import { type NamedPixels, packAtlas } from '../pack/atlas';
+import { filesUnder } from '../pack/filesUnder';
 import type { Group } from '../pack/Group';
 import type { Output } from '../pack/Output';
 import { sourcesOf } from '../pack/sourcesOf';
 import type { Picture } from './Picture';
 
-/** UI atlases; `sets/` has a file for each of these names, and for each folder below. */
-const atlases = ['baseUI', 'denglu', 'zhujieperson', 'zhujiecaozuolan', 'bag', 'zhandou'];
+type Write = (output: Output, pictures: NamedPixels[]) => Promise<void>;
 
-/** Pictures that lie in a folder on their own. */
-const folders = {
-  page: '.',
-  icon: 'icon',
-  common: 'ui/common',
-  zhujiemian: 'ui/zhujiemian',
-  juqing: 'ui/juqing',
-  pengren: 'ui/pengren',
-};
-
-/** All that is drawn. */
+/**
+ * All that is drawn. Each file in `atlases/` is a UI atlas, each one in `folders/` a folder of single
+ * pictures under the same path; `index.ts` stands for the folder that it lies in.
+ */
 export const artGroups: Group[] = [
-  ...atlases.map((name) =>
-    drawnGroup(name, async (output, pictures) => {
+  ...recipesIn('atlases').map((name) =>
+    drawnGroup(`atlases/${name}`, async (output, pictures) => {
       const { data, png } = await packAtlas(`${name}.png`, `ui/${name}/`, pictures);
       output.write(`res/atlas/ui/${name}.json`, JSON.stringify(data));
       output.write(`res/atlas/ui/${name}.png`, png);
@@ -29,23 +22,31 @@ export const artGroups: Group[] = [
       await writeEach(output, `ui/${name}`, pictures);
     }),
   ),
-  ...Object.entries(folders).map(([name, folder]) =>
-    drawnGroup(name, (output, pictures) => writeEach(output, folder, pictures)),
+  ...recipesIn('folders').map((name) =>
+    drawnGroup(`folders/${name}`, (output, pictures) =>
+      writeEach(output, name.replace(/(^|\/)index$/, '') || '.', pictures),
+    ),
   ),
 ];
 
-function drawnGroup(
-  name: string,
-  write: (output: Output, pictures: NamedPixels[]) => Promise<void>,
-): Group {
+/** The names of the recipe files in a folder, without their ending. */
+function recipesIn(folder: string): string[] {
+  const place = `tools/art/${folder}`;
+  return filesUnder(place).map((file) => file.slice(place.length + 1, -'.ts'.length));
+}
+
+function drawnGroup(name: string, write: Write): Group {
   return {
-    name: `pictures ${name}`,
-    inputs: ['tools/art/groups.ts', 'tools/pack', ...sourcesOf(`tools/art/sets/${name}.ts`)],
+    name,
+    inputs: ['tools/pack/atlas.ts', ...sourcesOf(`tools/art/${name}.ts`)],
     // The recipes are loaded only when something must be drawn.
     build: async (output) => {
-      const set = (await import(`./sets/${name}.ts`)) as { pictures(): Picture[] };
+      const recipe = (await import(`./${name}.ts`)) as { pictures(): Picture[] };
       const { render } = await import('./render');
-      const drawn = set.pictures().map(async ({ name, svg }) => ({ name, ...(await render(svg)) }));
+      const drawn = recipe.pictures().map(async ({ name, svg }) => ({
+        name,
+        ...(await render(svg)),
+      }));
       await write(output, await Promise.all(drawn));
     },
   };

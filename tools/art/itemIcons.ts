@@ -1,8 +1,8 @@
+import { readRows } from '../tables/readRows';
 import { tint } from './color';
 import { glyph, relief } from './icons';
 import { type Picture, picture } from './Picture';
 import { down, emboss, round, shadow, sunk } from './paint';
-import { readRows } from './readRows';
 import { box, materials, palette } from './theme';
 import { coins, pill } from './ui/coins';
 
@@ -19,7 +19,7 @@ const size = 92;
 
 /** Icons of items and currencies stand free, because their cells have a frame; those of skills don't. */
 export function itemIcons(): Picture[] {
-  return readRows<IconRow>('resources/art/icons.tsv').map((row) =>
+  return readRows<IconRow>('icons').map((row) =>
     picture(`${row.name}.png`, size, size, drawings[row.kind](row)),
   );
 }

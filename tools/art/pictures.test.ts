@@ -39,7 +39,7 @@ test.each([
   ['mydb_cardobj_tbl', '卡牌资源'],
   ['mydb_monster_tbl', '怪物头像'],
 ])('every icon in %s, column %s, is drawn', (name, column) => {
-  const { columns, rows } = readTable(`resources/tables/${name}.tsv`);
+  const { columns, rows } = readTable(name);
   const icons = new Set(rows.map((row) => row[columns.indexOf(column)]!));
   expect([...icons].filter((icon) => !paths.has(`icon/${icon}.png`))).toEqual([]);
 });

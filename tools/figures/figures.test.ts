@@ -1,35 +1,34 @@
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { expect, test } from 'vitest';
 import { type CastRow, readCast } from '../art/figure/looks';
-import { readRows } from '../art/readRows';
+import { readRows } from '../tables/readRows';
 import { townEffects } from './effects/town';
 import { curve } from './figure/curve';
 import { figureFile } from './figure/figureFile';
 import { impactOf, motionsOf } from './figure/motions/motionsOf';
 
 const cast = readCast();
-const table = (name: string) => readRows<Record<string, string>>(`resources/tables/${name}.tsv`);
 
 test('there is a figure for every model that a table names, with its measures', () => {
   const named = [
-    ...table('mydb_cardobj_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
-    ...table('mydb_monster_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
-    ...table('mydb_npcgen_tbl').map((row) => row.ModelID),
+    ...readRows('mydb_cardobj_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
+    ...readRows('mydb_monster_tbl').flatMap((row) => [row.战斗模型, row.展示模型]),
+    ...readRows('mydb_npcgen_tbl').map((row) => row.ModelID),
   ];
   const figures = cast.map((row) => row.id);
   expect([...new Set(named)].filter((id) => !figures.includes(id!))).toEqual([]);
-  const measured = table('mydb_moxingshuju_tbl').map((row) => row.id);
+  const measured = readRows('mydb_moxingshuju_tbl').map((row) => row.id);
   expect(figures.filter((id) => !measured.includes(id))).toEqual([]);
 });
 
 test('there is an effect for every row of the town', () => {
   const known = [...Object.keys(townEffects), ...cast.map((row) => `9${row.id}`)];
-  const named = table('mydb_zhujiemianspine_tbl').map((row) => row.特效编号!.split('_')[0]!);
+  const named = readRows('mydb_zhujiemianspine_tbl').map((row) => row.特效编号!.split('_')[0]!);
   expect(named.filter((id) => !known.includes(id))).toEqual([]);
 });
 
 test('the table of models gives each motion its own length', () => {
-  const wrong = table('mydb_moxingshuju_tbl').flatMap((row) => {
+  const wrong = readRows('mydb_moxingshuju_tbl').flatMap((row) => {
     const look = cast.find(({ id }) => id === row.id);
     return Object.entries(look ? motionsOf(look) : {}).flatMap(([name, { length }]) =>
       row[name] === undefined || Number(row[name]) === Math.round(length * 1000)

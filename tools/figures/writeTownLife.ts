@@ -1,6 +1,6 @@
 import { readCast } from '../art/figure/looks';
-import { readRows } from '../art/readRows';
 import type { Output } from '../pack/Output';
+import { readRows } from '../tables/readRows';
 import { effectFile } from './effects/effectFile';
 import { townEffects } from './effects/town';
 import { figureFile } from './figure/figureFile';
@@ -17,7 +17,7 @@ interface TownRow {
 
 /** What the table of the town names: effects on its houses, and a 9 and its number for a figure. */
 export async function writeTownLife(output: Output): Promise<void> {
-  const rows = readRows<TownRow>('resources/tables/mydb_zhujiemianspine_tbl.tsv');
+  const rows = readRows<TownRow>('mydb_zhujiemianspine_tbl');
   const ids = new Set(rows.map((row) => row.特效编号.split('_')[0]!));
   const cast = readCast();
   await Promise.all(

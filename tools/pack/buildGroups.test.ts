@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -37,4 +37,18 @@ test('a group is built again when a source changed or a file is gone, else left 
   expect(await build()).toEqual(['letters/all']);
   expect(existsSync(join(places.target, 'b.txt'))).toBe(false);
   expect(await build()).toEqual([]);
+});
+
+test('the files of a group that is gone go too, but not those that another has taken over', async () => {
+  const places = { target: join(folder, 'out'), cache: join(folder, 'cache') };
+  const group = (name: string, ...files: string[]): Group => ({
+    name,
+    inputs: [],
+    build: (output) => {
+      for (const file of files) output.write(file, name);
+    },
+  });
+  await buildGroups([group('old', 'a.txt', 'b.txt')], places);
+  await buildGroups([group('new', 'b.txt')], places);
+  expect(readdirSync(places.target)).toEqual(['b.txt']);
 });

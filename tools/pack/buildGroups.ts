@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Group } from './Group';
 import { Output } from './Output';
@@ -21,11 +21,12 @@ interface Record {
  */
 export async function buildGroups(groups: Group[], places: Places): Promise<string[]> {
   const built = await Promise.all(groups.map((group) => buildWhenStale(group, places)));
+  removeLostGroups(groups, places);
   return groups.filter((_, index) => built[index]).map((group) => group.name);
 }
 
 async function buildWhenStale(group: Group, { target, cache }: Places): Promise<boolean> {
-  const recordFile = join(cache, `${group.name.replaceAll('/', ' ')}.json`);
+  const recordFile = join(cache, recordName(group));
   const old = readRecord(recordFile);
   const { inputs } = group;
   const stamp = typeof inputs === 'function' ? inputs() : stampOf(inputs);
@@ -36,6 +37,10 @@ async function buildWhenStale(group: Group, { target, cache }: Places): Promise<
   mkdirSync(cache, { recursive: true });
   writeFileSync(recordFile, JSON.stringify({ stamp, files: output.files }));
   return true;
+}
+
+function recordName({ name }: Group): string {
+  return `${name.replaceAll('/', ' ')}.json`;
 }
 
 function readRecord(file: string): Record | undefined {
@@ -50,5 +55,16 @@ function removeLeftovers(old: Record | undefined, files: string[], target: strin
   const kept = new Set(files);
   for (const file of old?.files ?? []) {
     if (!kept.has(file)) rmSync(join(target, file), { force: true });
+  }
+}
+
+/** Groups come and go with their sources; another one may have taken over the files. */
+function removeLostGroups(groups: Group[], { target, cache }: Places): void {
+  const filesOf = (record: string) => readRecord(join(cache, record))?.files ?? [];
+  const known = groups.map(recordName);
+  const kept = known.flatMap(filesOf);
+  for (const record of readdirSync(cache).filter((name) => !known.includes(name))) {
+    removeLeftovers(readRecord(join(cache, record)), kept, target);
+    rmSync(join(cache, record));
   }
 }

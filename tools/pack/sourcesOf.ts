@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { tableFiles } from '../tables/tableFiles';
 
 /**
- * A recipe's file, all files of the project that it imports, directly or not, and the lists under
- * resources/ that they name: whatever can change its pictures.
+ * A recipe's file, all files of the project that it imports, directly or not, and the tables that
+ * they read: whatever can change its pictures.
  */
 export function sourcesOf(file: string, found = new Set<string>()): string[] {
   if (found.has(file)) return [];
@@ -13,6 +14,8 @@ export function sourcesOf(file: string, found = new Set<string>()): string[] {
     const target = path.startsWith('#') ? path.slice(1) : join(dirname(file), path);
     sourcesOf(`${target}.ts`, found);
   }
-  for (const [, list = ''] of text.matchAll(/'(resources\/[^']+\.tsv)'/g)) found.add(list);
+  for (const [, table = ''] of text.matchAll(/readRows(?:<\w+>)?\('(\w+)'\)/g)) {
+    for (const part of tableFiles(table)) found.add(part);
+  }
   return [...found].sort();
 }

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { basename } from 'node:path';
+import { tableFiles } from './tableFiles';
 
 export interface Table {
   name: string;
@@ -8,9 +8,34 @@ export interface Table {
   rows: string[][];
 }
 
-/** Reads a table's source: a line of column names, then a line a record, cells between tabs. */
-export function readTable(file: string): Table {
-  const [header = '', ...lines] = readFileSync(file, 'utf8').trimEnd().split('\n');
+type Part = Omit<Table, 'name'> & { file: string };
+
+/** A table with the rows of all its files under resources/. */
+export function readTable(name: string): Table {
+  return joinTable(name, tableFiles(name));
+}
+
+/**
+ * The first file names the columns; the others may order them differently and leave some out. All
+ * rows of one id stand in the same file.
+ */
+export function joinTable(name: string, files: string[]): Table {
+  const [first, ...others] = files.map(readPart);
+  if (!first) throw new Error(`There is no file ${name}.tsv under resources/`);
+  const owners = new Map(first.rows.map(([id]) => [id, first.file]));
+  const rows = [...first.rows];
+  for (const part of others) {
+    const added = arrange(part, first);
+    refuseDoubles(added, part.file, owners);
+    rows.push(...added);
+  }
+  return { name, columns: first.columns, rows };
+}
+
+/** Reads a line of column names, then a line a record, cells between tabs. */
+function readPart(file: string): Part {
+  const text = readFileSync(file, 'utf8').replace(/\n+$/, '');
+  const [header = '', ...lines] = text.split('\n');
   const columns = header.split('\t');
   const rows = lines.map((line) => line.split('\t'));
   for (const [index, row] of rows.entries()) {
@@ -18,5 +43,22 @@ export function readTable(file: string): Table {
     const place = `${file}:${index + 2}`;
     throw new Error(`${place}: ${row.length} cells under ${columns.length} column names`);
   }
-  return { name: basename(file, '.tsv'), columns, rows };
+  return { file, columns, rows };
+}
+
+/** Brings rows into the order of the first file's columns. */
+function arrange({ file, columns, rows }: Part, first: Part): string[][] {
+  const unknown = columns.filter((column) => !first.columns.includes(column));
+  if (unknown.length > 0) throw new Error(`${file}: ${first.file} has no column "${unknown[0]}"`);
+  const places = first.columns.map((column) => columns.indexOf(column));
+  if (places[0]! < 0) throw new Error(`${file}: the column "${first.columns[0]}" is missing`);
+  return rows.map((row) => places.map((place) => row[place] ?? ''));
+}
+
+function refuseDoubles(rows: string[][], file: string, owners: Map<string | undefined, string>) {
+  for (const [id] of rows) {
+    const owner = owners.get(id) ?? file;
+    if (owner !== file) throw new Error(`The record ${id} stands in ${owner} and in ${file}`);
+    owners.set(id, file);
+  }
 }

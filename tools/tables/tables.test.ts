@@ -1,19 +1,14 @@
-import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { checkTables } from './checkTables';
-import { readTable, type Table } from './readTable';
+import { readAllTables } from './readAllTables';
+import type { Table } from './readTable';
 import { writeTemplates } from './writeTemplates';
 
-const folder = 'resources/tables';
-
 const tables: { [name: string]: Table } = Object.fromEntries(
-  readdirSync(folder).map((file) => {
-    const table = readTable(`${folder}/${file}`);
-    return [table.name, table];
-  }),
+  readAllTables().map((table) => [table.name, table]),
 );
 
 function column(table: string, name: string): string[] {

@@ -1,4 +1,4 @@
-import { readRows } from '../readRows';
+import { readRows } from '../../tables/readRows';
 import type { Look } from './Look';
 
 /** A row of the cast: the look with the numbers and words by which tables know the figure. */
@@ -11,14 +11,15 @@ export interface CastRow extends Look {
   job: string;
 }
 
-const castFile = 'resources/art/figures.tsv';
+let cast: CastRow[] | undefined;
 
 export function readCast(): CastRow[] {
-  return readRows<CastRow>(castFile);
+  cast ??= readRows<CastRow>('figures');
+  return cast;
 }
 
 export function lookOf(id: string): CastRow {
   const row = readCast().find((entry) => entry.id === id);
-  if (!row) throw new Error(`No figure ${id} in ${castFile}`);
+  if (!row) throw new Error(`No figure ${id} in the list of figures`);
   return row;
 }

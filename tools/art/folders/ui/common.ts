@@ -1,5 +1,5 @@
-import { picture } from '../Picture';
-import { campViews, inkOnPaper, lacquerHall, lakeAtDusk } from '../scenery/views';
+import { picture } from '../../Picture';
+import { campViews, inkOnPaper, lacquerHall, lakeAtDusk } from '../../scenery/views';
 
 /** Backgrounds that fill the screen. */
 export function pictures() {

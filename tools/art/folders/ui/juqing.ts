@@ -1,0 +1,1 @@
+export { storyPanels as pictures } from '../../story';

@@ -1,0 +1,1 @@
+export { seals as pictures } from '../../ui/ranks';

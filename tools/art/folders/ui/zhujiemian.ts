@@ -1,0 +1,1 @@
+export { townLayers as pictures } from '../../scenery/town';

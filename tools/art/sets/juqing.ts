@@ -1,1 +1,0 @@
-export { storyPanels as pictures } from '../story';

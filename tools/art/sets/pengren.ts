@@ -1,1 +1,0 @@
-export { seals as pictures } from '../ui/ranks';

@@ -1,1 +1,0 @@
-export { townLayers as pictures } from '../scenery/town';
