@@ -27,6 +27,13 @@ export function marks(): Picture[] {
         box(3.5, 3.5, 29, 20, 10, `fill="${materials.cinnabar}"`) +
         box(3.5, 3.5, 29, 20, 10, 'fill="none" stroke="#ffe3c4" stroke-width="1.4"'),
     ),
+    // What lies under the feet of a figure.
+    picture(
+      'touying.png',
+      150,
+      36,
+      `<ellipse cx="75" cy="18" rx="73" ry="17" fill="${round('#000000a0', '#00000070 50%', '#00000000')}"/>`,
+    ),
     picture('star.png', 22, 22, relief('round-star', 1, 0, 20, '#e0a23a')),
     ...tutorialMarks(),
   ];

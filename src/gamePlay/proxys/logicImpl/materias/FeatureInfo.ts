@@ -18,6 +18,8 @@ export interface FeatureInfo {
   i64OnlyId?: netData.Id;
   szGuildName?: string;
   dwGuildId?: netData.Id;
+  /** The clan that holds the royal city. */
+  dwKingGuildId?: netData.Id;
   btVipLev?: number;
   dwCurHP?: number;
   dwMaxHP?: number;

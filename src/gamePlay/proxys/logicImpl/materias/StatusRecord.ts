@@ -8,6 +8,14 @@ export interface StatusRow {
   changeModel: string;
   /** Skeleton effects that play once at the start. */
   toggleEff: string;
+  /** Effects that last, by their ids, or by the number of stacks with their motions. */
+  effID?: string;
+  stackableEff?: string;
+  isFrameEff?: number;
+  /** The lasting effects lie before the bearer. */
+  coverRole?: number;
+  /** They do not show while the bearer is dead. */
+  hideByDeath?: number;
   /** A `StatusSpEff`. */
   spEffect: number;
   dyeType: number;

@@ -1,4 +1,6 @@
-import { page, type Sprite } from '#engine';
+import { page } from '#engine';
+import type { PlayerRole } from '../../avatarImpl/role/PlayerRole';
+import type { PlayerUIRole } from '../../avatarImpl/role/PlayerUIRole';
 import type { CretRecord } from '../materias/CretRecord';
 import type { CretTpl } from '../materias/CretTpl';
 import { QueryTools } from '../QueryTools';
@@ -14,9 +16,9 @@ type ModelID = number | string;
  */
 export interface FigureMaker {
   /** A figure for panels. */
-  getPlayerUIRole(body: { arModels: ModelID[] }): Sprite;
+  getPlayerUIRole(body: { arModels: ModelID[] }): PlayerUIRole;
   /** A figure for battles. */
-  getPlayerRole?(body: { cret: CretRecord; arModels: ModelID[] }): Sprite;
+  getPlayerRole(body: { cret: CretRecord; arModels: ModelID[] }): PlayerRole;
 }
 
 /** Places of a model list. */
@@ -45,16 +47,16 @@ export class ModelType {
   }
 
   /** A figure for panels. */
-  static getUIModel(cardid: ModelID): Sprite | null {
+  static getUIModel(cardid: ModelID): PlayerUIRole | null {
     return ModelType.getPanelFigure(ModelType.getUIModelID(cardid));
   }
 
-  static getUIModelOfSceneID(cardid: ModelID): Sprite | null {
+  static getUIModelOfSceneID(cardid: ModelID): PlayerUIRole | null {
     return ModelType.getPanelFigure(ModelType.getSceneModelID(cardid));
   }
 
   /** A figure for panels with that body. */
-  static getPanelFigure(model: ModelID | null): Sprite | null {
+  static getPanelFigure(model: ModelID | null): PlayerUIRole | null {
     if (model === null) return null;
     const arModels = ModelType.newModelArr();
     arModels[ModelType.CLOTHS] = model;
@@ -62,9 +64,9 @@ export class ModelType {
   }
 
   /** A figure for battles. */
-  static getSceneModel(cret: CretRecord): Sprite | null {
+  static getSceneModel(cret: CretRecord): PlayerRole | null {
     const arModels = cret.feature?.Feature.arModels ?? ModelType.newModelArr();
-    return ModelType.figures?.getPlayerRole?.({ cret, arModels }) ?? null;
+    return ModelType.figures?.getPlayerRole({ cret, arModels }) ?? null;
   }
 }
 
