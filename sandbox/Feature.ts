@@ -18,9 +18,19 @@ export interface WebRequest {
 export interface Request {
   /** None for an empty body. */
   message: keyof Messages | null;
+  /** The code under which the client hears of the request's result. */
+  resultCode: string;
   /** Part of the login, which happens before a player is known. */
   login: boolean;
   answer(to: Session | Player, body: unknown): void;
+}
+
+/** The order of the first data: features find at the client what theirs builds on. */
+export const turns = ['role', 'items', 'heroes', 'others'] as const;
+
+export interface Greeting {
+  turn: (typeof turns)[number];
+  greet(player: Player): void;
 }
 
 type WebAnswer = (request: WebRequest, sandbox: Sandbox) => unknown;
@@ -29,15 +39,20 @@ type WebAnswer = (request: WebRequest, sandbox: Sandbox) => unknown;
 export class Feature {
   readonly requests: Record<string, Request> = {};
   readonly pages: Record<string, WebAnswer> = {};
-  readonly greetings: ((player: Player) => void)[] = [];
+  readonly greetings: Greeting[] = [];
 
-  /** Answers a request of a player in the game; the message is null for an empty body. */
+  /**
+   * Answers a request of a player in the game; the message is null for an empty body. The answer
+   * can `refuse` it; where results have another code than the request, that is the last parameter.
+   */
   on<K extends keyof Messages>(
     code: string,
     message: K | null,
     answer: (player: Player, body: Messages[K]) => void,
+    resultCode = code,
   ): this {
-    this.requests[code] = { message, login: false, answer: answer as Request['answer'] };
+    const request = { message, resultCode, answer: answer as Request['answer'] };
+    this.requests[code] = { ...request, login: false };
     return this;
   }
 
@@ -47,13 +62,14 @@ export class Feature {
     message: K,
     answer: (session: Session, body: Messages[K]) => void,
   ): this {
-    this.requests[code] = { message, login: true, answer: answer as Request['answer'] };
+    const request = { message, resultCode: code, answer: answer as Request['answer'] };
+    this.requests[code] = { ...request, login: true };
     return this;
   }
 
   /** Runs whenever a player's client is ready: the place for the feature's first data. */
-  onReady(greet: (player: Player) => void): this {
-    this.greetings.push(greet);
+  onReady(greet: Greeting['greet'], turn: Greeting['turn'] = 'others'): this {
+    this.greetings.push({ turn, greet });
     return this;
   }
 

@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
-import type { Feature, Request, WebRequest } from './Feature';
+import { type Feature, type Request, turns, type WebRequest } from './Feature';
 import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
 import { Session } from './Session';
@@ -103,9 +103,11 @@ export class Sandbox {
     return player;
   }
 
-  /** Sends the first data of every feature. */
+  /** Sends the first data of every feature, turn after turn. */
   greet(player: Player): void {
-    for (const greet of this.greetings) greet(player);
+    for (const turn of turns) {
+      for (const one of this.greetings) if (one.turn === turn) one.greet(player);
+    }
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

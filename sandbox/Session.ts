@@ -5,6 +5,7 @@ import type { Draft } from './protocol/Draft';
 import { FrameSender } from './protocol/FrameSender';
 import { heartbeat, makePacket, readPackets } from './protocol/frames';
 import { nonsense } from './protocol/nonsense';
+import { Refusal } from './Refusal';
 import type { Sandbox } from './Sandbox';
 
 type Messages = netData.Messages;
@@ -103,11 +104,20 @@ export class Session {
     body: unknown,
   ): void {
     const refusal = player.refusals[code];
-    if (refusal !== undefined) player.result(code, refusal);
+    if (refusal !== undefined) player.result(request?.resultCode ?? code, refusal);
     else if (code === '2.5') this.sandbox.greet(player);
     else if (code === '2.49') this.openPings--;
-    else if (request) request.answer(player, body);
+    else if (request) this.answerRequest(player, request, body);
     else this.sandbox.log(`No answer to ${code}`);
+  }
+
+  private answerRequest(player: Player, request: Request, body: unknown): void {
+    try {
+      request.answer(player, body);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      player.result(request.resultCode, error.code, error.parameters);
+    }
   }
 
   private beat(): void {

@@ -13,7 +13,7 @@ import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { readAllTables } from '#tools/tables/readAllTables';
 import { writeTemplates } from '#tools/tables/writeTemplates';
-import { changeValue, changeVip, gold, ingots, level } from './features/role';
+import { changeValue, changeVip, gold, ingots, level } from './players/wealth';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
 import { startNetLeader } from './testing/startNetLeader';

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { advance } from '#sandbox/features/quests';
+import { reached } from '#sandbox/players/deeds';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
@@ -40,9 +40,9 @@ it('the town is dragged, and the buttons over it fold away', async () => {
 
 it('a finished quest is handed in, and the next one follows', async () => {
   await client.reads('通过冒险第3关');
-  for (let step = 1; step < 3; step++) advance(sandbox.player(account));
+  reached(sandbox.player(account), 'stages', 3);
   await client.reads('3/3');
   await client.click('labDesc');
-  await client.reads('角色达到3级');
+  await client.reads('完成1次普通召唤');
   expect(client.faults).toEqual([]);
 });

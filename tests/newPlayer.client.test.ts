@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { roleOf } from '#sandbox/features/login';
+import { roleOf } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
@@ -51,12 +51,12 @@ async function press(place: string, goal: string): Promise<void> {
   throw new Error(`Nothing led to ${goal}`);
 }
 
-test('a new player gets from the story to a role, uses an item and is rewarded', async () => {
+test('a new player gets from the story to a role, makes a first partner and is rewarded', async () => {
   await client.shown('juqing');
   await press(control('btnSkip'), control('denglu1'));
   await press(control('btnConfirm'), control('zhandou2'));
   expect(roleOf(sandbox.player('new')).szName).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
   await press(tutorial, control('gongxihuode'));
-  await press(tutorial, text('通过冒险第3关'));
+  await press(tutorial, text('角色达到3级'));
   expect(client.faults).toEqual([]);
 }, 400_000);

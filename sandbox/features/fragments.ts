@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
-import { changeFragments, fragments, recipes } from '../fragments';
 import type { Player } from '../Player';
+import { did } from '../players/deeds';
+import { changeFragments, fragments, recipes } from '../players/fragments';
 
 const noFragments = 1;
 const notEnough = 3;
@@ -13,6 +14,7 @@ function combine(player: Player, pieceid: number, count: number): void {
     return;
   }
   changeFragments(player, pieceid, -count * recipe.needed);
+  did(player, 'partners', count);
   const heros = [{ itemid: recipe.hero, itemcount: count }];
   player.send('3.44', 'stQueryUsePieceRet', { heros });
 }

@@ -1,70 +1,46 @@
-import { readRows } from '#tools/tables/readRows';
-import { give } from '../bags';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { changeValue, gold } from './role';
+import { deedListeners, doneOf } from '../players/deeds';
+import { give } from '../players/rewards';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
 
 const mainQuest = 1;
-const goldItem = 701001;
+
+/** Results of a request for a reward. */
+const unknownQuest = 1;
 const notFinished = 2;
 
-interface Quest {
-  /** Progress that finishes it. */
-  steps: number;
-  rewards: (readonly [item: number, count: number])[];
-  next: number;
-}
+const quests = rowsOf('mydb_task_tbl');
 
-const quests = new Map(readQuests());
+/** The quest with which everybody begins who is not new to the game. */
+const questOfOthers = 6;
 
-function* readQuests(): Generator<[number, Quest]> {
-  for (const row of readRows('mydb_task_tbl')) {
-    const rewards = row
-      .奖励物品!.split('|')
-      .map((pair) => pair.split('_').map(Number) as [number, number]);
-    const steps = Number(row.任务完成条件);
-    yield [Number(row.任务id), { steps, rewards, next: Number(row.下个任务id) }];
-  }
-}
-
-/** The present quest of each player; its id is 0 when all are done. "new" accounts begin the first. */
-const states = new PlayerState(({ kind }) =>
-  kind === 'new' ? { taskid: 1, insnum: 0 } : { taskid: 2, insnum: 1 },
-);
+/** The present quest of each player; 0 when all are done. */
+const current = new PlayerState(({ kind }) => ({ taskid: kind === 'new' ? 1 : questOfOthers }));
 
 function infos(player: Player) {
-  const { taskid, insnum } = states.of(player);
+  const { taskid } = current.of(player);
+  const insnum = doneOf(player, Number(quests.get(taskid)?.额外参数1));
   return { infos: taskid ? [{ tasktype: mainQuest, taskid, insnum }] : [] };
 }
 
-/** Whatever a player does here helps with the quest. */
-export function advance(player: Player): void {
-  const state = states.of(player);
-  if (!state.taskid) return;
-  state.insnum++;
-  player.send('9.2', 'stQuestDoing', infos(player));
-}
-
 function finish(player: Player, taskid: number): void {
-  const state = states.of(player);
   const quest = quests.get(taskid);
-  const done = quest && state.taskid === taskid && state.insnum >= quest.steps;
+  if (!quest || current.of(player).taskid !== taskid) refuse(unknownQuest);
+  const done = doneOf(player, Number(quest.额外参数1)) >= Number(quest.任务完成条件);
   const answer = { parm1: mainQuest, parm2: taskid };
-  if (!done) {
-    player.result('9.4', notFinished, answer);
-    return;
-  }
-  Object.assign(state, { taskid: quest.next, insnum: 0 });
-  for (const [item, count] of quest.rewards) {
-    if (item === goldItem) changeValue(player, gold, count);
-    else give(player, item, count);
-  }
+  if (!done) refuse(notFinished, answer);
+  current.of(player).taskid = Number(quest.下个任务id);
+  give(player, quest.奖励物品!);
   player.send('9.1', 'stTaskSync', infos(player));
   player.result('9.4', 0, answer);
 }
 
+deedListeners.push((player) => player.send('9.2', 'stQuestDoing', infos(player)));
+
 /** The main quests. */
 export default new Feature()
   .onReady((player) => player.send('9.1', 'stTaskSync', infos(player)))
-  .on('9.3', 'stQuestFinish', (player, { taskid }) => finish(player, taskid));
+  .on('9.3', 'stQuestFinish', (player, { taskid }) => finish(player, taskid), '9.4');

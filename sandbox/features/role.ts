@@ -1,38 +1,21 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { PlayerState } from '../PlayerState';
+import { roleOf } from '../players/roles';
+import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
-import { roleOf } from './login';
 
 const tmpId = 1;
 const day = 86_400;
 const clan = { ClanID: 7, szClanName: '望川客' };
 
-/** Value types of the role, as the messages number them. */
-export const exp = 1;
-export const gold = 3;
-export const ingots = 5;
-export const level = 6;
-
 /** Life, attack, defence and the others by their ids, behind a filler. */
 const attributes = [0, 5200, 640, 320, 0, 0, 0, 0, 180, ...Array<number>(32).fill(0)];
-
-interface RoleState {
-  values: { [type: number]: number | undefined };
-  vip: number;
-}
-
-const states = new PlayerState<RoleState>((player) => ({
-  values: { [exp]: 40, [gold]: 128_000, [ingots]: 888, [level]: roleOf(player).nLevel },
-  vip: 1,
-}));
 
 function seconds(): number {
   return Math.floor(Date.now() / 1000);
 }
 
 function look(player: Player): Draft<netData.stCretFeature> {
-  const { values, vip } = states.of(player);
   return {
     ...clan,
     btCretType: 1,
@@ -40,38 +23,43 @@ function look(player: Player): Draft<netData.stCretFeature> {
     sex: roleOf(player).sex,
     job: 1,
     resfeature: [100000, 0, 0, 0, 0],
-    VIPLevel: vip,
-    level: values[level],
+    VIPLevel: vipOf(player),
+    level: wealthOf(player, level),
     nowhp: attributes[1],
     maxhp: attributes[1],
     isPlayer: true,
   };
 }
 
-/** Changes one of the role's values and tells the client. */
-export function changeValue(player: Player, type: number, changed: number): void {
-  const { values } = states.of(player);
-  const finalValue = (values[type] ?? 0) + changed;
-  values[type] = finalValue;
-  player.send('2.2', 'stCretValueChange', { type, changed, finalValue });
-}
-
-export function changeVip(player: Player, dwVipLevel: number): void {
-  states.of(player).vip = dwVipLevel;
-  player.send('2.3', 'stVipLevelYB', { dwVipLevel });
+/** The level and the currencies that the client gets with the role. */
+function wealth(player: Player): Draft<netData.stCretCharBase> {
+  const value = (type: number) => wealthOf(player, type);
+  return {
+    dwLevel: value(level),
+    i64NowExp: value(exp),
+    i64MaxExp: expToRise(player),
+    dwGold: value(gold),
+    dwZhuGold: value(ingots),
+    dwFship: value(9),
+    EPVal: value(10),
+    jjpoints: value(11),
+    partnerspirit: value(13),
+    experience: value(15),
+    shengwang: value(20),
+    yhgold: value(22),
+    takeawayVal: value(23),
+    xzpoints: value(30),
+    dwrplayval: value(32),
+    zppoints: value(33),
+  };
 }
 
 /** What the client must know of its own role. */
 export default new Feature().onReady((player) => {
-  const { values, vip } = states.of(player);
   player.send('2.13', 'stServerBaseInfo', { svropendate: seconds() - 2 * day, platid: 1 });
   player.send('2.12', 'stCretCharBase', {
-    dwLevel: values[level],
-    i64NowExp: values[exp],
-    i64MaxExp: 2130,
+    ...wealth(player),
     nNowHp: attributes[1],
-    dwGold: values[gold],
-    dwZhuGold: values[ingots],
     dwSvrTime: seconds(),
     platform: 's',
     zoneid: 1,
@@ -86,5 +74,5 @@ export default new Feature().onReady((player) => {
     FightScore: 38_600,
   });
   player.send('2.15', 'stCretChangeFeature', { dwTmpId: tmpId, feature: look(player) });
-  player.send('2.3', 'stVipLevelYB', { dwVipLevel: vip });
-});
+  player.send('2.3', 'stVipLevelYB', { dwVipLevel: vipOf(player) });
+}, 'role');

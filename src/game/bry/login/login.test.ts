@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Feature } from '#sandbox/Feature';
-import { roleOf } from '#sandbox/features/login';
+import { roleOf } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import type { dengluUI } from '#src/gamePlay/ui/dengluUI';

@@ -1,6 +1,6 @@
-import { readRows } from '#tools/tables/readRows';
-import type { Player } from './Player';
-import { PlayerState } from './PlayerState';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { rowsOf } from '../tables';
 
 interface Recipe {
   /** Fragments for one hero. */
@@ -10,21 +10,23 @@ interface Recipe {
 
 /** What becomes of the fragments, by their template ids. */
 export const recipes = new Map(
-  readRows('mydb_suipian_tbl').map((row): [number, Recipe] => [
-    Number(row.碎片ID),
+  [...rowsOf('mydb_suipian_tbl')].map(([id, row]): [number, Recipe] => [
+    id,
     { needed: Number(row.消耗数量), hero: Number.parseInt(row.获得道具!, 10) },
   ]),
 );
 
-/** How many fragments of each kind a player has; the first ones make three heroes. */
-export const fragments = new PlayerState(
-  () =>
-    new Map([
-      [301101, 90],
-      [301103, 52],
-      [301104, 12],
-      [301201, 7],
-    ]),
+/** Enough for three heroes, and some more. */
+const firstFragments = [
+  [301101, 90],
+  [301103, 52],
+  [301104, 12],
+  [301201, 7],
+] as const;
+
+/** How many fragments of each kind a player has; "new" accounts have none. */
+export const fragments = new PlayerState<Map<number, number>>(
+  ({ kind }) => new Map(kind === 'new' ? [] : firstFragments),
 );
 
 /** Adds fragments, or takes some away, and tells the client. */

@@ -1,0 +1,16 @@
+import type { Draft } from './protocol/Draft';
+
+/** Thrown by the answer to a request: the server refuses it with this result. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly parameters?: Draft<netData.stNoticeCode>,
+  ) {
+    super(`Refused with result ${code}`);
+  }
+}
+
+/** Ends the answer to a request; the client gets the result, which is above 0. */
+export function refuse(code: number, parameters?: Draft<netData.stNoticeCode>): never {
+  throw new Refusal(code, parameters);
+}

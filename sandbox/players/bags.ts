@@ -1,0 +1,101 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import type { Draft } from '../protocol/Draft';
+import { rowsOf } from '../tables';
+
+/** The place of the bag among a role's containers. */
+export const bag = 3;
+/** Ids of items are large, so that a client keeps the items in the order in which they came. */
+const firstId = 2 ** 40;
+
+type Item = Draft<netData.stItem> & { i64ItemID: number; dwCount: number };
+
+const templates = rowsOf('mydb_item_base_tbl_utf8');
+const yesterday = Math.floor(Date.now() / 1000) - 86_400;
+
+type Stack = readonly [id: number, count: number, endtime?: number];
+
+/** Template ids and counts of the first items. */
+const firstItems: readonly Stack[] = [
+  [202001, 1],
+  [201001, 20],
+  [201002, 8],
+  [201004, 10],
+  [202003, 3],
+  [203002, 36],
+  [204002, 5],
+  [101001, 1],
+  [101051, 1],
+  [301204, 12],
+  [202010, 1, yesterday],
+  // One that the tables do not know.
+  [999999, 1],
+];
+
+/** Kinds of items that "rich" accounts have many of: all that can be used, spent or built with. */
+const supplies = ['2', '3', '6', '8', '15'];
+
+function itemsAtFirst({ kind }: Player): readonly Stack[] {
+  if (kind === 'new') return [[202001, 1]];
+  if (kind !== 'rich') return firstItems;
+  const rows = [...templates].filter(([, row]) => supplies.includes(row.类型!));
+  return rows.map(([id]) => [id, 999]);
+}
+
+export const bags = new PlayerState<Map<number, Item>>((player) => {
+  const items = itemsAtFirst(player).map(([dwBaseID, dwCount, endtime = 0], index): Item => {
+    const place = { btLocation: bag, btIndex: index };
+    return { i64ItemID: firstId + index, dwBaseID, dwCount, endtime, ...place };
+  });
+  return new Map(items.map((item) => [item.i64ItemID, item]));
+});
+
+/** How many of a kind the player has. */
+export function countOf(player: Player, dwBaseID: number): number {
+  const stacks = [...bags.of(player).values()].filter((item) => item.dwBaseID === dwBaseID);
+  return stacks.reduce((sum, { dwCount }) => sum + dwCount, 0);
+}
+
+/** Adds items to their stack, or begins one, and tells the client; equipment is never stacked. */
+export function addItems(player: Player, dwBaseID: number, count: number): void {
+  if (templates.get(dwBaseID)?.最大叠加数量 !== '1') {
+    const items = [...bags.of(player).values()];
+    const held = items.find((item) => item.dwBaseID === dwBaseID && !item.endtime);
+    put(player, held ?? newItem(player, dwBaseID), count);
+    return;
+  }
+  for (let left = count; left > 0; left--) put(player, newItem(player, dwBaseID), 1);
+}
+
+/** Takes some of a stack, or all, and tells the client. */
+export function takeItem(player: Player, item: Item, count: number): void {
+  item.dwCount -= count;
+  if (item.dwCount > 0) {
+    player.send('3.2', 'stCretUpdateItem', { btPosition: bag, item });
+    return;
+  }
+  bags.of(player).delete(item.i64ItemID);
+  player.send('3.1', 'stCretDeleteItem', { btPosition: bag, i64Id: item.i64ItemID });
+}
+
+/** Takes as many of a kind, from as many stacks as it needs. */
+export function takeItems(player: Player, dwBaseID: number, count: number): void {
+  let left = count;
+  for (const item of bags.of(player).values()) {
+    if (item.dwBaseID !== dwBaseID || left === 0) continue;
+    const taken = Math.min(left, item.dwCount);
+    left -= taken;
+    takeItem(player, item, taken);
+  }
+}
+
+function newItem(player: Player, dwBaseID: number): Item {
+  const i64ItemID = Math.max(firstId, ...bags.of(player).keys()) + 1;
+  return { i64ItemID, dwBaseID, dwCount: 0, btLocation: bag };
+}
+
+function put(player: Player, item: Item, count: number): void {
+  item.dwCount += count;
+  bags.of(player).set(item.i64ItemID, item);
+  player.send('3.2', 'stCretUpdateItem', { btPosition: bag, item });
+}

@@ -1,0 +1,32 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import type { Draft } from '../protocol/Draft';
+
+type Role = Draft<netData.stSelectPlayerInfo>;
+
+export const firstId = 10001;
+
+/** A zone that no list of servers names. */
+const farZone = 77;
+
+const female = 0;
+const male = 1;
+
+/** Levels of the roles that accounts have from the beginning. */
+const levels: { readonly [kind: string]: number | undefined } = { rich: 30 };
+
+/**
+ * The roles of each account, the playing one last. "new" accounts have none at first, that of an
+ * "away" account lies on another zone; everybody else has one wherever they log in.
+ */
+export const roles = new PlayerState<Role[]>(({ account, kind }) => {
+  const sex = kind === 'woman' ? female : male;
+  const role = { szName: account, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: firstId };
+  if (kind === 'new') return [];
+  return kind === 'away' ? [{ ...role, oldzoneid: farZone }] : [role];
+});
+
+/** The role that plays. */
+export function roleOf(player: Player): Role {
+  return roles.of(player).at(-1) ?? {};
+}

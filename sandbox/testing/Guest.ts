@@ -1,0 +1,41 @@
+import { EventEmitter } from 'node:events';
+import type { WebSocket } from 'ws';
+import type { Player } from '../Player';
+import type { Draft } from '../protocol/Draft';
+import { makeFrame, makePacket } from '../protocol/frames';
+import type { Sandbox } from '../Sandbox';
+import { Session } from '../Session';
+
+type Messages = netData.Messages;
+
+const deadLine = () => Object.assign(new EventEmitter(), { send: () => {}, close: () => {} });
+
+/** Plays an account without a client or a network: every request is answered at once. */
+export class Guest extends Session {
+  /** Codes and bodies of what the server has sent since the last request. */
+  heard: [code: string, body: object][] = [];
+
+  override readonly player: Player;
+
+  constructor(
+    private readonly server: Sandbox,
+    account: string,
+    private readonly line = deadLine(),
+  ) {
+    super(server, line as unknown as WebSocket);
+    this.kind = 'game';
+    this.player = this.enter(account);
+  }
+
+  override send<K extends keyof Messages>(code: string, _message: K, body: Draft<Messages[K]>) {
+    this.heard.push([code, { ...body }]);
+  }
+
+  /** Without a message the body is empty. */
+  ask<K extends keyof Messages>(code: string, message?: K, body?: Draft<Messages[K]>): void {
+    this.heard = [];
+    const { codec } = this.server;
+    const bytes = message ? codec.encode(`netData.${message}`, { ...body }) : new Uint8Array();
+    this.line.emit('message', makeFrame(makePacket(code, bytes)));
+  }
+}
