@@ -43,6 +43,31 @@ export const run: Motion = {
   },
 };
 
+/** One long leap forwards, for whoever brings the figure to its foe. */
+export const dash: Motion = {
+  length: 0.4,
+  fade: 0.04,
+  keys: {
+    profile: '0 0, .07 1, .32 1, .4 0',
+    hipY: '0 0, .07 10, .2 -4, .34 9, .4 0',
+    y: '.06 0, .2 -22, .34 0',
+    chest: '0 0, .08 22, .3 18, .4 0',
+    head: '0 0, .1 -15, .3 -12, .4 0',
+    nearX: '0 0, .1 38, .3 32, .4 0',
+    nearY: '.05 0, .18 -18, .33 0',
+    nearFoot: '.05 0, .16 -16, .33 0',
+    farX: '0 0, .1 -40, .3 -42, .4 0',
+    farY: '.05 0, .2 -22, .34 0',
+    farFoot: '.05 0, .16 54, .34 0',
+    armFree: '0 0, .1 -52, .3 -46, .4 0',
+    foreFree: '0 0, .1 -26, .3 -20, .4 0',
+    armArmed: '0 0, .1 40, .3 36, .4 0',
+    weapon: '0 0, .1 46, .3 40, .4 0',
+    wind: '0 .2, .1 2.6, .3 2.4, .4 .2',
+  },
+  face: '.04 shout, .34 open',
+};
+
 /** A walk without haste, with small steps. */
 export const stroll: Motion = {
   length: 1.2,

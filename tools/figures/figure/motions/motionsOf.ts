@@ -1,6 +1,6 @@
 import type { Look, Weapon } from '../../../art/figure/Look';
 import type { Motion } from '../Motion';
-import { bored, idle, run, start } from './calm';
+import { bored, dash, idle, run, start } from './calm';
 import { beaten, die } from './harm';
 import { call, leap, rise, volley } from './skills';
 import { chop, flick, shoot, slash, thrust } from './strokes';
@@ -31,6 +31,7 @@ export function motionsOf(look: Look): Record<string, Motion> {
     run,
     ...arts[look.weapon],
     cast1: call,
+    cast2: dash,
     beaten,
     die,
     start,
