@@ -84,7 +84,7 @@ export class CommandHandler {
   handleItemUseByOnlyId({ i64Id }: { i64Id: netData.Id }): void {
     if (clock.now < this.lastUse) return;
     this.lastUse = clock.now;
-    const item = this.data.bag.items[i64Id];
+    const item = this.data.bag.items.get(i64Id);
     const row = item?.templateInfo;
     if (!item || !row) return;
     if (expired(item)) {

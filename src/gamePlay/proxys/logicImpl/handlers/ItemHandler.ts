@@ -12,7 +12,7 @@ import type { Bag } from '../materias/Bag';
 import type { Container } from '../materias/Container';
 import type { Data } from '../materias/Data';
 import type { DropItem } from '../materias/DropItem';
-import type { ItemMap, ItemRecord } from '../materias/ItemRecord';
+import type { ItemRecord, OwnedItems } from '../materias/ItemRecord';
 import { ModelRoot } from '../materias/ModelRoot';
 import type { Role } from '../materias/Role';
 import { playSound } from '../playSound';
@@ -52,6 +52,7 @@ export class ItemHandler {
     const item = body.item;
     if (!item) return;
     if (prepare(item)) this.takeItem(body, item);
+    else this.countUnknown(body.btPosition, item);
     renderCommand('propsAddBack', body);
   }
 
@@ -75,10 +76,10 @@ export class ItemHandler {
 
   /** The used item cools down, and with it all of its kind that do not yet. */
   handleItemUseBack({ btErrorCode, i64id }: netData.stCretUseItemRet): void {
-    const used = this.data.bag.items[i64id];
+    const used = this.data.bag.items.get(i64id);
     const length = (used?.templateInfo?.cd ?? 0) * 1000;
     if (btErrorCode !== 0 || !used || !(length > 0)) return;
-    const alike = Object.values(this.data.bag.items).filter(
+    const alike = [...this.data.bag.items.values()].filter(
       (item) => item !== used && item.dwBaseId === used.dwBaseId && !isCooling(item),
     );
     const cooling = [used, ...alike];
@@ -149,11 +150,11 @@ export class ItemHandler {
   }
 
   /** Drops what the new list lacks; a role also takes it off. */
-  checkExist(newItems: readonly ItemRecord[], oldItems: ItemMap, role?: Role | null): void {
-    const kept = new Set(newItems.map((item) => String(item.i64Id)));
-    for (const [id, item] of Object.entries(oldItems)) {
+  checkExist(newItems: readonly ItemRecord[], oldItems: OwnedItems, role?: Role | null): void {
+    const kept = new Set(newItems.map((item) => item.i64Id));
+    for (const [id, item] of oldItems) {
       if (kept.has(id)) continue;
-      delete oldItems[id];
+      oldItems.delete(id);
       if (role) this.delEquipByIndex(role, item);
     }
   }
@@ -194,20 +195,35 @@ export class ItemHandler {
   }
 
   private fill(container: Container | Bag, items: ItemRecord[], role?: Role): void {
+    for (const item of this.refill(container, items, role)) container.items.set(item.i64Id!, item);
+  }
+
+  /** Drops what the list lacks, counts its cells and gives the items that the tables know. */
+  private refill(container: Container | Bag, items: ItemRecord[], role?: Role): ItemRecord[] {
     (container as Container).sv('usedGrid', items.length);
     this.checkExist(items, container.items, role);
-    for (const item of items.filter(prepare)) container.items[item.i64Id!] = item;
+    const known = items.filter(prepare);
+    const unknown = items.filter((item) => !item.baseInfo);
+    container.unknown = new Set(unknown.map((item) => item.i64Id!));
+    return known;
+  }
+
+  private countUnknown(position: number, { i64Id, dwCount }: ItemRecord): void {
+    const container = position === BagType.EQUIP ? null : this.containerOf(position);
+    if (!container) return;
+    remove(container, i64Id!);
+    if (dwCount! <= 0) return;
+    container.unknown.add(i64Id!);
+    countCells(container, 1);
   }
 
   /** Items that the bag holds already keep their cool-downs. */
   private fillBag(items: ItemRecord[]): void {
     const bag = this.data.bag;
     bag.resetItemRef();
-    bag.sv('usedGrid', items.length);
-    this.checkExist(items, bag.items);
-    for (const item of items.filter(prepare)) {
-      takeCoolDown(item, bag.items[item.i64Id!]);
-      bag.items[item.i64Id!] = item;
+    for (const item of this.refill(bag, items)) {
+      takeCoolDown(item, bag.items.get(item.i64Id!));
+      bag.items.set(item.i64Id!, item);
       bag.updateRef(item, true);
     }
   }
@@ -238,9 +254,9 @@ export class ItemHandler {
 
   private updateBag(body: ItemUpdate, item: ItemRecord): void {
     const bag = this.data.bag;
-    const held = bag.items[item.i64Id!];
+    const held = bag.items.get(item.i64Id!);
     if (!held) {
-      const alike = Object.values(bag.items).find((one) => one.dwBaseId === item.dwBaseId);
+      const alike = [...bag.items.values()].find((one) => one.dwBaseId === item.dwBaseId);
       takeCoolDown(item, alike);
       store(bag, item);
       bag.updateRef(item, true);
@@ -249,7 +265,7 @@ export class ItemHandler {
     } else {
       body.oldItem = held;
       takeCoolDown(item, held);
-      bag.items[item.i64Id!] = item;
+      bag.items.set(item.i64Id!, item);
       bag.updateRef(item, false);
     }
     this.updateUIQuickBarCount(item.dwBaseId);
@@ -269,15 +285,13 @@ function prepare(item: ItemRecord): boolean {
 }
 
 function store(container: Container | Bag, item: ItemRecord): void {
-  if (!container.items[item.i64Id!]) countCells(container, 1);
-  container.items[item.i64Id!] = item;
+  if (!container.items.has(item.i64Id!)) countCells(container, 1);
+  container.items.set(item.i64Id!, item);
 }
 
 function remove(container: Container | Bag, id: netData.Id): ItemRecord | null {
-  const item = container.items[id];
-  if (!item) return null;
-  countCells(container, -1);
-  delete container.items[id];
+  const item = container.items.get(id) ?? null;
+  if (container.items.delete(id) || container.unknown.delete(id)) countCells(container, -1);
   return item;
 }
 

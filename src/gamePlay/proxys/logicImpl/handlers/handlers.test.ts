@@ -94,7 +94,7 @@ test('the bag through all its messages', () => {
   expect(names()).toEqual([]);
 
   update(stItem(1, 7, 2));
-  expect([state(), bag.items[1]!.dwRestCDTime]).toEqual([[4, 6, 1], 5000]);
+  expect([state(), bag.items.get(1)!.dwRestCDTime]).toEqual([[4, 6, 1], 5000]);
   expect(calls.find(([name]) => name === 'propsAddBack')![1]).toMatchObject({
     item: { dwCount: 2 },
     oldItem: { dwCount: 3 },
@@ -112,11 +112,22 @@ test('the bag through all its messages', () => {
   expect(deleted).toMatchObject([{ dwBaseId: 8 }, { dwBaseId: -1, item: null }]);
 
   fill(stItem(2, 7, 1));
-  expect([state(), bag.items[2]!.dwRestCDTime, Object.keys(bag.items)]).toEqual([
+  expect([state(), bag.items.get(2)!.dwRestCDTime, [...bag.items.keys()]]).toEqual([
     [1, 1, 0],
     5000,
-    ['2'],
+    [2],
   ]);
+  // The newest comes last, whatever its id.
+  update(stItem(1, 8, 1));
+  expect([...bag.items.keys()]).toEqual([2, 1]);
+  // An unknown item fills a cell as long as it is there, and no longer.
+  update(stItem(5, 999, 1));
+  update(stItem(5, 999, 2));
+  expect(state()).toEqual([3, 1, 1]);
+  fill(stItem(2, 7, 1), stItem(5, 999, 2));
+  expect(state()).toEqual([2, 1, 0]);
+  items.handleItemDel({ btPosition: 3, i64Id: 5 });
+  expect(state()).toEqual([1, 1, 0]);
   fill();
   expect([state(), bag.getItemsByBaseId(7)]).toEqual([[0, 0, 0], null]);
 });

@@ -49,7 +49,7 @@ export class Bag extends Container<BagValues> {
   }
 
   hasItemByBaseId(baseId: number | string): boolean {
-    return Object.values(this.items).some((item) => item.dwBaseId === Number(baseId));
+    return [...this.items.values()].some((item) => item.dwBaseId === Number(baseId));
   }
 
   getCookersOfIndex(equipIndex: number, av = 1): ItemRecord[] | undefined {

@@ -1,9 +1,9 @@
-import type { ItemMap, ItemRecord } from './ItemRecord';
+import type { ItemRecord, OwnedItems } from './ItemRecord';
 import { expired as isExpired } from './itemState';
 import { Record } from './Record';
 
 export interface ContainerValues {
-  items: ItemMap;
+  items: OwnedItems;
   /** Absent until the server has told them. */
   maxGrid?: number;
   usedGrid?: number;
@@ -13,12 +13,15 @@ export interface ContainerValues {
  * Items of one place by their owned ids. Who changes the items keeps the count of used cells.
  */
 export class Container<V extends ContainerValues = ContainerValues> extends Record<V> {
+  /** Ids of items that the tables lack: all that is known is that each fills a cell. */
+  unknown = new Set<netData.Id>();
+
   constructor() {
     super();
-    this.sv('items', Object.create(null));
+    this.sv('items', new Map());
   }
 
-  get items(): ItemMap {
+  get items(): OwnedItems {
     return this.v('items');
   }
 
@@ -52,7 +55,7 @@ export class Container<V extends ContainerValues = ContainerValues> extends Reco
   }
 
   getItemsByBaseId(baseId: number | string, boundType = -1, expired = 0): ItemRecord[] | null {
-    const items = Object.values(this.items).filter((item) => item.dwBaseId === Number(baseId));
+    const items = [...this.items.values()].filter((item) => item.dwBaseId === Number(baseId));
     return filterItems(items, boundType, expired);
   }
 }

@@ -45,4 +45,8 @@ export interface ItemLocation {
   btIndex: number;
 }
 
+/** By owned ids, in the order in which the items came. */
+export type OwnedItems = Map<netData.Id, ItemRecord>;
+
+/** By slots. */
 export type ItemMap = { [id: string]: ItemRecord };

@@ -11,12 +11,12 @@ export abstract class SlotContainer extends Container {
 
   protected put(item: ItemRecord): void {
     this.slots[this.slotOf(item)] = item;
-    this.items[item.i64Id!] = item;
+    this.items.set(item.i64Id!, item);
   }
 
   protected drop(item: ItemRecord): void {
     delete this.slots[this.slotOf(item)];
-    delete this.items[item.i64Id!];
+    this.items.delete(item.i64Id!);
   }
 
   protected slotOf(item: ItemRecord): number | string {

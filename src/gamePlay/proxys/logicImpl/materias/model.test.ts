@@ -64,7 +64,7 @@ test('a bag counts by template, binding and expiry', () => {
   expect(bag.full).toBe(false);
   ModelRoot.data.srvSysSec = 500;
   for (const one of [item('_1', 7, 5), item('_2', 7, 7), item('_3', 7, 3, 400)]) {
-    bag.items[one.i64Id!] = one;
+    bag.items.set(one.i64Id!, one);
     bag.updateRef(one, true);
   }
   const counts = [0, -1, 1, 2].map((expired) => bag.getItemCountByBaseId('7', -1, expired));

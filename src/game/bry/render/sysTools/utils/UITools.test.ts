@@ -38,6 +38,17 @@ test('a box holds one cell in its middle', () => {
   expect([UITools.removeIcon(holder), UITools.getItemIdFromApe(holder)]).toEqual([null, 0]);
 });
 
+test('an item that the tables lack has a cell like the others', () => {
+  const unknown = 99;
+  const cells = [
+    UITools.fillIcon2Ctn(unknown, holder, 5),
+    IconGrid.getItemGrid(unknown),
+    IconGrid.getItemGridL(unknown),
+  ];
+  expect(cells.map((cell) => cell?.info.dwBaseId)).toEqual([unknown, unknown, unknown]);
+  UITools.flyIconApe2Ape(unknown, holder, holder);
+});
+
 test('a cell can lie right below what covers it', () => {
   const cover = holder.addChild(create(Box));
   UITools.addIcon(holder, UITools.getIconGrid(7), true);

@@ -257,7 +257,9 @@ export class UIUtils {
   }
 
   static flyItem2BagbyId(itemId: number, origPos?: Point | null): void {
-    const icon = create(IconApe, `${itemOf(itemId).baseInfo!.icon}.png`, false, false);
+    const row = itemOf(itemId).baseInfo;
+    if (!row) return;
+    const icon = create(IconApe, `${row.icon}.png`, false, false);
     icon.size(74, 74);
     icon.input = 'off';
     UIUtils.flyItem2Bag(icon, origPos);

@@ -142,7 +142,7 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   private entriesOf(tab: number): BagEntry[] {
-    const items = Object.values(MyLogicData.data.bag.items);
+    const items = [...MyLogicData.data.bag.items.values()];
     if (tab === BagManager.FRAGMENT) return Object.values(this._fragDic);
     if (tab === BagManager.GEM) return SysRef.gemManager?.getGemBag() ?? [];
     return tab === BagManager.SP ? [...(SysRef.runeManager?.runeBag ?? []), ...items] : items;
@@ -163,7 +163,7 @@ export class BagManager extends ManagerBase<bagUI> {
 
   checkTipUse(): void {
     const fragments = Object.values(this._fragDic).some(BagCell.enoughFragments);
-    const useful = Object.values(MyLogicData.data.bag.items).filter((item) =>
+    const useful = [...MyLogicData.data.bag.items.values()].filter((item) =>
       BagCell.needTip(item.baseInfo!),
     );
     RDBinder.sendTip(this, RDType.BAG, fragments || useful.length > 0);
@@ -197,11 +197,11 @@ export class BagManager extends ManagerBase<bagUI> {
   private dropMelted({ items }: netData.stResolvedItems): void {
     const { bag } = MyLogicData.data;
     for (const id of items) {
-      const item = bag.items[id];
+      const item = bag.items.get(id);
       if (!item) continue;
       bag.sv('usedGrid', bag.usedGrid! - 1);
       bag.delRef(item);
-      delete bag.items[id];
+      bag.items.delete(id);
       const change = { type: ItemCmd.SUB_DELETE, tplID: item.dwBaseId, opItem: item };
       BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
     }

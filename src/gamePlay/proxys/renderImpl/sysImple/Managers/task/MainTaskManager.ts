@@ -151,9 +151,10 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   private flyIcon(itemId: number): void {
     const bag = SysRef.funEntranceManager.view?.btnBag;
     const start = this.flyStart;
-    if (!bag || !start) return;
+    const row = itemOf(itemId).baseInfo;
+    if (!bag || !start || !row) return;
     const target = bag.toStage(0, bag.height / 2);
-    const icon = create(IconApe, `${itemOf(itemId).templateInfo!.icon}.png`);
+    const icon = create(IconApe, `${row.icon}.png`);
     BRYRender.myStage.addChild(icon).pos(start.x, start.y);
     const step = (done: number) => {
       icon.y = start.y + wayDown(done * flightTime) * (target.y - start.y);

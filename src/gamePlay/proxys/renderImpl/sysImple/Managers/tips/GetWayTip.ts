@@ -15,6 +15,7 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
   /** The text floats instead when there is no way. */
   openID(id: number, tip = ''): void {
     const item = itemOf(id);
+    if (!item.baseInfo) return;
     if (tip && ItemTool.getAccessList(item).length === 0) SendMsgTools.message(tip);
     else this.open(item);
   }

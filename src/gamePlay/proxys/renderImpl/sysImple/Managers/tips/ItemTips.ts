@@ -31,7 +31,9 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     return ItemTips.getMe();
   }
 
+  /** There is nothing to tell about an item that the tables lack. */
   openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
+    if (!info.baseInfo) return;
     this._canOper = canOper;
     this.open(info, attachObj);
   }

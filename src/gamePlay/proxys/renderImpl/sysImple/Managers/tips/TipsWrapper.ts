@@ -36,6 +36,7 @@ export class TipsWrapper {
   ): void {
     if (!cur) return;
     const item = itemIn(cur);
+    if (!item.baseInfo) return;
     if (!item.isRune && ItemType.isGoldTicket(item)) return;
     const kind = kindOf(item, canOper);
     const open = kind && TipsWrapper.tips[kind];

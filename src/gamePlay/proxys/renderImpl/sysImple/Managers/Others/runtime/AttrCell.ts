@@ -46,6 +46,14 @@ const lineStep = 10;
 
 /** An attribute and its value, with the value that it would rise to. */
 export class AttrCell extends Cell<AttrRecord, Controls> {
+  /** The colour that the scene gives to the value. */
+  private ownColor = '';
+
+  override built(): void {
+    super.built();
+    this.ownColor = this.controls.labAttr.color;
+  }
+
   protected override showRecord(record: AttrRecord): void {
     const { imgBG, imgIcon, imgIcon2, labName, labAttr } = this.controls;
     if (imgBG) imgBG.skin = baseUI(record.flag ? 'tongjidi1.png' : 'tongjidi.png');
@@ -54,6 +62,7 @@ export class AttrCell extends Cell<AttrRecord, Controls> {
       labAttr.text = '';
       return;
     }
+    labAttr.color = this.ownColor;
     if (imgIcon) imgIcon.skin = AttrType.getSimbolRes(record.type);
     if (imgIcon2) imgIcon2.skin = AttrType.getSimbolRes2(record.type);
     this.showValue(record);

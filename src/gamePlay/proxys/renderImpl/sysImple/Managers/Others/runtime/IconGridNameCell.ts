@@ -26,9 +26,9 @@ export class IconGridNameCell extends Cell<RewardItem, { ctn: Sprite; name?: Lab
     this.icon = this.makeIcon(item);
     const { name } = this.controls;
     const { baseInfo } = this.icon.info;
-    if (!name || !baseInfo) return;
-    name.text = shortName(baseInfo.name);
-    name.color = QualityType.getColor(baseInfo.quality);
+    if (!name) return;
+    name.text = baseInfo && shortName(baseInfo.name);
+    if (baseInfo) name.color = QualityType.getColor(baseInfo.quality);
   }
 
   private makeIcon({ dwBaseId, dwCount, small }: RewardItem): IconGrid {

@@ -23,8 +23,8 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
   }
 
   protected override showRecord(item: ItemRecord): void {
-    if (!item.baseInfo) QueryTools.readItemTemplate(item);
-    this.controls.icon.resID = `${item.baseInfo!.icon}.png`;
+    if (!item.baseInfo) QueryTools.tryItemTemplate(item);
+    this.controls.icon.resID = item.baseInfo && `${item.baseInfo.icon}.png`;
     this.refreshNum();
   }
 

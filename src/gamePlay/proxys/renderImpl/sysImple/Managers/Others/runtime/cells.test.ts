@@ -19,7 +19,7 @@ import { IconGridNameCellL } from './IconGridNameCellL';
 import { RankBox } from './RankBox';
 import { RankRwdsCell } from './RankRwdsCell';
 
-fillItems({ 1: { 物品名称_su8: '五个字的名' }, 2: { 物品名称_su8: '六个字的名字' } });
+fillItems({ 3: {}, 1: { 物品名称_su8: '五个字的名' }, 2: { 物品名称_su8: '六个字的名字' } });
 fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 5, '开启等级|dwOpenLevel': 30 });
 const bench = new ScreenBench({ othersManager: OthersManager });
 
@@ -50,9 +50,11 @@ test('a cell keeps the icon of an item, and changes or drops that of another', (
 test.each([
   [1, '五个字的名'],
   [2, '六个字的...'],
+  [99, ''],
 ])('item %i has room for %s', (dwBaseId, expected) => {
   const layout = custom(IconGridNameCell, {}, { ctn: box(), name: label() });
   const cell = makeNode(layout);
+  cell.dataSource = { dwBaseId: 3 };
   cell.dataSource = { dwBaseId };
   expect(parts(cell, layout).name.text).toBe(expected);
 });
@@ -132,6 +134,17 @@ describe('an attribute', () => {
       shown.visible && (node as { text?: string }).text;
     expect([textOf(labAttr), textOf(added), textOf(rise, rise.childAt(0)!)]).toEqual(expected);
   });
+});
+
+test('an attribute without a colour of its own has that of the scene again', () => {
+  const layout = custom(AttrCell, {}, { labAttr: label({ color: '#112233' }) });
+  const cell = makeNode(layout);
+  const { labAttr } = parts(cell, layout);
+  const colors = ['#ff0000', undefined].map((color) => {
+    cell.dataSource = { type: 1, value: 1, color };
+    return labAttr.color;
+  });
+  expect(colors).toEqual(['#ff0000', '#112233']);
 });
 
 test.each<[string, GridRow[], object, number[][]]>([
