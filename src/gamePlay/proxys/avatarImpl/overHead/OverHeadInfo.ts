@@ -1,8 +1,8 @@
 import { beforeDraw, Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
 import type { RoleBase } from '../role/RoleBase';
 import { RoleType } from '../role/RoleType';
@@ -115,7 +115,7 @@ export class OverHeadInfo extends Sprite {
 
   private get isMyRole(): boolean {
     const tmpID = this.role.data.cret?.tmpID;
-    return tmpID !== undefined && MyLogicData.data.isMyRole(tmpID);
+    return tmpID !== undefined && ModelRoot.data.isMyRole(tmpID);
   }
 
   private attach(line: Sprite, shown: boolean): void {
