@@ -64,6 +64,11 @@ export class ScreenBench {
   /** Opens a window and waits until it has come to rest. */
   async open(manager: ManagerBase): Promise<void> {
     manager.openMe();
+    await this.opened(manager);
+  }
+
+  /** Waits until a window that something has opened has come to rest. */
+  async opened(manager: ManagerBase): Promise<void> {
     await this.until(() => manager.isOpen);
     this.run(300);
   }

@@ -1,11 +1,12 @@
 import { request } from '#src/game/bry/netconnection/business/request';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import type { bagUI } from '#src/gamePlay/ui/bagUI';
 
 const finishQuest = request('9.3', 'stQuestFinish');
 const ready = request('2.5');
 
 /** The compiler finds the mistake in every line under a comment; it says so if one passes. */
-export class Mistaken extends ManagerBase {
+export class Mistaken extends ManagerBase<bagUI> {
   override initManager(): void {
     this.hear('3.41', 'stHeroPiecesInfo', this.takePieces);
     // @ts-expect-error a handler of another message
@@ -16,6 +17,11 @@ export class Mistaken extends ManagerBase {
     this.onCall('bagSlotChange', this.closeMe);
     // @ts-expect-error a handler of another call
     this.onCall('vipLevChange', this.takePieces);
+  }
+
+  override initPanel(): void {
+    // @ts-expect-error a control that the view lacks
+    this.onClick({ btnClose: this.closeMe, btnClosed: this.closeMe });
   }
 
   send(): void {

@@ -1,5 +1,4 @@
-import { create, type PointerInfo } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { create } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { popupUI } from './widgetsUI';
 
@@ -14,7 +13,8 @@ export class Popup extends ManagerBase<popupUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnNext: this.openNext });
     const { view, depth } = this;
     view.pos(view.x + depth * 24, view.y + depth * 60);
     view.labTitle.text = `第${numbers[depth]}层`;
@@ -22,9 +22,8 @@ export class Popup extends ManagerBase<popupUI> {
     view.btnNext.gray = depth === numbers.length - 1;
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    if (target === this.view.btnClose) this.closeMe();
-    if (target !== this.view.btnNext || target.gray) return;
+  private openNext(): void {
+    if (this.view.btnNext.gray) return;
     this.next ??= create(Popup, this.depth + 1);
     this.next.openMe();
   }

@@ -1,6 +1,5 @@
-import { create, label, makeNode, type PointerInfo } from '#engine';
+import { create, label, makeNode } from '#engine';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -36,7 +35,13 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setStagePosConfig(this.view, { fixUI: true });
+    this.place({ fixUI: true });
+    this.onClick({
+      btnPopup: () => this.popup.openMe(),
+      btnMessage: this.showMessages,
+      btnShake: () => KQTween.shake(this.view.boxCells, 0, 40, 300),
+      btnFly: () => UITools.flyIconFromApe2Ape(this.view.boxFrom, this.view.boxTo),
+    });
     this.showCells();
     this.startTimers();
     this.showTexts();
@@ -45,14 +50,6 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
     UITools.fillIcon2Ctn(201014, this.view.boxFrom);
     KQBling.register(this.view.imgBlink);
     this.view.tabPages.selectedIndex = 0;
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    const { view } = this;
-    if (target === view.btnPopup) this.popup.openMe();
-    else if (target === view.btnMessage) this.showMessages();
-    else if (target === view.btnShake) KQTween.shake(view.boxCells, 0, 40, 300);
-    else if (target === view.btnFly) UITools.flyIconFromApe2Ape(view.boxFrom, view.boxTo);
   }
 
   private showCells(): void {

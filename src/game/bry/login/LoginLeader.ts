@@ -5,6 +5,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { PfApi } from '#src/pf/PfApi';
 import { Leader } from '#src/vemo/framework/Leader';
@@ -195,7 +196,7 @@ export class LoginLeader extends Leader {
     const { errorcode, szPlayerName: role, dwOnlyId } = answer;
     if (errorcode !== 0) {
       const text = creationError(errorcode);
-      MessageBox.showMsg(text, null, null, '提示', '确 定', true);
+      tell(text);
       this.roleCreation.refused(role, errorcode, text);
       return;
     }

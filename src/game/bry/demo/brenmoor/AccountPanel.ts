@@ -1,6 +1,5 @@
 import type { View } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { PfApi } from '#src/pf/PfApi';
 import type { AccountCallBack, PfApiBrenmoor } from '#src/pf/PfApiBrenmoor';
@@ -14,7 +13,7 @@ export abstract class AccountPanel<V extends View> extends ManagerBase<V> {
 
   override initPanel(): void {
     const uiStage = BRYRender.displayMaster.getGameStage().getBoot();
-    UIStage.getInstance().setStagePosConfig(this.view, { uiStage });
+    this.place({ uiStage });
   }
 
   /** Takes no taps from now until the channel answers, so that nobody logs in twice. */

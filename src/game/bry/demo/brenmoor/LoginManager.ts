@@ -1,4 +1,4 @@
-import { create, type PointerInfo } from '#engine';
+import { create } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
@@ -44,35 +44,28 @@ export class LoginManager extends AccountPanel<denglu3UI> {
     user.loadPwd().then((pwd) => this.fillPwd(user, pwd));
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    const { view } = this;
-    switch (target) {
-      case view.btnLoginAsGuest:
-        this.login(this.user);
-        break;
-      case view.btnLoginAsUser:
-        this.checkUser(view.inputID.text, view.inputPwd.text);
-        break;
-      case view.btnRegBind:
-        this.closeMe();
-        RegIDManager.getMe().register(this);
-        break;
-      case view.btnReturnGuest:
-        this.returnToGuest();
-        break;
-      case view.btnUserLogin:
-        this.showPart(false);
-        break;
-      case view.labForgotPwd:
-        PwdHelpPanel.getMe().openMe();
-        break;
-    }
+  override initPanel(): void {
+    super.initPanel();
+    const { inputID, inputPwd } = this.view;
+    this.onClick({
+      btnLoginAsGuest: () => this.login(this.user),
+      btnLoginAsUser: () => this.checkUser(inputID.text, inputPwd.text),
+      btnRegBind: this.bindGuest,
+      btnReturnGuest: this.returnToGuest,
+      btnUserLogin: () => this.showPart(false),
+      labForgotPwd: () => PwdHelpPanel.getMe().openMe(),
+    });
   }
 
   /** Closes the panel, which has done its work. */
   login(user: UserWrapper): void {
     this.closeMe();
     this.channel.login(user);
+  }
+
+  private bindGuest(): void {
+    this.closeMe();
+    RegIDManager.getMe().register(this);
   }
 
   private stateChanged(state: string): void {

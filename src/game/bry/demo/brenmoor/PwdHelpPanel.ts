@@ -1,4 +1,4 @@
-import { clipboard, type PointerInfo } from '#engine';
+import { clipboard } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { denglu6UI } from '#src/gamePlay/ui/denglu6UI';
 import { buildSettings } from '#src/pf/buildSettings';
@@ -15,13 +15,11 @@ export class PwdHelpPanel extends AccountPanel<denglu6UI> {
     const [first, second] = buildSettings.serviceGroups;
     this.view.labQQ1.text = first;
     this.view.labQQ2.text = second;
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    const { view } = this;
-    if (target === view.btnCopy1) this.copy(view.labQQ1.text);
-    else if (target === view.btnCopy2) this.copy(view.labQQ2.text);
-    else if (target === view.btnConfirm) this.closeMe();
+    this.onClick({
+      btnCopy1: () => this.copy(this.view.labQQ1.text),
+      btnCopy2: () => this.copy(this.view.labQQ2.text),
+      btnConfirm: this.closeMe,
+    });
   }
 
   private async copy(text: string): Promise<void> {

@@ -1,4 +1,4 @@
-import type { Button, PointerInfo } from '#engine';
+import type { Button } from '#engine';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { denglu5UI } from '#src/gamePlay/ui/denglu5UI';
 import type { AccountReply } from '#src/pf/PfApiBrenmoor';
@@ -22,19 +22,17 @@ export class RegIDManager extends AccountPanel<denglu5UI> {
     this.openMe();
   }
 
-  override initListeners(): void {
-    super.initListeners();
+  override initPanel(): void {
+    super.initPanel();
+    this.onClick({ btnRegNBind: this.bind, btnReturn: this.goBack });
     this.view.inID.on('input', this, this.checkID);
     this.view.inPwd.on('input', this, this.checkPwd);
     this.view.inPwdAgain.on('input', this, this.checkPwdAgain);
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    if (target === this.view.btnRegNBind) this.bind();
-    else if (target === this.view.btnReturn) {
-      this.closeMe();
-      this.loginPanel.openMe();
-    }
+  private goBack(): void {
+    this.closeMe();
+    this.loginPanel.openMe();
   }
 
   private checkID(): void {

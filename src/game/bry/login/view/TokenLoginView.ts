@@ -1,7 +1,7 @@
 import { HttpRequest, type PointerInfo, page } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
-import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
+import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
 import { denglu2UI } from '#src/gamePlay/ui/denglu2UI';
 import { PfApi } from '#src/pf/PfApi';
 import { SimAPI } from '#src/simAPI/SimAPI';
@@ -208,5 +208,5 @@ function sectionsOf(cntPerPage: number, total: number): Section[] {
 }
 
 function refuse(text: string): void {
-  MessageBox.showMsg(text, () => PfApi.getMe().reloadGame(), null, '提示', '确 定', true);
+  tell(text, () => PfApi.getMe().reloadGame());
 }

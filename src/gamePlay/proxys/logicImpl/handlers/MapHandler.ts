@@ -1,5 +1,6 @@
 import { clock, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { avatarCommand, mapCommand, renderCommand } from '../commands';
@@ -191,8 +192,7 @@ export class MapHandler {
   private start(): void {
     this.started = true;
     this.data.sv('map', {});
-    const heal = TplTable.getTbl(TplType.GAME_PLAY).getTplInfo(healConstant);
-    if (ModelRoot.scene && heal) ModelRoot.scene.healHPPercent = heal.value / 10000;
+    if (ModelRoot.scene) ModelRoot.scene.healHPPercent = constantOf(healConstant) / 10000;
     this.fpsWindow.start = clock.now;
     timer.loop(tick, this, this.runLogic);
     timer.frameLoop(1, this, this.cacuFps);

@@ -4,7 +4,6 @@ import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/M
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { ScreenBench } from '#tests/ScreenBench';
 import { CusView } from './CusView';
-import { UIStage } from './uiStage/UIStage';
 
 class Bar extends ManagerBase {
   constructor() {
@@ -12,7 +11,7 @@ class Bar extends ManagerBase {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setStagePosConfig(this.view, { fixUI: true });
+    this.place({ fixUI: true });
   }
 }
 

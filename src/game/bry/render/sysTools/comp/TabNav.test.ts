@@ -3,7 +3,6 @@ import { box, button, create, custom, View, view } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { ScreenBench } from '#tests/ScreenBench';
 import { TabNav } from './TabNav';
-import { UIStage } from './uiStage/UIStage';
 
 class frameUI extends view('frame', {
   tabMain: custom(TabNav, {}, { item0: button(), item1: button(), item2: button() }),
@@ -37,7 +36,7 @@ class Page extends ManagerBase {
 
   override initPanel(): void {
     const uiStage = this.frame.view[`box${this.index}`];
-    UIStage.getInstance().setStagePosConfig(this.view, { uiStage });
+    this.place({ uiStage });
   }
 }
 

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { box, button, create, image, type PointerInfo, view } from '#engine';
+import { box, button, create, image, view } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ManagerBase } from './ManagerBase';
@@ -32,6 +32,7 @@ class Window extends ManagerBase<smallUI> {
 
   override initPanel(): void {
     this.write('init');
+    this.onClick({ btnBack: this.closeMe });
   }
 
   override initRes(): void {
@@ -50,10 +51,6 @@ class Window extends ManagerBase<smallUI> {
     this.write('close');
   }
 
-  override mouse_click(info: PointerInfo): void {
-    if (info.target === this.view.btnBack) this.closeMe();
-  }
-
   private write(hook: string): void {
     log.push(`${this.name} ${hook}`);
   }
@@ -64,7 +61,7 @@ class Page extends Window {
   override initPanel(): void {
     super.initPanel();
     const { boxPage } = (this.master as Window).view;
-    UIStage.getInstance().setStagePosConfig(this.view, { uiStage: boxPage });
+    this.place({ uiStage: boxPage });
   }
 }
 

@@ -1,20 +1,35 @@
-import { type Buildable, create, type Point, type PointerInfo, tweener, type View } from '#engine';
+import {
+  type Buildable,
+  create,
+  type Point,
+  type PointerInfo,
+  type Sprite,
+  tweener,
+  type View,
+} from '#engine';
 import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
-import { UIApe, type ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
+import type { UIApe, ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
+import type { StagePosSettings } from '#src/game/bry/render/sysTools/comp/uiStage/StagePosConfig';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
 import { NoticeHandler } from './NoticeHandler';
+import { ViewHolder } from './ViewHolder';
 
 type Messages = netData.Messages;
 
 type Handler<Body> = (body: Body) => void;
+
+interface Place extends StagePosSettings {
+  free?: boolean;
+}
+
+type ClickHandlers<V> = { readonly [K in Exclude<keyof V, keyof View>]?: () => void };
 
 /**
  * Base of every feature screen: it hears messages and notices, registers tables, and loads its
@@ -35,14 +50,9 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   /** The open views by their names. */
   private static readonly openedUI = new Map<string, View>();
 
-  /** The one loader that the single managers of a view class share. */
-  private static readonly uiLoaders = new Map<ViewType, UIApe>();
-
-  /** Single managers that want to hear when the first view of their class has loaded. */
-  private static readonly viewLoadedHandlers = new Map<ViewType, ManagerBase[]>();
-
   private readonly noticeHandlers: NoticeHandler[] = [];
-  private _uiLoader: UIApe<V> | null = null;
+  private readonly clickHandlers = new Map<Sprite, () => void>();
+  private readonly holder: ViewHolder<V>;
   private _master: ManagerBase | null = null;
   private readonly _slaves: ManagerBase[] = [];
   private _awaitOpenSlave: ManagerBase | null = null;
@@ -57,12 +67,9 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
    * A manager without a window gives nothing. With `single` false the manager has a view of its
    * own instead of one that all managers of the view class share.
    */
-  constructor(
-    private readonly _uiClass: ViewType<V> | null = null,
-    private readonly _uiCfg = '',
-    private readonly _uiAtlas = '',
-    private readonly _single = true,
-  ) {}
+  constructor(uiClass: ViewType<V> | null = null, uiCfg = '', uiAtlas = '', single = true) {
+    this.holder = new ViewHolder(uiClass, uiCfg, uiAtlas, single);
+  }
 
   /** The one instance of a window class; made when it is first asked for. */
   static getMe<M extends ManagerBase>(this: new () => M): M {
@@ -76,26 +83,27 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     return ManagerBase.openedUI.get(className) ?? null;
   }
 
+  /** The loader that the managers of a view class share. */
   static getUILoader<V extends View>(uiClass: ViewType<V> | null): UIApe<V> | null {
-    return uiClass && ((ManagerBase.uiLoaders.get(uiClass) as UIApe<V> | undefined) ?? null);
+    return ViewHolder.sharedLoader(uiClass);
   }
 
   get uiClass(): ViewType<V> | null {
-    return this._uiClass;
+    return this.holder.uiClass;
   }
 
   get uiLoader(): UIApe<V> | null {
-    return this._uiLoader;
+    return this.holder.uiLoader;
   }
 
   /** The window's controls are its members. It exists from `initPanel` on. */
   get view(): V {
-    return this._uiLoader?.view as V;
+    return this.holder.view as V;
   }
 
   /** The view that the single managers of the class share, whichever of them has loaded it. */
   get sharedView(): V | null {
-    return ManagerBase.getUILoader(this._uiClass)?.view ?? null;
+    return ManagerBase.getUILoader(this.uiClass)?.view ?? null;
   }
 
   get master(): ManagerBase | null {
@@ -104,16 +112,13 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** True while this manager was the last to open the view. */
   get isOpen(): boolean {
-    const view = this._uiLoader?.view;
+    const { view } = this.holder;
     return view ? UIStage.getInstance().isOpen(view, this) : false;
   }
 
   setUp(): void {
     this.initManager();
-    if (!this._single || !this._uiClass) return;
-    const handlers = ManagerBase.viewLoadedHandlers.get(this._uiClass);
-    if (handlers) handlers.push(this);
-    else ManagerBase.viewLoadedHandlers.set(this._uiClass, [this]);
+    this.holder.onFirstView((view) => this.handleViewLoaded(view));
   }
 
   // ---- hooks for screens ----
@@ -128,7 +133,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   initPanel(): void {}
 
   initListeners(): void {
-    this.view.on('click', this, this.mouse_click);
+    this.view.on('click', this, this.handleClick);
   }
 
   /** First set-up that needs the view on the stage. */
@@ -147,7 +152,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   afterClose(): void {}
 
-  /** A click inside the view; `info.target` is the control. */
+  /** A click that `onClick` has no control for; `info.target` is what was hit. */
   mouse_click(_info: PointerInfo): void {}
 
   // ---- opening and closing ----
@@ -156,7 +161,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   openMe(tabOpen?: TabNav): boolean {
     if (!this.beforeOpen()) return false;
     if (!this.isOpen && this._master && !this._master.isOpen) return this.checkOpenMaster();
-    this.checkCreateUI();
+    this.holder.load(() => this.viewReady());
     if (this.view) this.checkOpen(tabOpen);
     else this.waiting = { open: true, tab: tabOpen };
     return true;
@@ -165,7 +170,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   /** `tabClose` is the tab bar that causes the closing; the master then stays open. */
   closeMe(tabClose?: TabNav): void {
     if (this.view) this.checkClose(tabClose);
-    else if (this._uiLoader) this.waiting = { open: false, tab: tabClose };
+    else if (this.uiLoader) this.waiting = { open: false, tab: tabClose };
   }
 
   openOrClose(): void {
@@ -224,9 +229,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** For a closed window that is never opened again: nothing of its view stays behind. */
   protected discardView(): void {
-    BRYRender.myStage.off('resize', this, this.adptUI);
-    UIStage.getInstance().forget(this.view);
-    this.view.destroy();
+    this.holder.discard();
   }
 
   /** Opens the master, which opens this manager as soon as it is open itself. */
@@ -250,59 +253,38 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   // ---- the view ----
 
-  /** Gets the loader of the view; showing it starts the load. */
-  private checkCreateUI(): void {
-    if (this._uiLoader || !this._uiClass) return;
-    this._uiLoader = this.findLoader(this._uiClass);
-    if (this._uiLoader.view) {
-      this.handleUILoaded(false);
-      return;
-    }
-    this._uiLoader.once('loaded', this, this.uiLoaded);
-    if (!this._uiLoader.parent) BRYRender.myTips.addChild(this._uiLoader);
+  /**
+   * Says where the window stands and how it opens, for `initPanel`. With `free` it opens over the
+   * others instead of closing them.
+   */
+  protected place({ free = false, ...settings }: Place): void {
+    UIStage.getInstance().setStagePosConfig(this.view, settings);
+    if (free) UIStage.getInstance().setFree(this);
   }
 
-  private findLoader(uiClass: ViewType<V>): UIApe<V> {
-    const shared = this._single && ManagerBase.getUILoader(uiClass);
-    if (shared) return shared;
-    const made = create(UIApe<V>, uiClass, this._uiCfg, this._uiAtlas);
-    if (this._single) ManagerBase.uiLoaders.set(uiClass, made);
-    return made;
+  /** Says what a click on a control, or on anything in it, does; for `initPanel`. */
+  protected onClick(handlers: ClickHandlers<V>): void {
+    const entries = Object.entries(handlers) as [keyof V, () => void][];
+    for (const [name, handler] of entries)
+      this.clickHandlers.set(this.view[name] as Sprite, handler);
   }
 
-  private uiLoaded(): void {
-    this.handleUILoaded();
-    const waiting = this.waiting;
-    this.waiting = null;
-    if (waiting?.open) this.checkOpen(waiting.tab);
-    else if (waiting) this.checkClose(waiting.tab);
+  private handleClick(info: PointerInfo): void {
+    const control = info.chain.find((node) => this.clickHandlers.has(node));
+    if (control) this.clickHandlers.get(control)!.call(this);
+    else this.mouse_click(info);
   }
 
-  /** First set-up of the view; `viewLoaded` is false when another manager has loaded it before. */
-  private handleUILoaded(viewLoaded = true): void {
-    if (viewLoaded) {
-      this.checkAdptUI();
-      const handlers = ManagerBase.viewLoadedHandlers.get(this._uiClass!) ?? [];
-      ManagerBase.viewLoadedHandlers.delete(this._uiClass!);
-      for (const manager of handlers) manager.handleViewLoaded(this.view);
-    }
+  /** First set-up of the view, and what was asked for meanwhile. */
+  private viewReady(): void {
     this.initPanel();
     this.initListeners();
     if (this.view.stage) this.initRes();
     else this.view.once('display', this, this.initRes);
-  }
-
-  /** A view with a full-height background is as high as the stage. */
-  private checkAdptUI(): void {
-    if (!this.view.childByName('imgAdptBg')) return;
-    this.adptUI();
-    BRYRender.myStage.on('resize', this, this.adptUI);
-  }
-
-  private adptUI(): void {
-    const { height } = BRYRender.myStage;
-    this.view.height = height;
-    this.view.childByName('imgAdptBg')!.height = height;
+    const waiting = this.waiting;
+    this.waiting = null;
+    if (waiting?.open) this.checkOpen(waiting.tab);
+    else if (waiting) this.checkClose(waiting.tab);
   }
 
   // ---- closing by a gesture ----

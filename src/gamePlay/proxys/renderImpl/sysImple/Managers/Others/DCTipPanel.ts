@@ -1,6 +1,4 @@
-import type { PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { diaoxianUI } from '#src/gamePlay/ui/diaoxianUI';
 import { PfApi } from '#src/pf/PfApi';
 import { ManagerBase } from '../ManagerBase';
@@ -13,13 +11,13 @@ export class DCTipPanel extends ManagerBase<diaoxianUI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myAlert });
+    this.place({ uiStage: BRYRender.myAlert });
+    this.onClick({ sureBtn: this.reload });
     view.labDCTime.text = '你的账号已在其他设备登陆';
     view.labDCDesc.text = '';
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    if (target !== this.view.sureBtn) return;
+  private reload(): void {
     this.closeMe();
     PfApi.getMe().reloadGame();
   }

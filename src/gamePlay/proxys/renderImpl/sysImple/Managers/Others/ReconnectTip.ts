@@ -1,13 +1,12 @@
 import { timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { diaoxianUI } from '#src/gamePlay/ui/diaoxianUI';
 import { textColor } from '#src/gamePlay/ui/theme';
 import { PfApi } from '#src/pf/PfApi';
 import { ManagerBase } from '../ManagerBase';
-import { MessageBox } from '../messageBox/MessageBox';
+import { tell } from '../messageBox/tell';
 
 const retryDelay = 2000;
 const tries = 3;
@@ -34,7 +33,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myAlert });
+    this.place({ uiStage: BRYRender.myAlert });
     view.imgBg.visible = false;
     view.imgBand.visible = true;
     // The turning sign stands in the middle.
@@ -72,7 +71,6 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
 
   private giveUp(): void {
     this.closeMe();
-    const reload = () => PfApi.getMe().reloadGame();
-    MessageBox.showMsg('您的网络不稳定，是否重新刷新游戏？', reload, null, '提示', '确 定', true);
+    tell('您的网络不稳定，是否重新刷新游戏？', () => PfApi.getMe().reloadGame());
   }
 }

@@ -1,6 +1,5 @@
-import { beforeDraw, type PointerInfo } from '#engine';
+import { beforeDraw } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -87,7 +86,12 @@ export class BagManager extends ManagerBase<bagUI> {
   override initPanel(): void {
     const { view } = this;
     const { listItems, tabBagType, htmlDesc } = view;
-    UIStage.getInstance().setStagePosConfig(view, { noTween: true });
+    this.place({ noTween: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnSellEquips: tellNotOpen,
+      imgDesc: () => this.hints!.next(),
+    });
     tabBagType.on('change', this, this.changeTab);
     listItems.scrollBar.on('change', this, this.showArrow);
     listItems.scrollBar.elasticDistance = 100;
@@ -105,13 +109,6 @@ export class BagManager extends ManagerBase<bagUI> {
     if (tabBagType.selectedIndex === this._index) this.refreshItems();
     else tabBagType.selectedIndex = this._index;
     this._index = BagManager.PROP;
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    const { btnClose, btnSellEquips, imgDesc } = this.view;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnSellEquips) tellNotOpen();
-    else if (target === imgDesc) this.hints!.next();
   }
 
   /** Lists the tab anew. */

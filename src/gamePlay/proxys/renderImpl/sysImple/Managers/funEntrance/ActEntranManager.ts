@@ -1,6 +1,5 @@
 import { designWidth, Picture, type PointerInfo, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -117,7 +116,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   override initPanel(): void {
     const { view } = this;
     view.zOrder = -1000;
-    UIStage.getInstance().setStagePosConfig(view, { fixUI: true });
+    this.place({ fixUI: true });
     this.map = new SysMap(view);
     startMeteors(view.boxMetroArea);
     this.initButtons();

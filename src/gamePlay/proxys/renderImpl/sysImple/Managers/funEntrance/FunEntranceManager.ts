@@ -56,7 +56,12 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   override initPanel(): void {
     const { view } = this;
     view.zOrder = -1000;
-    UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myTips });
+    this.place({ uiStage: BRYRender.myTips });
+    this.onClick({
+      btnHome: () => this.changeUI2HomeMode(true),
+      btnAutoHuting: this.changeUI2CombatMode,
+      btnTipEndless: () => (doors.openBuffs ?? tellNotOpen)(),
+    });
     view.boxBossResTip.visible = false;
     view.btnTipEndless.visible = false;
     view.labBossResTip.style.align = 'center';
@@ -68,12 +73,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override mouse_click({ target }: PointerInfo): void {
-    const { view } = this;
     const entrance = entrances[target.name];
     if (entrance) toggle(entrance);
-    else if (target === view.btnHome) this.changeUI2HomeMode(true);
-    else if (target === view.btnAutoHuting) this.changeUI2CombatMode();
-    else if (target === view.btnTipEndless) (doors.openBuffs ?? tellNotOpen)();
   }
 
   // ---- the two modes ----

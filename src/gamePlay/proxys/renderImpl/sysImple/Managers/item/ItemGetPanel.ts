@@ -1,5 +1,4 @@
-import { guarded, type PointerInfo, timer } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { guarded, timer } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -59,7 +58,8 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
+    this.onClick({ btnConfirm: this.closeMe, btnAgain: this.again });
     SysRef.othersManager?.click2CloseMe(this, view);
     view.htmlDesc.style = {
       align: 'center',
@@ -77,11 +77,6 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
   override afterClose(): void {
     this._callBack = null;
     doors.closeSummonShow?.();
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    if (target === this.view.btnConfirm) this.closeMe();
-    else if (target === this.view.btnAgain) this.again();
   }
 
   protected renderPanel(): void {

@@ -2,7 +2,6 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { box, combatTimer, create, list, type PointerInfo, view } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -37,7 +36,7 @@ class Shop extends ManagerBase<shopUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setStagePosConfig(this.view, { fixUI: true });
+    this.place({ fixUI: true });
     this.view.listGoods.array = [{ id: 7 }, { id: 8 }, { id: 9 }];
     this.view.listGoods.selectHandler = (index) => done.push(`row ${index}`);
   }

@@ -1,5 +1,4 @@
 import { combatTimer } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { zhandou2UI } from '#src/gamePlay/ui/zhandou2UI';
@@ -29,7 +28,7 @@ export class GuideSpeakPanel extends ManagerBase<zhandou2UI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setStagePosConfig(view, { strict4Close: true, noTween: true });
+    this.place({ strict4Close: true, noTween: true });
     const figure = ModelType.getPanelFigure(speaker);
     if (figure) view.boxMyModel.addChild(figure);
     view.labContent.leading = 10;

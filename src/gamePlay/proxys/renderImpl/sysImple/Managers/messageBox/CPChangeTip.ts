@@ -1,5 +1,4 @@
 import { clock, timer, tweener } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { zhanlidonghuaUI } from '#src/gamePlay/ui/zhanlidonghuaUI';
 import { ManagerBase } from '../ManagerBase';
 
@@ -28,8 +27,7 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
   }
 
   override initPanel(): void {
-    const config = { noTween: true, strict4Close: true, noShield: true };
-    UIStage.getInstance().setStagePosConfig(this.view, config);
+    this.place({ noTween: true, strict4Close: true, noShield: true });
     this.view.input = 'off';
     this._addCPY = this.view.boxAddCP.y;
   }

@@ -26,7 +26,7 @@ export class IntroPanel extends ManagerBase<tishiUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
     this.view.htmlCotent.style = { color: '#e5d9c9', lineHeight: 30, letterSpacing: 3 };
   }
 

@@ -1,6 +1,5 @@
-import { create, guarded, type PointerInfo } from '#engine';
+import { create, guarded } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
@@ -59,7 +58,11 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setStagePosConfig(view, { uiStage: BRYRender.myAlert });
+    this.place({ uiStage: BRYRender.myAlert });
+    this.onClick({
+      btnCancel: () => this.answer(this._cancelCallBack, false),
+      btnConfirm: () => this.answer(this._sureCallBack, true),
+    });
     view.labDesc.style = { align: 'center', color: '#833716', fontSize: 24, lineHeight };
     if (!this._onlyBtn) return;
     view.btnCancel.visible = false;
@@ -84,11 +87,6 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   override afterClose(): void {
     this._timer.stopCount();
     this.discardView();
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    if (target === this.view.btnCancel) this.answer(this._cancelCallBack, false);
-    else if (target === this.view.btnConfirm) this.answer(this._sureCallBack, true);
   }
 
   private get sureLabel(): string {

@@ -1,7 +1,6 @@
 import { create, type Point, page, timer, tweener } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -62,7 +61,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   override initPanel(): void {
     const uiStage = SysRef.actEntranceManager.view.boxTask;
-    UIStage.getInstance().setStagePosConfig(this.view, { uiStage, fixUI: true });
+    this.place({ uiStage, fixUI: true });
     glowWhilePressed(this.view);
   }
 

@@ -1,5 +1,4 @@
-import type { PointerInfo, Sprite } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import type { Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips3UI } from '#src/gamePlay/ui/daojutips3UI';
 import { doors } from '../../doors';
@@ -27,7 +26,14 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
+    this.onClick({
+      btnComp: () => this.combine(this._info),
+      btnDetail: () => (doors.showHero ?? tellNotOpen)(this.hero),
+      btnWay: () => GetWayTip.getMe().open(this._info),
+      btnClose: this.closeMe,
+      btnMelt: this.melt,
+    });
   }
 
   override renderInfo(): void {
@@ -43,16 +49,9 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.boxBtn.visible = !!item.i64Id;
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    const { view, _info: item } = this;
-    if (target === view.btnComp) this.combine(item);
-    else if (target === view.btnDetail) (doors.showHero ?? tellNotOpen)(this.hero);
-    else if (target === view.btnWay) GetWayTip.getMe().open(item);
-    else if (target === view.btnClose) this.closeMe();
-    else if (target === view.btnMelt) {
-      (doors.showMelt ?? tellNotOpen)(item);
-      this.closeMe();
-    }
+  private melt(): void {
+    (doors.showMelt ?? tellNotOpen)(this._info);
+    this.closeMe();
   }
 
   /** The one hero that the fragments make, 0 when it is not sure which. */

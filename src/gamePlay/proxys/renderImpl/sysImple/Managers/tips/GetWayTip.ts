@@ -1,4 +1,3 @@
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips12UI } from '#src/gamePlay/ui/daojutips12UI';
@@ -21,7 +20,7 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
   }
 
   override renderInfo(): void {

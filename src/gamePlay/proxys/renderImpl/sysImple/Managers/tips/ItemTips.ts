@@ -1,6 +1,5 @@
-import type { PointerInfo, Sprite } from '#engine';
+import type { Sprite } from '#engine';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutipsUI } from '#src/gamePlay/ui/daojutipsUI';
@@ -44,7 +43,13 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
+    this.place({ free: true });
+    this.onClick({
+      btnGetWay: () => GetWayTip.getMe().openID(this._info.dwBaseId),
+      btnClose: this.closeMe,
+      btnUse: this.useUp,
+      btnMelt: this.melt,
+    });
   }
 
   override renderInfo(): void {
@@ -58,17 +63,14 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     this.showTimes();
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    const { view, _info: item } = this;
-    if (target === view.btnGetWay) GetWayTip.getMe().openID(item.dwBaseId);
-    else if (target === view.btnClose) this.closeMe();
-    else if (target === view.btnUse) {
-      this.use(item);
-      this.closeMe();
-    } else if (target === view.btnMelt) {
-      (doors.showMelt ?? tellNotOpen)(item);
-      this.closeMe();
-    }
+  private useUp(): void {
+    this.use(this._info);
+    this.closeMe();
+  }
+
+  private melt(): void {
+    (doors.showMelt ?? tellNotOpen)(this._info);
+    this.closeMe();
   }
 
   private showButtons(): void {

@@ -1,7 +1,5 @@
-import type { PointerInfo } from '#engine';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -45,7 +43,13 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   override initPanel(): void {
     const { view } = this;
-    UIStage.getInstance().setStagePosConfig(view, { strict4Close: true });
+    this.place({ strict4Close: true });
+    this.onClick({
+      btnDice: this.rollName,
+      btnMale: () => this.selectSex(male),
+      btnFemale: () => this.selectSex(female),
+      btnConfirm: this.confirm,
+    });
     const figure = ModelType.getPanelFigure(model);
     if (figure) view.boxModel.addChild(figure);
     view.labDesc.style.align = 'center';
@@ -58,14 +62,6 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   override afterClose(): void {
     SysRef.funEntranceManager?.hideMe(SysRef.stageField, false);
-  }
-
-  override mouse_click({ target }: PointerInfo): void {
-    const { btnDice, btnMale, btnFemale, btnConfirm } = this.view;
-    if (target === btnDice) this.rollName();
-    else if (target === btnMale) this.selectSex(male);
-    else if (target === btnFemale) this.selectSex(female);
-    else if (target === btnConfirm) this.confirm();
   }
 
   private answered(): void {

@@ -10,7 +10,6 @@ import {
   type View,
 } from '#engine';
 import type { ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -57,8 +56,7 @@ export class StorySumPanel extends ManagerBase<StoryView> {
   }
 
   override initPanel(): void {
-    const config = { strict4Close: true, noShield: true, noTween: true };
-    UIStage.getInstance().setStagePosConfig(this.view, config);
+    this.place({ strict4Close: true, noShield: true, noTween: true });
     this.pictures = picturesIn(this.view);
   }
 
