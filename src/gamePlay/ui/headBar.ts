@@ -37,8 +37,9 @@ export const headBar = () =>
       name: label({ x: 118, y: 24, fontSize: 22, ...light }),
       imgExpBack: image({ ...skins.barBack, x: 116, y: 52, width: 180, height: 12 }),
       imgExp: image({ ...skins.barJade, x: 118, y: 54, width: 176, height: 8 }),
-      vip: image({ x: 232, y: 18, width: 84, height: 33 }),
-      vipNum: label({ x: 262, y: 24, width: 44, align: 'center', fontSize: 18, ...light }),
+      // Right of the longest name that a role can have.
+      vip: image({ x: 300, y: 30, width: 84, height: 33 }),
+      vipNum: label({ x: 330, y: 36, width: 44, align: 'center', fontSize: 18, ...light }),
       imgCP: image({ skin: path('art_zhanli.png'), x: 112, y: 70, width: 56, height: 26 }),
       cp: label({
         x: 172,

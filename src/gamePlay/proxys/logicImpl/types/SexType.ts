@@ -15,8 +15,8 @@ const kinds: readonly Sex[] = [
   { name: '通用', roundPortrait: '', portrait: '', model: '' },
 ];
 
-/** Row of the appearance table whose portrait stands for players who have chosen none. */
-const defaultPortrait = 2;
+/** Rows of the appearance table whose portraits players have who have chosen none. */
+const [ofMen, ofWomen] = [1, 2];
 
 /** The sexes of roles. Portraits are pictures of the icons. */
 export class SexType {
@@ -46,7 +46,8 @@ export class SexType {
 
   /** The player's own portrait. */
   static getMyIcon(): string | undefined {
-    const id = ModelRoot.data.mainRole.feature?.head || defaultPortrait;
+    const { feature } = ModelRoot.data.mainRole;
+    const id = feature?.head || (feature?.Feature.sex ? ofMen : ofWomen);
     const row = TplTable.getTbl(TplType.Feature).getTplInfo(id);
     return row ? `${row.head}.png` : undefined;
   }

@@ -73,6 +73,7 @@ fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 60, '开启等级|dwOpenLevel':
 
 beforeAll(async () => {
   BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  home.refreshMailTip(3, true);
   bench.notice('baseLoadingOk');
   await bench.until(() => home.isOpen);
   ui = home.view;
@@ -245,8 +246,7 @@ test('a locked building says when it opens, and runs its action all the same', (
   doAction.mockRestore();
 });
 
-test('letters that wait', () => {
-  home.refreshMailTip(3, true);
+test('letters that wait, known before there is a home screen', () => {
   expect([ui.imgTipMail.visible, ui.labMail.visible, ui.labMail.text]).toEqual([true, true, '3']);
   home.refreshMailTip(0);
   expect([ui.imgTipMail.visible, ui.labMail.visible]).toEqual([false, false]);

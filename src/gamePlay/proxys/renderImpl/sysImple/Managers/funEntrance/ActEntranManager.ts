@@ -96,6 +96,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private _gameEntered = false;
   private locksKnown = false;
   private hitRwdTime = '';
+  private letters = { count: 0, tip: false };
   private loginTpl: { signInRwd: string } | null = null;
 
   constructor() {
@@ -179,11 +180,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   /** Shows how many letters wait, while any do. */
   refreshMailTip(count: number, tip = false): void {
-    if (!this.view) return;
-    const { imgTipMail, labMail } = this.view;
-    imgTipMail.visible = tip;
-    labMail.visible = tip;
-    labMail.text = count;
+    this.letters = { count, tip };
+    if (this.view) this.showLetters();
   }
 
   /** Shows a fight on an image. */
@@ -208,6 +206,14 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   // ---- steps ----
+
+  private showLetters(): void {
+    const { imgTipMail, labMail } = this.view;
+    const { count, tip } = this.letters;
+    imgTipMail.visible = tip;
+    labMail.visible = tip;
+    labMail.text = count;
+  }
 
   private enterGame(): void {
     if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
@@ -237,6 +243,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.refreshBox();
     this.rightTop.boxRTVis = true;
     if (this.loginTpl) this.setLoginIcon(this.loginTpl);
+    this.showLetters();
   }
 
   private bindButton(row: BtnPosInfo): void {

@@ -3,14 +3,19 @@ import { box, custom, image, label, makeNode, parts } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { headBar } from '#src/gamePlay/ui/headBar';
+import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { HeadSetManager } from '../feature/HeadSetManager';
 import { OthersManager } from '../Others/OthersManager';
 import { RoleHeadBox } from './RoleHeadBox';
 
-const bench = new ScreenBench({ othersManager: OthersManager });
+const bench = new ScreenBench({ othersManager: OthersManager, headSetManager: HeadSetManager });
 const coin = box({}, { num: label(), icon: custom(EditorImg) });
 const layout = custom(
   RoleHeadBox,
@@ -43,7 +48,9 @@ test.each([
   ['s3.t10.x', 't10.x', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
 ])('%s', (role, name, vip, badge, vipNum, exp, most, width) => {
   LoginInfo.loginRole = role;
-  Object.assign(data.mainRole, { v: (key: string) => key === 'feature' && { btVipLev: vip } });
+  Object.assign(data.mainRole, {
+    v: (key: string) => key === 'feature' && { btVipLev: vip, Feature: {} },
+  });
   data.wealth.sv(WealthType.CUR_EXP, exp);
   data.wealth.sv(WealthType.MAX_EXP, most);
   data.wealth.sv(WealthType.GOLD, 1234);
@@ -52,4 +59,27 @@ test.each([
   bench.call('updateBagWealth', { type: WealthType.GOLD });
   expect([shown.name.text, shown.vip.skin, shown.vipNum.text]).toEqual([name, badge, vipNum]);
   expect([shown.imgExp.width, shown.num.text]).toEqual([width, '1234']);
+});
+
+fillTable(
+  TplType.Feature,
+  { 索引: 1, 头像ID: 'man' },
+  { 索引: 2, 头像ID: 'woman' },
+  { 索引: 3, 头像ID: 'hero' },
+);
+
+test.each([
+  [SexType.MALE, 0, 'man.png'],
+  [SexType.FEMALE, 0, 'woman.png'],
+  [SexType.MALE, 3, 'hero.png'],
+])('the portrait of sex %i who has chosen %i is %s', (sex, head, icon) => {
+  Object.assign(data.mainRole, { v: () => ({ head, Feature: { sex } }) });
+  expect(SexType.getMyIcon()).toBe(icon);
+});
+
+test('the longest name that a role can have leaves room before the badge', () => {
+  const bar = headBar();
+  const { name, vip } = parts(makeNode(bar), bar);
+  name.text = '一二三四五';
+  expect(name.x + name.width).toBeLessThan(vip.x - 10);
 });

@@ -95,6 +95,8 @@ test.each<[number, string, string, number]>([
 test('each guide is asked for once', () => {
   tell('9.1', 1, 0);
   for (const insnum of [4, 5, 6]) tell('9.2', 1, insnum);
+  // Told anew after a reconnection.
+  tell('9.1', 1, 6);
   expect(guides).toEqual([7, 8]);
   tell('9.1', 2, 0);
   tell('9.2', 2, 5);

@@ -88,14 +88,23 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   private takeTask({ infos }: netData.stTaskSync): void {
     const task = infos[0] ?? null;
-    const row = task && this.tplData.get(task.taskid);
+    const guide = this.guideOf(task);
+    // After a reconnection the quest comes again, perhaps in the middle of its guide.
+    const known = this._currTask?.taskid === task?.taskid && guide === this.guideOf(this._currTask);
     this._currTask = task;
     this._taskOver = task === null;
-    if (row) pushGuide(task.insnum >= row.condition ? row.guildEnd : row.guildStart);
+    if (!known) pushGuide(guide);
     this.finishSeen = true;
     if (!SysRef.actEntranceManager.view) return;
     if (task) this.openMe();
     else this.closeMe();
+  }
+
+  /** The guide for where the player is with the quest. */
+  private guideOf(task: netData.stSingleTaskInfo | null): number {
+    const row = task && this.tplData.get(task.taskid);
+    if (!row) return 0;
+    return task.insnum >= row.condition ? row.guildEnd : row.guildStart;
   }
 
   private takeProgress({ infos }: netData.stQuestDoing): void {
