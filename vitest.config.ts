@@ -14,6 +14,7 @@ export default defineConfig({
       {
         test: {
           name: 'node',
+          isolate: false,
           include: ['{src,tools,sandbox}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           setupFiles: ['./tests/setup/headless.ts'],
