@@ -1,18 +1,13 @@
-import type { MapLocation } from './CretValues';
-
-/** One effect that always plays on a map. */
-export interface MapEffect {
-  type: number;
-  tmpId?: number;
-  location?: MapLocation;
-}
+import type { MapEffInfo } from '../../mapImpl/tables/MapEffTpl';
+import type { MapInfo } from '../../mapImpl/tables/MapTpl';
 
 /** The map that the player is on. */
 export interface MapRecord {
   dwBaseId?: number;
   dwCurLine?: number;
   btMapType?: number;
-  templateInfo?: object | null;
-  safeEffects?: MapEffect[];
-  effects?: MapEffect[];
+  szMapName?: string;
+  templateInfo?: MapInfo | null;
+  safeEffects?: MapEffInfo[];
+  effects?: MapEffInfo[];
 }

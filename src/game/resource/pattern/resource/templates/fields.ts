@@ -75,6 +75,16 @@ export function groupsOf<F extends TplFields>(fields: F, inner: keyof F, key: ke
   };
 }
 
+/** The same for tables that only list what belongs to each id: by id its records in their order. */
+export function listsOf<F extends TplFields>(fields: F) {
+  return class extends TplBase {
+    override getCustome(data: TplRow[]): Record<string, RecordOf<F>[]> {
+      const records = data.map((row) => this.readRecord(row, fields));
+      return Object.assign(Object.create(null), { [data[0]![0]!]: records });
+    }
+  };
+}
+
 /** The same for things with levels: by id the list of its records, each at the index of its level. */
 export function levelsOf<F extends TplFields & { level: TplField<number> }>(fields: F) {
   return class extends TplBase {
