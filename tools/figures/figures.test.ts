@@ -49,6 +49,49 @@ test('everything that a skill plays takes effect before its end', () => {
   expect(wrong).toEqual([]);
 });
 
+/** Ids of a cell's effects. */
+const effectsOf = (cell = '0') =>
+  cell
+    .split('|')
+    .map((item) => item.split('_')[0]!)
+    .filter((id) => id !== '0');
+
+test('what a skill does is seen when the motion does it', () => {
+  const skills = table('mydb_skillinfo_tbl');
+  const casters = [
+    ...table('mydb_cardobj_tbl').map((row) => [row.战斗模型!, row.挂接技能!]),
+    ...table('mydb_monster_tbl').map((row) => [row.战斗模型!, row.怪物技能!]),
+  ];
+  const wrong = casters.flatMap(([model, own]) => {
+    const look = cast.find(({ id }) => id === model)!;
+    return effectsOf(own).flatMap((id) => {
+      const {
+        施法动作: motion,
+        飞行特效: missile,
+        ...row
+      } = skills.find(({ 技能id }) => 技能id === id)!;
+      const impact = impactOf(look, motion!);
+      if (impact === null) return [];
+      const left = impact - motionsOf(look)[motion!]!.length * 1000;
+      const delay = missile === '0' ? row.结算延时 : row.飞行特效延迟;
+      return Number(delay) === left ? [] : [`${model} ${id}: ${delay}, not ${left}`];
+    });
+  });
+  expect([...new Set(wrong)]).toEqual([]);
+});
+
+test('every effect of a battle is in the list of those to be drawn', () => {
+  const listed = readRows<{ id: string }>('resources/art/battleEffects.tsv').map(({ id }) => id);
+  const columns = ['施法特效', '飞行特效', '被击特效', '爆炸特效'];
+  const named = [
+    ...table('mydb_skillinfo_tbl').flatMap((row) =>
+      columns.flatMap((name) => effectsOf(row[name])),
+    ),
+    ...table('mydb_status_tbl').flatMap((row) => effectsOf(row.状态调用特效)),
+  ];
+  expect([...new Set(named)].sort()).toEqual([...listed].sort());
+});
+
 test('a curve goes through its keys and never beyond them', () => {
   const at = curve([
     [0, 0],

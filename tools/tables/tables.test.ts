@@ -71,6 +71,19 @@ test.each([
   ['mydb_task_tbl', '完成触发引导组', 'mydb_yindao_tbl'],
   ['mydb_exp_tbl', '触发引导id', 'mydb_yindao_tbl'],
   ['mydb_huoqutujing_tbl', '功能id', 'mydb_FunctionOpen_tbl'],
+  ['mydb_shenqi_tbl', '技能', 'mydb_skillinfo_tbl'],
+  ['mydb_skillinfo_tbl', '附加状态', 'mydb_status_tbl'],
+  ['mydb_skillinfo_tbl', '额外给自己添加状态', 'mydb_status_tbl'],
+  ['mydb_insgenmon_tbl', '刷怪', 'mydb_monster_tbl'],
+  ['mydb_insgenmon_tbl', '副本id', 'mydb_fightins_tbl'],
+  ['mydb_maoxianfuben_tbl', '副本编号', 'mydb_insgenmon_tbl'],
+  ['mydb_maoxianfuben_tbl', '怪物随机id', 'mydb_monster_tbl'],
+  ['mydb_maoxianfuben_tbl', '奖励预览索引', 'mydb_eleprize_tbl'],
+  ['mydb_eleprize_tbl', '奖励预览', 'mydb_item_base_tbl_utf8'],
+  ['mydb_maoxianjieduanjiangli_tbl', '奖励', 'mydb_item_base_tbl_utf8'],
+  ['mydb_maoxianxinshoujiangli_tbl', '奖励', 'mydb_item_base_tbl_utf8'],
+  ['mydb_jiazhandou_tbl', '副本id', 'mydb_fightins_tbl'],
+  ['mydb_jiazhandou_tbl', '释放技能', 'mydb_skillinfo_tbl'],
 ])('every id in %s, %s is in %s', (from, name, to) => {
   const known = new Set(tables[to]!.rows.map(([id]) => id));
   const ids = column(from, name).flatMap((cell) => cell.split('|').map((one) => one.split('_')[0]));

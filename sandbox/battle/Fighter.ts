@@ -1,0 +1,19 @@
+/** Somebody who is sent into a battle: a hero, a monster or a relic. */
+export interface Fighter {
+  /** Hero or monster id; the number of a relic. */
+  id: number;
+  level: number;
+  /** 0 to 2 in front, 3 to 5 behind them; -1 for a relic. */
+  place: number;
+  life: number;
+  attack: number;
+  defence: number;
+  speed: number;
+  /** The ordinary attack, the great skill, and what the fighter simply has. */
+  skills: number[];
+  skillLevel: number;
+  canFall: boolean;
+  /** Body model and skin, 0 for none. */
+  model: number;
+  skin: number;
+}

@@ -1,0 +1,103 @@
+import type { Fighter } from './Fighter';
+import { rowsById } from './tableRows';
+
+const heroes = rowsById<Record<string, string>>('mydb_cardobj_tbl');
+const growths = rowsById<Record<string, string>>('mydb_cardgrowattr_tbl');
+const monsters = rowsById<Record<string, string>>('mydb_monster_tbl');
+const relics = rowsById<Record<string, string>>('mydb_shenqi_tbl');
+
+/** Ids from here on are monsters. */
+const firstMonster = 1_000_000;
+const levelsOfSkill = 3;
+const levelsForSkill = 20;
+
+const life = 1;
+const attack = 2;
+const defence = 3;
+const speed = 8;
+
+type Values = { [attribute: number]: number };
+
+/** A hero as the tables have it, without what its owner has given it. */
+export function hero(id: number, level: number, place: number, skin = 0): Fighter {
+  const row = heroes.get(id);
+  if (!row) throw new Error(`No hero ${id}`);
+  const base = readValues(row.基础属性!);
+  const growth = readValues(growths.get(Number(row.英雄标识))!.成长属性!);
+  const stars = readValues(row.升星系数!);
+  const value = (type: number) => {
+    const share = (stars[type] ?? 100_000) / 100_000;
+    return Math.round((base[type] ?? 0) + (growth[type] ?? 0) * level * share);
+  };
+  return {
+    id,
+    level,
+    place,
+    ...valuesBy(value),
+    skills: readSkills(row.挂接技能!),
+    skillLevel: Math.min(levelsOfSkill, 1 + Math.floor(level / levelsForSkill)),
+    canFall: row.是否可以被击倒 === '1',
+    model: Number(row.战斗模型),
+    skin,
+  };
+}
+
+export function monster(id: number, place: number): Fighter {
+  const row = monsters.get(id);
+  if (!row) throw new Error(`No monster ${id}`);
+  const values = readValues(row.怪物属性!);
+  return {
+    id,
+    level: Number(row.等级),
+    place,
+    ...valuesBy((type) => values[type] ?? 0),
+    skills: readSkills(row.怪物技能!),
+    skillLevel: 1,
+    canFall: row.是否可以被击倒 === '1',
+    model: Number(row.战斗模型),
+    skin: 0,
+  };
+}
+
+/** A relic strikes with the strength of its level. */
+export function relic(id: number, level: number, skin = 0): Fighter {
+  const row = relics.get(id);
+  if (!row) throw new Error(`No relic ${id}`);
+  return {
+    id,
+    level,
+    place: -1,
+    life: 1,
+    attack: 150 + 12 * level,
+    defence: 0,
+    speed: 0,
+    skills: [Number(row.技能)],
+    skillLevel: 1,
+    canFall: false,
+    model: Number(row.战场待机资源),
+    skin,
+  };
+}
+
+export function isKnown(id: number, place: number): boolean {
+  if (place < 0) return relics.has(id);
+  return id < firstMonster ? heroes.has(id) : monsters.has(id);
+}
+
+function valuesBy(value: (type: number) => number) {
+  return {
+    life: value(life),
+    attack: value(attack),
+    defence: value(defence),
+    speed: value(speed),
+  };
+}
+
+/** "1_2860|2_176" */
+function readValues(cell: string): Values {
+  return Object.fromEntries(cell.split('|').map((pair) => pair.split('_').map(Number)));
+}
+
+function readSkills(cell: string): number[] {
+  return cell.split('|').map((entry) => Number.parseInt(entry, 10));
+}
