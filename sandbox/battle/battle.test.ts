@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readRows } from '#tools/art/readRows';
+import { readRows } from '#tools/tables/readRows';
 import { readSchemas } from '../protocol/schemas';
 import type { Party } from './Battle';
 import { checkRecord } from './checkRecord';
@@ -9,8 +9,8 @@ import { makeRecord } from './makeRecord';
 import { showRecord } from './showRecord';
 
 const instance = 1001;
-const heroes = readRows<{ 英雄ID: string }>('resources/tables/mydb_cardobj_tbl.tsv');
-const monsters = readRows<{ 怪物ID: string }>('resources/tables/mydb_monster_tbl.tsv');
+const heroes = readRows<{ 英雄ID: string }>('mydb_cardobj_tbl');
+const monsters = readRows<{ 怪物ID: string }>('mydb_monster_tbl');
 
 /** Three to six of all there are, some with reserves behind them. */
 function randomParty(dice: Dice): Party {

@@ -1,4 +1,4 @@
-import { readRows } from '#tools/art/readRows';
+import { readRows } from '#tools/tables/readRows';
 
 /** Whom a skill strikes or helps, by the numbers in the skill table. */
 export const choices = [
@@ -60,8 +60,8 @@ const silence = 4;
 
 const keyOf = (id: number | string, level: number | string) => `${id}_${level}`;
 
-const skills = new Map(readRows<Row>('resources/tables/mydb_skillinfo_tbl.tsv').map(readSkill));
-const statuses = new Map(readRows<Row>('resources/tables/mydb_status_tbl.tsv').map(readStatus));
+const skills = new Map(readRows<Row>('mydb_skillinfo_tbl').map(readSkill));
+const statuses = new Map(readRows<Row>('mydb_status_tbl').map(readStatus));
 
 export function skillOf(id: number, level: number): Skill {
   return known(skills, keyOf(id, level), 'skill');

@@ -57,10 +57,10 @@ const effectsOf = (cell = '0') =>
     .filter((id) => id !== '0');
 
 test('what a skill does is seen when the motion does it', () => {
-  const skills = table('mydb_skillinfo_tbl');
+  const skills = readRows('mydb_skillinfo_tbl');
   const casters = [
-    ...table('mydb_cardobj_tbl').map((row) => [row.战斗模型!, row.挂接技能!]),
-    ...table('mydb_monster_tbl').map((row) => [row.战斗模型!, row.怪物技能!]),
+    ...readRows('mydb_cardobj_tbl').map((row) => [row.战斗模型!, row.挂接技能!]),
+    ...readRows('mydb_monster_tbl').map((row) => [row.战斗模型!, row.怪物技能!]),
   ];
   const wrong = casters.flatMap(([model, own]) => {
     const look = cast.find(({ id }) => id === model)!;
@@ -81,13 +81,13 @@ test('what a skill does is seen when the motion does it', () => {
 });
 
 test('every effect of a battle is in the list of those to be drawn', () => {
-  const listed = readRows<{ id: string }>('resources/art/battleEffects.tsv').map(({ id }) => id);
+  const listed = readRows('battleEffects').map(({ id }) => id);
   const columns = ['施法特效', '飞行特效', '被击特效', '爆炸特效'];
   const named = [
-    ...table('mydb_skillinfo_tbl').flatMap((row) =>
+    ...readRows('mydb_skillinfo_tbl').flatMap((row) =>
       columns.flatMap((name) => effectsOf(row[name])),
     ),
-    ...table('mydb_status_tbl').flatMap((row) => effectsOf(row.状态调用特效)),
+    ...readRows('mydb_status_tbl').flatMap((row) => effectsOf(row.状态调用特效)),
   ];
   expect([...new Set(named)].sort()).toEqual([...listed].sort());
 });
