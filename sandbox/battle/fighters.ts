@@ -1,10 +1,10 @@
+import { rowsOf } from '../tables';
 import type { Fighter } from './Fighter';
-import { rowsById } from './tableRows';
 
-const heroes = rowsById<Record<string, string>>('mydb_cardobj_tbl');
-const growths = rowsById<Record<string, string>>('mydb_cardgrowattr_tbl');
-const monsters = rowsById<Record<string, string>>('mydb_monster_tbl');
-const relics = rowsById<Record<string, string>>('mydb_shenqi_tbl');
+const heroes = rowsOf('mydb_cardobj_tbl');
+const growths = rowsOf('mydb_cardgrowattr_tbl');
+const monsters = rowsOf('mydb_monster_tbl');
+const relics = rowsOf('mydb_shenqi_tbl');
 
 /** Ids from here on are monsters. */
 const firstMonster = 1_000_000;

@@ -1,6 +1,6 @@
+import { rowsOf } from '../tables';
 import { Battle, type Party } from './Battle';
 import { Dice } from './Dice';
-import { rowsById } from './tableRows';
 import type { Unit } from './Unit';
 
 /** One side of a battle. */
@@ -24,7 +24,7 @@ export interface BattlePlan {
   seed?: number;
 }
 
-const instances = rowsById<{ 最大回合: string }>('mydb_fightins_tbl');
+const instances = rowsOf('mydb_fightins_tbl');
 const skinSlot = 3;
 
 export function mostRounds(instance: number): number {

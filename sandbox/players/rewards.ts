@@ -5,7 +5,7 @@ import { changeFragments, fragments, recipes } from './fragments';
 import { changeValue, currencies, wealthOf } from './wealth';
 
 /** Items, currencies, experience and fragments with their counts: "201001_2|701001_500". */
-type Goods = string;
+export type Goods = string;
 
 const notEnough = 1;
 

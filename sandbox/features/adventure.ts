@@ -1,0 +1,146 @@
+import { enemiesOf, withHelpers } from '../battle/instances';
+import { makeRecord } from '../battle/makeRecord';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { reached } from '../players/deeds';
+import { sendFight } from '../players/fights';
+import { earningsOf, hunts, moveOn, seconds, stageOf, timeOf } from '../players/hunts';
+import { partyOf } from '../players/parties';
+import { type Goods, pay } from '../players/rewards';
+import { giveSpoils } from '../players/spoils';
+import { level, vipOf, wealthOf } from '../players/wealth';
+import { Refusal, refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+
+/** Results of operations. */
+const noTimes = 1;
+const tooPoor = 2;
+const noPrize = 3;
+const passed = 4;
+const tooEarly = 5;
+const tooWeak = 6;
+const tooFewStages = 11;
+const alreadyGot = 12;
+const unknown = 15;
+
+const quickTime = 2 * 60 * 60;
+const ingots = 701002;
+const lastPrice = 6;
+const quickBattles = 7;
+
+const constants = rowsOf('mydb_quanju_tbl');
+const constant = (id: number) => Number(constants.get(id)!['值(必填)|value']);
+const prices = rowsOf('mydb_shuzhibianhua_tbl');
+const stepRewards = rowsOf('mydb_maoxianjieduanjiangli_tbl');
+const gifts = rowsOf('mydb_maoxianxinshoujiangli_tbl');
+const previews = rowsOf('mydb_eleprize_tbl');
+const vips = rowsOf('mydb_vipconfig_tbl');
+
+/** The operations by their numbers; each can refuse, and those without a battle answer goods. */
+const operations: readonly (((player: Player, param: number) => Hunted | undefined) | undefined)[] =
+  [takeEarnings, huntQuickly, challenge, undefined, takeStepReward, takeGift];
+
+interface Hunted {
+  goods: Goods;
+  /** Seconds that are paid. */
+  time?: number;
+}
+
+function sendState(player: Player): void {
+  const hunt = hunts.of(player);
+  player.send('7.16', 'pbAdventureInfo', {
+    curroundindex: hunt.stage,
+    finishedroundindex: hunt.finished,
+    quickdaytimes: hunt.free,
+    quickdaytimesbuy: hunt.paid,
+    starttick: hunt.since,
+    elitetick: hunt.bossFrom,
+    stepprize: hunt.steps,
+    newplayerprize: hunt.gifts,
+  });
+}
+
+function operate(player: Player, opttype: number, param: number): void {
+  try {
+    const operation = operations[opttype] ?? refuse(unknown);
+    const hunted = operation(player, param);
+    // The answer to a challenge is the battle.
+    if (!hunted) return;
+    const { items, res, expdetail } = giveSpoils(player, hunted.goods);
+    const { time: totaltime = 0 } = hunted;
+    const answer = { opttype, totaltime, expdetail, items: [...res, ...items] };
+    player.send('7.15', 'pbAdventureOptRet', answer);
+    sendState(player);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    player.send('7.15', 'pbAdventureOptRet', { opttype, thecode: error.code });
+  }
+}
+
+function takeEarnings(player: Player): Hunted {
+  const time = timeOf(player);
+  const goods = earningsOf(player, time);
+  if (!goods) refuse(noPrize);
+  hunts.of(player).since = seconds();
+  return { goods, time };
+}
+
+function huntQuickly(player: Player): Hunted {
+  const hunt = hunts.of(player);
+  if (hunt.free < constant(20)) hunt.free++;
+  else {
+    const privileges = vips.get(vipOf(player))?.特权枚举?.split('|') ?? [];
+    const bonus = privileges.find((one) => one.startsWith(`${quickBattles}_`))?.split('_')[1];
+    if (hunt.paid >= constant(149) + Number(bonus ?? 0)) refuse(noTimes);
+    const price = prices.get(hunt.paid + 1) ?? prices.get(lastPrice)!;
+    pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
+    hunt.paid++;
+  }
+  return { goods: earningsOf(player, quickTime), time: quickTime };
+}
+
+function challenge(player: Player): undefined {
+  const hunt = hunts.of(player);
+  const stage = stageOf(player);
+  if (hunt.finished >= hunt.stage) refuse(passed);
+  if (seconds() < hunt.bossFrom) refuse(tooEarly);
+  if (wealthOf(player, level) < Number(stage.开启挑战所需等级)) refuse(tooWeak);
+  const instance = Number(stage.副本编号);
+  const left = withHelpers(partyOf(player), instance, wealthOf(player, level));
+  const record = makeRecord({ instance, left, right: enemiesOf(instance), seed: seconds() });
+  sendFight(player, record, (won) => {
+    if (!won) return '';
+    moveOn(player);
+    sendState(player);
+    reached(player, 'stages', hunt.finished);
+    return `701003_${20 * hunt.finished}|${previews.get(Number(stage.通关奖励索引))!.奖励预览}`;
+  });
+}
+
+function takeStepReward(player: Player, id: number): Hunted {
+  return takeOnce(player, stepRewards.get(id), id, hunts.of(player).steps);
+}
+
+function takeGift(player: Player, id: number): Hunted {
+  return takeOnce(player, gifts.get(id), id, hunts.of(player).gifts);
+}
+
+function takeOnce(
+  player: Player,
+  row: Record<string, string> | undefined,
+  id: number,
+  taken: number[],
+): Hunted {
+  if (!row) refuse(unknown);
+  if (taken.includes(id)) refuse(alreadyGot);
+  if (hunts.of(player).finished < Number(row.需求关卡数)) refuse(tooFewStages);
+  taken.push(id);
+  return { goods: row.奖励! };
+}
+
+/** The adventure: hunting, its rewards, and the bosses of the stages. */
+export default new Feature()
+  .onReady(sendState)
+  .on('7.14', 'pbQueryAdventureOpt', (player, { opttype, param }) =>
+    operate(player, opttype, param),
+  );

@@ -1,0 +1,30 @@
+import { showRecord } from '../battle/showRecord';
+import { Feature, type WebRequest } from '../Feature';
+import { sendFight, settleFight } from '../players/fights';
+import type { Sandbox } from '../Sandbox';
+
+/** The first battle instance of a kind. */
+const instanceOf = (kind: number) => kind * 1000 + 1;
+
+/**
+ * Sends what a player's client seldom gets: `/battle?username=t1&kind=9` a battle of that kind in
+ * which everything happens, with `&empty` one without rounds; `/battle?username=t1&code=5` a
+ * settlement with that code.
+ */
+function send({ query }: WebRequest, sandbox: Sandbox): string {
+  const player = sandbox.player(query.get('username') ?? '');
+  if (!player.session) return 'This account is not in the game.';
+  const insid = instanceOf(Number(query.get('kind') ?? 1));
+  const thecode = Number(query.get('code'));
+  if (thecode) {
+    player.send('7.13', 'pbQueryFightResultRet', { thecode, insid, win: true });
+    return `Settled with ${thecode}.`;
+  }
+  const record = showRecord(insid);
+  if (query.has('empty')) record.rounds = [];
+  sendFight(player, record);
+  return `Sent a battle of ${record.rounds.length} rounds.`;
+}
+
+/** Battles of all kinds end here; each feature says with `sendFight` what comes of its own. */
+export default new Feature().on('7.12', 'pbQueryFightResult', settleFight).onWeb('/battle', send);

@@ -1,0 +1,44 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import type { Goods } from './rewards';
+import { giveSpoils } from './spoils';
+
+/** What comes of a battle when the client has played it; answers what it brings. */
+type Outcome = (won: boolean) => Goods;
+
+interface Fights {
+  /** The battle that waits for its settlement. */
+  open: { record: netData.pbFightResult; settle: Outcome } | null;
+  /** The last request for a settlement, for tests. */
+  asked: netData.pbQueryFightResult | null;
+}
+
+const noFight = 1;
+
+export const fights = new PlayerState<Fights>(() => ({ open: null, asked: null }));
+
+/** Has the client play a battle; nothing comes of it before the client asks for the settlement. */
+export function sendFight(
+  player: Player,
+  record: netData.pbFightResult,
+  settle: Outcome = () => '',
+): void {
+  fights.of(player).open = { record, settle };
+  player.send('7.11', 'pbFightResult', record);
+}
+
+/** Whoever leaves a battle has lost it. */
+export function settleFight(player: Player, request: netData.pbQueryFightResult): void {
+  const state = fights.of(player);
+  const fight = state.open;
+  state.open = null;
+  state.asked = request;
+  if (!fight) {
+    player.send('7.13', 'pbQueryFightResultRet', { thecode: noFight });
+    return;
+  }
+  const { insid } = fight.record;
+  const win = fight.record.win && request.Giveup === 0;
+  const spoils = giveSpoils(player, fight.settle(win));
+  player.send('7.13', 'pbQueryFightResultRet', { win, insid, ...spoils });
+}
