@@ -19,6 +19,7 @@ fillTable(
 );
 fillTable(
   TplType.OPER_TIP,
+  { 消息号: '4.18.5', 提示文字: '[4]买了[5]', 提示位置: 0 },
   { 消息号: '4.18.0', 提示文字: '[4]购买成功，还可买[1]/[1]次', 提示位置: 0 },
   { 消息号: '4.18.1', 提示文字: '0', 提示位置: 0 },
   { 消息号: '4.18.2', 提示文字: '', 提示位置: 0 },
@@ -105,6 +106,7 @@ test('attributes stand in one line', () => {
 
 test.each<[number, OperParam | undefined, boolean, string[]]>([
   [0, { nParam1: 5, szParam4: '$&张三' }, false, ['$&张三购买成功，还可买5/[1]次']],
+  [5, { szParam4: '李[5]四', szParam5: '刀' }, false, ['李[5]四买了刀']],
   [0, undefined, false, ['[4]购买成功，还可买[1]/[1]次']],
   [0, undefined, true, []],
   [1, {}, false, []],

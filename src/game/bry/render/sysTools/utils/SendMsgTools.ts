@@ -12,6 +12,7 @@ import type { SysMsg } from './messages/SysMsg';
 import { SysMsgHtml } from './messages/SysMsgHtml';
 import { SysMsgText } from './messages/SysMsgText';
 import { RTTool } from './RTTool';
+import { StrTools } from './StrTools';
 
 /** What a result tells beside its number; texts of results show the fields that end in a number. */
 export interface OperParam {
@@ -161,10 +162,16 @@ export class SendMsgTools {
   }
 }
 
-/** Fills the first place of each parameter; what the result does not carry stays out. */
+StrTools.tell = SendMsgTools.message;
+
+/**
+ * Fills the first place of each parameter; what the result does not carry stays out. A name that
+ * looks like a place is none: nothing is read twice.
+ */
 function fillText(text: string, param: OperParam): string {
-  return shownParams.reduce(
-    (filled, name, index) => filled.replace(`[${index + 1}]`, () => String(param[name] ?? '')),
-    text,
-  );
+  const open = new Set<string>(shownParams);
+  return text.replace(/\[([1-6])\]/g, (place, number) => {
+    const name = shownParams[number - 1]!;
+    return open.delete(name) ? String(param[name] ?? '') : place;
+  });
 }

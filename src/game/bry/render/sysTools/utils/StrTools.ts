@@ -49,6 +49,9 @@ export class StrTools {
 
   static readonly _romanNum = [undefined, 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ', 'Ⅶ', 'Ⅷ', 'Ⅸ', 'Ⅹ'];
 
+  /** Lets a text float up. `SendMsgTools`, which stands above the tables, enters its own. */
+  static tell: (text: string) => void = () => {};
+
   /** Language of the localised texts. */
   static get Lang(): string {
     return String(globalThis.gameArgs?.lang || 'zh-cn');
@@ -211,7 +214,7 @@ export class StrTools {
   }
 
   /** Shows every part of the random role names that holds a banned word. */
-  static showBanWords(show: (text: string) => void): void {
+  static showBanWords(show = StrTools.tell): void {
     const words = ResourceStored.bannedWords.filter((word) => word !== '');
     for (const { 字库内容_su8: part } of TplTable.getTbl(TplType.ROLE_NAME).getTplUnits()) {
       if (words.some((word) => part.includes(word))) show(part);

@@ -3,6 +3,7 @@ import { clipboard, Label, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { TplRecords } from '#src/game/resource/pattern/resource/templates/TplRecords';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
@@ -37,6 +38,10 @@ class ItemScreen extends ManagerBase {
 
 fillItems({ 1: {}, 2: {} });
 fillTable(TplType.VIP_CONFIG, { vip等级: 3, 特权枚举: '7_2|3_4' });
+
+fillTable(TplType.RECHARGE, { '编号|id': 9, 名称: '6元', '需要金额|needMoney': 6 });
+fillTable(TplType.ACHIEVEMENT, { 索引: 9, 完成次数: 30, 奖励: '1_5' });
+fillTable(TplType.SELECT_BOX, { 宝箱ID: 9, 道具奖励: '1_5|2_5' });
 
 const bench = new ScreenBench({ othersManager: OthersManager, bagManager: ItemScreen });
 const others = SysRef.othersManager;
@@ -218,4 +223,12 @@ describe('a lost connection', () => {
     bench.tap(dialog.view.sureBtn);
     expect([dialog.isOpen, reload.mock.calls.length]).toEqual([false, 1]);
   });
+});
+
+test.each<[keyof TplRecords, object]>([
+  [TplType.RECHARGE, { id: 9, name: '6元', needMoney: 6 }],
+  [TplType.ACHIEVEMENT, { index: 9, cnt4Cpl: 30, rwd: '1_5' }],
+  [TplType.SELECT_BOX, { id: 9, items: '1_5|2_5' }],
+])('%s has typed rows', (table, row) => {
+  expect(TplTable.getTbl(table).getTplInfo(9)).toMatchObject(row);
 });

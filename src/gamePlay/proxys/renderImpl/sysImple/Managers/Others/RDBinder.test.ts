@@ -31,8 +31,10 @@ test('its text stays until another one comes or the dot is cleared', () => {
     RDBinder.sendTip('chat', RDType.CHAT, true, text);
     texts.push(label.text);
   }
+  RDBinder.setTypeDesc(RDType.CHAT, '9');
+  texts.push(label.text);
   RDBinder.clearTip(RDType.CHAT);
-  expect([...texts, label.text, image.visible]).toEqual(['7', '7', '0', '', false]);
+  expect([...texts, label.text, image.visible]).toEqual(['7', '7', '0', '9', '', false]);
   RDBinder.sendTip('chat', RDType.CHAT, true);
   expect(image.visible).toBe(true);
 });

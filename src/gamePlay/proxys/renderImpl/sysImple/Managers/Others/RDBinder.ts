@@ -63,6 +63,7 @@ export class RDBinder {
 
   static setTypeDesc(tipType: RDId, desc: string): void {
     RDBinder.getTypeInfo(tipType).desc = desc;
+    RDBinder.refreshRdState(tipType);
   }
 
   static getTypeDesc(tipType: RDId): string {
