@@ -4,6 +4,7 @@ import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFa
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { GameStage } from '#src/game/display/master/GameStage';
 import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
+import { registerControls } from '#src/gamePlay/proxys/renderImpl/sysImple/registerControls';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -22,6 +23,7 @@ export function openScreens(
   Logger.getMe().level = 'OFF';
   new RpcEncoderFac();
   new RpcDecoderFac();
+  registerControls();
   SysRef.managers = managers;
   const all: Record<string, object> = {
     display: { getGameStage: () => layers },

@@ -1,4 +1,4 @@
-import { classes, loader, Picture } from '#engine';
+import { loader, Picture } from '#engine';
 import type { LoaderArgs } from '#src/game/resource/loader/impl/LoaderArgs';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 
@@ -55,5 +55,3 @@ export class Image extends Picture {
     this._loadTask.clearRefOnceByUrl(this, this.counted);
   }
 }
-
-classes.register('Image', Image);

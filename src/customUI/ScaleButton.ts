@@ -1,4 +1,4 @@
-import { Button, ButtonState, ColorFilter, classes, type Tween, tweener } from '#engine';
+import { Button, ButtonState, ColorFilter, type Tween, tweener } from '#engine';
 
 const pressedScale = 0.9;
 
@@ -71,5 +71,3 @@ export class ScaleButton extends Button {
     this.filters = this._darken && !this.gray ? [...others, darkFilter] : others;
   }
 }
-
-classes.register('ScaleButton', ScaleButton);

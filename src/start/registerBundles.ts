@@ -10,13 +10,14 @@ import { RenderActivator } from '#src/game/bry/render/RenderActivator';
 import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
 import { ResActivator } from '#src/game/resource/loader/ResActivator';
 import { managerList } from '#src/gamePlay/proxys/renderImpl/sysImple/managerList';
+import { registerControls } from '#src/gamePlay/proxys/renderImpl/sysImple/registerControls';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { editions } from '#src/pf/editions';
 import { PfApi } from '#src/pf/PfApi';
 
 /**
  * Enters the activators under the keys by which the framework's environment names them, the
- * screens that the render bundle makes, and the facades of the publishers.
+ * screens that the render bundle makes, the classes that layouts name, and the facades of the publishers.
  */
 export function registerBundles(): void {
   classes.register('game.bry.avatar.Activator', AvatarActivator);
@@ -29,6 +30,7 @@ export function registerBundles(): void {
   classes.register('game.bry.render.Activator', RenderActivator);
   classes.register('game.display.master.Activator', DisplayActivator);
   classes.register('game.resource.loader.Activator', ResActivator);
+  registerControls();
   SysRef.managers = managerList;
   Object.assign(PfApi.editions, editions);
 }

@@ -22,7 +22,7 @@ export class ClassRegistry {
 
   get(name: string): RuntimeClass | undefined {
     if (Object.hasOwn(this.viewNames, name)) return this.viewNames[name];
-    return this.types.get(name);
+    return this.types.get(name) ?? this.types.get(name.slice(name.lastIndexOf('.') + 1));
   }
 
   /** The first name that a class was registered under. */

@@ -7,7 +7,7 @@ import type { Label } from '../display/Label';
 import { stage } from '../display/Stage';
 import type { PointerInfo } from '../input/PointerInfo';
 import { List } from '../ui/List';
-import { box, custom, each, image, label, list, script } from './builders';
+import { box, builder, custom, each, image, label, list, script } from './builders';
 import { makeNode } from './makeNode';
 import { parts } from './parts';
 import type { SceneNode } from './SceneNode';
@@ -117,9 +117,10 @@ describe('views', () => {
 
   it('may give short class names a meaning of their own, also for cells made later', () => {
     class Other extends Box {}
+    const other = builder<Other>('Witness');
     class shortUI extends view('testShort', {
-      witness: custom('Witness'),
-      listAll: list({ cell: custom('Witness', { width: 10, height: 10 }) }),
+      witness: other(),
+      listAll: list({ cell: other({ width: 10, height: 10 }) }),
     }) {
       protected override runtimeClasses() {
         return { Witness: Other };

@@ -15,6 +15,7 @@ import type { ProgressBar } from '../ui/ProgressBar';
 import type { Slider } from '../ui/Slider';
 import type { Tab } from '../ui/Tab';
 import type { VBox } from '../ui/VBox';
+import type { ControlClasses } from './ControlClasses';
 import type { ControlOf, Controls, Props, SceneNode, SceneNodes, ScriptNode } from './SceneNode';
 import type { Script } from './Script';
 
@@ -57,6 +58,15 @@ export function list<N extends SceneNode, const C extends SceneNodes = NoChildre
   return { type: 'List', props, children, scripts };
 }
 
+/** A class that layouts name, or the class itself where a test or a screen has it at hand. */
+type ClassOrName<T> = keyof ControlClasses | (new () => T);
+
+type Made<K> = K extends keyof ControlClasses
+  ? InstanceType<ControlClasses[K]>
+  : K extends new () => infer T
+    ? T
+    : never;
+
 /** What a class works with inside it; it says so by the type of its `controls`. */
 type Wanted<T> = T extends { readonly controls: infer W } ? W : unknown;
 
@@ -68,40 +78,36 @@ type Fitting<T, C> =
       ? unknown
       : { readonly wanted: Wanted<T> };
 
-type WithoutChildren<T> = Record<never, never> extends Wanted<T> ? unknown : Wanted<T>;
-
-/**
- * A control of a class of the game, which must be registered, with the controls that the class
- * wants; or of a class known by name only.
- */
-export function custom<T extends Sprite>(
-  type: (new () => T) & WithoutChildren<T>,
-  props?: Props<T>,
-): SceneNode<T, NoChildren>;
-export function custom<const C extends SceneNodes = NoChildren>(
-  type: string,
-  props?: Props<Sprite> & { readonly [name: string]: unknown },
-  children?: C,
+/** A control of a class of the game, with the controls that the class wants. */
+export function custom<const K extends ClassOrName<Sprite>, const C extends SceneNodes>(
+  type: K,
+  props: Props<Made<K>>,
+  children: (C & Fitting<Made<K>, C>) | undefined,
   scripts?: readonly ScriptNode[],
-): SceneNode<Sprite, C>;
-export function custom<T extends Sprite, const C extends SceneNodes>(
-  type: new () => T,
-  props: Props<T>,
-  children: (C & Fitting<T, C>) | undefined,
-  scripts?: readonly ScriptNode[],
-): SceneNode<T, C>;
+): SceneNode<Made<K>, C>;
+export function custom<const K extends ClassOrName<Sprite>>(
+  type: NoChildren extends Wanted<Made<K>> ? K : never,
+  props?: Props<Made<K>>,
+): SceneNode<Made<K>, NoChildren>;
 export function custom(
-  type: string | (new () => Sprite),
+  type: ClassOrName<Sprite>,
   props?: object,
   children?: SceneNodes,
   scripts?: readonly ScriptNode[],
 ): SceneNode {
-  return { type: typeof type === 'string' ? type : classes.nameOf(type), props, children, scripts };
+  return { type: nameOf(type), props, children, scripts };
 }
 
 /** A script component for a control. */
-export function script<T extends Script>(type: new () => T, props?: Props<T>): ScriptNode {
-  return { type: classes.nameOf(type), props };
+export function script<const K extends ClassOrName<Script>>(
+  type: K,
+  props?: Props<Made<K>>,
+): ScriptNode {
+  return { type: nameOf(type), props };
+}
+
+function nameOf(type: ClassOrName<object>): string {
+  return typeof type === 'string' ? type : classes.nameOf(type);
 }
 
 /** Several controls of one kind: spread the result into a record of children. */

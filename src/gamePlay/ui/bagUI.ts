@@ -1,5 +1,4 @@
 import { bar, box, button, custom, each, image, label, list, rich, tab, view } from '#engine';
-import { BagCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagCell';
 import { pageGround, redDot, smallButton, wholeScreen, windowFrame } from './frames';
 import { headBar } from './headBar';
 import { skins } from './skins';
@@ -15,7 +14,7 @@ const tabLeft = 41;
 const tabDot = (index: number) => redDot({ x: tabLeft + (index + 1) * tabStep - 16, y: 78 });
 
 const bagCell = custom(
-  BagCell,
+  'BagCell',
   { width: 106, height: 141, anchorX: 0.5, anchorY: 0.5 },
   {
     imgCtn: box({ width: 106, height: 106 }),

@@ -1,6 +1,6 @@
 import { box, button, custom, label, type Props } from '#engine';
-import { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
-import { IconGridNameCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/IconGridNameCell';
+import type { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
+import type { IconGridNameCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/IconGridNameCell';
 import { fontSize } from './theme';
 
 // The small cells that lists and windows show items and costs in. Each gets its record as its
@@ -9,7 +9,7 @@ import { fontSize } from './theme';
 /** An item with its count and its name: `{ dwBaseId, dwCount }`. */
 export const itemCell = (place: Props<IconGridNameCell> = {}) =>
   custom(
-    IconGridNameCell,
+    'IconGridNameCell',
     { width: 120, height: 136, ...place },
     {
       ctn: box({ x: 7, width: 106, height: 106 }),
@@ -23,7 +23,7 @@ export const itemCell = (place: Props<IconGridNameCell> = {}) =>
  */
 export const costLabel = (place: Props<WealthNumGrid> = {}) =>
   custom(
-    WealthNumGrid,
+    'WealthNumGrid',
     { width: 134, height: 40, ...place },
     {
       ctn: box({ width: 36, height: 36 }),

@@ -1,5 +1,4 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { GetItemCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/GetItemCell';
 import { inMiddle, smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -27,7 +26,7 @@ export class daojutips12UI extends view(
           height: 270,
           spaceY: 8,
           cell: custom(
-            GetItemCell,
+            'GetItemCell',
             { width: listWidth, height: 74 },
             {
               imgRow: image({ ...skins.row, width: listWidth, height: 74 }),

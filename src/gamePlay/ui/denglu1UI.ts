@@ -1,5 +1,4 @@
 import { box, custom, image, input, rich, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 import { inMiddle, pushButton } from './frames';
 import { skins } from './skins';
 import { textColor } from './theme';
@@ -10,7 +9,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const sexButton = (sex: string, x: number) =>
   custom(
-    ScaleButton,
+    'ScaleButton',
     { x, y: 508, width: 132, height: 132, ...middle, skin: path(`sbtn_${sex}.png`) },
     { imgName: image({ skin: path(`sbtn_${sex}1.png`) }) },
   );
@@ -48,7 +47,7 @@ export class denglu1UI extends view(
       color: textColor.onLacquer,
       align: 'center',
     }),
-    btnDice: custom(ScaleButton, {
+    btnDice: custom('ScaleButton', {
       x: 484,
       y: 648,
       width: 56,

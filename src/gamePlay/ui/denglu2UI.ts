@@ -1,8 +1,4 @@
 import { box, button, custom, image, input, label, list, panel, rich, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
-import { SrvItem } from '#src/game/bry/login/view/SrvItem';
-import { SrvSecItem } from '#src/game/bry/login/view/SrvSecItem';
-import { SrvSecList } from '#src/game/bry/login/view/SrvSecList';
 import { pushButton, roundButton, smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -40,7 +36,7 @@ const main = {
       imgNew: image({ x: 72, y: 12, width: 40, height: 40 }),
       labName: label({ x: 122, centerY: 0, fontSize: 26, color: textColor.onLacquer }),
       labSelectOthers: custom(
-        ScaleButton,
+        'ScaleButton',
         {
           x: 362,
           y: 32,
@@ -66,7 +62,7 @@ const main = {
     },
   ),
   btnEnterGame: custom(
-    ScaleButton,
+    'ScaleButton',
     {
       x: 375,
       y: 1276,
@@ -110,14 +106,14 @@ const selector = {
       btnCurrent: button({ ...sideTab, x: 48, y: 92, label: '最近' }),
       btnRec: button({ ...sideTab, x: 48, y: 160, label: '推荐' }),
       imgLine: image({ x: 48, y: 232, width: 168, height: 12, skin: 'ui/baseUI/divider.png' }),
-      listSrvSecs: custom(SrvSecList, {
+      listSrvSecs: custom('SrvSecList', {
         x: 48,
         y: 256,
         width: 168,
         height: 550,
         spaceY: 10,
         selectEnable: true,
-        cell: custom(SrvSecItem, { width: 168, height: 58 }, { btnSrvSec: button(sideTab) }),
+        cell: custom('SrvSecItem', { width: 168, height: 58 }, { btnSrvSec: button(sideTab) }),
       }),
       listSrvs: list({
         x: 240,
@@ -127,7 +123,7 @@ const selector = {
         spaceY: 10,
         selectEnable: true,
         cell: custom(
-          SrvItem,
+          'SrvItem',
           { width: 400, height: 66 },
           {
             btnName: button({

@@ -1,5 +1,4 @@
 import { box, custom, image, input, label, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 
 const path = (name: string) => `ui/denglu/${name}`;
 
@@ -13,19 +12,19 @@ export class dengluUI extends view(
     imgTitle: image({ x: 261, y: 242, skin: path('dl_chuangjue.png') }),
     boxModel: box({ x: 386, y: 927, scaleX: 0.7, scaleY: 0.7 }),
     btnMale: custom(
-      ScaleButton,
+      'ScaleButton',
       { x: 230, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_male.png') },
       { imgMale: image({ skin: path('sbtn_male1.png') }) },
     ),
     btnFemale: custom(
-      ScaleButton,
+      'ScaleButton',
       { x: 562, y: 996, width: 132, height: 132, ...middle, skin: path('sbtn_female.png') },
       { imgFemale: image({ skin: path('sbtn_female1.png') }) },
     ),
     imgName: image(
       { x: 208, y: 1125, width: 334, height: 56, skin: path('namedi.png') },
       {
-        btnDice: custom(ScaleButton, {
+        btnDice: custom('ScaleButton', {
           x: 308,
           y: 28,
           width: 56,
@@ -45,7 +44,7 @@ export class dengluUI extends view(
         }),
       },
     ),
-    btnEnterGame: custom(ScaleButton, {
+    btnEnterGame: custom('ScaleButton', {
       x: 375,
       y: 1241,
       width: 320,

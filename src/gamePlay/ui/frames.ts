@@ -1,6 +1,6 @@
 import { type Button, box, button, custom, image, label, type Props } from '#engine';
 import type { Image } from '#src/customUI/Image';
-import { ScaleButton } from '#src/customUI/ScaleButton';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -40,7 +40,7 @@ const smallSkins = { yellow: 'sbtn_huang2.png', green: 'sbtn_green1.png' };
 
 /** The button for what a window is about; `x` and `y` place its middle. */
 export const pushButton = (text: string, color: keyof typeof buttonSkins, place: Place) =>
-  custom(ScaleButton, {
+  custom('ScaleButton', {
     ...byMiddle,
     skin: path(buttonSkins[color]),
     width: 190,
@@ -54,7 +54,7 @@ export const pushButton = (text: string, color: keyof typeof buttonSkins, place:
 
 /** The button for a row or a lesser thing. */
 export const smallButton = (text: string, color: keyof typeof smallSkins, place: Place) =>
-  custom(ScaleButton, {
+  custom('ScaleButton', {
     ...byMiddle,
     skin: path(smallSkins[color]),
     width: 132,
@@ -68,7 +68,7 @@ export const smallButton = (text: string, color: keyof typeof smallSkins, place:
 
 /** A round button that is a picture of the base UI: close, back, help. */
 export const roundButton = (picture: string, place: Place) =>
-  custom(ScaleButton, { ...byMiddle, skin: path(picture), ...place });
+  custom('ScaleButton', { ...byMiddle, skin: path(picture), ...place });
 
 /** The title on its bar, over the upper edge of the frame that holds it. */
 export const titleBar = (title: string) =>
@@ -104,7 +104,7 @@ export const redDot = (place: Props<Image>) =>
 
 /** A text that can be tapped; `x` and `y` place its middle. */
 export const textButton = (text: string, place: Place) =>
-  custom(ScaleButton, {
+  custom('ScaleButton', {
     ...byMiddle,
     width: 110,
     height: 40,

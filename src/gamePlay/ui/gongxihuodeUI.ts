@@ -1,5 +1,4 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
-import { ItemGetBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemGetBox';
 import { inMiddle, pushButton } from './frames';
 import { textColor } from './theme';
 
@@ -30,7 +29,7 @@ export class gongxihuodeUI extends view(
             centerY: 0,
             spaceX: -10,
             cell: custom(
-              ItemGetBox,
+              'ItemGetBox',
               { width: 128, height: 145 },
               {
                 imgIcon: box({ x: 64, y: 58, width: 106, height: 106, anchorX: 0.5, anchorY: 0.5 }),

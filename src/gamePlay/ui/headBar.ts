@@ -1,7 +1,4 @@
 import { box, custom, image, label } from '#engine';
-import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
-import { RoleHeadBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rolePortrait/RoleHeadBox';
 import { redDot } from './frames';
 import { skins } from './skins';
 import { textColor } from './theme';
@@ -17,7 +14,7 @@ const coin = (x: number) =>
     {
       imgPlate: image({ ...skins.coinPlate, width: 158, height: 38 }),
       num: label({ x: 34, y: 8, width: 88, align: 'center', fontSize: 20, ...light }),
-      icon: custom(EditorImg, { x: -8, y: -3, width: 44, height: 44 }),
+      icon: custom('EditorImg', { x: -8, y: -3, width: 44, height: 44 }),
       imgAdd: image({ x: 124, y: 2, skin: path('btn_add.png') }),
       tip: redDot({ x: 152, y: 6 }),
     },
@@ -26,11 +23,11 @@ const coin = (x: number) =>
 /** The player's bar at the top of a screen, with gold and ingots. */
 export const headBar = () =>
   custom(
-    RoleHeadBox,
+    'RoleHeadBox',
     { width: 750, height: 108, passThrough: true },
     {
       imgHeadPlate: image({ skin: path('head_plate.png'), x: 6, y: 2 }),
-      head: custom(RoundImg, { x: 18, y: 14, width: 84, height: 84, input: 'on' }),
+      head: custom('RoundImg', { x: 18, y: 14, width: 84, height: 84, input: 'on' }),
       imgBorder: image({ x: 18, y: 14, width: 84, height: 84 }),
       imgLevelPlate: image({ skin: path('level_plate.png'), x: 38, y: 82 }),
       level: label({ x: 38, y: 86, width: 44, align: 'center', fontSize: 18, ...light }),

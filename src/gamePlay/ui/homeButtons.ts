@@ -1,6 +1,5 @@
 import { box, custom, each, image, label, type Props, type SceneNodes } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
-import { GridBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/GridBox';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { redDot } from './frames';
 import { textColor } from './theme';
 
@@ -15,7 +14,7 @@ const entrance = <const C extends SceneNodes = Record<never, never>>(
   name: string,
   place: Props<ScaleButton> = {},
   marks?: C,
-) => custom(ScaleButton, { ...byMiddle, skin: path(name), ...place }, marks);
+) => custom('ScaleButton', { ...byMiddle, skin: path(name), ...place }, marks);
 
 const corner = { x: 78, y: 14 };
 
@@ -38,13 +37,13 @@ const time = <const T extends string>(name: T) =>
 
 /** The group at the upper left, which folds up under the player's bar. */
 export const leftTop = {
-  boxLT1: custom(GridBox, {
+  boxLT1: custom('GridBox', {
     x: 12,
     y: 88,
     passThrough: true,
     Cols: [{ num: 5, dir: 1 }, { num: 5 }, { num: 5 }],
   }),
-  btnActPanel: custom(ScaleButton, {
+  btnActPanel: custom('ScaleButton', {
     ...byMiddle,
     x: 566,
     y: 64,
@@ -58,7 +57,7 @@ export const rightTop = {
   pBox2: box(
     { y: -30 },
     {
-      boxRT1: custom(GridBox, {
+      boxRT1: custom('GridBox', {
         y: 54,
         passThrough: true,
         Cols: Array(7).fill({ num: 1 }),
@@ -70,7 +69,7 @@ export const rightTop = {
   boxFold2: box(
     { x: 46, y: 78 },
     {
-      btnFold2: custom(ScaleButton, {
+      btnFold2: custom('ScaleButton', {
         ...byMiddle,
         y: 70,
         width: 46,
@@ -113,7 +112,7 @@ export const corners = {
       btnVideo: entrance('btnVideo', { x: 46, y: 154 }, dot('imgTipVideo')),
     },
   ),
-  btnExpend: custom(ScaleButton, { ...byMiddle, x: 326, y: 264, skin: path('btnExpend') }),
+  btnExpend: custom('ScaleButton', { ...byMiddle, x: 326, y: 264, skin: path('btnExpend') }),
   boxTip: box({ x: 348, y: 242 }, { imgTipExpend: redDot({}) }),
 };
 

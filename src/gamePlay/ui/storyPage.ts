@@ -1,5 +1,4 @@
 import { box, custom, image, type SceneNodes } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 
 /** Sizes of the pictures of a page, and the room between them. */
 const width = 702;
@@ -23,7 +22,7 @@ export const storyPage = <const C extends SceneNodes>(pictures: C) => ({
     { centerX: 0, centerY: 0, width, height: rows * (height + gap) - gap },
     {
       ...pictures,
-      btnSkip: custom(ScaleButton, {
+      btnSkip: custom('ScaleButton', {
         x: width - 74,
         y: 40,
         anchorX: 0.5,

@@ -1,5 +1,4 @@
 import { box, custom, image, label, rich } from '#engine';
-import { ItemInfoBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemInfoBox';
 import { closeButton, inMiddle } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -24,7 +23,7 @@ export const tipClose = () => ({
 /** Icon, name, kind, count and level on a dark plate, and the description below it. */
 export const itemInfo = () =>
   custom(
-    ItemInfoBox,
+    'ItemInfoBox',
     { width: tipWidth, height: 200 },
     {
       imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),

@@ -1,5 +1,4 @@
 import { box, custom, image, label, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 import { textColor } from './theme';
 
 const path = (name: string) => `ui/zhandou/${name}`;
@@ -58,7 +57,7 @@ export class zhandou2UI extends view(
           fontSize: 28,
           color: textColor.onPaper,
         }),
-        btnSkip: custom(ScaleButton, {
+        btnSkip: custom('ScaleButton', {
           x: 652,
           y: 178,
           anchorX: 0.5,

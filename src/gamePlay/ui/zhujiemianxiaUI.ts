@@ -1,5 +1,4 @@
 import { box, custom, each, image, label, rich, type SceneNodes, view } from '#engine';
-import { ScaleButton } from '#src/customUI/ScaleButton';
 import { redDot } from './frames';
 import { skins } from './skins';
 import { textColor } from './theme';
@@ -10,7 +9,7 @@ const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** A button on the bar; `x` is its middle. */
 const door = <const C extends SceneNodes>(name: string, x: number, marks: C) =>
-  custom(ScaleButton, { ...byMiddle, x, y: 92, skin: path(name) }, marks);
+  custom('ScaleButton', { ...byMiddle, x, y: 92, skin: path(name) }, marks);
 
 const dot = <const D extends string>(name: D) => each([name], () => redDot({ x: 80, y: 14 }));
 
@@ -36,7 +35,7 @@ export class zhujiemianxiaUI extends view(
         btnAibo: door('btnAibo', 150, dot('imgTipFellow')),
         btnBag: door('btnBag', 246, dot('imgTipBag')),
         btnAutoHuting: custom(
-          ScaleButton,
+          'ScaleButton',
           { ...byMiddle, x: 375, y: 74, skin: path('btnAutoHuting') },
           {
             imgTipStageCombat: image({ x: 42, y: 30, width: 64, height: 64 }),
@@ -49,7 +48,7 @@ export class zhujiemianxiaUI extends view(
       },
     ),
     btnChat: custom(
-      ScaleButton,
+      'ScaleButton',
       { ...byMiddle, x: 54, bottom: 352, width: 84, height: 84, skin: path('btnChat') },
       {
         imgTipChat: image({ x: 54, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false }),
@@ -57,7 +56,7 @@ export class zhujiemianxiaUI extends view(
       },
     ),
     btnTipEndless: custom(
-      ScaleButton,
+      'ScaleButton',
       { ...byMiddle, x: 54, bottom: 464, skin: path('btnTipEndless') },
       { labTime: label({ x: -8, y: 80, width: 100, ...light }) },
     ),

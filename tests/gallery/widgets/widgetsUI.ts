@@ -1,9 +1,4 @@
 import { box, button, custom, each, hbox, image, input, label, rich, script, view } from '#engine';
-import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
-import { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/SkillGrid';
-import { CoinIcon } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinIcon';
 import { costLabel, itemCell } from '#src/gamePlay/ui/cells';
 import { pushButton, smallButton, tabButton, titleBar } from '#src/gamePlay/ui/frames';
 import { skins } from '#src/gamePlay/ui/skins';
@@ -26,10 +21,10 @@ const timers = box(page, {
 const texts = box(page, { html: rich({ x: 24, y: 20, width: 620, height: 170 }) });
 
 const skill = custom(
-  SkillGrid,
+  'SkillGrid',
   { x: 470, y: 20, width: 200, height: 80 },
   {
-    icon: custom(EditorImg, { width: 72, height: 72 }),
+    icon: custom('EditorImg', { width: 72, height: 72 }),
     name: line(86, 8),
     level: line(86, 40),
   },
@@ -40,14 +35,14 @@ const costs = box(page, {
     { x: 24, y: 20, space: 14 },
     each(['cost1', 'cost2', 'cost6'], () => costLabel()),
   ),
-  coin: image({ x: 24, y: 84, width: 60, height: 60 }, {}, [script(CoinIcon, { _coinType: 2 })]),
+  coin: image({ x: 24, y: 84, width: 60, height: 60 }, {}, [script('CoinIcon', { _coinType: 2 })]),
   item: image({ x: 100, y: 84, width: 60, height: 60 }, {}, [
-    script(CoinIcon, { _itemID: 201014 }),
+    script('CoinIcon', { _itemID: 201014 }),
   ]),
   reward: itemCell({ x: 190, y: 70 }),
   skill,
   flipper: custom(
-    Flipper,
+    'Flipper',
     { x: 400, y: 120, width: 230, height: 48 },
     {
       btnPre: button({ skin: path('arrow_left.png') }),
@@ -94,7 +89,7 @@ export class widgetsUI extends view(
     boxTitle: box({ centerX: 0, y: 36, width: 360 }, { imgTitle: titleBar('组 件') }),
     boxCells: box({ x: 40, y: 110 }),
     tabPages: custom(
-      TabNav,
+      'TabNav',
       { x: 40, y: 854 },
       {
         item0: tabButton({ label: '计时', x: 0 }),

@@ -1,4 +1,4 @@
-import { Box, classes } from '#engine';
+import { Box } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { maintained, type ServerRecord, serverName } from '../business/ServerRecord';
@@ -34,5 +34,3 @@ function stateClip(state: number): string {
   if (BitTools.isSet(state, SrvItem.MAINTAIN)) return 'art_fu3.png';
   return BitTools.isSet(state, SrvItem.REC) ? 'art_fu1.png' : 'art_fu2.png';
 }
-
-classes.register('game.bry.login.view.SrvItem', SrvItem);

@@ -1,4 +1,4 @@
-import { Box, classes } from '#engine';
+import { Box } from '#engine';
 
 /** Some servers that follow one another. */
 export interface Section {
@@ -17,5 +17,3 @@ export class SrvSecItem extends Box {
     super.dataSource = { btnSrvSec: `${(page - 1) * cntPerPage + 1}~${page * cntPerPage}服` };
   }
 }
-
-classes.register('game.bry.login.view.SrvSecItem', SrvSecItem);

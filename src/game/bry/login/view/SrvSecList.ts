@@ -1,4 +1,4 @@
-import { Button, classes, List } from '#engine';
+import { Button, List } from '#engine';
 
 /** The sections of the servers; the button of the selected one looks selected. */
 export class SrvSecList extends List {
@@ -7,5 +7,3 @@ export class SrvSecList extends List {
     if (button instanceof Button) button.selected = selected;
   }
 }
-
-classes.register('game.bry.login.view.SrvSecList', SrvSecList);

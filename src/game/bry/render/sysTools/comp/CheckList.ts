@@ -1,4 +1,4 @@
-import { Button, classes, List, type Sprite } from '#engine';
+import { Button, List, type Sprite } from '#engine';
 
 /** A list whose selected cells have their check button selected. */
 export class CheckList<C extends Sprite = Sprite> extends List<C> {
@@ -8,5 +8,3 @@ export class CheckList<C extends Sprite = Sprite> extends List<C> {
     if (check instanceof Button) check.selected = selected;
   }
 }
-
-classes.register('game.bry.render.sysTools.comp.CheckList', CheckList);

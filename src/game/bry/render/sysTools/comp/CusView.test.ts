@@ -3,7 +3,6 @@ import { box, makeNode, script, stage, View } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { ScreenBench } from '#tests/ScreenBench';
-import { CusView } from './CusView';
 
 class Bar extends ManagerBase {
   constructor() {
@@ -19,7 +18,7 @@ test('the bottom bar comes back when the last window that hides it has gone', ()
   new ScreenBench({ funEntranceManager: Bar });
   const bar = SysRef.funEntranceManager!;
   bar.openMe();
-  const windows = [1, 2].map(() => makeNode(box({}, {}, [script(CusView)])));
+  const windows = [1, 2].map(() => makeNode(box({}, {}, [script('CusView')])));
   const seen = [bar.isOpen];
   for (const window of windows) stage.addChild(window);
   for (const window of windows) {

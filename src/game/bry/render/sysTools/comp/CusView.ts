@@ -1,4 +1,4 @@
-import { classes, Script } from '#engine';
+import { Script } from '#engine';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 
 /** Hides the bottom bar of the main screen while its node is on the stage. */
@@ -11,5 +11,3 @@ export class CusView extends Script {
     SysRef.funEntranceManager?.hideMe(this, false);
   }
 }
-
-classes.register('CusView', CusView);

@@ -1,4 +1,3 @@
-import { classes } from '#engine';
 import { IconApe } from './IconApe';
 
 /** The icon that layouts place: it keeps the size that they give it. */
@@ -7,5 +6,3 @@ export class EditorImg extends IconApe {
     super(resID, baseUI, resize2Text, unloadedIcon);
   }
 }
-
-classes.register('game.bry.render.sysTools.comp.EditorImg', EditorImg);

@@ -1,12 +1,4 @@
-import {
-  Box,
-  type Button,
-  beforeDraw,
-  classes,
-  controlsIn,
-  type Label,
-  type PointerInfo,
-} from '#engine';
+import { Box, type Button, beforeDraw, controlsIn, type Label, type PointerInfo } from '#engine';
 
 interface Controls {
   btnPre: Button;
@@ -56,5 +48,3 @@ export class Flipper extends Box {
     btnNext.disabled = index >= selections.length - 1;
   }
 }
-
-classes.register('game.bry.render.sysTools.comp.Flipper', Flipper);

@@ -1,4 +1,4 @@
-import { classes, create } from '#engine';
+import { create } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { IconGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/IconGrid';
 import { UITools } from '../utils/UITools';
@@ -15,5 +15,3 @@ export class ItemBox extends Cell<ItemRecord, object> {
     UITools.removeIcon(this)?.destroy();
   }
 }
-
-classes.register('game.bry.render.sysTools.comp.ItemBox', ItemBox);

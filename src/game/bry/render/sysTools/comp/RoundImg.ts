@@ -1,4 +1,4 @@
-import { classes, Sprite } from '#engine';
+import { Sprite } from '#engine';
 import { EditorImg } from './EditorImg';
 
 /** An icon that is cut to a circle, as portraits are. */
@@ -15,5 +15,3 @@ export class RoundImg extends EditorImg {
     this.mask!.drawing.clear().circle(width / 2, height / 2, radius, '#ffffff');
   }
 }
-
-classes.register('game.bry.render.sysTools.comp.RoundImg', RoundImg);

@@ -5,7 +5,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { TabNav } from './TabNav';
 
 class frameUI extends view('frame', {
-  tabMain: custom(TabNav, {}, { item0: button(), item1: button(), item2: button() }),
+  tabMain: custom('TabNav', {}, { item0: button(), item1: button(), item2: button() }),
   box0: box({ visible: false }),
   box1: box({ visible: false }),
   box2: box({ visible: false }),

@@ -1,4 +1,4 @@
-import { classes, looseEquals, type Sprite, Tab } from '#engine';
+import { looseEquals, type Sprite, Tab } from '#engine';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 
 type TabKey = string | number;
@@ -113,5 +113,3 @@ function controlOf({ masterMan, coFunMan }: TabBinding, name: string): Sprite | 
   const view = (masterMan ?? coFunMan).sharedView as Record<string, unknown> | null;
   return view?.[name] as Sprite | undefined;
 }
-
-classes.register('game.bry.render.sysTools.comp.TabNav', TabNav);

@@ -5,7 +5,6 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { GuideHand } from '../utils/GuideHand';
 import { ResGetTools } from '../utils/ResGetTools';
 import { CheckList } from './CheckList';
-import { Flipper } from './Flipper';
 
 const bench = new ScreenBench();
 
@@ -29,7 +28,7 @@ test('a button shrinks and darkens while it is pressed; grey stays grey', () => 
 
 test('a flipper goes from text to text and stops at both ends', () => {
   const layout = custom(
-    Flipper,
+    'Flipper',
     { width: 300, height: 40 },
     {
       btnPre: button({ width: 40, height: 40 }),
@@ -61,7 +60,7 @@ test('a flipper goes from text to text and stops at both ends', () => {
 
 test('the selected cell of a check list has its button selected, wherever it scrolls', () => {
   const cell = box({ width: 40, height: 40 }, { selectBtn: button({ width: 40, height: 40 }) });
-  const list = makeNode(custom<CheckList>(CheckList, { cell, width: 40, height: 80 }));
+  const list = makeNode(custom(CheckList, { cell, width: 40, height: 80 }));
   list.array = [1, 2, 3, 4];
   list.selectedIndex = 1;
   const checks = () => list.cells.map((one) => parts(one, cell).selectBtn.selected);

@@ -1,4 +1,4 @@
-import { Box, classes, controlsIn, type Label } from '#engine';
+import { Box, controlsIn, type Label } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 
 interface Controls {
@@ -46,5 +46,3 @@ export class CPBox extends Box {
     if (labAddCP) labAddCP.text = Math.floor(value);
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.CPBox', CPBox);

@@ -1,6 +1,5 @@
 import {
   type Box,
-  classes,
   create,
   Ease,
   type Label,
@@ -119,5 +118,3 @@ function recipesByMaterial(): Map<string, CombineInfo> {
   const rows = TplTable.getTbl(TplType.COMBINE).getTplUnits();
   return new Map(rows.reverse().map((row) => [row.reddotCost, row]));
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.bags.BagCell', BagCell);

@@ -1,4 +1,4 @@
-import { classes, type Label } from '#engine';
+import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { doors } from '../../doors';
@@ -28,5 +28,3 @@ export class SkillGrid extends Cell<SkillInfo, { icon?: IconApe; level?: Label; 
     if (this.dataSource) doors.showSkillTip?.(this.dataSource);
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.grid.SkillGrid', SkillGrid);

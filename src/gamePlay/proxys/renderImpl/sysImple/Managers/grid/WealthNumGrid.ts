@@ -1,4 +1,4 @@
-import { classes, create, type Label, type Sprite } from '#engine';
+import { create, type Label, type Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
@@ -60,5 +60,3 @@ function owned(type: number): number {
   if (type === CoinType.CLAN_CONTRI) return doors.clanContribution?.() ?? -1;
   return type === CoinType.GOLD || type === CoinType.YB ? CoinType.getCoinNum(type) : 0;
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.grid.WealthNumGrid', WealthNumGrid);

@@ -1,14 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { box, button, create, custom, type Label, label, makeNode, parts, stage } from '#engine';
-import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
 import { FellowGrid, type FellowInfo } from './FellowGrid';
-import { SkillGrid } from './SkillGrid';
-import { WealthNumGrid } from './WealthNumGrid';
 
 const bench = new ScreenBench();
 
@@ -38,7 +35,7 @@ test('the own head is that of the own sex', () => {
 });
 
 test('a skill cell fills what it has, and explains the skill that it shows now', () => {
-  const layout = custom(SkillGrid, {}, { icon: custom(EditorImg, { width: 60, height: 60 }) });
+  const layout = custom('SkillGrid', {}, { icon: custom('EditorImg', { width: 60, height: 60 }) });
   const cell = stage.addChild(makeNode(layout));
   const open = vi.fn();
   doors.showSkillTip = open;
@@ -62,7 +59,7 @@ test.each([
 ])('of currency %i a cost of %i reads %s in %s', (type, value, text, color) => {
   ModelRoot.data.wealth.sv(3, 100);
   const children = { ctn: box({ width: 40, height: 40 }), num: label(), add: button() };
-  const layout = custom(WealthNumGrid, {}, children);
+  const layout = custom('WealthNumGrid', {}, children);
   const cell = makeNode(layout);
   cell.dataSource = { type, value };
   const num: Label = parts(cell, layout).num;

@@ -1,4 +1,4 @@
-import { type Box, classes, create, Ease, type Label, tweener } from '#engine';
+import { type Box, create, Ease, type Label, tweener } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -37,5 +37,3 @@ export class ItemGetBox extends Cell<GotItem, { imgIcon: Box; labName: Label }> 
     UITools.addIcon(this.controls.imgIcon, this.icon);
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.item.ItemGetBox', ItemGetBox);

@@ -1,4 +1,4 @@
-import { classes, type Label, type RichLabel } from '#engine';
+import type { Label, RichLabel } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -53,5 +53,3 @@ export class ItemInfoBox extends IconGridNameCellL<Controls> {
     this.height = Math.max(this.designedHeight, desc.y + desc.contentHeight);
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.item.ItemInfoBox', ItemInfoBox);

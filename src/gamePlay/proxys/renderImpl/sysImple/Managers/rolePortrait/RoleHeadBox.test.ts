@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { box, custom, image, label, makeNode, parts } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -13,12 +12,11 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { HeadSetManager } from '../feature/HeadSetManager';
 import { OthersManager } from '../Others/OthersManager';
-import { RoleHeadBox } from './RoleHeadBox';
 
 const bench = new ScreenBench({ othersManager: OthersManager, headSetManager: HeadSetManager });
-const coin = box({}, { num: label(), icon: custom(EditorImg) });
+const coin = box({}, { num: label(), icon: custom('EditorImg') });
 const layout = custom(
-  RoleHeadBox,
+  'RoleHeadBox',
   {},
   {
     ...{ name: label(), level: label(), vip: image(), vipNum: label(), coin3: coin },

@@ -1,4 +1,4 @@
-import { Box, classes, type Label, type Picture, type Sprite } from '#engine';
+import { Box, type Label, type Picture, type Sprite } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -105,8 +105,3 @@ function shareOfLevel(): number {
   const { curExp, maxExp } = MyLogicData.data.wealth;
   return maxExp > 0 ? Math.min(1, curExp / maxExp) : 0;
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.rolePortrait.RoleHeadBox',
-  RoleHeadBox,
-);

@@ -1,4 +1,4 @@
-import { classes, Picture, Script } from '#engine';
+import { Picture, Script } from '#engine';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -46,5 +46,3 @@ export class CoinIcon extends Script {
     else if (owner instanceof Picture) owner.skin = file && ResLoader.getFullResUrl('icon', file);
   }
 }
-
-classes.register('CoinIcon', CoinIcon);

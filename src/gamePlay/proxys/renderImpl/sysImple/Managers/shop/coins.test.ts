@@ -67,7 +67,7 @@ test.each([
   [{ _itemID: 5, _tip: false }, 'icon/bun.png', []],
   [{ _itemID: 6 }, '', []],
 ])('an image with %j', (props, skin, tips) => {
-  const layout = image({ width: 50, height: 50 }, {}, [script(CoinIcon, props)]);
+  const layout = image({ width: 50, height: 50 }, {}, [script('CoinIcon', props)]);
   const icon: Picture = stage.addChild(makeNode(layout));
   expect(icon.skin).toBe(skin);
   bench.tap(icon);
@@ -76,7 +76,7 @@ test.each([
 });
 
 test('a running screen changes what an icon shows', () => {
-  const icon = makeNode(image({}, {}, [script(CoinIcon, { _itemID: 5 })]));
+  const icon = makeNode(image({}, {}, [script('CoinIcon', { _itemID: 5 })]));
   CoinIcon.of(icon)!.coinType = 1;
   expect(icon.skin).toBe('icon/41122.png');
 });

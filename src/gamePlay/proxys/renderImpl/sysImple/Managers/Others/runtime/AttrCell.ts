@@ -1,4 +1,4 @@
-import { type Box, classes, type Label, type Picture, type Sprite } from '#engine';
+import type { Box, Label, Picture, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -150,5 +150,3 @@ function baseUI(name: string): string {
 function mark(name: string): string {
   return ResLoader.getFullResUrl('uiAtlasClip', 'pengren', name);
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.AttrCell', AttrCell);

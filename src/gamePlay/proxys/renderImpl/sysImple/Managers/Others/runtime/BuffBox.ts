@@ -1,4 +1,4 @@
-import { classes, type Label, type RichLabel } from '#engine';
+import type { Label, RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -19,5 +19,3 @@ export class BuffBox extends Cell<Buff, { icon: IconApe; name: Label; desc: Rich
     desc.innerHTML = StrTools.formatHTML(buff.desc);
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.BuffBox', BuffBox);

@@ -1,4 +1,4 @@
-import { classes, type Label } from '#engine';
+import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 
 interface City {
@@ -14,5 +14,3 @@ export class CityBox extends Cell<City, { province?: Label; city?: Label }> {
     if (city) city.text = record.city;
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.CityBox', CityBox);

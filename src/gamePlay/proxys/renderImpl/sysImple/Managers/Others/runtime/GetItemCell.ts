@@ -1,4 +1,4 @@
-import { classes, type Label, type Sprite } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -33,8 +33,3 @@ export class GetItemCell extends Cell<GetItemInfo, Controls> {
     if (this.dataSource) GameAction.doAction(this.dataSource.id);
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GetItemCell',
-  GetItemCell,
-);

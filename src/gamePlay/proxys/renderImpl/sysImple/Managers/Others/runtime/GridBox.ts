@@ -1,4 +1,4 @@
-import { classes, LayoutBox, type Sprite } from '#engine';
+import { LayoutBox, type Sprite } from '#engine';
 
 /** One row of the box. */
 export interface GridRow {
@@ -81,5 +81,3 @@ export class GridBox extends LayoutBox {
     }
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GridBox', GridBox);

@@ -1,4 +1,4 @@
-import { classes, type RichLabel } from '#engine';
+import type { RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 
 interface Line {
@@ -14,5 +14,3 @@ export class HTMLBox extends Cell<Line, { desc: RichLabel }> {
     this.gray = gray;
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.HTMLBox', HTMLBox);

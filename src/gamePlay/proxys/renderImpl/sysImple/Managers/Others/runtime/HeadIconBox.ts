@@ -1,4 +1,4 @@
-import { classes, type Picture } from '#engine';
+import type { Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { doors } from '../../../doors';
@@ -15,8 +15,3 @@ export class HeadIconBox extends Cell<Head, { head: IconApe; frame: Picture }> {
     doors.setPortraitBorder?.(this.controls.frame, frameid);
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.HeadIconBox',
-  HeadIconBox,
-);

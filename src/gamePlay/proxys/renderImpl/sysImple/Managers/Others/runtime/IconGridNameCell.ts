@@ -1,4 +1,4 @@
-import { classes, create, type Label, type Sprite } from '#engine';
+import { create, type Label, type Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -38,8 +38,3 @@ export class IconGridNameCell extends Cell<RewardItem, { ctn: Sprite; name?: Lab
     return icon;
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.IconGridNameCell',
-  IconGridNameCell,
-);

@@ -1,4 +1,4 @@
-import { classes, create, type Label, type Sprite } from '#engine';
+import { create, type Label, type Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -48,8 +48,3 @@ export class IconGridNameCellL<C extends IconNameControls = IconNameControls> ex
     return this._icon;
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.IconGridNameCellL',
-  IconGridNameCellL,
-);

@@ -1,4 +1,4 @@
-import { classes, type Label, type Sprite } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -32,8 +32,3 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
     if (this.dataSource) doors.showPlainItemTip?.(itemOf(this.dataSource.dwBaseId));
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.ItemNumCell',
-  ItemNumCell,
-);

@@ -1,4 +1,4 @@
-import { classes, type Label, type Picture } from '#engine';
+import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { showRank } from './showRank';
 
@@ -8,5 +8,3 @@ export class RankBox extends Cell<{ index: number }, { imgRank: Picture; labRank
     showRank(index, this.controls.imgRank, this.controls.labRank, '未上榜');
   }
 }
-
-classes.register('gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.RankBox', RankBox);

@@ -1,4 +1,4 @@
-import { classes, type Label, type List, type Picture } from '#engine';
+import type { Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { showRank } from './showRank';
 
@@ -20,8 +20,3 @@ export class RankRwdsCell extends Cell<
     this.controls.rwds.array = rwds;
   }
 }
-
-classes.register(
-  'gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.RankRwdsCell',
-  RankRwdsCell,
-);

@@ -11,13 +11,8 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { GridBase } from '../../grid/GridBase';
 import { GameAction } from '../GameAction';
 import { OthersManager } from '../OthersManager';
-import { AttrCell, type AttrRecord } from './AttrCell';
-import { GetItemCell } from './GetItemCell';
+import type { AttrRecord } from './AttrCell';
 import { GridBox, type GridRow } from './GridBox';
-import { IconGridNameCell } from './IconGridNameCell';
-import { IconGridNameCellL } from './IconGridNameCellL';
-import { RankBox } from './RankBox';
-import { RankRwdsCell } from './RankRwdsCell';
 
 fillItems({ 3: {}, 1: { 物品名称_su8: '五个字的名' }, 2: { 物品名称_su8: '六个字的名字' } });
 fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 5, '开启等级|dwOpenLevel': 30 });
@@ -32,7 +27,7 @@ beforeEach(() => {
 
 test('a cell keeps the icon of an item, and changes or drops that of another', () => {
   const layout = custom(
-    IconGridNameCellL,
+    'IconGridNameCellL',
     {},
     { ctn: box({ width: 106, height: 106 }), name: label() },
   );
@@ -52,7 +47,7 @@ test.each([
   [2, '六个字的...'],
   [99, ''],
 ])('item %i has room for %s', (dwBaseId, expected) => {
-  const layout = custom(IconGridNameCell, {}, { ctn: box(), name: label() });
+  const layout = custom('IconGridNameCell', {}, { ctn: box(), name: label() });
   const cell = makeNode(layout);
   cell.dataSource = { dwBaseId: 3 };
   cell.dataSource = { dwBaseId };
@@ -62,7 +57,7 @@ test.each([
 test('the way to an item says what is missing; a cell forgets it with the next row', () => {
   const doAction = vi.spyOn(GameAction, 'doAction').mockReturnValue(true);
   const layout = custom(
-    GetItemCell,
+    'GetItemCell',
     { width: 100, height: 50 },
     { textWay: label(), openDesc: label(), btnGoto: box() },
   );
@@ -88,7 +83,7 @@ describe('ranks', () => {
     [4, ['', '4']],
     [0, ['', '未上榜']],
   ])('place %i', (index, expected) => {
-    const layout = custom(RankBox, {}, { imgRank: image(), labRank: label() });
+    const layout = custom('RankBox', {}, { imgRank: image(), labRank: label() });
     const cell = makeNode(layout);
     cell.dataSource = { index };
     const { imgRank, labRank } = parts(cell, layout);
@@ -101,7 +96,7 @@ describe('ranks', () => {
     [5, '', ['', '5']],
     [0, undefined, ['', '暂无排名']],
   ])('reward of place %i', (rank, rankDesc, expected) => {
-    const layout = custom(RankRwdsCell, {}, { imgRank: image(), labRank: label(), rwds: list() });
+    const layout = custom('RankRwdsCell', {}, { imgRank: image(), labRank: label(), rwds: list() });
     const cell = makeNode(layout);
     cell.dataSource = { rank, rankDesc, rwds: [1, 2] };
     const { imgRank, labRank, rwds } = parts(cell, layout);
@@ -112,7 +107,7 @@ describe('ranks', () => {
 
 describe('an attribute', () => {
   const layout = custom(
-    AttrCell,
+    'AttrCell',
     {},
     {
       labAttr: label(),
@@ -137,7 +132,7 @@ describe('an attribute', () => {
 });
 
 test('an attribute without a colour of its own has that of the scene again', () => {
-  const layout = custom(AttrCell, {}, { labAttr: label({ color: '#112233' }) });
+  const layout = custom('AttrCell', {}, { labAttr: label({ color: '#112233' }) });
   const cell = makeNode(layout);
   const { labAttr } = parts(cell, layout);
   const colors = ['#ff0000', undefined].map((color) => {

@@ -1,0 +1,13 @@
+import { classes } from '#engine';
+import * as controlList from './controlList';
+
+type ControlList = typeof controlList;
+
+declare module '#src/engine/scene/ControlClasses' {
+  interface ControlClasses extends ControlList {}
+}
+
+/** Makes the classes of the game known to the layouts that name them. */
+export function registerControls(): void {
+  for (const [name, type] of Object.entries(controlList)) classes.register(name, type);
+}
