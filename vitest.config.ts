@@ -17,7 +17,7 @@ export default defineConfig({
           isolate: false,
           include: ['{src,tools,sandbox}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
-          setupFiles: ['./tests/setup/headless.ts'],
+          setupFiles: ['./tests/setup/freshModules.ts', './tests/setup/headless.ts'],
           testTimeout: 20_000,
           sequence: { groupOrder: 0 },
         },

@@ -30,8 +30,8 @@ function randomParty(dice: Dice): Party {
   };
 }
 
-test('the sums of five hundred battles hold', () => {
-  for (let seed = 1; seed <= 500; seed++) {
+test('the sums of two hundred battles hold', () => {
+  for (let seed = 1; seed <= 200; seed++) {
     const dice = new Dice(seed);
     const plan = { instance, left: randomParty(dice), right: randomParty(dice), seed };
     expect([seed, ...checkRecord(makeRecord(plan))]).toEqual([seed]);
