@@ -24,7 +24,7 @@ export interface SandboxSettings {
  * them whatever serves the files.
  */
 export class Sandbox {
-  codec = readSchemas();
+  readonly codec = readSchemas();
 
   readonly beatEvery: number;
   readonly log: (line: string) => void;
@@ -83,11 +83,6 @@ export class Sandbox {
     await this.files.close?.();
     this.http.closeAllConnections();
     await new Promise((done) => this.http.close(done));
-  }
-
-  /** Takes over what has changed in the schema files. */
-  refreshSchemas(): void {
-    this.codec = readSchemas();
   }
 
   /** Where two features answer the same, the one added last does it. */

@@ -1,23 +1,7 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import type {} from '#sandbox/page/probe';
 import type { Sandbox } from '#sandbox/Sandbox';
-import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
-
-/** Gives the page a way to find controls as a player does: the topmost one that can be seen. */
-const finder = `window.middleOf = async (key, value) => {
-  const { stage } = await import('/src/engine/index.ts');
-  const find = (node) => {
-    if (!node.visible) return null;
-    for (const child of [...node.children].reverse()) {
-      const found = find(child);
-      if (found) return found;
-    }
-    return node[key] === value ? node : null;
-  };
-  const control = find(stage);
-  if (!control || !stage.screen) return null;
-  const { x, y } = control.toStage(control.width / 2, control.height / 2);
-  return { x: x * stage.screen.scale, y: y * stage.screen.scale };
-};`;
+import { openTab, type Tab } from './openTab';
 
 /** Milliseconds after which something should have shown. */
 const patience = 60_000;
@@ -29,31 +13,21 @@ interface Place {
 
 /** The whole client in a window of Chromium, played with the mouse against the local server. */
 export class PageClient {
-  /** What has gone wrong in the page: uncaught errors, and files that are missing. */
-  readonly faults: string[] = [];
+  readonly page: Page;
+  readonly faults: string[];
 
-  private constructor(
-    private readonly browser: Browser,
-    readonly page: Page,
-  ) {
-    page.on('pageerror', (error) => this.faults.push(error.message));
-    page.on('response', (response) => {
-      const wanted = !response.url().endsWith('/favicon.ico');
-      if (wanted && response.status() >= 400) this.faults.push(response.url());
-    });
+  private constructor(private readonly tab: Tab) {
+    this.page = tab.page;
+    this.faults = tab.faults;
   }
 
   /** The query can name the account: "?username=new". */
   static async open(
     sandbox: Sandbox,
     query = '',
-    viewport = { width: 750, height: 1334 },
+    viewport?: { width: number; height: number },
   ): Promise<PageClient> {
-    const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
-    const client = new PageClient(browser, await browser.newPage({ viewport }));
-    await client.page.addInitScript(finder);
-    await client.page.goto(sandbox.address + query);
-    return client;
+    return new PageClient(await openTab(sandbox.address + query, viewport));
   }
 
   /** Waits until a control can be seen, and gives its middle in the page. */
@@ -79,13 +53,14 @@ export class PageClient {
   }
 
   close(): Promise<void> {
-    return this.browser.close();
+    return this.tab.close();
   }
 
-  private async find(key: string, value: string): Promise<Place> {
-    const question = `middleOf(${JSON.stringify(key)}, ${JSON.stringify(value)})`;
+  private async find(key: 'name' | 'text', value: string): Promise<Place> {
+    const question = ({ key, value }: { key: 'name' | 'text'; value: string }) =>
+      probe.middleOf(key, value);
     // A page that is loading anew cannot answer.
-    const ask = () => this.page.evaluate<Place | null>(question).catch(() => null);
+    const ask = () => this.page.evaluate(question, { key, value }).catch(() => null);
     for (const end = Date.now() + patience; Date.now() < end; ) {
       const place = await ask();
       if (place) return place;

@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import type { galleryUI } from './gallery/galleryUI';
-import { type OpenPage, openPage } from './openPage';
+import { openPage } from './openPage';
+import type { Tab } from './openTab';
 
-let opened: OpenPage;
+let opened: Tab;
 
 beforeAll(async () => {
   opened = await openPage('tests/gallery/index.html', 'gallery');

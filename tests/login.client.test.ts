@@ -3,9 +3,6 @@ import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
 
-/** Asks the page whether the player is in the game. */
-const loginOK = `import('/src/game/bry/render/BRYRender.ts').then((file) => file.BRYRender.loginOK)`;
-
 let sandbox: Sandbox;
 let client: PageClient;
 
@@ -27,7 +24,7 @@ test('a player gets from the loading screen over the choice of a server into the
   await expect.poll(isAsked).toBe(true);
   await client.click('btnCloseSelector');
   await client.click('btnEnterGame');
-  const isIn = () => client.page.evaluate(loginOK);
+  const isIn = () => client.page.evaluate(() => probe.inGame());
   await expect.poll(isIn, { timeout: 30_000 }).toBe(true);
   expect(client.faults).toEqual([]);
 });

@@ -8,20 +8,11 @@ type Place = { x: number; y: number } | null;
 
 // What the page is asked for: places in it, or nothing.
 
-const control = (name: string) => `middleOf('name', '${name}')`;
-const text = (words: string) => `middleOf('text', '${words}')`;
-
-const finger = `Promise.all([
-  import('/src/engine/index.ts'),
-  import('/src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy.ts'),
-]).then(([{ stage }, { LittleFairy }]) => {
-  const fairy = LittleFairy.getMe();
-  const { x, y } = fairy.toStage(0, 0);
-  return fairy.stage && { x: x * stage.screen.scale, y: y * stage.screen.scale };
-})`;
+const control = (name: string) => `probe.middleOf('name', '${name}')`;
+const text = (words: string) => `probe.middleOf('text', '${words}')`;
 
 /** A new player reads the words, and then goes where the finger points. */
-const tutorial = `${control('labContent')}.then((words) => words ?? ${finger})`;
+const tutorial = `${control('labContent')} ?? probe.finger()`;
 
 /** Milliseconds for each part of the way. */
 const patience = 90_000;

@@ -15,7 +15,7 @@ test('npm start serves the game, and goes on serving it', async () => {
   const addresses = () => said.match(/http:\S+/g) ?? [];
   await vi.waitUntil(() => addresses().length > 0, { timeout: 100_000 });
   const page = await fetch(addresses()[0]!);
-  expect(await page.text()).toContain('/src/main.ts');
+  expect(await page.text()).toContain('/assets/index-');
   await new Promise((resolve) => setTimeout(resolve, 5000));
   expect(addresses()).toHaveLength(1);
   expect((await fetch(addresses()[0]!)).ok).toBe(true);

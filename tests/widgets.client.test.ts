@@ -1,8 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { WidgetsPage } from './gallery/widgets/WidgetsPage';
-import { type OpenPage, openPage } from './openPage';
+import { openPage } from './openPage';
+import type { Tab } from './openTab';
 
-let opened: OpenPage;
+let opened: Tab;
 
 beforeAll(async () => {
   opened = await openPage('tests/gallery/widgets/index.html', 'widgets');

@@ -46,6 +46,7 @@ const commands = {
   test: [resources, ['npx', ['vitest', 'run']]],
   build: [resources, ['npx', ['vite', 'build']]],
   check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],
+  look: [['node', ['--import', 'tsx', 'tools/look.ts']]],
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
 
@@ -56,7 +57,7 @@ if (!steps) {
   process.exit(2);
 }
 installPackages();
-if (name === 'test' || name === 'bench') installBrowser();
+if (['test', 'look', 'bench'].includes(name)) installBrowser();
 steps.forEach(([command, args], index) => {
   must(command, index === steps.length - 1 ? [...args, ...rest] : args);
 });

@@ -68,5 +68,5 @@ export default new Feature()
       '各位少侠，<span color="#489e0b">云海城</span>已经开放。每日登录可领取行囊一份，' +
       '道具与金币将直接放入背包。<br/><br/>' +
       '活动详情见<span color="#1d7a5c" href="https://example.com/news">官方网站</span>。' +
-      '<script src="/stranger.js"></script><img src="x" onerror="stranger()"/>',
+      '<script src="/stranger.js"></script><img src="logo.png" onerror="stranger()"/>',
   );

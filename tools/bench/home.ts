@@ -7,15 +7,9 @@ const viewport = { width: 94, height: 167 };
 
 const seconds = 10;
 
-const countFrames = `import('/src/engine/index.ts').then(({ timer }) => timer.frameCount)`;
-
-const hideAll = `import('/src/engine/index.ts').then(({ stage }) => {
-  for (const layer of stage.children) layer.visible = false;
-})`;
-
 /** What the main thread has done so far, whatever else the machine does. */
 async function workOf(page: Page, devTools: CDPSession): Promise<{ frames: number; ms: number }> {
-  const frames = await page.evaluate<number>(countFrames);
+  const frames = await page.evaluate(() => probe.timer.frameCount);
   const { metrics } = await devTools.send('Performance.getMetrics');
   return { frames, ms: metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000 };
 }
@@ -40,7 +34,9 @@ export async function run(): Promise<void> {
     // Until everything has come to rest.
     await page.waitForTimeout(3000);
     const home = await costOfFrame(page, devTools);
-    await page.evaluate(hideAll);
+    await page.evaluate(() => {
+      for (const layer of probe.stage.children) layer.visible = false;
+    });
     const empty = await costOfFrame(page, devTools);
     console.log(
       `home screen at rest: ${home} ms of the main thread a frame, empty page: ${empty} ms`,

@@ -1,0 +1,26 @@
+import { chromium, type Page } from 'playwright-core';
+import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
+
+/** A page in a Chromium of its own. */
+export interface Tab {
+  readonly page: Page;
+  /** What has gone wrong in it: uncaught errors, and files that are missing. */
+  readonly faults: string[];
+  close(): Promise<void>;
+}
+
+export async function openTab(
+  address: string,
+  viewport = { width: 750, height: 1334 },
+): Promise<Tab> {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
+  const page = await browser.newPage({ viewport });
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(error.message));
+  page.on('response', (response) => {
+    const wanted = !response.url().endsWith('/favicon.ico');
+    if (wanted && response.status() >= 400) faults.push(response.url());
+  });
+  await page.goto(address);
+  return { page, faults, close: () => browser.close() };
+}
