@@ -40,9 +40,15 @@ function installBrowser() {
 
 const resources = ['node', ['--import', 'tsx', 'tools/resources.ts']];
 
+/** New files count too, and those that no running module imports. */
+const watched = ['sandbox', 'resources', 'tools'].flatMap((folder) => [
+  '--include',
+  `${folder}/**`,
+]);
+
 const commands = {
-  // The server starts anew when one of its own files changes.
-  start: [['npx', ['tsx', 'watch', '--clear-screen=false', 'tools/start.ts']]],
+  // The server starts anew, and builds the resources, when anything but the client changes.
+  start: [['npx', ['tsx', 'watch', '--clear-screen=false', ...watched, 'tools/start.ts']]],
   test: [resources, ['npx', ['vitest', 'run']]],
   build: [resources, ['npx', ['vite', 'build']]],
   check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],

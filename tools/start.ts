@@ -1,4 +1,4 @@
-// Serves the client together with the local server, and reloads the page when a source changes.
+// Serves the client together with the local server; the open page follows every change.
 import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { startSandbox } from '#sandbox/startSandbox';
