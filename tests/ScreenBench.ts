@@ -1,21 +1,43 @@
 import { TextureSource } from 'pixi.js';
-import { clock, frameLoop, loader, network, type Sprite, stage, timer } from '#engine';
+import {
+  clock,
+  frameLoop,
+  loader,
+  network,
+  type Point,
+  type ProtoBody,
+  type Sprite,
+  stage,
+  timer,
+} from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
+import { hitAt } from '#src/engine/input/hitAt';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { GameStage } from '#src/game/display/master/GameStage';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { readRows } from '#tools/tables/readRows';
+import { fillTable } from './fillTable';
 import { openScreens } from './openScreens';
+import { Wire } from './Wire';
 
 /**
  * The UI side of the client for tests: the real layers, fan-out, registry and panel stack, without
  * a page and without a server. Frames pass only when the test says so.
  */
 export class ScreenBench {
-  /** What the screens have sent to the server. */
+  /** What the server has got of the screens' requests. */
   readonly sent: { code: string; body: unknown }[] = [];
+
+  /** What the screens have asked of the logic layer. */
+  readonly orders: [name: string, body: unknown][] = [];
 
   /** The notices that the screens have posted. */
   readonly posted: TotemNotice[] = [];
@@ -25,22 +47,50 @@ export class ScreenBench {
 
   readonly layers = new GameStage(stage);
 
+  private readonly wire = new Wire();
+
+  /** The logic layer as far as the screens need it. */
+  private readonly logic = {
+    logic: null as { data: Data } | null,
+    handleUICommand: (name: string, body: unknown) => this.orders.push([name, body]),
+  };
+
+  private time = 0;
+
   /** Takes the managers that the registry is to make, by their fields. */
   constructor(managers: typeof SysRef.managers = {}) {
     clock.source = () => this.time;
     network.fetch = async (url) => this.answer(url);
     loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
     const netconnection = {
-      checkSendSes2Srv: (code: string, body: unknown) => this.sent.push({ code, body }),
+      checkSendSes2Srv: (code: string, body: unknown) =>
+        this.sent.push({ code, body: this.wire.toServer(code, body) }),
     };
-    openScreens(this.layers, managers, { netconnection }, this.posted);
+    TplParser.getIns();
+    fillTable(TplType.GAME_PLAY, ...readRows(TplType.GAME_PLAY));
+    openScreens(this.layers, managers, { netconnection, logic: this.logic }, this.posted);
+    this.wire.connect();
   }
 
-  private time = 0;
+  /** Gives the player new data, as a login does; `time` is the server's, in seconds. */
+  logIn({ level = 1, time = 1000 } = {}): Data {
+    const data = new Data();
+    data.wealth.sv(WealthType.LEVEL, level);
+    data.openSrvSec = time;
+    data.srvSysSec = time;
+    ModelRoot.data = data;
+    this.logic.logic = { data };
+    this.sent.length = 0;
+    this.orders.length = 0;
+    return data;
+  }
 
-  /** A message of the server, or a notice of another bundle. */
-  notice(name: string, body?: unknown): void {
-    BRYRender._this.execute(new TotemNotice(name, body));
+  /**
+   * A message of the server, with as many of its fields as matter, or a notice of another part of
+   * the client.
+   */
+  notice(name: string, body?: ProtoBody): void {
+    BRYRender._this.execute(new TotemNotice(name, this.wire.toClient(name, body)));
   }
 
   /** A direct call, as the logic layer makes it, with as much of its body as matters. */
@@ -53,6 +103,7 @@ export class ScreenBench {
     for (const end = this.time + time; this.time < end; ) {
       this.time += 10;
       frameLoop.frame();
+      BRYRender._this.update();
     }
   }
 
@@ -81,9 +132,21 @@ export class ScreenBench {
     }
   }
 
-  /** Taps the middle of a control, whatever lies there. */
+  /** Taps the middle of a control; throws when something else lies there. */
   tap(control: Sprite): void {
-    const { x, y } = control.toStage(control.width / 2, control.height / 2);
+    const { x, y } = middleOf(control);
+    const hit = hitAt(stage, x, y).chain;
+    if (!hit.includes(control) && !isOff(control)) {
+      const found = hit[0]!;
+      const name = found.name || found.constructor.name;
+      throw new Error(`The tap on "${control.name}" hits "${name}"`);
+    }
+    this.tapAt(control);
+  }
+
+  /** Taps where a control is, whatever lies there. */
+  tapAt(control: Sprite): void {
+    const { x, y } = middleOf(control);
     stage.pointer.press(x, y);
     stage.pointer.release(x, y);
   }
@@ -101,6 +164,20 @@ export class ScreenBench {
     const file = this.files[url.replace(/^\.\/|\?.*$/g, '')];
     return file === undefined ? new Response('', { status: 404 }) : new Response(file);
   }
+}
+
+function middleOf(control: Sprite): Point {
+  return control.toStage(control.width / 2, control.height / 2);
+}
+
+/** Whether a control is there but takes no taps now. */
+function isOff(control: Sprite): boolean {
+  const line = [control, ...containersOf(control)];
+  return line.at(-1) === stage && line.some((node) => node.disabled || node.input === 'off');
+}
+
+function containersOf({ parent }: Sprite): Sprite[] {
+  return parent ? [parent, ...containersOf(parent)] : [];
 }
 
 function subtree(node: Sprite): Sprite[] {

@@ -1,5 +1,4 @@
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from './fillTable';
 
@@ -29,7 +28,7 @@ export type ItemColumns = Partial<typeof plain>;
 
 /** Fills the item table: by id what is special about the item, which is else an ordinary prop. */
 export function fillItems(items: { readonly [id: number]: ItemColumns }): void {
-  TplBase.registerTpl(TplType.ITEM, ItemTpl);
+  TplParser.getIns();
   const rows = Object.entries(items).map(([id, more]) => ({
     ...plain,
     物品名称_su8: `物品${id}`,

@@ -53,6 +53,17 @@ export class MessageShape {
     return body;
   }
 
+  /** The way to the first value of a body that is no field, such as "items.0.count", or null. */
+  strayIn(body: ProtoBody): string | null {
+    for (const [name, value] of Object.entries(body)) {
+      const part = this.parts.find((one) => one.name === name);
+      if (!part) return name;
+      const stray = part.shape && strayInside(part.shape, value);
+      if (stray) return `${name}.${stray}`;
+    }
+    return null;
+  }
+
   /** Makes of a body what the schema library can encode; what is no field is left out. */
   write(body: ProtoBody): ProtoBody {
     const message: ProtoBody = {};
@@ -64,6 +75,13 @@ export class MessageShape {
     }
     return message;
   }
+}
+
+function strayInside(shape: MessageShape, value: unknown): string | null {
+  if (!Array.isArray(value)) return value ? shape.strayIn(value as ProtoBody) : null;
+  const found = value.map((one) => shape.strayIn(one as ProtoBody));
+  const at = found.findIndex(Boolean);
+  return at < 0 ? null : `${at}.${found[at]}`;
 }
 
 function readPart(field: Field): Part {

@@ -43,6 +43,11 @@ export class ProtoCodec {
     return type.verify(MessageShape.of(type).write(body));
   }
 
+  /** The first value of a body that no field takes, or null. Encoding leaves it out. */
+  strayIn(typeName: string, body: ProtoBody): string | null {
+    return MessageShape.of(this.type(typeName)).strayIn(body);
+  }
+
   encode(typeName: string, body: ProtoBody): Uint8Array {
     const type = this.type(typeName);
     return type.encode(MessageShape.of(type).write(body)).finish();

@@ -65,7 +65,7 @@ test('the role is asked for with the name in the field', () => {
 test('a build can have the role made without the player', () => {
   buildSettings.autoCreateRole = true;
   bench.tap(view.btnMale);
-  bench.tap(view.imgTitle);
+  bench.tapAt(view.imgTitle);
   view.setRoleName('云中君');
   expect(view.labAutoEnterCD.text).toBe('25秒后将自动创建角色进入游戏');
 });

@@ -1,4 +1,5 @@
 import type { ProtoBody } from '#engine';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import type { CmdCustomizer } from './ICmdCustomizer';
 import { RpcFac } from './RpcFac';
 import { nullCmd, requests } from './request';
@@ -12,6 +13,9 @@ export class RpcEncoderFac extends RpcFac {
     if (RpcEncoderFac.ins) throw new Error('RpcEncoderFac is a singleton');
     RpcEncoderFac.ins = this;
   }
+
+  /** Hears of a value that is not sent, for it is no field of its message. */
+  tellStray: (text: string) => void = (text) => Logger.getMe().debug(text);
 
   /** There is none before the connection leader has started, which is the first to do so. */
   static getIns(): RpcEncoderFac {
@@ -35,6 +39,8 @@ export class RpcEncoderFac extends RpcFac {
     if (codec.verify(path, message) !== null) {
       throw new Error(`cmd body verify failed, cmd:${code} cmdPath:${path}`);
     }
+    const stray = codec.strayIn(path, message);
+    if (stray) this.tellStray(`cmd body has no field ${stray}, cmd:${code} cmdPath:${path}`);
     return codec.encode(path, message);
   }
 }

@@ -81,3 +81,19 @@ it('refuses a body with a wrong field, and knows no message without a schema', (
   expect(encoders.getEncodeData('9.4', {})).toBeNull();
   expect(decoders.getDecodeData('9.5')).toBeNull();
 });
+
+it.each([
+  [{ tokencheck: 1, logintoken: { ip: 1 } }, null],
+  [{ tokenCheck: 1 }, 'tokenCheck'],
+  [{ tokencheck: 1, logintoken: { ip: 1, port: 2 } }, 'logintoken.port'],
+])('of %o the value %s is told, for it is not sent', (body, expected) => {
+  const told: string[] = [];
+  encoders.tellStray = (text) => told.push(text);
+  encoders.share('9.6', 'netData.stUserUpdateToken');
+  encoders.getEncodeData('9.6', body);
+  expect(told).toEqual(
+    expected
+      ? [`cmd body has no field ${expected}, cmd:9.6 cmdPath:netData.stUserUpdateToken`]
+      : [],
+  );
+});

@@ -21,6 +21,11 @@ export abstract class RpcFac {
     }
   }
 
+  /** The message that a code stands for, if any. */
+  pathOf(code: string): string | null {
+    return this.codecs.get(code)?.path ?? null;
+  }
+
   protected register(code: string, path: string, customizer?: CmdCustomizer): void {
     if (this.codecs.has(code)) {
       throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
@@ -29,7 +34,7 @@ export abstract class RpcFac {
   }
 
   protected findPath(code: string): string | null {
-    const path = this.codecs.get(code)?.path;
+    const path = this.pathOf(code);
     if (path) return path;
     Logger.getMe().error(`cmd is not registered, cmd:${code}`);
     return null;

@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Label, RichLabel, type Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
@@ -11,7 +9,6 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { type OperParam, SendMsgTools } from './SendMsgTools';
 
 const bench = new ScreenBench({ chatManager: ChatManager });
-TplBase.registerTpl(TplType.ITEM, ItemTpl);
 fillTable(
   TplType.ITEM,
   { 物品编号: 7, 物品名称_su8: '肉包', 道具品质: 2, 是否系统提示获得: 1 },

@@ -1,11 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Box, create, type Sprite, stage, TextInput } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { IconGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/IconGrid';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -14,9 +10,8 @@ import { UITools } from './UITools';
 
 const bench = new ScreenBench();
 bench.run(10);
-TplBase.registerTpl(TplType.ITEM, ItemTpl);
 fillTable(TplType.ITEM, { 物品编号: 7, 物品图标: 'bun' }, { 物品编号: 8, 物品图标: 'cake' });
-ModelRoot.data = new Data();
+bench.logIn();
 
 let holder: Box;
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Box, create, type Point, stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { MapScene } from '#src/gamePlay/proxys/logicImpl/materias/MapScene';
@@ -13,7 +14,7 @@ import { UIUtils } from './UIUtils';
 
 const bench = new ScreenBench();
 bench.run(10);
-fillTable(TplType.EXP, { 索引: 0, firstPos: '1001|20|30', secendPos: '1002|40|50' });
+fillTable(TplType.EXP);
 fillTable(TplType.MAP, { id: 7, actID: 9 });
 fillTable(TplType.NPC, { id: 7 });
 
@@ -33,6 +34,8 @@ beforeEach(() => {
 
 test('orders to the role', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const places = { list: [], firstPos: '1001|20|30', secendPos: '1002|40|50' };
+  vi.spyOn(TplTable.prototype, 'getTplInfo').mockReturnValue(places);
   UIUtils.findRoad(5);
   UIUtils.findByNpc(7);
   UIUtils.findRoadByXY();

@@ -3,7 +3,6 @@ import { Box, create, image, page, stage, view } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ScreenBench } from '#tests/ScreenBench';
 import { KeyboardManager } from './KeyboardManager';
 import { ManagerBase } from './ManagerBase';
@@ -68,9 +67,7 @@ test('every click leaves a spark where it was', () => {
 
 test('letters and digits are for debug builds', () => {
   LoginInfo.loginRole = '阿青';
-  BRYRender.logicLeader = { logic: { data: new Data() } } as typeof BRYRender.logicLeader;
-  const data = BRYRender.logicData;
-  Object.assign(data, { srvSysSec: 86_400, openSrvSec: 0, CreateRole: 7 });
+  Object.assign(bench.logIn({ time: 86_400 }), { openSrvSec: 0, CreateRole: 7 });
   process.env.TZ = 'UTC';
   const press = () => {
     for (const code of [67, 71, 75, 999]) key(code);

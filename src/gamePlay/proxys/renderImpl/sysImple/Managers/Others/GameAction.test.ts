@@ -1,7 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { NPCTpl } from '#src/game/resource/pattern/resource/templates/NPCTpl';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -101,7 +99,6 @@ test('the player hears of features that are still to come', () => {
 
 test('the way to an NPC leads over its map', () => {
   fillTable(TplType.NPC, { NpcID: 5, MapID: 1001, PointX: 20, PointY: 16 });
-  TplBase.registerTpl(TplType.NPC, NPCTpl);
   const remember = vi.spyOn(MapSwitchTool, 'set2VisitNPC');
   for (const id of [4, 5]) GameAction.transmit2VisitNPC(id);
   expect(remember.mock.calls).toEqual([[1001, 5]]);

@@ -6,8 +6,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { TplRecords } from '#src/game/resource/pattern/resource/templates/TplRecords';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { PfApi } from '#src/pf/PfApi';
 import { fillItems } from '#tests/fillItems';
@@ -17,7 +16,6 @@ import { SysRef } from '../../SysRef';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { ClipBoard } from './ClipBoard';
-import { OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
 import { OthersManager } from './OthersManager';
 import { ReconnectTip } from './ReconnectTip';
@@ -48,9 +46,7 @@ const others = SysRef.othersManager;
 let data: Data;
 
 beforeEach(() => {
-  data = new Data();
-  ModelRoot.data = data;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  data = bench.logIn();
   told.length = 0;
 });
 
@@ -61,7 +57,7 @@ test('the result of a request reaches its handlers and the player', () => {
   SendMsgTools.addOperMsgHandler('4.18', handler);
   const numbers = { parm1: 1, parm2: 2, parm3: 3, parm4: 4, parm5: 5 };
   const request = { maincmd: 4, subcmd: 18, code: 2, thestr: '$&', deleteitems: [7], erritems: [] };
-  bench.notice('2.6', new OperMsgCus().customizeBody({ ...request, ...numbers }));
+  bench.notice('2.6', { ...request, ...numbers });
   expect(handler.mock.calls[0]).toMatchObject(['4.18', 2, { nParam5: 5, operItems: [7] }]);
   expect(message).toHaveBeenCalledWith('1、2、3：$&');
   message.mockRestore();
@@ -214,7 +210,7 @@ describe('a lost connection', () => {
     const dialog = DCTipPanel.getMe();
     await bench.until(() => dialog.isOpen);
     expect(dialog.view.labDCTime.text).toBe('你的账号已在其他设备登陆');
-    bench.tap(dialog.view.labDCTime);
+    bench.tapAt(dialog.view.labDCTime);
     expect(dialog.isOpen).toBe(true);
     BRYRender.loginOK = true;
     drop();

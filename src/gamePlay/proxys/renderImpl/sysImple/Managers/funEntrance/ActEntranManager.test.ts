@@ -1,10 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loader, type PointerInfo, type Sprite, stage } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
@@ -42,7 +40,7 @@ const bench = new ScreenBench({
   mainTaskManager: MainTaskManager,
 });
 const home = SysRef.actEntranceManager;
-const data = new Data();
+const data = bench.logIn();
 const loads = vi.spyOn(loader, 'load');
 const logged = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
 let ui: zhujiemian1UI;
@@ -72,7 +70,6 @@ fillTable(TplType.ENTRAN_SPINE, { 序号: 1, 控件名称: 'imgNowhere', 特效�
 fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 60, '开启等级|dwOpenLevel': 8 });
 
 beforeAll(async () => {
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
   home.refreshMailTip(3, true);
   bench.notice('baseLoadingOk');
   await bench.until(() => home.isOpen);

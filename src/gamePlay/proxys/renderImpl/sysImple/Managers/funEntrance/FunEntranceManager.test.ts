@@ -3,7 +3,6 @@ import { stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -55,7 +54,7 @@ const arena = new (screen('arena'))();
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 
 beforeAll(async () => {
-  BRYRender.logicLeader = { logic: { data: new Data() } } as typeof BRYRender.logicLeader;
+  bench.logIn();
   vi.spyOn(UIStage.getInstance(), 'closeALLFloatUI').mockImplementation(() => {
     done.push('close windows');
   });

@@ -4,7 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -38,10 +38,8 @@ function row(id: number, name: string, { level = 0, days = 0, vip = 0, world = 0
 }
 
 beforeEach(() => {
-  data = new Data();
+  data = bench.logIn({ level: 0, time: 1000 + 86_400 * 1.5 });
   data.openSrvSec = 1000;
-  data.srvSysSec = 1000 + 86_400 * 1.5;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
   manager = create(FuncOpenManager);
   message.mockClear();
 });

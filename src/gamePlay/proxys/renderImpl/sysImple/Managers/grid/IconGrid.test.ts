@@ -1,11 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { create, Label, type Sprite, stage } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { EquipTpl } from '#src/game/resource/pattern/resource/templates/EquipTpl';
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { fillTable } from '#tests/fillTable';
@@ -18,8 +15,6 @@ import { IconGrid } from './IconGrid';
 const bench = new ScreenBench();
 for (const file of ['art_lock.png', 'upjiantou.png']) bench.files[`ui/baseUI/${file}`] = '';
 
-TplBase.registerTpl(TplType.ITEM, ItemTpl);
-TplBase.registerTpl(TplType.EQUIP, EquipTpl);
 TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
 
 const row = (id: number, type: number, icon: string, 道具品质: number, more = {}) => ({
@@ -58,8 +53,7 @@ function subtree(node: Sprite): Sprite[] {
 const cell = (item: ItemRecord) => create(IconGrid, item);
 
 beforeEach(() => {
-  ModelRoot.data = new Data();
-  ModelRoot.data.srvSysSec = 1000;
+  bench.logIn();
 });
 
 const star = 'img_star.png';
@@ -162,7 +156,7 @@ test('a tap explains the item and goes no further, unless the cell leaves it to 
   idle.canOperate = false;
   for (const grid of [cell(item), create(BagGrid, item), idle]) {
     stage.addChild(grid);
-    bench.tap(grid);
+    bench.tapAt(grid);
     grid.removeSelf();
   }
   stage.off('click', null, behind);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { box, button, create, custom, type Label, label, makeNode, parts, stage } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
@@ -10,7 +9,7 @@ import { FellowGrid, type FellowInfo } from './FellowGrid';
 const bench = new ScreenBench();
 
 beforeEach(() => {
-  ModelRoot.data = new Data();
+  bench.logIn();
 });
 
 test.each<[string, object, string[]]>([

@@ -1,8 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { fillItems } from '#tests/fillItems';
 import { ScreenBench } from '#tests/ScreenBench';
 import { OthersManager } from '../Others/OthersManager';
@@ -15,9 +12,7 @@ const bench = new ScreenBench({ othersManager: OthersManager });
 const panel = ItemGetPanel.getMe();
 
 beforeEach(() => {
-  const data = new Data();
-  ModelRoot.data = data;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  bench.logIn();
 });
 
 const items = (count: number) => Array.from({ length: count }, () => ({ dwBaseId: 1, dwCount: 1 }));
@@ -77,6 +72,6 @@ test('a tap on an item opens its tip, any other closes the popup', async () => {
   expect(panel.isOpen).toBe(true);
   ItemTips.getIns().closeMe();
   bench.run(300);
-  bench.tap(panel.view.imgTitle);
+  bench.tapAt(panel.view.imgTitle);
   expect(panel.isOpen).toBe(false);
 });

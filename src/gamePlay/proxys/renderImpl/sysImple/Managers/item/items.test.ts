@@ -1,10 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { EquipTpl } from '#src/game/resource/pattern/resource/templates/EquipTpl';
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
@@ -21,8 +17,6 @@ import { itemOf } from './itemOf';
 import { QualityType } from './QualityType';
 
 const bench = new ScreenBench();
-TplBase.registerTpl(TplType.ITEM, ItemTpl);
-TplBase.registerTpl(TplType.EQUIP, EquipTpl);
 
 const row = (id: number, type: number, more = {}) => ({
   ...{ 物品编号: id, 类型: type, 等级需求: 0, 限时时间: 0, 是否弹出对应面板: 0, 获取途径: '0' },
@@ -42,8 +36,7 @@ TplBase.registerTpl(TplType.GET_ITEM_WAY, GetItemTpl);
 fillTable(TplType.GET_ITEM_WAY, { 行为id: 5, 获取途径: '商店' }, { 行为id: 7, 获取途径: '试炼' });
 
 beforeEach(() => {
-  ModelRoot.data = new Data();
-  ModelRoot.data.srvSysSec = 1000;
+  bench.logIn();
 });
 
 const brief = (items: ItemRecord[]) => items.map((item) => [item.dwBaseId, item.dwCount]);
@@ -147,9 +140,7 @@ test('the ways to get an item, without those that are not known', () => {
 });
 
 test('an item is used by its action or by the server', () => {
-  const handleUICommand = vi.fn();
   const doAction = vi.fn();
-  BRYRender.logicLeader = { handleUICommand } as unknown as typeof BRYRender.logicLeader;
   doors.doAction = doAction;
   doors.shownHero = () => 77;
   const box = itemOf(4);
@@ -157,7 +148,7 @@ test('an item is used by its action or by the server', () => {
   ItemOper.useItem({ ...itemOf(3), i64Id: '_5' });
   ItemOper.useItem({ ...itemOf(2), i64Id: '_6' }, { index: 1 } as Role);
   expect(doAction.mock.calls).toEqual([[12, box]]);
-  expect(handleUICommand.mock.calls.map(([, body]) => body)).toEqual([
+  expect(bench.orders.map(([, body]) => body)).toEqual([
     { i64Id: '_5', opIndex: 0 },
     { i64Id: '_6', opIndex: 1, index: 3 },
   ]);

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { box, combatTimer, create, list, type PointerInfo, view } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -88,14 +87,6 @@ function fillGuides(...steps: Step[]): void {
   fillTable('mydb_yindao_tbl', ...steps.map((step) => ({ ...blank, ...step })));
 }
 
-/** Lets time pass for the tutorial too. */
-function pass(time: number): void {
-  for (let left = time; left > 0; left -= 10) {
-    bench.run(10);
-    BRYRender.proxy!.update();
-  }
-}
-
 const isShielded = () => GuideShield.getMe().stage !== null;
 const isPointing = () => LittleFairy.getMe().stage !== null;
 const words = () => GuideSpeakPanel.getMe().view.labContent.text;
@@ -115,7 +106,7 @@ beforeEach(() => {
 afterEach(() => {
   while (guides.curGuide) {
     guides.terminateCurGuide();
-    pass(300);
+    bench.run(300);
   }
   expect([isShielded(), isPointing(), GuideSpeakPanel.getMe().isOpen]).toEqual(
     Array(3).fill(false),
@@ -154,14 +145,14 @@ test.each<[string, Step, () => void, string[]]>([
 ])('%s: nothing else can be pressed until it is', (_, step, act, heard) => {
   fillGuides(step);
   guides.pushGuide(1);
-  pass(700);
+  bench.run(700);
   expect(guides.curGuide!.curProg).toMatchObject({ isForce: true, waitingOper: true });
   expect(isPointing()).toBe(true);
-  bench.tap(shop.view.btnSell);
-  tapCell(0);
+  bench.tapAt(shop.view.btnSell);
+  bench.tapAt(shop.view.listGoods.cellOf(0)!);
   act();
   expect(done).toEqual(heard);
-  pass(500);
+  bench.run(500);
   expect(guides.curGuide).toBeNull();
 });
 
@@ -177,7 +168,7 @@ test.each<[string, Step, string[]]>([
 ])('%s', (_, step, heard) => {
   fillGuides({ ...step, 自动下一步倒计时: 1000 });
   guides.pushGuide(1);
-  pass(1500);
+  bench.run(1500);
   expect(done).toEqual(heard);
   expect(guides.curGuide).toBeNull();
 });
@@ -189,14 +180,14 @@ test('the steps follow their numbers, each with words or a shield of its own', (
     { 步骤: 2 },
   );
   guides.pushGuide(1);
-  pass(1000);
+  bench.run(1000);
   expect([words(), isShielded()]).toEqual(['先说一句', false]);
   bench.tap(GuideSpeakPanel.getMe().view);
-  pass(300);
+  bench.run(300);
   expect([GuideSpeakPanel.getMe().isOpen, isShielded()]).toEqual([false, true]);
   bench.tap(shop.view.btnBuy);
-  pass(300);
-  bench.tap(shop.view.btnBuy);
+  bench.run(300);
+  bench.tapAt(shop.view.btnBuy);
   bench.tap(shop.view.btnSell);
   expect(done).toEqual(['btnBuy', 'btnSell']);
 });
@@ -205,18 +196,18 @@ test('a screen that opens late is waited for, but not for ever', () => {
   shop.closeMe();
   fillGuides({});
   guides.pushGuide(1);
-  pass(50_000);
+  bench.run(50_000);
   expect([guides.curGuide !== null, isShielded()]).toEqual([true, false]);
   shop.openMe();
-  pass(200);
+  bench.run(200);
   expect(isShielded()).toBe(true);
-  pass(70_000);
+  bench.run(70_000);
   expect(isShielded()).toBe(true);
   bench.tap(shop.view.btnBuy);
-  pass(500);
+  bench.run(500);
   shop.closeMe();
   guides.pushGuide(1);
-  pass(60_500);
+  bench.run(60_500);
   expect(guides.curGuide).toBeNull();
 });
 
@@ -224,24 +215,24 @@ test('a button that is hidden is not pointed at', () => {
   shop.view.btnBuy.visible = false;
   fillGuides({});
   guides.pushGuide(1);
-  pass(500);
+  bench.run(500);
   expect(isShielded()).toBe(false);
   shop.view.btnBuy.visible = true;
-  pass(200);
+  bench.run(200);
   expect(isShielded()).toBe(true);
 });
 
 test('a screen that closes under a step ends the guide, and the next one begins', () => {
   fillGuides({}, { 步骤: 2 }, { 组ID: 2, 引导类别: GuideType.SPEAK, 引导文字: '下一个' });
   guides.pushGuide(1);
-  pass(700);
+  bench.run(700);
   guides.pushGuide(1);
   guides.pushGuide(2);
-  pass(700);
+  bench.run(700);
   shop.closeMe();
-  pass(10);
+  bench.run(10);
   expect([isShielded(), isPointing()]).toEqual([false, false]);
-  pass(1000);
+  bench.run(1000);
   expect(words()).toBe('下一个');
 });
 
@@ -249,12 +240,12 @@ test('the player can leave a guide when its time has come', () => {
   fillGuides({ 跳过时间: 2000 }, { 组ID: 2 });
   const skip = GuideShield.getMe().childOf(ScaleButton)!.size(100, 40);
   guides.pushGuide(2);
-  pass(5000);
+  bench.run(5000);
   expect(skip.visible).toBe(false);
   guides.pushGuide(1);
-  pass(2000);
+  bench.run(2000);
   expect(skip.visible).toBe(false);
-  pass(500);
+  bench.run(500);
   bench.tap(skip);
   expect([isShielded(), guides.curGuide!.finished]).toEqual([false, true]);
 });
@@ -262,12 +253,12 @@ test('the player can leave a guide when its time has come', () => {
 test('a new guide takes the shield over, and what the old one waited for does not end it', () => {
   fillGuides({ 自动下一步倒计时: 1000 }, { 组ID: 2, 引导控件名: 'btnSell' });
   guides.pushGuide(1);
-  pass(500);
+  bench.run(500);
   guides.pushGuide(2);
   expect(isShielded()).toBe(false);
-  pass(1000);
+  bench.run(1000);
   expect(isShielded()).toBe(true);
-  bench.tap(shop.view.btnBuy);
+  bench.tapAt(shop.view.btnBuy);
   expect(done).toEqual([]);
 });
 
@@ -289,7 +280,7 @@ test('a rise of several levels runs all their guides in order', () => {
   bench.call('masterLevelChange', { type: 6, changed: 4, finalValue: 8 });
   bench.call('masterLevelChange', { dwLevel: 8, oldLev: 4 });
   expect(guides.curGuide).toMatchObject({ guideID: 5, finished: false });
-  pass(5000);
+  bench.run(5000);
   expect(speak.mock.calls.flat()).toEqual(['第5级', '第6级', '第1级']);
 });
 
@@ -297,10 +288,10 @@ test('a guide can be taken back while it waits', () => {
   fillGuides({}, { 组ID: 2 }, { 组ID: 3, 引导控件名: 'btnSell' });
   for (const id of [1, 2, 3, 2]) guides.pushGuide(id);
   guides.removeGuide(2);
-  pass(500);
+  bench.run(500);
   expect(guides.curGuide!.guideID).toBe(3);
   guides.removeGuide(3);
-  pass(500);
+  bench.run(500);
   expect(guides.curGuide).toBeNull();
 });
 
@@ -308,10 +299,10 @@ test('the first tap completes the words, the second one goes on', () => {
   const text = '一句不短的话';
   fillGuides({ 引导类别: GuideType.SPEAK, 引导文字: text });
   guides.pushGuide(1);
-  pass(150);
+  bench.run(150);
   expect(words()).toBe('一句');
   combatTimer.scale = 0;
-  pass(500);
+  bench.run(500);
   expect(words()).toBe('一句');
   combatTimer.scale = 1;
   const { view } = GuideSpeakPanel.getMe();

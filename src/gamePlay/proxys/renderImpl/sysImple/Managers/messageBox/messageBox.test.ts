@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -50,20 +49,14 @@ test('texts that are not given have their defaults', () => {
 });
 
 test('the confirm button waits for the count-down', () => {
-  const wait = (time: number) => {
-    for (let passed = 0; passed < time; passed += 10) {
-      bench.run(10);
-      TimerServer.update();
-    }
-  };
   const box = MessageBox.showMsg('a', answer, null, '', '好', false, '', '', 5);
   const { btnConfirm } = box.view;
   expect(btnConfirm.label).toBe('确定5S');
   bench.tap(btnConfirm);
-  wait(2000);
+  bench.run(2000);
   expect(btnConfirm.label).toBe('确定3S');
   expect(answers).toEqual([]);
-  wait(3500);
+  bench.run(3500);
   expect(btnConfirm.label).toBe('好');
   bench.tap(btnConfirm);
   expect(answers).toEqual([true]);

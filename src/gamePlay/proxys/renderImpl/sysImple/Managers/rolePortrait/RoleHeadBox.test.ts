@@ -1,10 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { box, custom, image, label, makeNode, parts } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { headBar } from '#src/gamePlay/ui/headBar';
@@ -26,9 +24,7 @@ const layout = custom(
 let data: Data;
 
 beforeEach(() => {
-  data = new Data();
-  ModelRoot.data = data;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  data = bench.logIn();
 });
 
 test('the first box shows values that are older than it', () => {

@@ -1,9 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { image, makeNode, type Picture, script, stage } from '#engine';
-import { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -23,7 +21,6 @@ class Gold extends ManagerBase {
 }
 
 const bench = new ScreenBench({ goldManager: Gold });
-TplBase.registerTpl(TplType.ITEM, ItemTpl);
 TplBase.registerTpl(TplType.COIN, CoinTpl);
 fillTable(TplType.ITEM, { 物品编号: 701001, 物品图标: '41122' }, { 物品编号: 5, 物品图标: 'bun' });
 fillTable(
@@ -34,7 +31,7 @@ fillTable(
 );
 
 beforeEach(() => {
-  ModelRoot.data = new Data();
+  bench.logIn();
   opened.length = 0;
   doors.showWaysToGet = (id) => opened.push(`ways ${id}`);
   doors.showPlainItemTip = (item) => opened.push(`tip ${item.dwBaseId}`);

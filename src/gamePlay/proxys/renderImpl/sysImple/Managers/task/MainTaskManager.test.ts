@@ -1,11 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page, type Sprite, stage } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { taskUI } from '#src/gamePlay/ui/taskUI';
 import { fillItems } from '#tests/fillItems';
@@ -57,9 +54,7 @@ fillTable(
 );
 
 beforeAll(async () => {
-  const data = new Data();
-  ModelRoot.data = data;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  bench.logIn();
   vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
   bench.notice('baseLoadingOk');
   await bench.until(() => SysRef.actEntranceManager.isOpen && SysRef.funEntranceManager.isOpen);

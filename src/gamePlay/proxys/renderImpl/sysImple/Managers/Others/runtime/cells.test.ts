@@ -1,10 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { box, create, custom, image, label, list, makeNode, parts, Sprite, stage } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
-import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -19,10 +15,7 @@ fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 5, '开启等级|dwOpenLevel': 
 const bench = new ScreenBench({ othersManager: OthersManager });
 
 beforeEach(() => {
-  const data = new Data();
-  data.wealth.sv(WealthType.LEVEL, 29);
-  ModelRoot.data = data;
-  BRYRender.logicLeader = { logic: { data } } as typeof BRYRender.logicLeader;
+  bench.logIn({ level: 29 });
 });
 
 test('a cell keeps the icon of an item, and changes or drops that of another', () => {

@@ -23,6 +23,7 @@ const panel = CreateRolePanel.getMe();
 let names = 0;
 
 beforeAll(() => {
+  bench.files['ui/baseUI/sbtn_tiaoguo.png'] = '';
   Object.assign(BRYRender.bryLogin, { createAvatar });
   vi.spyOn(BRYRender.resourceLoader, 'handleLogicCommand').mockImplementation((_, query) => {
     Object.assign(query as object, { szName: `侠${++names}` });
