@@ -1,121 +1,95 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { WebSocket as NodeSocket } from 'ws';
-import { network, setErrorSink } from '#engine';
-import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
-import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
-import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
-import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import type { OperMsg } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/cmdCus/OperMsgCus';
+import { TestClient } from '#tests/TestClient';
 import { Feature } from './Feature';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
-import { startNetLeader } from './testing/startNetLeader';
 
 const account = 'noise';
-let sandbox: Sandbox;
-let leader: NetConnectLeader;
+const request = '3.9';
+
+/**
+ * The connection is lost after each of these messages. The client bears two failed logins in a row,
+ * but not three.
+ */
+const losses = ['1.5', '1.3', '2.13', '1.8', '1.5', '2.12', '2.47', '1.7', '2.10', '2.15'];
 
 /** A number that grows on the server. A client gets it when it is ready, then every step. */
-const server = { total: 0 };
-const client = { total: Number.NaN, jumps: [] as string[] };
+const server = { total: 0, asked: 0 };
+const seen = { total: Number.NaN, jumps: [] as string[] };
 
-const notices: TotemNotice[] = [];
-const timers: NodeJS.Timeout[] = [];
-const errors: unknown[] = [];
+let sandbox: Sandbox;
+let client: TestClient;
+let growth: NodeJS.Timeout;
 
 beforeAll(async () => {
-  setErrorSink((error) => errors.push(error));
-  network.openSocket = (url) => new NodeSocket(url) as unknown as WebSocket;
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   sandbox = await startSandbox({ client: false, beatEvery: 20 });
-  sandbox.add(new Feature().onReady((player) => player.result('1.1', 0, { parm2: server.total })));
-  leader = startNetLeader((notice) => notices.push(notice));
-  registerMessages();
-  timers.push(setInterval(grow, 2), setInterval(runFrame, 5));
+  sandbox.add(
+    new Feature()
+      .onReady((player) => player.result('1.1', 0, { parm2: server.total }))
+      .on(request, 'stQueryDestoryItem', () => server.asked++),
+  );
+  growth = setInterval(grow, 2);
 });
 
 afterAll(() => {
-  for (const timer of timers) clearInterval(timer);
+  clearInterval(growth);
+  client?.stop();
   return sandbox.close();
 });
-
-function registerMessages(): void {
-  const encoders = RpcEncoderFac.getIns();
-  encoders.registerEncoder('1.1', 'netData.stUserPreLogin');
-  encoders.registerEncoder('1.4', 'netData.stUserReLoginGameSvr');
-  encoders.registerEncoder('1.6', 'netData.stUserSelPlayer');
-  encoders.registerEncoder('1.14', 'netData.stPhoneLogin');
-  encoders.registerEncoder('2.5', 'nullCmd');
-  const decoders = RpcDecoderFac.getIns();
-  decoders.registerDecoder('1.2', 'netData.stUserRetPreLogin');
-  decoders.registerDecoder('1.3', 'netData.stUserLoginRet');
-  decoders.registerDecoder('1.5', 'netData.stUserReLoginRet');
-  decoders.registerDecoder('1.7', 'netData.stUserSelPlayerRet');
-  decoders.registerDecoder('1.8', 'netData.stUserUpdateToken');
-  decoders.registerDecoder('2.6', 'netData.stNoticeCode');
-  decoders.registerDecoder('2.47', 'netData.stServerWaittingClient');
-}
 
 function grow(): void {
   server.total++;
   sandbox.player(account).result('1.1', 1, { parm2: server.total });
 }
 
-function runFrame(): void {
-  for (const notice of notices.splice(0)) handle(notice.getName(), notice.getBody());
+function count({ dwRet, nParam2 = 0 }: OperMsg): void {
+  const expected = dwRet === 0 ? nParam2 : seen.total + 1;
+  if (Number.isNaN(expected)) return;
+  if (expected !== nParam2) seen.jumps.push(`${expected}: ${nParam2}`);
+  seen.total = nParam2;
 }
 
-function connect(btNeedPreLogin: boolean): void {
-  leader.tryConnect({ ip: '127.0.0.1', port: sandbox.port, btNeedPreLogin });
-}
-
-function until(condition: () => boolean): Promise<unknown> {
-  return vi.waitUntil(condition, { timeout: 10_000 });
-}
-
-/** Logs in as the client does, and begins anew whenever the connection is lost. */
-function handle(name: string, body: unknown): void {
-  switch (name) {
-    case '1.2':
-      leader.checkSendSes2Srv('1.14', { szAccount: account, zoneidphp: 1 });
-      break;
-    case '1.3':
-      leader.checkSendSes2Srv('1.6', { szName: account });
-      break;
-    case '1.7':
-      connect(false);
-      leader.checkSendSes2Srv('1.4', { szAccount: account });
-      break;
-    case '2.47':
-      leader.checkSendSes2Srv('2.5');
-      break;
-    case '2.6':
-      count(body as netData.stNoticeCode);
-      break;
-    case 'logicShowOffLine':
-      client.total = Number.NaN;
-      connect(true);
-  }
-}
-
-function count({ code, parm2 }: netData.stNoticeCode): void {
-  const expected = code === 0 ? parm2 : client.total + 1;
-  if (expected !== parm2 && !Number.isNaN(expected)) client.jumps.push(`${expected}: ${parm2}`);
-  if (!Number.isNaN(expected)) client.total = parm2;
+function lost(): void {
+  seen.total = Number.NaN;
 }
 
 it('brings a client that it drops twenty times back in step with it', async () => {
-  connect(true);
-  for (let drop = 0; drop < 20; drop++) {
-    await wait((drop * 37) % 100);
-    await until(() => sandbox.sessions.size > 0);
-    for (const session of sandbox.sessions) session.drop();
+  client = await TestClient.start(sandbox, account);
+  const { clock } = await import('#engine');
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  const { QuickListener } = await import(
+    '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/QuickListener'
+  );
+  const { source } = clock;
+  // The client waits for seconds between its tries.
+  clock.source = () => 5 * source();
+  QuickListener.getMe().registerNotice('2.6', false, count);
+  QuickListener.getMe().registerNotice('logicShowOffLine', false, lost);
+  const player = sandbox.player(account);
+  player.dropAfter = losses[0]!;
+  await client.tap('btnEnterGame');
+  for (const interval of [20, 100]) {
+    client.frameEvery(interval);
+    for (const code of losses) {
+      const before = client.notices.filter((name) => name === code).length;
+      player.dropAfter = code;
+      await client.posted(code, before);
+      BRYRender.net.checkSendSes2Srv(request, {});
+    }
   }
-  await until(() => client.total > 0);
-  await wait(300);
-  clearInterval(timers[0]);
-  await until(() => client.total === server.total);
-  expect(client.jumps).toEqual([]);
-  expect(errors.length).toBeGreaterThan(50);
-  const { session } = sandbox.player(account);
-  await until(() => session!.openPings <= 1 && session!.openHeartbeats <= 1);
-}, 30_000);
+  player.dropAfter = null;
+  await client.until(() => seen.total > 0);
+  clearInterval(growth);
+  await client.until(() => seen.total === server.total);
+  expect(seen.jumps).toEqual([]);
+  expect(server.asked).toBe(20);
+  expect(client.find('tongyongquerenkuang1')).toBeNull();
+  // Nobody answers the pings that came before the client was ready.
+  const session = player.session!;
+  session.openPings = 0;
+  await wait(100);
+  await client.until(() => session.openPings <= 1 && session.openHeartbeats <= 1);
+});

@@ -22,10 +22,9 @@ export class TestClient {
   /** What has been posted on the notice bus, oldest first. */
   readonly notices: string[] = [];
 
-  private constructor(
-    private readonly engine: typeof import('#engine'),
-    private readonly frames: NodeJS.Timeout,
-  ) {}
+  private frames: NodeJS.Timeout | null = null;
+
+  private constructor(private readonly engine: typeof import('#engine')) {}
 
   static async start(
     sandbox: Sandbox,
@@ -51,8 +50,8 @@ export class TestClient {
       log: 'OFF',
       ...settings,
     };
-    const frames = setInterval(() => engine.frameLoop.frame(), 2);
-    const client = new TestClient(engine, frames);
+    const client = new TestClient(engine);
+    client.frameEvery(2);
     const { totemManager } = new framework_start().runtime!;
     const post = totemManager.sendTotemNotice.bind(totemManager);
     totemManager.sendTotemNotice = (notice) => {
@@ -60,6 +59,12 @@ export class TestClient {
       post(notice);
     };
     return client;
+  }
+
+  /** Sets the milliseconds from one frame to the next; a page in the background has few frames. */
+  frameEvery(interval: number): void {
+    this.stop();
+    this.frames = setInterval(() => this.engine.frameLoop.frame(), interval);
   }
 
   /** Waits for a notice, or the next one of that name after a number of them. */
@@ -94,7 +99,7 @@ export class TestClient {
   }
 
   stop(): void {
-    clearInterval(this.frames);
+    if (this.frames) clearInterval(this.frames);
   }
 }
 

@@ -1,6 +1,5 @@
 import { HttpRequest } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
-import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
@@ -49,7 +48,6 @@ export class LoginLeader extends Leader {
     [LoginNotice.PRE_LOADING_OK]: this.endPreloading,
     [LoginNotice.LOGIN_SERVER_CHANGE]: this.changeServer,
     [LoginNotice.BASE_LOADING_OK]: this.endLoading,
-    logicShowOffLine: this.connectionLost,
   };
 
   private readonly loginAssign = new LoginAssign();
@@ -62,9 +60,6 @@ export class LoginLeader extends Leader {
 
   /** Whether the account has had a role on the chosen zone. */
   private hasRole = false;
-
-  /** After the first "loginOK" the common panels see to lost connections. */
-  private entered = false;
 
   /** The player has been told why this login has ended. */
   private failed = false;
@@ -261,8 +256,8 @@ export class LoginLeader extends Leader {
       this.fail(loginError(nErrorCode));
       return;
     }
-    this.entered = true;
-    this.send('loginOK');
+    // The player is in the game from here on, and not only when the waiting notices are through.
+    this.send('loginOK', null, null, 0);
   }
 
   // ---- what can come at any time ----
@@ -272,10 +267,8 @@ export class LoginLeader extends Leader {
     this.fail(`您的角色已被封停，封停截止时间：${end}，如有疑问请联系客服`, '确定');
   }
 
-  /** A server may hang up when the next connection is on its way already. */
-  private connectionLost(): void {
-    const net = this.context.getLeaderByTotem('netconnection') as NetConnectLeader;
-    if (this.entered || net.connecting) return;
+  /** The connection was lost before the player was in the game. */
+  connectionLost(): void {
     if (this.roleCreation.shown) this.roleCreation.connectionLost();
     else this.fail('已与服务器断开连接，将重新进入游戏');
   }

@@ -65,9 +65,6 @@ test.each(['t1', 'drop-1.7'])(
     await client.tap('btnEnterGame');
     await client.posted('loginOK');
     sandbox.player(account).session!.drop();
-    await client.posted('logicShowOffLine');
-    const { SysRef } = await import('#src/gamePlay/proxys/renderImpl/sysImple/SysRef');
-    SysRef.sendNotice('DC_Login');
     await client.posted('loginOK', 1);
     expect(client.find('tongyongquerenkuang1')).toBeNull();
   },

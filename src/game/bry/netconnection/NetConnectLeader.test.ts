@@ -23,7 +23,7 @@ const leader = startNetLeader((notice) => {
 });
 RpcEncoderFac.getIns().registerEncoder('1.1', 'netData.stUserPreLogin');
 RpcEncoderFac.getIns().registerEncoder('1.4', 'netData.stUserReLoginGameSvr');
-RpcEncoderFac.getIns().registerEncoder('2.5', 'nullCmd');
+for (const code of ['1.6', '2.5', '2.21']) RpcEncoderFac.getIns().registerEncoder(code, 'nullCmd');
 RpcDecoderFac.getIns().registerDecoder('2.47', 'netData.stServerWaittingClient');
 RpcDecoderFac.getIns().registerDecoder('2.6', 'netData.stNoticeCode');
 
@@ -77,20 +77,31 @@ it('posts an unknown message without a body', () => {
   expect([posted, bodies]).toEqual([['2.200'], [null]]);
 });
 
-it('sends what waited, the pre-login and the game-server logins when a connection opens', () => {
+it('keeps requests for the game server until it takes them, and sends them once', () => {
   line.lose();
-  leader.checkSendSes2Srv('2.5');
+  for (const code of ['2.21', '1.6', '2.5', '2.49']) leader.checkSendSes2Srv(code);
+  const sent = [true, false, false].map((isLoginServer) => {
+    connect(isLoginServer);
+    line.open();
+    leader.checkSendSes2Srv('2.21');
+    if (!isLoginServer) leader.checkSendSes2Srv('2.5');
+    return sentCodes();
+  });
+  expect(sent).toEqual([['1.1'], ['2.5', '2.21', '2.21', '2.21'], ['2.5', '2.21']]);
+});
+
+it('ends a game-server login with its attempt', () => {
+  connect(false);
   leader.checkSendSes2Srv('1.4', { szAccount: 'a' });
-  leader.checkSendSes2Srv('1.4', { szAccount: 'b' });
   connect(true);
   line.open();
-  expect(sentCodes()).toEqual(['2.5', '1.1', '1.4', '1.4']);
-  expect(line.packets.slice(2).map(({ body }) => body.at(-1))).toEqual([97, 98]);
-  expect(posted).toEqual([
-    'logicShowOffLine',
-    'throwStatistics',
-    'throwStatistics',
-    'logicSocketConnected',
+  expect(sentCodes()).toEqual(['1.1']);
+  connect(false);
+  for (const szAccount of ['b', 'c']) leader.checkSendSes2Srv('1.4', { szAccount });
+  line.open();
+  expect(line.packets.map(({ code, body }) => [code, body.at(-1)])).toEqual([
+    ['1.4', 98],
+    ['1.4', 99],
   ]);
 });
 

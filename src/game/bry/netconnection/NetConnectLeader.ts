@@ -15,6 +15,7 @@ const heartbeat = [255, 254] as const;
 export interface ConnectTarget {
   ip: string;
   port: number;
+  /** True for the login server, false for a game server. */
   btNeedPreLogin: boolean;
 }
 
@@ -39,8 +40,11 @@ export class NetConnectLeader extends Leader {
   private _pauseSendCmd = false;
   private _accumRcvCmd: HeldMessage[] = [];
 
-  /** Game-server logins that wait for the connection. */
+  /** Game-server logins that wait for the connection; they end with the attempt. */
   private _accumSndCmd: unknown[] = [];
+
+  /** From the client's "2.5" on the game server takes requests. */
+  private gameReady = false;
 
   /** Whether there is a connection, or one is on its way. */
   get connecting(): boolean {
@@ -82,14 +86,26 @@ export class NetConnectLeader extends Leader {
       const bytes = this._rpcToServerEncodeFac.getEncodeData(code, body);
       if (!bytes) return;
       this.debugCmd(`sendSessionToServer,sent:${code} sockConnected:${this._socket.connected}`);
-      this.writeInSocket(makePacket(code, bytes));
+      this.deliver(code, makePacket(code, bytes));
     } finally {
-      if (code === '2.5') this.releaseMessages();
+      if (code === '2.5') this.beginGame();
+    }
+  }
+
+  /** What belongs to the connection is worth nothing on the next one; requests wait for the game. */
+  private deliver(code: string, packet: ByteArray): void {
+    if (isOfConnection(code)) {
+      if (this._socket.connected) this.writeInSocket(packet);
+    } else if (this.gameReady) {
+      this.writeInSocket(packet);
+    } else {
+      this._socket.keep(packet);
     }
   }
 
   tryConnect({ ip, port, btNeedPreLogin }: ConnectTarget): void {
     this.needPreLogin = btNeedPreLogin;
+    this._accumSndCmd = [];
     this.setSocketProperty(ip, port);
     this.send('debugInfo', `tryConnectServer:${ip}:${port}:${btNeedPreLogin}`, null, 0);
     this.connect();
@@ -105,11 +121,10 @@ export class NetConnectLeader extends Leader {
     this._socket.connect();
   }
 
-  /** Drops an open connection without a word to anybody. */
+  /** Drops the connection or attempt that there is without a word to anybody. */
   close(): void {
-    if (!this._socket.connected) return;
-    this._socket.close();
-    this._socket.reset();
+    this.gameReady = false;
+    if (this._socket.connecting) this._socket.reset();
   }
 
   writeInSocket(bytes: ByteArray, isSend = true): void {
@@ -169,7 +184,9 @@ export class NetConnectLeader extends Leader {
     if (code === '2.48') this.sendToServer({}, '2.49');
   }
 
-  private releaseMessages(): void {
+  private beginGame(): void {
+    this.gameReady = this._socket.connected && !this.needPreLogin;
+    if (this.gameReady) this._socket.sendBuffer();
     this._pauseSendCmd = false;
     for (const { code, body } of this._accumRcvCmd.splice(0)) this.send(code, body, NCNotice.KEY);
   }
@@ -185,6 +202,7 @@ export class NetConnectLeader extends Leader {
   }
 
   private socketBytesCloseHandler(event: CloseEvent): void {
+    this.gameReady = false;
     this.send('logicShowOffLine', event);
   }
 
@@ -193,6 +211,11 @@ export class NetConnectLeader extends Leader {
     this.logger.debug(line);
     this.send('debugInfo', line, null, 0);
   }
+}
+
+/** The login, the client's readiness and the answer to a ping. */
+function isOfConnection(code: string): boolean {
+  return code.startsWith('1.') || code === '2.5' || code === '2.49';
 }
 
 function makePacket(code: string, body: Uint8Array): ByteArray {

@@ -1,4 +1,5 @@
 import type { EffectMaker } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { AnimationPack } from '../animation/resPack/AnimationPack';
 import { EffectManager } from './EffectManager';
 import { SkEffect } from './SkEffect';
 
@@ -13,5 +14,9 @@ export const effectMaker: EffectMaker = {
     effect.changeMotion(motion, loop);
     if (cycleT) effect.circleT = cycleT;
     return effect;
+  },
+
+  holdEffect(id, motion) {
+    AnimationPack.getPack(id).getMotion(motion, 'effect', 0);
   },
 };

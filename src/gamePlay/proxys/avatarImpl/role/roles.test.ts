@@ -140,7 +140,7 @@ test('a status shows the effects of its stacks, behind the figure, and not on th
     made.push(`${id} ${motion}`);
     return new Sprite();
   };
-  ResGetTools.effects = { getEffect: make, getSkEffect: make };
+  ResGetTools.effects = { getEffect: make, getSkEffect: make, holdEffect: () => {} };
   const row = { id: 9, stackableEff: '1_a,2_a|3_b', hideByDeath: 1 } as StatusRow;
   const children = role.numChildren;
   role.addStateEff(row, 1);

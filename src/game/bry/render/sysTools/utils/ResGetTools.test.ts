@@ -6,6 +6,7 @@ let made: unknown[][] = [];
 ResGetTools.effects = {
   getEffect: (...args) => note(args),
   getSkEffect: (...args) => note(args),
+  holdEffect: () => {},
 };
 
 function note(args: unknown[]): Box {

@@ -10,6 +10,8 @@ export interface EffectMaker {
   getEffect(id: EffectID, motion: string, loop: boolean, cycleT: number): Sprite;
   /** A skeleton effect that plays already; without `loop` it removes itself at its end. */
   getSkEffect(id: EffectID, motion: string, loop: boolean, cycleT: number): Sprite;
+  /** Loads an effect of frames and keeps it until the end of the run. */
+  holdEffect(id: string, motion: string): void;
 }
 
 /**

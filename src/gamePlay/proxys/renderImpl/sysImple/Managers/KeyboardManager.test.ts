@@ -58,7 +58,7 @@ test('every click leaves a spark where it was', () => {
     sparks.push(create(Box));
     return sparks.at(-1)!;
   });
-  ResGetTools.effects = { getEffect, getSkEffect: getEffect };
+  ResGetTools.effects = { getEffect, getSkEffect: getEffect, holdEffect: () => {} };
   clickAt(300, 500);
   ResGetTools.effects = null;
   expect(getEffect.mock.calls).toEqual([['10004', 'start', false, 0]]);

@@ -2,7 +2,7 @@ import { type Buildable, type ByteArray, Dispatcher, SocketClient } from '#engin
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Logger } from '#src/vemo/tools/log/Logger';
 
-/** The WebSocket with its address, and the packets written while it is not open. */
+/** The WebSocket with its address, and the packets that wait for whom they are meant. */
 export class BaseSocket extends Dispatcher implements Buildable {
   protected client!: SocketClient;
 
@@ -29,7 +29,6 @@ export class BaseSocket extends Dispatcher implements Buildable {
   }
 
   initialize(): void {
-    this._buffers = [];
     this.client = new SocketClient()
       .on('open', this, this.connectHandler)
       .on('close', this, this.closeHandler)
@@ -60,6 +59,7 @@ export class BaseSocket extends Dispatcher implements Buildable {
     this.client.flush();
   }
 
+  /** Sends the packets that wait. */
   sendBuffer(): void {
     if (this._buffers.length === 0) return;
     for (const packet of this._buffers.splice(0)) this.writeInSocket(packet, false);
@@ -84,9 +84,7 @@ export class BaseSocket extends Dispatcher implements Buildable {
     throw new Error('需要被override');
   }
 
-  protected connectHandler(): void {
-    this.sendBuffer();
-  }
+  protected connectHandler(): void {}
 
   protected closeHandler(_event: CloseEvent): void {}
 

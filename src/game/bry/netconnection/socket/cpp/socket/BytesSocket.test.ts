@@ -161,10 +161,14 @@ describe('packets to the server', () => {
     expect(sentOn(line)).toEqual([frame]);
   });
 
-  it('wait for the connection, a hundred at most, and go out first in one message', () => {
-    socket.on(SocketEvent.SOCKET_CONNECT, null, () => socket.writeInSocket(bytes('fffe')));
+  it('wait over several connections, a hundred at most, and go out in one message', () => {
     for (let i = 0; i <= 100; i++) socket.writeInSocket(bytes(i.toString(16).padStart(4, '0')));
+    connect();
+    socket.reset();
     const line = connect();
+    expect(line.sent).toEqual([]);
+    socket.sendBuffer();
+    socket.writeInSocket(bytes('fffe'));
     const [waited, later] = sentOn(line);
     expect(waited!.match(/.{16}/g)!.map((frame) => Number.parseInt(frame.slice(12), 16))).toEqual(
       Array.from({ length: 100 }, (_, i) => i),
@@ -178,6 +182,7 @@ describe('packets to the server', () => {
     lines[0]!.open();
     socket.writeInSocket(bytes('fffe'));
     lines[1]!.open();
+    socket.sendBuffer();
     expect(lines.map(({ sent }) => sent.length)).toEqual([0, 1]);
   });
 });

@@ -4,7 +4,7 @@ import { SocketUtil } from '../util/SocketUtil';
 import { BaseSocket } from './BaseSocket';
 import { FrameReader } from './FrameReader';
 
-/** Packets that wait for the connection; what is written beyond them is dropped. */
+/** Packets that can wait; what comes beyond them is dropped. */
 const maxBuffers = 100;
 
 /** Frames what goes out, and turns what comes in into a queue of whole packets. */
@@ -27,9 +27,14 @@ export class BytesSocket extends BaseSocket {
     if (this.connected) {
       this.client.output.writeBytes(this.makeSendBytes(packet));
       if (isSend) this.send();
-    } else if (this._buffers.length < maxBuffers) {
-      this._buffers.push(packet);
+    } else {
+      this.keep(packet);
     }
+  }
+
+  /** The packet goes out with the next `sendBuffer`. */
+  keep(packet: ByteArray): void {
+    if (this._buffers.length < maxBuffers) this._buffers.push(packet);
   }
 
   makeSendBytes(packet: ByteArray): ByteArray {
@@ -85,10 +90,12 @@ export class BytesSocket extends BaseSocket {
     super.dispose();
   }
 
-  /** A fresh connection on the same object, whose own listeners stay. */
+  /** A fresh connection on the same object, whose own listeners and waiting packets stay. */
   reset(): void {
+    const waiting = this._buffers;
     this.dispose();
     this.initialize();
+    this._buffers = waiting;
   }
 
   protected override connectHandler(): void {

@@ -7,7 +7,8 @@ const packetHeadLength = 8;
 /** The length of a compressed packet when it is inflated, and the head of its zlib stream. */
 const compressedHeadLength = 6;
 
-/** The first two bytes of a heartbeat, which says no more. */
+/** The first two bytes of a packet with a message, and those of a heartbeat, which says no more. */
+const messageMark = 0xfe00;
 const heartbeat = 0xfffe;
 
 /** No message comes near this length. */
@@ -127,13 +128,18 @@ export class FrameReader {
     return (head & 0x0f00) === 0x0800 && head % 31 === 0 ? length : -1;
   }
 
-  /** The length by the packet's own head, in which a negative one stands for no body. */
+  /**
+   * The length by the packet's own head, in which a negative one stands for no body. Bytes without
+   * the mark of a packet are one only where that fills the frame.
+   */
   private readPacketLength(dataLength: number): number {
     const { input } = this;
-    if (dataLength >= 2 && input.readUnsignedShort() === heartbeat) return 2;
+    const mark = dataLength >= 2 ? input.readUnsignedShort() : 0;
+    if (mark === heartbeat) return 2;
     if (dataLength < packetHeadLength) return -1;
     input.readShort();
-    return packetHeadLength + Math.max(SocketUtil.readInt(input), 0);
+    const length = packetHeadLength + Math.max(SocketUtil.readInt(input), 0);
+    return mark === messageMark || length === dataLength ? length : -1;
   }
 
   private readPacket(frame: Frame, packet: ByteArray): void {

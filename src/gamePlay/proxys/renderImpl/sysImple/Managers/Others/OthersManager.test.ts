@@ -167,10 +167,16 @@ test.each([
 describe('a lost connection', () => {
   const tip = ReconnectTip.getMe();
   const reload = vi.spyOn(PfApi.getMe(), 'reloadGame').mockImplementation(() => {});
-  const drop = () => bench.notice('logicShowOffLine');
   const logins = () => bench.posted.filter((notice) => notice.getName() === 'DC_Login').length;
+  const connect = (connecting: boolean) => Object.assign(BRYRender.net, { connecting });
+
+  function drop(): void {
+    connect(false);
+    bench.notice('logicShowOffLine');
+  }
 
   beforeEach(() => {
+    BRYRender.net.close = vi.fn();
     bench.posted.length = 0;
     reload.mockClear();
     BRYRender.loginOK = true;
@@ -184,25 +190,38 @@ describe('a lost connection', () => {
     await bench.until(() => tip.isOpen);
     expect(logins()).toBe(1);
     drop();
-    bench.run(2010);
-    expect(logins()).toBe(2);
-    drop();
     bench.notice('2.47');
-    bench.run(3000);
+    bench.run(2010);
+    expect([tip.isOpen, logins()], 'the news were older than the loss').toEqual([true, 2]);
+    connect(true);
+    bench.notice('logicShowOffLine');
+    bench.notice('2.47');
+    bench.run(30_000);
     expect([tip.isOpen, logins()]).toEqual([false, 2]);
   });
 
-  test('that fails three times ends in a question', async () => {
+  test.each([
+    ['is lost three times', drop],
+    ['has no answer three times', () => bench.run(20_000)],
+  ])('that %s more ends in a question', async (_name, fail) => {
     drop();
     await bench.until(() => tip.isOpen);
     for (const _ of [1, 2, 3]) {
-      drop();
+      fail();
       bench.run(2010);
     }
     expect([tip.isOpen, logins()]).toEqual([false, 3]);
     const asked = BRYRender.myAlert.children.at(-1) as unknown as { btnConfirm: Sprite };
     bench.tap(asked.btnConfirm);
     expect(reload).toHaveBeenCalledOnce();
+  });
+
+  test('before the game begins is a matter of the login', () => {
+    BRYRender.loginOK = false;
+    const lost = vi.fn();
+    Object.assign(BRYRender.bryLogin, { connectionLost: lost });
+    drop();
+    expect(lost).toHaveBeenCalledOnce();
   });
 
   test('to another device stays lost', async () => {

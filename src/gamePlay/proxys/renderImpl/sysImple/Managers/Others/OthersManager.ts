@@ -1,4 +1,4 @@
-import { type Label, type Picture, type PointerInfo, page, type Sprite, timer } from '#engine';
+import { type Label, type Picture, type PointerInfo, page, type Sprite } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
@@ -35,7 +35,6 @@ import { SkipBattleTpl } from './tpl/SkipBattleTpl';
 import { StringTpl } from './tpl/StringTpl';
 import { type WealthCallBack, WealthLabels } from './WealthLabels';
 
-const reconnectDelay = 2000;
 const targetInfoRequest = requestWithoutSchema<{ dwOnlyId: netData.Id }>('2.16');
 
 interface RobotRow {
@@ -135,16 +134,19 @@ export class OthersManager extends ManagerBase {
     DCTipPanel.getMe().openMe();
   }
 
-  /** Only the loss of a running game begins a reconnection; that counts its own failures. */
+  /**
+   * Says whose matter the loss is: a reconnection's, the game's or the login's. A server may hang up
+   * when the next connection is on its way already.
+   */
   private connectionLost(): void {
-    if (!BRYRender.loginOK) return;
+    if (BRYRender.net.connecting) return;
+    const { loginOK } = BRYRender;
     BRYRender.loginOK = false;
-    if (this._loginElsewhere || ReconnectTip.getMe().isOpen) return;
-    timer.once(reconnectDelay, this, this.reconnect);
-  }
-
-  private reconnect(): void {
-    ReconnectTip.getMe().reconnect();
+    if (this._loginElsewhere) return;
+    const tip = ReconnectTip.getMe();
+    if (tip.isAtWork) tip.tryFailed();
+    else if (loginOK) tip.begin();
+    else BRYRender.bryLogin.connectionLost();
   }
 
   private refreshHead(): void {

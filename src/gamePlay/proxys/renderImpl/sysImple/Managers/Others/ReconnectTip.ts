@@ -8,14 +8,24 @@ import { PfApi } from '#src/pf/PfApi';
 import { ManagerBase } from '../ManagerBase';
 import { tell } from '../messageBox/tell';
 
-const retryDelay = 2000;
+/** Milliseconds before each try. */
+const tryDelay = 2000;
+
+/** A login without an answer has failed after so many milliseconds. */
+const patience = 20_000;
+
 const tries = 3;
 const turningEffect = '40003';
 
 /** Covers the game while it logs in again by itself; after some failures it must be loaded anew. */
 export class ReconnectTip extends ManagerBase<diaoxianUI> {
-  /** Connections lost since the dialog opened. */
+  /** From the loss of the game's connection until there is a new one, or no hope of it. */
+  isAtWork = false;
+
+  /** Failed tries since the dialog opened. */
   private _accReconNum = 0;
+
+  private isSignHeld = false;
 
   constructor() {
     super(diaoxianUI, 'diaoxian', '', false);
@@ -23,7 +33,12 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
 
   override initManager(): void {
     this.hear('2.47', 'stServerWaittingClient', this.connected);
-    this.onNotice('logicShowOffLine', this.connectionLost);
+  }
+
+  /** The connection of a running game was lost. */
+  begin(): void {
+    this.isAtWork = true;
+    timer.once(tryDelay, this, this.reconnect);
   }
 
   reconnect(): void {
@@ -52,25 +67,47 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     this.login();
   }
 
-  private login(): void {
-    this.sendNotice('DC_Login');
-  }
-
-  private connected(): void {
-    this._accReconNum = 0;
-    timer.clear(this, this.login);
-    this.closeMe();
-  }
-
-  private connectionLost(): void {
-    this._accReconNum++;
+  /** The connection of a login was lost, or came to nothing. */
+  tryFailed(): void {
     if (!this.isOpen) return;
-    if (this._accReconNum < tries) timer.once(retryDelay, this, this.login);
+    timer.clear(this, this.unanswered);
+    this._accReconNum++;
+    if (this._accReconNum < tries) timer.once(tryDelay, this, this.login);
     else this.giveUp();
   }
 
-  private giveUp(): void {
+  private login(): void {
+    this.sendNotice('DC_Login');
+    timer.once(patience, this, this.unanswered);
+  }
+
+  private unanswered(): void {
+    BRYRender.net.close();
+    this.tryFailed();
+  }
+
+  /** The news may be older than the loss of the connection that brought them. */
+  private connected(): void {
+    if (!BRYRender.net.connecting) return;
+    this.holdSign();
+    this._accReconNum = 0;
+    this.end();
+  }
+
+  /** Without a connection the turning sign could not be loaded. */
+  private holdSign(): void {
+    if (!this.isSignHeld) ResGetTools.effects?.holdEffect(turningEffect, 'start');
+    this.isSignHeld = true;
+  }
+
+  private end(): void {
+    this.isAtWork = false;
+    timer.clear(this, this.unanswered);
     this.closeMe();
+  }
+
+  private giveUp(): void {
+    this.end();
     tell('您的网络不稳定，是否重新刷新游戏？', () => PfApi.getMe().reloadGame());
   }
 }
