@@ -75,3 +75,20 @@ test('whoever leaves a battle has lost it', () => {
   expect(fights.of(guest.player).asked).toEqual({ Giveup: 1, fighttype: 2 });
   expect(hunts.of(guest.player).finished).toBe(7);
 });
+
+test('a tester gets any battle into the client', () => {
+  const guest = new Guest(sandbox, 't1');
+  const ask = (text: string) => {
+    const query = new URLSearchParams(text);
+    guest.heard = [];
+    sandbox.pages['/battle']!(
+      { method: 'GET', path: '/battle', query, body: '', host: '' },
+      sandbox,
+    );
+    return guest.heard;
+  };
+  expect(ask('username=t1&kind=9')).toMatchObject([['7.11', { insid: 9001 }]]);
+  expect(ask('username=t1&empty')).toMatchObject([['7.11', { insid: 1001, rounds: [] }]]);
+  expect(ask('username=t1&code=5')).toMatchObject([['7.13', { thecode: 5 }]]);
+  expect(ask('username=nobody')).toEqual([]);
+});

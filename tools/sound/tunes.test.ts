@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { readRows } from '../tables/readRows';
 import { readNotes } from './Tune';
 import { tunes } from './tunes';
 
@@ -11,4 +12,14 @@ test('the voices of repeating music come to their end together', () => {
     });
     expect(new Set(lengths).size, name).toBe(1);
   }
+});
+
+test('there is a sound for everything that is heard in a battle', () => {
+  const columns = ['释放音效', '爆炸音效', '伤害音效', '技能释放喊话'];
+  const named = [
+    ...readRows('mydb_skillinfo_tbl').flatMap((row) => columns.map((column) => row[column]!)),
+    ...readRows('mydb_fightins_tbl').map((row) => row.地图音乐!),
+  ];
+  const files = new Set(named.map((cell) => cell.split('|')[0]!));
+  expect([...files].filter((file) => file !== '0' && !tunes[file])).toEqual([]);
 });

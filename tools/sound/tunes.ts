@@ -1,3 +1,4 @@
+import { battleTunes } from './battleTunes';
 import { bell, drum, flute, rustle, string } from './instruments';
 import type { Tune } from './Tune';
 
@@ -10,6 +11,7 @@ const effect = (tempo: number, voices: Tune['voices'], loudness = 0.6): Tune => 
 
 /** All sounds by their file names. */
 export const tunes: Record<string, Tune> = {
+  ...battleTunes,
   /** Evening over the mountains: a zither alone, a flute joins in. */
   'BG_login.mp3': {
     tempo: 63,
