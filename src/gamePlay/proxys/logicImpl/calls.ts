@@ -1,3 +1,4 @@
+import type { Point } from '#engine';
 import type { BagRefresh } from './itemNotice/BagRefreshCus';
 import type { ItemNotice } from './itemNotice/ItemNotice';
 import type { ItemUpdate } from './itemNotice/ItemUpdateCus';
@@ -62,6 +63,10 @@ declare module '#src/game/bry/render/NoticeBodies' {
     updateHotbarItemCount: readonly number[];
     showCoolDown: { arr: { dwBaseId: number; dwCD: number; bUsing: boolean }[]; type: number };
     uiBagItemsCD: { i64Id?: netData.Id; dwCD: number }[];
+    /** A thing that was picked up at a point of the stage. */
+    itemFliesToBag: { icon: string; from: Point };
+    /** Name of a sound effect. */
+    playSound: string;
     systemMessage: { szChatMsg: string };
 
     createMaster: null;

@@ -1,3 +1,4 @@
+import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 
@@ -14,4 +15,14 @@ export function mapCommand(name: string, body?: object, type?: string): void {
 /** Calls the screens that follow the name, at once. */
 export function renderCommand<N extends NoticeName>(name: N, ...body: NoticeArgs<N>): void {
   BRYRender._this?.logicCommandHandler(name, ...body);
+}
+
+/** Sends a message to the server now. */
+export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): void {
+  BRYRender.net.checkSendSes2Srv(code, body);
+}
+
+/** Plays a sound effect; none, the empty name and "0" are silent. */
+export function playSound(name: string | undefined): void {
+  if (name) renderCommand('playSound', name);
 }

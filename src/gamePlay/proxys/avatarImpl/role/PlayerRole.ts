@@ -1,5 +1,5 @@
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { playSound } from '#src/gamePlay/proxys/logicImpl/playSound';
+import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ImpactSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/ImpactSoundRes';
 import { RoleBase } from './RoleBase';
 import { RoleType } from './RoleType';

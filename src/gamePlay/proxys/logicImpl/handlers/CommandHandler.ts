@@ -1,10 +1,9 @@
 import { clock, stage } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { BehaveDestIdType } from '../behave/BehaveDestIdType';
 import { BehaveType } from '../behave/BehaveType';
-import { renderCommand } from '../commands';
+import { renderCommand, sendRequest } from '../commands';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
 import type { BehaveRequest } from '../materias/CretAI';
 import type { Data } from '../materias/Data';
@@ -118,7 +117,7 @@ export class CommandHandler {
     const operRole = this.data.operRole;
     if (!operRole) return;
     if (keyCode === escapeKey && operRole.chantting) {
-      SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_CANCEL_CHANT);
+      sendRequest(LogicEncodeCmd.LOGIC_CANCEL_CHANT);
     } else if (keyCode === escapeKey && operRole.targetID) {
       operRole.unLockTarget(true);
       this.changeBehave(null);

@@ -4,11 +4,10 @@ import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers
 import { PfApi } from '#src/pf/PfApi';
 import { Constant } from '../Constant';
 import type { LevelUp } from '../calls';
-import { avatarCommand, renderCommand } from '../commands';
+import { avatarCommand, playSound, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
 import type { StatusRecord } from '../materias/StatusRecord';
-import { playSound } from '../playSound';
 import { BalanceType } from '../types/BalanceType';
 import { WealthType } from '../types/WealthType';
 

@@ -1,11 +1,10 @@
 import { clock, type Point } from '#engine';
-import { avatarCommand, renderCommand } from '../commands';
+import { avatarCommand, playSound, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
 import { ModelRoot } from '../materias/ModelRoot';
 import { aimed } from '../materias/SkillCaster';
 import type { SkillRecord, SkillRow } from '../materias/SkillRecord';
-import { playSound } from '../playSound';
 import { QueryTools } from '../QueryTools';
 import { BalanceType } from '../types/BalanceType';
 import { CretType } from '../types/CretType';

@@ -1,9 +1,6 @@
-import { clock, create } from '#engine';
-import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
+import { clock } from '#engine';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { avatarCommand, renderCommand } from '../commands';
+import { avatarCommand, playSound, renderCommand, sendRequest } from '../commands';
 import type { BagRefresh } from '../itemNotice/BagRefreshCus';
 import type { BagSlots } from '../itemNotice/BagSlotsChangeCus';
 import { ItemNotice } from '../itemNotice/ItemNotice';
@@ -15,7 +12,6 @@ import type { DropItem } from '../materias/DropItem';
 import type { ItemRecord, OwnedItems } from '../materias/ItemRecord';
 import { ModelRoot } from '../materias/ModelRoot';
 import type { Role } from '../materias/Role';
-import { playSound } from '../playSound';
 import { QueryTools } from '../QueryTools';
 import { BagType } from '../types/BagType';
 import { CretType } from '../types/CretType';
@@ -94,7 +90,7 @@ export class ItemHandler {
   }
 
   useItemRequest(item: ItemRecord | null): void {
-    if (item) SysRef.sendRpcNotice(ItemNotice.REQ_ITEM_USE, { i64id: item.i64Id!, dwCretTmpId: 0 });
+    if (item) sendRequest(ItemNotice.REQ_ITEM_USE, { i64id: item.i64Id!, dwCretTmpId: 0 });
   }
 
   handleEquipInit({ items }: { items: ItemRecord[] | null }): void {
@@ -174,9 +170,8 @@ export class ItemHandler {
   private flyToBag(drop: DropItem | undefined): void {
     const shown = drop && ModelRoot.scene?.getDropItem(drop.dwItemTmpId);
     if (!shown) return;
-    const icon = create(IconApe, `${drop.baseInfo!.icon}.png`, false, false);
-    icon.size(32, 32);
-    UIUtils.flyItem2Bag(icon, shown.toStage(0, 0));
+    const icon = `${drop.baseInfo!.icon}.png`;
+    renderCommand('itemFliesToBag', { icon, from: shown.toStage(0, 0) });
   }
 
   private containerOf(position: number): Container | Bag | null {

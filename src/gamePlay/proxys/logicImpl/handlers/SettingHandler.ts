@@ -1,8 +1,7 @@
 import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { renderCommand } from '../commands';
+import { renderCommand, sendRequest } from '../commands';
 import { ItemNotice } from '../itemNotice/ItemNotice';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
 import type { Data } from '../materias/Data';
@@ -39,7 +38,7 @@ export class SettingHandler {
   /** Answers the server's question whether anybody is there. */
   returnHeartCheck({ btNeedAct, btCheckNum }: { btNeedAct: number; btCheckNum: number }): void {
     if (btNeedAct !== 1) return;
-    SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_HEART_RETURN, { btNeedAct: 0, btCheckNum });
+    sendRequest(LogicEncodeCmd.LOGIC_HEART_RETURN, { btNeedAct: 0, btCheckNum });
   }
 
   handleRejAbilityChange({ dwAddMP, dwAddHP }: { dwAddMP: number; dwAddHP: number }): void {

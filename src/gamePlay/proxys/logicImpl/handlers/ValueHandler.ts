@@ -7,11 +7,10 @@ import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { PfApi } from '#src/pf/PfApi';
 import type { ValueChange } from '../calls';
-import { avatarCommand, renderCommand } from '../commands';
+import { avatarCommand, playSound, renderCommand } from '../commands';
 import { attributesOf } from '../logicNotice/attributesOf';
 import type { CretAttr } from '../logicNotice/CretAttrCus';
 import type { Data } from '../materias/Data';
-import { playSound } from '../playSound';
 import { WealthType } from '../types/WealthType';
 
 /** Where the base values of the role go; the first three before all else. */

@@ -192,6 +192,7 @@ test('a rise of the level reaches the screens before the wealth', () => {
     ['playerLevelChange', 0],
     ['updateBagWealth', 25],
     ['masterLevelChange', 25],
+    ['playSound', 25],
   ]);
   expect([data.mainRole.level, data.wealth.maxExp]).toEqual([25, 900]);
 });

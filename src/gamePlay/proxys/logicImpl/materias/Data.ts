@@ -1,6 +1,6 @@
 import { clock, looseEquals } from '#engine';
 import type { VIPInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/vip/VIPTpl';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { sendRequest } from '../commands';
 import { LogicCmd } from '../logicNotice/LogicCmd';
 import { Bag } from './Bag';
 import { CookerCtn } from './CookerCtn';
@@ -225,7 +225,7 @@ export class Data extends Record<DataValues> {
 
   sendOperInfoChange(): void {
     const body = { index: this.operPrio?.join('-'), controlIndex: this.operRole?.index };
-    SysRef.sendRpcNotice(LogicCmd.GS_OPER_PRIO, body);
+    sendRequest(LogicCmd.GS_OPER_PRIO, body);
   }
 }
 

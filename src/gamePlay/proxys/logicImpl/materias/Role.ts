@@ -1,8 +1,7 @@
 import { timer } from '#engine';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { BehaveDestIdType } from '../behave/BehaveDestIdType';
 import { BehaveType } from '../behave/BehaveType';
-import { avatarCommand, mapCommand, renderCommand } from '../commands';
+import { avatarCommand, mapCommand, renderCommand, sendRequest } from '../commands';
 import { LogicCmd } from '../logicNotice/LogicCmd';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
 import { Cret } from './Cret';
@@ -87,7 +86,7 @@ export class Role extends Cret {
   pickItemReq(dropItem: DropItem | null): void {
     if (!dropItem) return;
     const body = { dwItemTmpId: dropItem.dwItemTmpId, bSpiritPet: false };
-    SysRef.sendRpcNotice(LogicEncodeCmd.LOGIC_ITEM_PICK_REQUEST, body);
+    sendRequest(LogicEncodeCmd.LOGIC_ITEM_PICK_REQUEST, body);
   }
 
   /** Stuff is not gathered any more. */
@@ -104,7 +103,7 @@ export class Role extends Cret {
   }
 
   private sendSkillReq(reqObj: SkillRequest): void {
-    SysRef.sendRpcNotice(LogicCmd.REQ_USE_SKILL, reqObj);
+    sendRequest(LogicCmd.REQ_USE_SKILL, reqObj);
   }
 
   private isOperated(): boolean {

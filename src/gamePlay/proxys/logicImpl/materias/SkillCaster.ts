@@ -1,7 +1,6 @@
 import { clock, type Point } from '#engine';
 import type { BehaveCmd } from '../behave/BehaveCmd';
-import { avatarCommand } from '../commands';
-import { playSound } from '../playSound';
+import { avatarCommand, playSound } from '../commands';
 import { SkillTargetType } from '../types/SkillTargetType';
 import type { Cret } from './Cret';
 import { ModelRoot } from './ModelRoot';

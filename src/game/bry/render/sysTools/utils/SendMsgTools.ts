@@ -1,10 +1,10 @@
 import { Box, guarded, type Sprite, tweener } from '#engine';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
-import type { AttrEntry } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrStrings';
 import { QualityType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/QualityType';
 import { BRYRender } from '../../BRYRender';
 import { HTMLColor } from './HTMLColor';

@@ -1,6 +1,6 @@
 import { gbk } from '#engine';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
-import { readInt } from '#src/game/resource/pattern/resource/templates/cells';
+import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { upperCase } from './upperCase';
@@ -183,7 +183,7 @@ export class StrTools {
   }
 
   static splitAsInt(str: string | null | undefined, deli = '_'): number[] {
-    return str ? str.split(deli).map((piece) => readInt(piece)) : [];
+    return readInts(str, deli);
   }
 
   static splitAsInts(str: string | null | undefined, pairDeli = '|', kvDeli = '_'): number[][] {

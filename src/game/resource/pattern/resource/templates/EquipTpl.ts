@@ -1,7 +1,4 @@
-import {
-  readAttrList,
-  readAttrMap,
-} from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrStrings';
+import { readAttrList, readAttrMap } from './attrStrings';
 import { field, int, ints, type RecordOf, recordsOf, text, texts } from './fields';
 
 const fields = {

@@ -8,3 +8,8 @@ export function readInt(cell: string): number {
 export function readReal(cell: string): number {
   return Number.parseFloat(cell);
 }
+
+/** Whole numbers between separators; none in an empty cell. */
+export function readInts(cell: string | null | undefined, separator = '_'): number[] {
+  return cell ? cell.split(separator).map((piece) => readInt(piece)) : [];
+}

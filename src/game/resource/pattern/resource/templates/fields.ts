@@ -1,5 +1,4 @@
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { readInt, readReal } from './cells';
+import { readInt, readInts, readReal } from './cells';
 import { TplBase, type TplRow } from './TplBase';
 
 /** One field of a table's records: the column that it stands in and the reading of its cells. */
@@ -38,7 +37,7 @@ export function head(column: string): TplField<string> {
 }
 
 export function ints(column: string, separator: string): TplField<number[]> {
-  return field(column, (cell) => StrTools.splitAsInt(cell, separator));
+  return field(column, (cell) => readInts(cell, separator));
 }
 
 export function texts(column: string, separator: string): TplField<string[]> {

@@ -1,10 +1,14 @@
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import {
+  type AttrEntry,
+  readAttrList,
+  readAttrMap,
+} from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { readInt } from '#src/game/resource/pattern/resource/templates/cells';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { attrKinds } from './attrKinds';
-import { type AttrEntry, readAttrList, readAttrMap } from './attrStrings';
 
 /** Values by attribute id. */
 export type AttrMap = { [id: string]: number };

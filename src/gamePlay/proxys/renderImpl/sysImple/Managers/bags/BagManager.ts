@@ -1,7 +1,9 @@
-import { beforeDraw } from '#engine';
+import { beforeDraw, create, type Point } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -69,6 +71,7 @@ export class BagManager extends ManagerBase<bagUI> {
     this.hear(BagCmd.MSG_MELT_RESULT, 'stResolvedItems', this.dropMelted);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.changeItem);
     this.onCall('bagSlotsChange', this.showCount);
+    this.onCall('itemFliesToBag', this.flyIn);
     // What can be used depends on the level.
     this.onCall('masterBaseAttriChange', this.checkTipUse);
     this.onCall('updateBagWealth', this.checkTipUse);
@@ -79,6 +82,12 @@ export class BagManager extends ManagerBase<bagUI> {
   openBag(type: number, _filter = 0): void {
     this._index = type;
     this.openMe();
+  }
+
+  private flyIn({ icon, from }: { icon: string; from: Point }): void {
+    const picture = create(IconApe, icon, false, false);
+    picture.size(32, 32);
+    UIUtils.flyItem2Bag(picture, from);
   }
 
   // ---- the window ----

@@ -1,10 +1,10 @@
+import { readAttrList } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import {
   field,
   int,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { readAttrList } from '../attr/attrStrings';
 
 const fields = {
   id: int('碎片ID'),

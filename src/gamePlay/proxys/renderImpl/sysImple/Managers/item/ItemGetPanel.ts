@@ -1,8 +1,8 @@
 import { guarded, timer } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { playSound } from '#src/gamePlay/proxys/logicImpl/playSound';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { gongxihuodeUI } from '#src/gamePlay/ui/gongxihuodeUI';
 import { textColor } from '#src/gamePlay/ui/theme';

@@ -1,3 +1,4 @@
+import { readAttrList } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import {
   field,
   int,
@@ -6,7 +7,6 @@ import {
   recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import { readAttrList } from '../attr/attrStrings';
 
 const fields = {
   id: int('皮肤ID'),

@@ -44,6 +44,7 @@ export class SoundCtrl extends ManagerBase {
 
   override initManager(): void {
     this.onNotice(SoundCmd.UPDATE_SETTING, this.updateSetting);
+    this.onCall('playSound', (name) => this.playEffectSound(name));
     timer.frameLoop(1, this, this.forgetEffects);
     const stage = BRYRender.myStage;
     stage.on('click', this, this.soundButton).on('visibility', this, this.checkRendering);

@@ -1,3 +1,4 @@
+import { readAttrMap } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import {
   field,
   int,
@@ -6,7 +7,6 @@ import {
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
 import type { TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
-import { readAttrMap } from '../attr/attrStrings';
 
 const fields = {
   level: int('vip等级'),

@@ -1,4 +1,4 @@
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import {
   field,
   ints,
@@ -13,7 +13,7 @@ const fields = {
   step: text('名称'),
   sounds: texts('音效', '|'),
   lastTimes: ints('持续时间', '|'),
-  offsets: field('图片偏移', (cell) => StrTools.splitAsInts(cell)),
+  offsets: field('图片偏移', (cell) => (cell ? cell.split('|') : []).map((pair) => readInts(pair))),
 };
 
 export type StorySumInfo = RecordOf<typeof fields>;

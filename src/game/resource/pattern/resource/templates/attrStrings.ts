@@ -1,4 +1,4 @@
-import { readInt, readReal } from '#src/game/resource/pattern/resource/templates/cells';
+import { readInt, readReal } from './cells';
 
 /** One attribute: its id and its value. Features keep fields of their own on it. */
 export interface AttrEntry {
