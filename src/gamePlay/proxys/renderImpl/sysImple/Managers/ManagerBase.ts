@@ -359,7 +359,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     this.registerNotice(name, handler);
   }
 
-  /** Follows a direct call: it is done when the caller goes on. */
+  /** Follows a direct call: the handler runs before the caller goes on. */
   protected onCall<N extends NoticeName>(name: N, handler: Handler<NoticeBodies[N]>): void {
     this.registerNotice(name, handler, true);
   }

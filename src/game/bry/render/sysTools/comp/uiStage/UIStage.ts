@@ -198,7 +198,7 @@ export class UIStage {
     layer.addChildAt(this.shield, at >= 0 && at < top ? top - 1 : top);
   }
 
-  // ---- steps ----
+  // ---- how panels come and go ----
 
   /** Takes the panel into the lists of the float layer. */
   private enterFloat(panel: Sprite, config: StagePosConfig): void {

@@ -9,7 +9,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -79,7 +78,7 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.GET_ITEM_WAY, GetItemTpl);
     this.registerTplParser(TplType.SKIP_BATTLE, SkipBattleTpl);
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
-    this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
+    // Until their features have managers of their own.
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);

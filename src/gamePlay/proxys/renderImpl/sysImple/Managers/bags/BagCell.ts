@@ -23,7 +23,7 @@ import { type BagEntry, itemIn } from './BagEntry';
 
 interface Controls {
   imgCtn: Box;
-  /** Something can be done with the item. */
+  /** The red dot: the player should use or combine the item. */
   imgTipUse: Picture;
   imgProBG: Picture;
   proFragment: ProgressBar;

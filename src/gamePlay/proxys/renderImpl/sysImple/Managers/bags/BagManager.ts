@@ -46,7 +46,7 @@ export class BagManager extends ManagerBase<bagUI> {
   static readonly FRAGMENT = 2;
   static readonly SP = 3;
   static readonly GEM = 4;
-  /** Has no button. */
+  /** A tab without a button, for other screens that open the bag. */
   static readonly CARD = 6;
 
   /** The tab of the next opening. */
@@ -55,7 +55,7 @@ export class BagManager extends ManagerBase<bagUI> {
   /** The fragments of heroes by their template ids. */
   private _fragDic: Record<number, ItemRecord> = {};
 
-  // There as soon as the view is.
+  // Made in `initPanel`.
   private list: BagList | null = null;
   private hints: BagHints | null = null;
 

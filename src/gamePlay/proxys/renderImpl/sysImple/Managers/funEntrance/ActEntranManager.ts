@@ -205,7 +205,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     SysRef.hitRwdManager?.checkHitRwd(6);
   }
 
-  // ---- steps ----
+  // ---- handlers ----
 
   private showLetters(): void {
     const { imgTipMail, labMail } = this.view;

@@ -129,10 +129,10 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.view.labBossResTip.innerHTML = `${RTTool.cStr(data.tpl.name, '#15d334')}复活了`;
   }
 
-  /** Nothing waits for the shield to go. */
+  /** Runs when no panel is open any more. Changes of the combat power do not wait for that. */
   checkShowCPChangeTips(): void {}
 
-  // ---- steps ----
+  // ---- handlers ----
 
   private start(): void {
     UIStage.getInstance().setUIShield(false);

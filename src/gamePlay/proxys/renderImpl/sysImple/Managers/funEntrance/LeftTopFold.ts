@@ -72,7 +72,7 @@ export class LeftTopFold {
     this.move({ skewY: 90 }, 100, turnIn);
   }
 
-  /** The button has movements of its own, which go on. */
+  /** Replaces only the knob's own movement: `ScaleButton` moves it too. */
   private move(values: TweenValues<ScaleButton>, time: number, end?: () => void): void {
     this.pull?.clear();
     this.pull = tweener.to(this.ui.btnActPanel, values, time, { end });

@@ -10,7 +10,7 @@ const reach = 200;
 /** Figures also walk into the window, but slowly. */
 const checkInterval = 500;
 
-/** They are so small that nobody misses the poses between. */
+/** Figures on the map are small: fewer poses a second are enough for them. */
 const poseInterval = 50;
 
 /** The town's picture, which is dragged sideways; its layers move at speeds of their own. */
@@ -55,7 +55,7 @@ export class SysMap {
     tweener.to(imgSysMap, { x, y: 0 }, 1000, { replace: true, step });
   }
 
-  /** Without the urgency they would come after all the figures that stand on them. */
+  /** Loads the pictures of the ground before everything else that stands on the map. */
   private loadGrounds(): void {
     for (const layer of layers) {
       loader.load(this.ui[`imgScrollBg${layer}`].skin, { type: 'image', priority: 0, cache: true });

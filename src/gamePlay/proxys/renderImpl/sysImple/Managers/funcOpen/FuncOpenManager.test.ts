@@ -9,7 +9,6 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { FuncOpenManager } from './FuncOpenManager';
-import { FuncOpenTpl } from './FuncOpenTpl';
 
 const bench = new ScreenBench();
 const calls = vi.spyOn(BRYRender._this, 'logicCommandHandler');
@@ -17,7 +16,6 @@ const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 let data: Data;
 let manager: FuncOpenManager;
 
-TplBase.registerTpl(TplType.FUN_OPEN, FuncOpenTpl);
 fillTable(
   TplType.FUN_OPEN,
   row(1, '帮会', { level: 12 }),
@@ -41,6 +39,7 @@ beforeEach(() => {
   data = bench.logIn({ level: 0, time: 1000 + 86_400 * 1.5 });
   data.openSrvSec = 1000;
   manager = create(FuncOpenManager);
+  vi.spyOn(TplBase, 'registerTpl').mockImplementation(() => {}); // by the first one
   message.mockClear();
 });
 

@@ -4,7 +4,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
-import type { FuncOpenInfo } from './FuncOpenTpl';
+import { type FuncOpenInfo, FuncOpenTpl } from './FuncOpenTpl';
 
 declare module '#src/game/bry/render/NoticeBodies' {
   interface NoticeBodies {
@@ -30,6 +30,7 @@ export class FuncOpenManager extends ManagerBase {
   private readonly openListeners = new Map<number, (() => void)[]>();
 
   override initManager(): void {
+    this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
     this.onNotice('baseLoadingOk', this.initTplInfo);
     this.onCall('masterBaseAttriChange', this.takeFirstLevel);
     this.onCall('masterLevelChange', this.takeLevel);

@@ -116,7 +116,7 @@ export class GridBase<R extends GridInfo = GridInfo> extends Sprite {
     return Math.max(0, this.coldTime - (clock.now - this.coldStart)) / 1000;
   }
 
-  // ---- steps for the cells of screens ----
+  // ---- for subclasses ----
 
   /** Puts the rows of tables on the record. */
   checkGetTpl(): void {}

@@ -11,8 +11,8 @@ import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
 import { AttrType } from '../attr/AttrType';
 import { ItemType } from './ItemType';
 
-/** Makes something else than a record of an item and its count. */
-type Maker<T> = (id: number, count: number) => T;
+/** Makes a record of a caller's own kind, in the place of an `ItemRecord`. */
+type RecordMaker<T> = (id: number, count: number) => T;
 
 /** Attributes by their types. */
 type Values = { [type: string]: number };
@@ -39,13 +39,13 @@ export class ItemTool {
     str: string,
     idDeli: string | undefined,
     numDeli: string | undefined,
-    genGridFun: Maker<T>,
+    genGridFun: RecordMaker<T>,
   ): T[];
   static splitAsItems<T>(
     str: string,
     idDeli = '|',
     numDeli = '_',
-    genGridFun: Maker<T> | null = null,
+    genGridFun: RecordMaker<T> | null = null,
     insertArgs: object | null = null,
   ): (ItemRecord | T)[] {
     if (noItems.includes(str)) return [];
@@ -60,11 +60,11 @@ export class ItemTool {
 
   /** The item of a text such as "2001_5". */
   static splitAsItem(str: string, numDeli?: string, genGridFun?: null): ItemRecord;
-  static splitAsItem<T>(str: string, numDeli: string | undefined, genGridFun: Maker<T>): T;
+  static splitAsItem<T>(str: string, numDeli: string | undefined, genGridFun: RecordMaker<T>): T;
   static splitAsItem<T>(
     str: string,
     numDeli = '_',
-    genGridFun: Maker<T> | null = null,
+    genGridFun: RecordMaker<T> | null = null,
   ): ItemRecord | T {
     const item = parse(str, numDeli);
     if (genGridFun) return genGridFun(item.dwBaseId, item.dwCount!);

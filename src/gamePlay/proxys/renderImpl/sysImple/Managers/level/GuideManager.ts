@@ -53,7 +53,7 @@ export class GuideManager extends ManagerBase {
     this.running?.curProg?.checkFinishSpeakByClick();
   }
 
-  /** A change of the value comes by the same name. */
+  /** The call also comes with a changed value, which does not tell the old level. */
   private levelChanged(change: LevelUp | ValueChange): void {
     if (!('dwLevel' in change) || change.oldLev === undefined) return;
     const { dwLevel, oldLev } = change;

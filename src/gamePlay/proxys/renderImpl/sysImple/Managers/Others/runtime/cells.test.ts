@@ -4,6 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { GridBase } from '../../grid/GridBase';
 import { GameAction } from '../GameAction';
 import { OthersManager } from '../OthersManager';
@@ -12,7 +13,7 @@ import { GridBox, type GridRow } from './GridBox';
 
 fillItems({ 3: {}, 1: { 物品名称_su8: '五个字的名' }, 2: { 物品名称_su8: '六个字的名字' } });
 fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 5, '开启等级|dwOpenLevel': 30 });
-const bench = new ScreenBench({ othersManager: OthersManager });
+const bench = new ScreenBench({ othersManager: OthersManager, funcopenManager: FuncOpenManager });
 
 beforeEach(() => {
   bench.logIn({ level: 29 });
