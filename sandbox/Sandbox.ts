@@ -7,6 +7,9 @@ import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
 import { Session } from './Session';
 
+/** No request of a client comes near this length. */
+const maxMessage = 1 << 20;
+
 /** Serves everything that does not belong to the web API. */
 export interface FileService {
   serve(request: IncomingMessage, response: ServerResponse): void;
@@ -46,7 +49,7 @@ export class Sandbox {
   readonly pages: Feature['pages'] = {};
   private readonly greetings: Feature['greetings'] = [];
   private readonly players = new Map<string, Player>();
-  private readonly sockets = new WebSocketServer({ noServer: true });
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: maxMessage });
 
   constructor({ beatEvery = 10_000, log = () => {} }: SandboxSettings = {}) {
     this.beatEvery = beatEvery;
@@ -54,7 +57,7 @@ export class Sandbox {
     this.http.on('upgrade', (request, socket, head) => {
       // A connection with a protocol is the page's own, for its reloads.
       if (request.headers['sec-websocket-protocol']) return;
-      if (!this.accepting) socket.destroy();
+      if (!this.accepting || !isOwnPage(request)) socket.destroy();
       else this.sockets.handleUpgrade(request, socket, head, (one) => new Session(this, one));
     });
   }
@@ -113,6 +116,20 @@ export class Sandbox {
       this.files.serve(request, response);
       return;
     }
+    try {
+      const answer = page(await this.record(request, path, query), this);
+      response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
+    } catch (error) {
+      console.error(error);
+      response.writeHead(500).end();
+    }
+  }
+
+  private async record(
+    request: IncomingMessage,
+    path: string,
+    query?: string,
+  ): Promise<WebRequest> {
     const { method = 'GET', headers } = request;
     const record = {
       method,
@@ -122,7 +139,11 @@ export class Sandbox {
       host: headers.host ?? '',
     };
     this.webRequests.push(record);
-    const answer = page(record, this);
-    response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
+    return record;
   }
+}
+
+/** Any page in the browser can ask for a connection; only clients without a page name none. */
+function isOwnPage({ headers: { origin, host } }: IncomingMessage): boolean {
+  return origin === undefined || origin === `http://${host}`;
 }

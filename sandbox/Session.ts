@@ -13,6 +13,9 @@ type Messages = netData.Messages;
 /** The messages that begin a connection, with what each makes of it. */
 const beginnings: Record<string, 'login' | 'game'> = { '1.1': 'login', '1.4': 'game' };
 
+/** The result of a request that the server itself has failed at. */
+const serverFault = 255;
+
 /** One connection of a client, to the login server or to the game server. */
 export class Session {
   kind: 'login' | 'game' | null = null;
@@ -33,6 +36,8 @@ export class Session {
     const beats = setInterval(() => this.beat(), sandbox.beatEvery);
     sandbox.sessions.add(this);
     socket.on('message', (data) => this.receive(data as Buffer));
+    // A message that is too long, or none at all; the end of the connection follows.
+    socket.on('error', ({ message }) => sandbox.log(message));
     socket.on('close', () => {
       clearInterval(beats);
       sandbox.sessions.delete(this);
@@ -77,15 +82,26 @@ export class Session {
 
   private receive(data: Buffer): void {
     for (const { code, body } of readPackets(data)) {
-      if (code) this.answer(code, body);
+      if (code) this.answerSafely(code, body);
       else this.openHeartbeats--;
+    }
+  }
+
+  /** A fault of one answer ends neither the server nor the player's waiting. */
+  private answerSafely(code: string, bytes: Buffer): void {
+    try {
+      this.answer(code, bytes);
+    } catch (error) {
+      console.error(error);
+      if (this.kind === 'game') this.player?.result(code, serverFault);
+      else this.close();
     }
   }
 
   private answer(code: string, bytes: Buffer): void {
     const beginning = beginnings[code];
     this.kind ??= beginning ?? null;
-    // After a drop a client first sends what it kept, which belongs to neither server.
+    // Only these messages tell whose connection it is.
     if (!this.kind || (beginning && beginning !== this.kind)) return;
     const request = this.sandbox.requests[code];
     const body = request?.message

@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { firstId, roles } from '../players/roles';
+import { firstId, markedName, roles } from '../players/roles';
 
 const gameServer = 1;
 
@@ -36,7 +36,7 @@ export default new Feature()
       dwOnlyId: dwUserOnlyId,
     });
     if (result !== 0) return;
-    owned.push({ szName: name, nLevel: 1, sex, dwUserOnlyId, oldzoneid });
+    owned.push({ szName: markedName(name, oldzoneid), nLevel: 1, sex, dwUserOnlyId, oldzoneid });
     session.send('1.13', 'stUpdateUserList', { players: owned });
   })
   .onLogin('1.6', 'stUserSelPlayer', (session, { szName, onlyId }) => {

@@ -15,13 +15,19 @@ const male = 1;
 /** Levels of the roles that accounts have from the beginning. */
 const levels: { readonly [kind: string]: number | undefined } = { rich: 30 };
 
+/** Names have the mark of their server in front. */
+export function markedName(name: string, zone = 1): string {
+  return `s${zone}.${name}`;
+}
+
 /**
  * The roles of each account, the playing one last. "new" accounts have none at first, that of an
  * "away" account lies on another zone; everybody else has one wherever they log in.
  */
 export const roles = new PlayerState<Role[]>(({ account, kind }) => {
   const sex = kind === 'woman' ? female : male;
-  const role = { szName: account, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: firstId };
+  const szName = markedName(account);
+  const role = { szName, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: firstId };
   if (kind === 'new') return [];
   return kind === 'away' ? [{ ...role, oldzoneid: farZone }] : [role];
 });

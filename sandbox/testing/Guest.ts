@@ -8,7 +8,9 @@ import { Session } from '../Session';
 
 type Messages = netData.Messages;
 
-const deadLine = () => Object.assign(new EventEmitter(), { send: () => {}, close: () => {} });
+const nothing = () => {};
+const deadLine = () =>
+  Object.assign(new EventEmitter(), { send: nothing, close: nothing, terminate: nothing });
 
 /** Plays an account without a client or a network: every request is answered at once. */
 export class Guest extends Session {

@@ -120,7 +120,7 @@ test('a player who is new to the game makes a role, whose name may be taken', as
   await client.tap('btnConfirm');
   await createRole('李白');
   await client.posted('loginOK');
-  expect(roleOf(sandbox.player('new'))).toMatchObject({ szName: '李白', oldzoneid: 41 });
+  expect(roleOf(sandbox.player('new'))).toMatchObject({ szName: 's41.李白', oldzoneid: 41 });
 });
 
 test('the login has a screen of its own for a new role', async () => {
@@ -134,7 +134,7 @@ test('the login has a screen of its own for a new role', async () => {
   const name = client.find<dengluUI>('denglu')!.inputName.text;
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  expect(roleOf(sandbox.player('new-2')).szName).toBe(name);
+  expect(roleOf(sandbox.player('new-2')).szName).toBe(`s41.${name}`);
   expect(client.find('denglu')).toBeNull();
 });
 
@@ -164,7 +164,7 @@ test('a role on another zone is no role on the chosen one', async () => {
   await createRole('杜甫');
   await client.posted('loginOK');
   const { LoginInfo } = await import('./business/LoginInfo');
-  expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['杜甫', 1]);
+  expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['s1.杜甫', 1]);
 });
 
 test('an account with signs in its name, and a role with a large id, reach the servers whole', async () => {
