@@ -1,4 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type Doors, doors } from './doors';
 import type { ManagerBase } from './Managers/ManagerBase';
 
 /**
@@ -10,6 +11,13 @@ export function openManager<M extends ManagerBase>(
   open: (manager: M) => void = (one) => one.openMe(),
 ): void {
   if (manager) open(manager);
+  else tellNotOpen();
+}
+
+/** The same for what a feature offers as a door. */
+export function openDoor<K extends keyof Doors>(name: K, ...args: Parameters<Doors[K]>): void {
+  const open = doors[name] as ((...args: Parameters<Doors[K]>) => void) | undefined;
+  if (open) open(...args);
   else tellNotOpen();
 }
 

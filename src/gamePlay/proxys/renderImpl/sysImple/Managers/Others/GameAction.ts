@@ -4,9 +4,21 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
-import { openManager, tellNotOpen } from '../../openManager';
+import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { MapSwitchTool } from './MapSwitchTool';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the window in which the player changes the role's name. */
+    openRename(): void;
+    openClanDonation(): void;
+    /** Shows the card of a hero that the chat keeps under the number. */
+    showSharedHero(key: number): void;
+    /** Shows how a player's season ended; id 0 is the own role. */
+    showSeasonResult(playerId: netData.Id): void;
+  }
+}
 
 /** What the links of chat lines say beside the action. */
 export interface ActionInfo {
@@ -72,8 +84,8 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
 const steps: { readonly [actionId: number]: (() => void) | undefined } = {
   2: () => openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode()),
   4: () => openSummon(3),
-  12: () => (doors.openRename ?? tellNotOpen)(),
-  16: () => (doors.openClanDonation ?? tellNotOpen)(),
+  12: () => openDoor('openRename'),
+  16: () => openDoor('openClanDonation'),
   18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(2)),
   37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 1)),
   39: () => openDailyIns(0),
@@ -95,7 +107,7 @@ const clanApplication = requestWithoutSchema<{ clanID: number }>('6.6');
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
     1: (clan) => SysRef.sendRpcNotice(clanApplication, { clanID: Number(clan) }),
-    75: (hero) => (doors.showSharedHero ?? tellNotOpen)(Number(hero)),
+    75: (hero) => openDoor('showSharedHero', Number(hero)),
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
     100: (duel) => replayDuel(Number(duel)),
@@ -111,7 +123,7 @@ export class GameAction {
     const [value, more] = info?.value?.match(/\d+/g) ?? [];
     const field = windows[actionID];
     if (field) openManager(SysRef[field]);
-    else if (actionID === seasonResult) (doors.showSeasonResult ?? tellNotOpen)(value ?? 0);
+    else if (actionID === seasonResult) openDoor('showSeasonResult', value ?? 0);
     else if (value) links[actionID]?.(value, more);
     steps[actionID]?.();
     return true;

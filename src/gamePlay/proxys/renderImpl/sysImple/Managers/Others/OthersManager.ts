@@ -16,10 +16,7 @@ import { ManagerBase } from '../ManagerBase';
 import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
 import { AchTpl } from '../task/AchTpl';
-import { GetWayTip } from '../tips/GetWayTip';
-import { ItemTips } from '../tips/ItemTips';
 import { SelectBoxTpl } from '../tips/SelectBoxTpl';
-import { SItemTips } from '../tips/SItemTips';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
 import { type OperMsg, OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
@@ -33,6 +30,13 @@ import { LocalizationTpl } from './tpl/LocalizationTpl';
 import { SkipBattleTpl } from './tpl/SkipBattleTpl';
 import { StringTpl } from './tpl/StringTpl';
 import { type WealthCallBack, WealthLabels } from './WealthLabels';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Draws the player's own figures on panels anew. */
+    updateOwnFigures(): void;
+  }
+}
 
 const targetInfoRequest = requestWithoutSchema<{ dwOnlyId: netData.Id }>('2.16');
 
@@ -83,9 +87,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
     this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
-    doors.showItemTip = (item) => SItemTips.showTips(item);
-    doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);
-    doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);
   }
 
   // ---- currencies ----

@@ -7,11 +7,20 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { zhujiemianxiaUI } from '#src/gamePlay/ui/zhujiemianxiaUI';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
-import { openManager, tellNotOpen } from '../../openManager';
+import { openDoor, openManager, tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the choice of buffs in the endless trial. */
+    openBuffs(): void;
+    /** Takes one of the offered buffs when the player has not chosen after a while. */
+    autoSelectBuff(offer: object | null): void;
+  }
+}
 
 /** The features behind the buttons; a tap opens or closes them. */
 const entrances: { readonly [button: string]: keyof typeof managerList | undefined } = {
@@ -60,7 +69,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.onClick({
       btnHome: () => this.changeUI2HomeMode(true),
       btnAutoHuting: this.changeUI2CombatMode,
-      btnTipEndless: () => (doors.openBuffs ?? tellNotOpen)(),
+      btnTipEndless: () => openDoor('openBuffs'),
     });
     view.boxBossResTip.visible = false;
     view.btnTipEndless.visible = false;

@@ -1,7 +1,13 @@
 import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { doors } from '../../doors';
+import { openDoor } from '../../openManager';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    showSkillTip(skill: object): void;
+  }
+}
 
 interface SkillInfo {
   baseInfo: { resID: string | number; level: number; name: string };
@@ -25,6 +31,6 @@ export class SkillGrid extends Cell<SkillInfo, { icon?: IconApe; level?: Label; 
   }
 
   private showTip(): void {
-    if (this.dataSource) doors.showSkillTip?.(this.dataSource);
+    if (this.dataSource) openDoor('showSkillTip', this.dataSource);
   }
 }

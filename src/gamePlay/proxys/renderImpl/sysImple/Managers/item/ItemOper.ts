@@ -6,6 +6,13 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ItemType } from './ItemType';
 
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Unique id of the hero on the hero screen. */
+    shownHero(): number;
+  }
+}
+
 const takeOffRequest = requestWithoutSchema<{ itemid: netData.Id; cardonlyid: number }>('3.7');
 
 /** What the player does with items. */

@@ -2,7 +2,7 @@ import type { Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips3UI } from '#src/gamePlay/ui/daojutips3UI';
 import { doors } from '../../doors';
-import { tellNotOpen } from '../../openManager';
+import { openDoor } from '../../openManager';
 import { BagCmd } from '../bags/BagCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -10,6 +10,15 @@ import { ItemType } from '../item/ItemType';
 import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { TipsBase } from './TipsBase';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the window that shows a hero by the template id. */
+    showHero(cardId: number): void;
+    /** Lets the player choose how many heroes to make out of fragments. */
+    chooseHeroCount(most: number, fragmentId: number): void;
+  }
+}
 
 /** A fragment of this job belongs to no one hero. */
 const anyJob = -1;
@@ -29,7 +38,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     this.place({ free: true });
     this.onClick({
       btnComp: () => this.combine(this._info),
-      btnDetail: () => (doors.showHero ?? tellNotOpen)(this.hero),
+      btnDetail: () => openDoor('showHero', this.hero),
       btnWay: () => GetWayTip.getMe().open(this._info),
       btnClose: this.closeMe,
       btnMelt: this.melt,
@@ -50,7 +59,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
   }
 
   private melt(): void {
-    (doors.showMelt ?? tellNotOpen)(this._info);
+    openDoor('showMelt', this._info);
     this.closeMe();
   }
 

@@ -1,9 +1,17 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips12UI } from '#src/gamePlay/ui/daojutips12UI';
+import { doors } from '../../doors';
 import { ItemTool } from '../item/ItemTool';
 import { itemOf } from '../item/itemOf';
 import { TipsBase } from './TipsBase';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the list of ways to get an item. */
+    showWaysToGet(itemId: number): void;
+  }
+}
 
 /** The ways to get an item. */
 export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
@@ -30,3 +38,5 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
     listGetWay.array = ItemTool.getAccessList(this._info);
   }
 }
+
+doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);

@@ -4,7 +4,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutipsUI } from '#src/gamePlay/ui/daojutipsUI';
 import { doors } from '../../doors';
-import { tellNotOpen } from '../../openManager';
+import { openDoor } from '../../openManager';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemOper } from '../item/ItemOper';
 import { ItemTool } from '../item/ItemTool';
@@ -14,6 +14,17 @@ import { GameAction } from '../Others/GameAction';
 import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { TipsBase } from './TipsBase';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the plain tip of an item. */
+    showPlainItemTip(item: ItemRecord): void;
+    /** Asks before an item is melted. */
+    showMelt(item: ItemRecord): void;
+    showRandomBox(item: ItemRecord): void;
+    showSelectBox(item: ItemRecord): void;
+  }
+}
 
 const wearFashion = requestWithoutSchema<{ itemid: netData.Id }>('2.63');
 
@@ -69,7 +80,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   }
 
   private melt(): void {
-    (doors.showMelt ?? tellNotOpen)(this._info);
+    openDoor('showMelt', this._info);
     this.closeMe();
   }
 
@@ -102,8 +113,10 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     const { gameActionId, fashion, type } = item.baseInfo!;
     if (gameActionId !== 0) GameAction.doAction(gameActionId);
     else if (fashion !== 0) this.sendRpcNotice(wearFashion, { itemid: item.i64Id! });
-    else if (type === ItemType.SELECT_BOX) (doors.showSelectBox ?? tellNotOpen)(item);
+    else if (type === ItemType.SELECT_BOX) openDoor('showSelectBox', item);
     else if (type === ItemType.RANDOM_BOX && doors.showRandomBox) doors.showRandomBox(item);
     else ItemOper.useItem(item);
   }
 }
+
+doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);

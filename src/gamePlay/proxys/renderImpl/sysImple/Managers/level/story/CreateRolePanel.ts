@@ -11,6 +11,13 @@ import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Closes the panel in which a new player makes the role. */
+    closeCreateRole(): void;
+  }
+}
+
 const model = '200043';
 const female = 0;
 const male = 1;
