@@ -1,7 +1,7 @@
 import { create } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
 import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker';
-import { figureMaker } from '#src/gamePlay/proxys/avatarImpl/effect/figureMaker';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import type { IBundleActivator } from '#src/vemo/framework/roles';
@@ -10,9 +10,15 @@ import { BRYAvatar } from './BRYAvatar';
 export class AvatarActivator implements IBundleActivator {
   start(context: BundleContext): void {
     ResGetTools.effects = effectMaker;
-    ModelType.figures = figureMaker;
+    BRYAvatar.makeProxy = makeProxy;
     context.addBundle(create(BRYAvatar, context));
   }
 
   stop(_context: BundleContext): void {}
+}
+
+function makeProxy(leader: BRYAvatar): AvatarProxy {
+  const proxy = new AvatarProxy(leader);
+  ModelType.figures = proxy;
+  return proxy;
 }

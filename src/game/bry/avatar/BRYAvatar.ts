@@ -2,20 +2,15 @@ import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 
-/** The operation of the avatar layer that takes each notice. */
+/** The operation of the avatar layer that takes each notice; the others have no effect any more. */
 const notices = {
   layerInitialize: 'layerInit',
-  cpp_0x0909: 'roleTaskCluing',
-  cpp_0x020b: 'masterVipMsg',
-  cpp_0x051a: 'acceptTeamQuit',
   cpp_0x0738: 'drinkDrugWord',
-  cpp_0x0693: 'familyStatus',
   cpp_0x02a2: 'bossOwnerChange',
-  '2.57x': 'passiveSkillNotice',
   avatarShouHouShenFuOpen: 'setMPOpen',
 } as const;
 
-/** The operation of the avatar layer that takes each direct call. */
+/** The operation of the avatar layer that takes each direct call; the others have no effect. */
 const commands = {
   createMaster: 'createMaster',
   createMudule: 'createModule',
@@ -32,30 +27,19 @@ const commands = {
   avatarMpChange: 'masterMpChange',
   avatarCretHpChange: 'roleHpChange',
   avatarCretMpChange: 'roleMpChange',
-  avatarPlayerLevUp: 'roleLevelUp',
   changeTypeMudule: 'changeRoleModel',
   avatarChangeMasterTempId: 'changeMasterTmpId',
-  grpMemChange: 'acceptTeamMember',
   avatarSelectPlayer: 'acceptSelectTarget',
-  avatarChangeTeamLeader: 'changeTeamLeader',
   avatarAcceptStateBuff: 'acceptStateBuff',
   avatarRemoveStateBuff: 'removeStateBuff',
   refreshNameColor: 'refreshNameColor',
   avatarSetGuildInfo: 'setGuildInfo',
-  avatarSetPetMaster: 'setPetMaster',
   avatarMoveAllCrets: 'clearScene',
   avatarChangeMoveSpeed: 'changeMoveSpeed',
-  avatarChangeMining: 'changeMining',
   avatarRoleDyeing: 'roleDyeing',
-  avatarVipChange: 'vipChange',
   avatarMapChange: 'mapChange',
   avatarDropItem: 'addDropItem',
-  avatarGuildWarForceChange: 'guildWarForceChange',
-  avatarSpriteChange: 'spriteChange',
-  showFightStateByBeatenAndAttack: 'showHurtTips',
   avatarChant: 'chant',
-  avatarTaoChange: 'taoChange',
-  avatarShieldChange: 'shieldChange',
   skillSpaceMove: 'skillSpaceMove',
 } as const;
 

@@ -1,5 +1,7 @@
-import { Sprite } from '#engine';
+import { type Point, Sprite } from '#engine';
+import { MapUtil } from '../mapImpl/engine/MapUtil';
 import type { EffectAnimation } from './effect/EffectAnimation';
+import type { MasterRole } from './role/MasterRole';
 import type { RoleBase } from './role/RoleBase';
 
 /** The layers in which the roles of a map live, and who is there. */
@@ -24,6 +26,9 @@ export class AvatarScene {
   /** The roles by the temporary ids of their creatures. */
   readonly avatarList = new Map<number, RoleBase>();
 
+  /** The player's own role. */
+  master: MasterRole | null = null;
+
   /** The effects of skills that play right now. */
   readonly skillEffectList = new Set<EffectAnimation>();
 
@@ -47,6 +52,42 @@ export class AvatarScene {
     if (this.picked) this.picked.chosen = false;
     this.picked = role;
     if (role && !this.hideDrama) role.chosen = true;
+  }
+
+  getRole(tmpId: number | undefined): RoleBase | null {
+    return this.avatarList.get(tmpId ?? 0) ?? null;
+  }
+
+  // Where roles are, and null for those that are not there.
+
+  getRolePixPoint(tmpId: number): Point | null {
+    const role = this.getRole(tmpId);
+    return role && { x: role.x, y: role.y };
+  }
+
+  getRoleGridPoint(tmpId: number): Point | null {
+    const pixel = this.getRolePixPoint(tmpId);
+    return pixel && MapUtil.pix2Grid(pixel);
+  }
+
+  getMasterGridPoint(): Point | null {
+    return this.master && MapUtil.pix2Grid(this.master, true);
+  }
+
+  roleIsMoving(tmpId: number): boolean {
+    return this.getRole(tmpId)?.isMoving ?? false;
+  }
+
+  /** Whether a role walks to that cell already. */
+  cretSameDest({ x, y }: Point, tmpId: number): boolean {
+    const role = this.getRole(tmpId);
+    const end = role?.isMoving ? role.destGridPoint : null;
+    return end?.x === x && end.y === y;
+  }
+
+  /** Milliseconds that a motion of the player's own role takes, 0 without one. */
+  getMasterMotionCycleTime(motion: string | undefined): number {
+    return this.master?.doll.getMotionT(motion ?? '') ?? 0;
   }
 
   addSkillEffect<E extends EffectAnimation>(effect: E): E {

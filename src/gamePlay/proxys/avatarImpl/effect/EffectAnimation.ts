@@ -1,6 +1,7 @@
 import { timer } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { AvatarScene } from '../AvatarScene';
 import { AnimationBase } from '../animation/AnimationBase';
 import { AnimationUnit } from '../animation/AnimationUnit';
 
@@ -49,6 +50,11 @@ export class EffectAnimation extends AnimationBase {
   override loopComplete(): void {
     this.event('effectComplete');
     this.dispose();
+  }
+
+  override destroy(children = true): void {
+    AvatarScene.current.removeSkillEffect(this);
+    super.destroy(children);
   }
 
   private addUnit(): AnimationUnit {

@@ -7,8 +7,8 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import { LogLevel } from '#src/vemo/tools/log/LogLevel';
 import { skeletonFile } from '#tests/skeletonFile';
 import { SkTplRef } from '../animation/resPack/SkTplRef';
+import { PlayerUIRole } from '../role/PlayerUIRole';
 import { effectMaker } from './effectMaker';
-import { figureMaker } from './figureMaker';
 import { SkEffect } from './SkEffect';
 import { SkModel } from './SkModel';
 
@@ -115,7 +115,7 @@ test('a figure stands still again after a motion that plays once', async () => {
 
 test('effects stand on the feet of a figure, whatever it carries already', () => {
   ResGetTools.effects = effectMaker;
-  const figure = figureMaker.getPlayerUIRole({ arModels: ['1101', 0, 0, 0, 0] });
+  const figure = new PlayerUIRole().init({ arModels: ['1101', 0, 0, 0, 0] });
   figure.addChild(new Box().size(512, 512));
   expect(ResGetTools.playSkEffect(figure, '1')).toMatchObject({ x: 0, y: 0 });
 });

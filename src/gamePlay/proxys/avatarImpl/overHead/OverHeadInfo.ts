@@ -4,7 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
-import type { RoleBase } from '../role/RoleBase';
+import type { RoleFigure } from '../role/RoleFigure';
 import { RoleType } from '../role/RoleType';
 import type { HPBar } from './HPBar';
 import type { NameBar } from './NameBar';
@@ -34,7 +34,7 @@ export class OverHeadInfo extends Sprite {
   private titleIcon: IconApe | null = null;
   private titleID = 0;
 
-  constructor(private readonly role: RoleBase) {
+  constructor(private readonly role: RoleFigure) {
     super();
     this.size(0, 0);
   }

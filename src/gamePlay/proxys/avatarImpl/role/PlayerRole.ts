@@ -1,8 +1,9 @@
-import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ImpactSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/ImpactSoundRes';
+import type { ChildRole } from './ChildRole';
 import { RoleBase } from './RoleBase';
 import { RoleType } from './RoleType';
+import { shadowPicture } from './shadowPicture';
 
 /** By the job of the creature. */
 const deathSounds = [ImpactSoundRes.DEATH_BAR, ImpactSoundRes.DEATH_SOR, ImpactSoundRes.DEATH_AMA];
@@ -10,6 +11,9 @@ const deathSounds = [ImpactSoundRes.DEATH_BAR, ImpactSoundRes.DEATH_SOR, ImpactS
 /** The figure of a player on the map, and of every fighter in a battle. */
 export class PlayerRole extends RoleBase {
   override readonly roleType: string = RoleType.PLAYER;
+
+  /** Follows the player. */
+  childRole: ChildRole | null = null;
 
   protected override initDoll(): void {
     for (const [type, model] of [...this.models].entries()) this.changeModel({ type, model });
@@ -19,15 +23,17 @@ export class PlayerRole extends RoleBase {
   }
 
   protected override initShadow(): void {
-    const shadow = new IconApe('touying.png', true);
-    shadow.anchorX = 0.5;
-    shadow.anchorY = 0.5;
-    this.shadow = this.addChildAt(shadow, 0);
+    this.shadow = this.addChildAt(shadowPicture('touying.png', true), 0);
   }
 
   override toDead(direct = false): void {
     super.toDead(direct);
     const { job } = this.data.cret?.feature?.Feature ?? {};
     if (!direct && job !== undefined) playSound(deathSounds[job]);
+  }
+
+  override destroy(children = true): void {
+    super.destroy(children);
+    this.childRole?.dispose();
   }
 }

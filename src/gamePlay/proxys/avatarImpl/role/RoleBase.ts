@@ -1,291 +1,277 @@
-import { type ColorFilter, combatTweener, Ease, Sprite } from '#engine';
-import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { StatusRow } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
+import { type Point, Sprite, timer, tweener } from '#engine';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
+import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { Logger } from '#src/vemo/tools/log/Logger';
-import { DollAnimation } from '../animation/doll/DollAnimation';
+import { MapUtil } from '#src/gamePlay/proxys/mapImpl/engine/MapUtil';
+import { AvatarScene } from '../AvatarScene';
 import { MotionCfg } from '../animation/MotionCfg';
-import { type GuildInfo, OverHeadInfo } from '../overHead/OverHeadInfo';
-import { DyeTools } from '../publics/DyeTools';
-import type { ModelID, RoleData } from './RoleData';
+import { BallsEffect } from '../effect/BallsEffect';
+import { RoleBaseEffect } from '../effect/RoleBaseEffect';
+import { type MapSkill, splitEffectName } from '../skill/MapSkill';
+import { ChatBubble } from './ChatBubble';
+import { FlyImage } from './FlyImage';
+import type { RoleData } from './RoleData';
+import { RoleFigure } from './RoleFigure';
 import { RoleType } from './RoleType';
-import { StatusEffects } from './StatusEffects';
+import { RoleWalk } from './RoleWalk';
+import { type MapStatus, StateBuffs } from './StateBuffs';
+import { shadowPicture } from './shadowPicture';
 
-/**
- * The drawn form of one creature. It stands on its zero point, and has no size: what is centred on
- * it stands there too.
- */
-export abstract class RoleBase extends Sprite {
-  readonly roleType: string = RoleType.BASE;
+/** Creatures up to this temporary id act in cut-scenes. */
+const lastActor = 100;
 
-  readonly doll = this.addChild(new DollAnimation());
+/** What others see when a player goes: a little slower than the player. */
+const othersSlowness = 1.05;
 
-  data: RoleData = {};
-  overHead: OverHeadInfo | null = null;
-  shadow: Sprite | null = null;
+export interface MoveOrder {
+  /** One point, or those of a way. */
+  point: Point | readonly Point[];
+  /** 'momentMove' puts the role there at once. */
+  moveType: string;
+}
 
-  /** While it is set the role neither changes its motion nor walks. */
-  motionLocking = false;
+/** A creature's figure with everything that it does on a map. */
+export abstract class RoleBase extends RoleFigure {
+  readonly walk = new RoleWalk(this);
 
-  /** Where blows hit it. */
-  beatenAnchorX = 0;
-  beatenAnchorY = 0;
-
-  private readonly statusEffects = new StatusEffects(this);
+  private readonly stateBuffs = new StateBuffs(this);
+  private readonly hideReasons = new Set<string>();
   /** How often the motions of each skill were started. */
   private readonly skillMotions = new Map<number, number>();
+  private balls: BallsEffect | null = null;
+  private bubble: ChatBubble | null = null;
+  private ownerMark: IconApe | null = null;
 
-  private headHeight = 0;
-  private facing = 0;
-  private isDead = false;
-  private dyeType = DyeTools.DYEING_TYPE0;
-  private hovered = false;
-  private picked = false;
-
-  constructor() {
-    super();
-    this.size(0, 0);
-    this.doll.on('motionComplete', this, this.motionEnded);
-  }
-  // ---- set-up ----
-
-  init(data: RoleData): this {
-    this.data = data;
-    if (data.point) this.pos(data.point.x, data.point.y);
-    this.initDoll();
-    this.initOverHead();
-    this.initShadow();
+  override init(data: RoleData): this {
+    super.init(data);
+    const { cret } = data;
+    if (cret?.moveSpeed) {
+      this.changeMoveSpeed(cret.moveSpeed);
+      this.hpChange(cret.curHP ?? 0, cret.maxHP ?? 0);
+      this.mpChange(cret.curMP ?? 0);
+    }
+    this.checkHide4All();
     return this;
   }
 
-  /** Height of the head above the feet. */
-  get bodyHeight(): number {
-    return this.headHeight;
+  // ---- ways ----
+
+  changeMoveSpeed(ms: number): void {
+    if (!(ms > 0)) return;
+    this.walk.moveSpeed = this.roleType === RoleType.PLAYER ? ms * othersSlowness : ms;
   }
 
-  set bodyHeight(value: number) {
-    this.headHeight = value;
-    if (this.overHead) this.overHead.y = -value;
+  get isMoving(): boolean {
+    const goes = MotionCfg.checkCanMove(this.doll.motion);
+    return !this.motionLocking && this.walk.endPoint !== null && goes;
   }
 
-  /** Subclasses put the parts of the figure in. */
-  protected initDoll(): void {}
-
-  protected initOverHead(): void {
-    this.overHead = this.addChild(new OverHeadInfo(this));
-    this.overHead.y = -this.headHeight;
+  /** The cell in which the present way ends. */
+  get destGridPoint(): Point {
+    const { destination } = this.walk;
+    return destination ? MapUtil.pix2Grid(destination, true) : { x: 0, y: 0 };
   }
 
-  protected initShadow(): void {}
-
-  /** Takes the measures of the body from the table of models. */
-  protected initModelConfig(): void {
-    const id = Number.parseInt(String(this.models[ModelType.CLOTHS]), 10);
-    const row = TplTable.getTbl(TplType.MODEL_CONFIG).getTplInfo(id);
-    if (!row) {
-      Logger.getMe().error(`没有配置模型对应的动作周期数据：${id}`, this);
+  moduleMove({ point, moveType }: MoveOrder): void {
+    const points = 'x' in point ? [point] : point;
+    if (moveType !== 'momentMove') {
+      this.addPath(points);
       return;
     }
-    this.doll.changeConfig(row);
-    if (row.beatenAnchorX || row.beatenAnchorY) {
-      this.beatenAnchorX = row.beatenAnchorX - this.doll.pivotX;
-      this.beatenAnchorY = row.beatenAnchorY - this.doll.pivotY;
-    }
-    if (row.bodyHeight) this.bodyHeight = row.bodyHeight;
+    tweener.clearAll(this);
+    timer.clear(this, this.completeRepulse);
+    this.completeRepulse();
+    this.toStand();
+    const [place] = points;
+    if (place) this.pos(place.x, place.y);
+    if (this.roleType === RoleType.MASTER) renderCommand('uiClearPathFindingEffect');
   }
 
-  // ---- models ----
-
-  /** The model in each slot; the creature's own list if there is one. */
-  protected get models(): ModelID[] {
-    const { cret } = this.data;
-    this.data.arModels ??= ModelType.newModelArr();
-    return cret?.feature?.Feature.arModels ?? this.data.arModels;
+  protected addPath(points: readonly Point[]): void {
+    this.walk.addPath(points, false);
   }
 
-  /** `type` is a slot of `ModelType`; a model of "0" leaves it empty. */
-  changeModel({ type, model }: { type: number; model: ModelID }): void {
-    this.changeDollUnit(type, model);
-    if (type !== ModelType.WARBEAM) return;
-    const id = Number.parseInt(String(model), 10);
-    this.changeDollUnit(ModelType.WHOLE_BODY, id ? id + 1 : 0);
+  /** The end of a charge. */
+  completeRepulse(): void {
+    this.walk.stopMove();
+    this.motionLocking = false;
+    this.motionEnded();
   }
 
-  protected changeDollUnit(slot: number, model: ModelID): void {
-    const id = String(model);
-    if (id === '') return;
-    this.models[slot] = id;
-    if (slot === ModelType.CLOTHS && !isNone(id)) this.initModelConfig();
-    this.doll.changeUnitSkin(String(slot), id);
+  protected override motionEnded(): void {
+    if (!this.dead && this.walk.endPoint) this.gotoAndPlay(true, MotionCfg.RUN, true);
+    else super.motionEnded();
   }
 
-  // ---- motions ----
-
-  /** Where it looks, in eight directions from 0, which is up, clockwise. */
-  get dir(): number {
-    return this.facing;
-  }
-
-  /** Figures are drawn from one side: up and down keep the side to which they look. */
-  changeDir(dir: number): void {
-    if (!(dir >= 0 && dir <= 7)) return;
-    this.facing = dir;
-    if (dir % 4 !== 0) this.doll.changeDir(dir > 4 ? 1 : 0);
-  }
-
-  /** False when the role may not do it; only `force` raises one from the dead. */
-  gotoAndPlay(loop: boolean, motion: string, force: boolean | number = false): boolean {
-    if (this.motionLocking || (!force && this.doll.motion === MotionCfg.DIE)) return false;
-    this.doll.changeMotion(motion, loop);
-    return true;
-  }
-
-  toStand(): void {
-    this.gotoAndPlay(true, MotionCfg.IDLE, true);
-  }
-
-  /** A direction below 0 keeps the present one. */
-  toRun(motion: string, dir: number): void {
-    this.changeDir(dir);
-    this.gotoAndPlay(true, motion, dir);
-  }
-
-  toBeaten(_body?: unknown): void {
-    this.gotoAndPlay(false, MotionCfg.BEATEN, true);
-  }
-
-  relive(): void {
-    this.gotoAndPlay(true, MotionCfg.IDLE);
-  }
-
-  /** `direct` shows one who was dead before: without a sound. */
-  toDead(direct = false): void {
-    this.gotoAndPlay(false, MotionCfg.DIE, direct);
-  }
+  // ---- skills ----
 
   /** How often a motion of the skill was started. */
   getSkillMotionCount(skillId: number): number {
     return this.skillMotions.get(skillId) ?? 0;
   }
 
-  get dead(): boolean {
-    return this.isDead;
+  /** Plays the motions of a skill in turns. */
+  attackHandle({ skillTpl, stopRun }: { skillTpl: MapSkill; stopRun?: boolean }): void {
+    const { id, wieldSingle, motionArr } = skillTpl;
+    if (stopRun) this.walk.stopMove();
+    if (!motionArr?.length || wieldSingle === '0') return;
+    const count = this.getSkillMotionCount(id);
+    this.gotoAndPlay(false, motionArr[count % motionArr.length]!, true);
+    this.skillMotions.set(id, count + 1);
   }
 
-  /** The dead fade away while they fall. */
-  set dead(value: boolean) {
-    if (value === this.isDead) return;
-    this.isDead = value;
-    this.alpha = 1;
-    const fall = this.doll.getMotionT(MotionCfg.DIE);
-    if (value) combatTweener.to(this, { alpha: 0 }, fall, { ease: Ease.circIn });
-    this.statusEffects.refresh();
-  }
-
-  /** After a motion that plays once. */
-  private motionEnded(): void {
-    if (!this.isDead) this.toStand();
+  /** A cast that takes its time. */
+  chant(body: { bStart: boolean; dwTarget: number; skillTpl: MapSkill }): void {
+    if (!body.bStart) {
+      this.toStand();
+      return;
+    }
+    const target = AvatarScene.current.avatarList.get(body.dwTarget);
+    if (!target) return;
+    const { chantMotion, chantEff } = body.skillTpl;
+    const dir = MyMath.getDirByTwoPoint(this, target);
+    this.changeDir(dir);
+    if (chantMotion) this.gotoAndPlay(true, chantMotion, dir);
+    const name = splitEffectName(chantEff);
+    if (name) AvatarScene.current.roleLayer.addChild(new RoleBaseEffect(this, ...name, true));
   }
 
   // ---- statuses ----
 
-  addStateEff(row: StatusRow, stackNum = 1): void {
-    this.statusEffects.add(row, stackNum);
+  addStateBuff(states: readonly MapStatus[]): void {
+    this.stateBuffs.add(states);
   }
 
-  delStateEff(stateID: number): void {
-    this.statusEffects.remove(stateID);
+  removeStateBuff(stateId: number): void {
+    this.stateBuffs.remove(stateId);
   }
 
-  // ---- colours ----
-
-  /** By a type of `DyeTools`. */
-  dyeRole(type: number): void {
-    if (type === this.dyeType) return;
-    this.dyeType = type;
-    this.freshDollFilters();
+  /** Shows a word that is a picture. */
+  stateFlyWord(picture: string): void {
+    this.addChild(new FlyImage(picture, 50, this.bodyHeight));
   }
 
-  get mouseOver(): boolean {
-    return this.hovered;
+  // ---- talismans ----
+
+  protected override changeDollUnit(slot: number, model: string | number): void {
+    if (slot === ModelType.TALISMAN1) this.updateBallsEffect(String(model));
+    else super.changeDollUnit(slot, model);
   }
 
-  set mouseOver(value: boolean) {
-    if (value === this.hovered) return;
-    this.hovered = value;
-    this.freshDollFilters();
+  private updateBallsEffect(id: string): void {
+    if (id === '0' && !this.balls) return;
+    this.balls ??= AvatarScene.current.roleLayer.addChild(new BallsEffect(this));
+    if (this.balls.updateBall(id, 'start', 1) > 0) return;
+    this.balls.dispose();
+    this.balls = null;
   }
 
-  get chosen(): boolean {
-    return this.picked;
+  // ---- the shadow ----
+
+  /** The shadow lies below all roles, not only below its own. */
+  protected addGroundShadow(): void {
+    this.shadow = AvatarScene.current.roleShadowLayer.addChild(shadowPicture('yingzi.png', false));
+    this.moveShadow();
   }
 
-  set chosen(value: boolean) {
-    if (value === this.picked) return;
-    this.picked = value;
-    this.freshDollFilters();
-    this.overHead?.refreshChosen();
+  moveShadow(): void {
+    if (this.shadow && this.shadow.parent !== this) this.shadow.pos(this.x, this.y);
   }
 
-  protected freshDollFilters(): void {
-    const dye = this.getDyeFilter();
-    const bright = this.hovered || this.picked ? MyFilters.getBrightnessFilter() : null;
-    this.doll.filters = [dye, bright].filter((filter) => filter !== null);
+  // ---- hiding ----
+
+  checkHide4All(): void {
+    this.checkHide4Drama(false);
+    this.checkHide4GuildSame(false);
+    this.checkHide4GuildOther(false);
+    this.checkHide4Beauty(false);
+    this.checkHideModel();
   }
 
-  protected getDyeFilter(): ColorFilter | null {
-    return DyeTools.getColorFilter(this.dyeType);
+  checkHide4Drama(fresh = true): void {
+    const { hideDrama } = AvatarScene.current;
+    if ((this.data.cret?.tmpID ?? 0) <= lastActor) return;
+    this.hide('drama', hideDrama, fresh);
+    this.visible = !hideDrama;
   }
 
-  // ---- over the head ----
-
-  hpChange(now: number, max: number): void {
-    this.overHead?.hpChange(now, max);
+  checkHide4GuildSame(fresh = true): void {
+    const { mine, its } = this.guilds();
+    const same = this.roleType === RoleType.PLAYER && its === mine;
+    if (same) this.hide('GuildSame', AvatarScene.current.hideGuildSame, fresh);
   }
 
-  mpChange(now: number, _max = 1): void {
-    this.overHead?.mpChange(now);
+  checkHide4GuildOther(fresh = true): void {
+    const { mine, its } = this.guilds();
+    const other = this.roleType === RoleType.PLAYER && (!mine || its !== mine);
+    if (other) this.hide('GuildOther', AvatarScene.current.hideGuildOther, fresh);
   }
 
-  setMPOpen(open: boolean): void {
-    this.overHead?.setMPOpen(open);
+  checkHide4Beauty(fresh = true): void {
+    if (this.roleType !== RoleType.PET) return;
+    const { hideBeauty } = AvatarScene.current;
+    if (this.overHead) this.overHead.visible = !hideBeauty;
+    this.hide('beauty', hideBeauty, fresh);
   }
 
-  nameChange(body: { szName: string }): void {
-    this.overHead?.nameChange(body);
+  /** Shows the figure unless there is a reason against it; answers whether it is hidden. */
+  protected checkHideModel(): boolean {
+    const hidden = this.hideReasons.size > 0;
+    for (const part of [this.doll, this.shadow, this.balls]) if (part) part.visible = !hidden;
+    return hidden;
   }
 
-  changeGuildInfo(body: GuildInfo): void {
-    this.overHead?.changeGuildInfo(body);
+  private hide(reason: string, hidden: boolean, fresh: boolean): void {
+    if (hidden) this.hideReasons.add(reason);
+    else this.hideReasons.delete(reason);
+    if (fresh) this.checkHideModel();
   }
 
-  changeTitle(titleId: number): void {
-    this.overHead?.changeTitle(titleId);
+  private guilds() {
+    const mine = ModelRoot.data?.mainRole.feature?.dwGuildId;
+    return { mine, its: this.data.cret?.feature?.dwGuildId };
   }
 
-  refreshNameColor(): void {
-    this.overHead?.updateNameColor();
+  // ---- words and marks ----
+
+  /** Something that is to be seen instead of words belongs to whoever made it. */
+  chat(message: string | Sprite): void {
+    if (message instanceof Sprite) {
+      this.chatDispose();
+      this.addChild(message);
+      return;
+    }
+    if (!this.bubble || this.bubble.destroyed) this.bubble = this.addChild(new ChatBubble());
+    this.bubble.say(message, this.bodyHeight);
   }
 
-  checkHideHpBar(): void {
-    this.overHead?.hpChange(0, 0, true);
+  chatDispose(): void {
+    this.bubble?.destroy();
+    this.bubble = null;
+  }
+
+  /** Marks the one to whom a boss belongs. */
+  bossOwnerChange({ bAdd }: { bAdd: boolean }): void {
+    this.ownerMark?.destroy();
+    this.ownerMark = null;
+    if (!bAdd) return;
+    this.ownerMark = this.addChild(new IconApe('art_guishu.png'));
+    this.ownerMark.pos(-26.5, -this.bodyHeight - 73);
+    KQTween.to(this.ownerMark, { y: -this.bodyHeight - 53 }, 300);
   }
 
   // ---- the end ----
 
-  dispose(): void {
-    this.destroy();
-  }
-
-  /** A role also ends with the panel that holds it. */
   override destroy(children = true): void {
-    this.shadow?.destroy();
+    if (this.destroyed) return;
+    const scene = AvatarScene.current;
+    if (scene.chosenRole === this) scene.chosenRole = null;
+    this.walk.stopMove();
+    this.stateBuffs.removeAll();
+    this.balls?.dispose();
     super.destroy(children);
   }
-}
-
-function isNone(model: string): boolean {
-  return model === '0' || model === '0-0';
 }

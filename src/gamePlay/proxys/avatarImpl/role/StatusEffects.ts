@@ -1,7 +1,7 @@
 import type { Sprite } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { StatusRow } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
-import type { RoleBase } from './RoleBase';
+import type { RoleFigure } from './RoleFigure';
 
 interface Shown {
   stacks: number;
@@ -13,7 +13,7 @@ interface Shown {
 export class StatusEffects {
   private readonly shown = new Map<number, Shown>();
 
-  constructor(private readonly role: RoleBase) {}
+  constructor(private readonly role: RoleFigure) {}
 
   /** The same status shows anew when the number of its stacks has changed. */
   add(row: StatusRow, stacks: number): void {

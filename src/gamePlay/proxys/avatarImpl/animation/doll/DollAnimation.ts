@@ -42,6 +42,10 @@ export class DollAnimation extends Sprite {
     return this.motionName;
   }
 
+  get loop(): boolean {
+    return this.looping;
+  }
+
   get dir(): number {
     return this.facing;
   }

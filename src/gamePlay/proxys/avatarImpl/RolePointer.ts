@@ -1,0 +1,49 @@
+import type { PointerInfo, Sprite } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ModelRoot } from '../logicImpl/materias/ModelRoot';
+import { MonsterType } from '../logicImpl/types/MonsterType';
+import { RoleBase } from './role/RoleBase';
+
+/** Tells the map which role the player clicks, and lights up the one under the pointer. */
+export class RolePointer {
+  private hovered: RoleBase | null = null;
+
+  constructor(layer: Sprite) {
+    layer.on('over', this, this.pointed).on('out', this, this.left);
+    layer.on('down', this, this.pressed).on('click', this, this.clicked);
+    layer.on('move', this, this.pointed);
+  }
+
+  private pointed({ target }: PointerInfo): void {
+    this.hover(target instanceof RoleBase ? target : null);
+  }
+
+  private left(): void {
+    this.hover(null);
+  }
+
+  private hover(role: RoleBase | null): void {
+    if (role === this.hovered) return;
+    if (this.hovered && !this.hovered.destroyed) this.hovered.mouseOver = false;
+    this.hovered = role;
+    if (role) role.mouseOver = true;
+  }
+
+  /** The map below does not take it for the start of a walk. */
+  private pressed(info: PointerInfo): void {
+    if (info.target instanceof RoleBase) info.stop();
+  }
+
+  private clicked({ target, ctrlKey }: PointerInfo): void {
+    if (!(target instanceof RoleBase) || isOurs(target)) return;
+    const body = { id: target.data.cret?.tmpID, isDouble: false, isCtrl: ctrlKey };
+    BRYRender.bryMap?.handleAvatarCommand('cretClicked', body);
+  }
+}
+
+/** Boxes of the player's own clan cannot be attacked. */
+function isOurs({ data }: RoleBase): boolean {
+  const guild = data.cret?.feature?.dwGuildId;
+  const own = ModelRoot.data.mainRole.feature?.dwGuildId;
+  return data.templateInfo?.type === MonsterType.BOXES_HP && !!guild && guild === own;
+}
