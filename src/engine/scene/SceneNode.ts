@@ -46,13 +46,29 @@ export type Props<T> = {
   readonly [K in PlainKeys<T>]?: K extends 'style' ? Partial<T[K]> : T[K];
 };
 
-type Named<C> = {
+type Named<C, Path extends string = ''> = {
   [K in keyof C]: string extends K
     ? never
     : C[K] extends SceneNode<infer T, infer D>
-      ? { name: K; control: T } | Named<D>
+      ? { name: K; control: T; path: Path } | Named<D, `${Path}/${K & string}`>
       : never;
 }[keyof C];
 
-/** All controls of a record of children, at any depth, by name. */
-export type Controls<C> = { readonly [N in Named<C> as N['name']]: N['control'] };
+type ByName<C> = { [N in Named<C> as N['name']]: N };
+
+/** Cannot be used for anything: which control would be meant? */
+interface StandsTwice {
+  readonly 'This name stands twice in the layout': never;
+}
+
+type Only<N, All = N> = N extends { control: infer T }
+  ? [All] extends [N]
+    ? T
+    : StandsTwice
+  : never;
+
+/**
+ * All controls of a record of children, at any depth, by name. Pieces that are used several times
+ * repeat their names; what a screen reaches by its name stands there once.
+ */
+export type Controls<C> = { readonly [K in keyof ByName<C>]: Only<ByName<C>[K]> };

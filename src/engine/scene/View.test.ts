@@ -88,7 +88,8 @@ describe('views', () => {
     expect(bag.listItems).toBeInstanceOf(List);
     expect(bag.listItems.parent).toBe(bag.boxBag);
     expect([bag.boxBag.y, bag.listItems.columns, bag.box2.x]).toEqual([167, 5, 100]);
-    // A repeated name gives the first control, a name of the class stays the class's.
+    // A name of the class stays the class's; one that stands twice gives the first control.
+    // @ts-expect-error The compiler does not let it be used.
     expect(bag.labTitle.text).toBe('背 包');
     expect((bag.boxBag.childByName('name') as Label).text).toBe('taken');
     expect(create(bagUI).listItems).not.toBe(bag.listItems);
