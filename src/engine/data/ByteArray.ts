@@ -164,6 +164,7 @@ export class ByteArray {
   /** Moves on over bytes that are to be read and returns where they start. */
   private take(length: number): number {
     const start = this.position;
+    if (!(length >= 0)) throw new RangeError(`There are no ${length} bytes to read`);
     if (length > this.size - start) throw new RangeError('Reading past the end of the bytes');
     this.position += length;
     return start;

@@ -41,8 +41,38 @@ export const town = {
     imgMythShop: { x: 1258, y: 1124, layer: 3, width: 270, height: 230, name: '神秘商店' },
     imgCrossServer: { x: 1740, y: 1120, layer: 3, width: 340, height: 270, name: '跨服' },
   },
-  /** Ways of the people on the lane and the grass beside it, where no sign hides them. */
+  /** Ways of the people, between the houses: on the street, on the lane and the grass beside it. */
   walks: {
+    street: [
+      [
+        [25, 1004],
+        [195, 1008],
+      ],
+      [
+        [665, 1004],
+        [520, 1006],
+      ],
+      [
+        [530, 1010],
+        [660, 1012],
+      ],
+      [
+        [980, 1006],
+        [1105, 1008],
+      ],
+      [
+        [1555, 1010],
+        [1415, 1008],
+      ],
+      [
+        [1410, 1003],
+        [1550, 1004],
+      ],
+      [
+        [2080, 1008],
+        [1925, 1006],
+      ],
+    ],
     lane: [
       [
         [60, 1172],

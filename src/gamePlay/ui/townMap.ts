@@ -77,6 +77,14 @@ export const townMap = {
   boxScroll3: box(
     {},
     {
+      // Behind the signs, which must stay readable.
+      ...walkers(
+        [
+          ...(['imgmodel13', 'imgmodel14', 'imgmodel15', 'imgmodel16'] as const),
+          ...(['imgmodel17', 'imgmodel18', 'imgmodel19'] as const),
+        ],
+        walks.street,
+      ),
       imgArena: building('imgArena', 'imgTipArena'),
       imgSummon: building('imgSummon', 'imgTipSum'),
       imgClan: building('imgClan'),

@@ -32,6 +32,12 @@ export class TplBase {
 
   private static readonly _tpls: Record<string, TplDecoder> = Object.create(null);
 
+  /**
+   * Each file brings its own shared texts. These are the names under which the texts of earlier files
+   * are kept, by the bytes of the file.
+   */
+  private static readonly _olderTexts = new Map<ByteArray, string>();
+
   private static readonly _sharedFn: Record<string, (this: SharedFields) => string> =
     Object.create(null);
 
@@ -44,6 +50,7 @@ export class TplBase {
 
   /** Takes a table in; what was read or decoded of an earlier one of the name is forgotten. */
   static storeTable(name: string, columns: string[], index: TplIndex, bytes: ByteArray): void {
+    if (name === TplType.SHARED_STR) TplBase.keepTexts();
     TplBase.sessions[name] = columns;
     TplBase.rawData[name] = bytes;
     TplBase.templates[name] = index;
@@ -64,9 +71,10 @@ export class TplBase {
     return TplBase._sharedFn[k];
   }
 
-  /** Throws when there is no such text. */
-  static sharedText(index: number): string {
-    const record = TplBase.record<{ str: string }>(TplType.SHARED_STR, index);
+  /** A text of the file with these bytes, else of the last file. Throws when there is none. */
+  static sharedText(index: number, bytes?: ByteArray): string {
+    const name = (bytes && TplBase._olderTexts.get(bytes)) ?? TplType.SHARED_STR;
+    const record = TplBase.record<{ str: string }>(name, index);
     if (!record) throw new Error(`No shared text ${index}`);
     return record.str;
   }
@@ -77,9 +85,22 @@ export class TplBase {
     const index = bytes.readInt();
     // Looking the text up may read elsewhere in the same bytes.
     const next = bytes.position;
-    const text = TplBase.sharedText(index);
+    const text = TplBase.sharedText(index, bytes);
     bytes.position = next;
     return text;
+  }
+
+  /** Makes room for the shared texts of another file. */
+  private static keepTexts(): void {
+    const bytes = TplBase.rawData[TplType.SHARED_STR];
+    if (!bytes) return;
+    const name = `${TplType.SHARED_STR}${TplBase._olderTexts.size}`;
+    TplBase._olderTexts.set(bytes, name);
+    const { templates, sessions, rawData, _decodedRcd, _indecies } = TplBase;
+    for (const store of [templates, sessions, rawData, _decodedRcd, _indecies]) {
+      const entries: Record<string, unknown> = store;
+      entries[name] = entries[TplType.SHARED_STR];
+    }
   }
 
   /** The one record of an id, shared by all that ask for it. */

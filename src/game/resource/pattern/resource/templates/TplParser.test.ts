@@ -76,6 +76,19 @@ test('a file of documents and tables, with shared, repeated and unordered ids', 
   expect(TplTable.getTbl('mydb_empty_tbl').getTplUnits()).toEqual([]);
 });
 
+test('every file has its own shared texts, whenever its records are read', () => {
+  for (const file of ['first', 'second', 'third']) {
+    parse((bytes) => {
+      writeShared(bytes, `text of the ${file}`);
+      writeTable(bytes, `mydb_${file}_file_tbl`, ['id', 'text'], [['1', 0]]);
+    });
+  }
+  const texts = ['third', 'first', 'second'].map(
+    (file) => TplTable.getTbl(`mydb_${file}_file_tbl`).getTplInfo(1)?.text,
+  );
+  expect(texts).toEqual(['text of the third', 'text of the first', 'text of the second']);
+});
+
 test('a decoder gets all rows of an id once, in file order', () => {
   const decode = vi.fn((rows: string[][]) => ({
     [rows[0]![0]!]: { steps: rows.map((r) => r[1]) },
@@ -164,9 +177,24 @@ test('a file that breaks off keeps the tables before the break', () => {
     writeTable(file, 'mydb_cut_tbl', ['id'], [['1']]);
     file.length -= 1;
   });
+  const backwards = broken((file) => {
+    writeTable(file, 'mydb_cut_tbl', ['id'], []);
+    // The number of its records, then the first, which leads back to itself.
+    file.position -= 1 + 2 + 2 + 4;
+    file.writeInt(0x7fff_ffff);
+    file.position = file.length;
+    file.writeInt(-4);
+    writeCell(file, '1');
+  });
+  const endless = broken((file) => {
+    file.writeUTF('notes');
+    file.writeInt(-11);
+  });
   const unknownText = broken((file) => writeTable(file, 'mydb_bad_tbl', ['id'], [[99]]));
   vi.spyOn(Logger.getMe(), 'log').mockImplementation(() => {});
   expect(cut).toThrow();
+  expect(backwards).toThrow();
+  expect(endless).toThrow();
   expect(unknownText).toThrow();
   expect(TplBase.templates).toHaveProperty('mydb_whole_tbl');
   expect(TplBase.templates).not.toHaveProperty('mydb_cut_tbl');

@@ -75,7 +75,8 @@ export class TplParser {
   private readPlace(index: TplIndex, bytes: ByteArray): void {
     const length = bytes.readInt();
     const end = bytes.position + length;
-    if (end > bytes.length) throw new RangeError('A record runs past the end of its file');
+    // Going back would read the same records for ever.
+    if (length < 0 || end > bytes.length) throw new RangeError('A record leaves its file');
     const id = TplBase.readCell(bytes);
     const known = index[id];
     const place = bytes.position;

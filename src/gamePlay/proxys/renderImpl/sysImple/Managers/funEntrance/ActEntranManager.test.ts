@@ -227,6 +227,16 @@ test.each([
   if (centred) expect(ui[building].toNode(ui.boxSysMap, 0, 0).x).toBeCloseTo(375);
 });
 
+test('nineteen people walk about the town', () => {
+  const models = Array.from({ length: 19 }, (_, index) => {
+    const walker = (home.view as unknown as Record<string, Sprite>)[`imgmodel${index + 1}`];
+    return walker?.childByName('model');
+  });
+  const before = models.map((model) => model?.x);
+  bench.run(1000);
+  expect(models.filter((model, index) => model && model.x !== before[index])).toHaveLength(19);
+});
+
 test('a locked building says when it opens, and runs its action all the same', () => {
   const parts = ['lock', 'content'].map((name) => ui.imgArena.childByName(name)!);
   const look = () => parts.map(({ visible }) => visible);
