@@ -1,8 +1,15 @@
 import { bar, box, button, custom, each, image, label, list, rich, tab, view } from '#engine';
-import { pageGround, redDot, smallButton, wholeScreen, windowFrame } from './frames';
+import {
+  emptyNote,
+  numberPlate,
+  pageGround,
+  redDot,
+  smallButton,
+  wholeScreen,
+  windowFrame,
+} from './frames';
 import { headBar } from './headBar';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
 
@@ -58,23 +65,13 @@ export class bagUI extends view(
             boxBag: box({ y: 93 }, { listItems: list({ width: 676, spaceX: 8, cell: bagCell }) }),
           },
         ),
-        imgNull: image({ skin: path('img_null.png'), centerX: 0, y: 420 }),
+        imgNull: emptyNote('暂无道具', { y: 420 }),
         imgArrow: image({ skin: path('arrow_down.png'), centerX: 0, y: 866 }),
         imgDesc: image(
           { skin: 'ui/bag/tip_plate.png', x: 28, y: 906, width: 560, height: 64, input: 'on' },
           { htmlDesc: rich({ x: 72, y: 18, width: 470 }) },
         ),
-        imgCount: image(
-          { ...skins.coinPlate, x: 600, y: 916, width: 122, height: 40 },
-          {
-            labCount: label({
-              centerX: 0,
-              centerY: 0,
-              fontSize: fontSize.normal,
-              color: textColor.onLacquer,
-            }),
-          },
-        ),
+        imgCount: numberPlate('labCount', { x: 600, y: 916 }),
       },
     ),
   },

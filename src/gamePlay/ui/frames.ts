@@ -1,4 +1,15 @@
-import { type Button, box, button, custom, image, label, type Props } from '#engine';
+import {
+  type Box,
+  type Button,
+  box,
+  button,
+  custom,
+  each,
+  image,
+  label,
+  type Picture,
+  type Props,
+} from '#engine';
 import type { Image } from '#src/customUI/Image';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { skins } from './skins';
@@ -75,7 +86,7 @@ export const titleBar = (title: string) =>
   image(
     { ...skins.titleBar, centerX: 0, y: -16, width: 360, height: 72 },
     {
-      labTitle: label({
+      labFrameTitle: label({
         centerX: 0,
         centerY: -2,
         text: title,
@@ -91,12 +102,50 @@ export const titleBar = (title: string) =>
 export const closeButton = (width: number) =>
   roundButton('btn_close.png', { x: width - 24, y: 22 });
 
-/** The frame of a window: its edge takes 30 pixels on each side, the title 60 at the top. */
-export const windowFrame = (title: string, width: number, height: number) => ({
+/**
+ * The frame of a window: its edge takes 30 pixels on each side, the title 60 at the top. `close` is
+ * the name of the button where it is not "btnClose".
+ */
+export const windowFrame = <const B extends string = 'btnClose'>(
+  title: string,
+  width: number,
+  height: number,
+  close = 'btnClose' as B,
+) => ({
   imgFrame: image({ ...skins.window, width, height }),
   imgTitleBar: titleBar(title),
-  btnClose: roundButton('btn_close.png', { x: width - 34, y: 28 }),
+  ...each([close], () => roundButton('btn_close.png', { x: width - 34, y: 28 })),
 });
+
+/** Fills the room of a list that has nothing to show; hidden until the screen shows it. */
+export const emptyNote = (text: string, place: Props<Box> = {}) =>
+  box(
+    { width: 300, height: 230, centerX: 0, visible: false, ...place },
+    {
+      imgEmpty: image({ skin: path('img_null.png'), centerX: 0 }),
+      labEmpty: label({
+        centerX: 0,
+        y: 196,
+        text,
+        fontSize: fontSize.normal,
+        color: textColor.onPaperSoft,
+      }),
+    },
+  );
+
+/** A number, or a short text, on a dark plate: `imgCount: numberPlate('labCount', { x: 600 })`. */
+export const numberPlate = <const N extends string>(name: N, place: Props<Picture> = {}) =>
+  image(
+    { ...skins.coinPlate, width: 122, height: 40, ...place },
+    each([name], () =>
+      label({
+        centerX: 0,
+        centerY: 0,
+        fontSize: fontSize.normal,
+        color: textColor.onLacquer,
+      }),
+    ),
+  );
 
 /** Shows that something waits there; hidden until `RDBinder` or a screen shows it. */
 export const redDot = (place: Props<Image>) =>

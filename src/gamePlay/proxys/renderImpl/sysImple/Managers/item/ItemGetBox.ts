@@ -1,9 +1,6 @@
-import { type Box, create, Ease, type Label, tweener } from '#engine';
-import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { type Box, Ease, type Label, tweener } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { IconGrid } from '../grid/IconGrid';
-import { QualityType } from './QualityType';
+import { ItemIconCell } from './ItemIconCell';
 import { shortName } from './shortName';
 
 /** An item that was just got. */
@@ -13,27 +10,14 @@ export interface GotItem extends ItemRecord {
 }
 
 /** The cell of a got item; its icon pops up when it is first shown. */
-export class ItemGetBox extends Cell<GotItem, { imgIcon: Box; labName: Label }> {
-  private icon: IconGrid | null = null;
-
+export class ItemGetBox extends ItemIconCell<GotItem, { imgIcon: Box; labName: Label }> {
   protected override showRecord(item: GotItem): void {
     const { imgIcon, labName } = this.controls;
-    this.showIcon(item);
-    const { name, quality } = item.baseInfo!;
-    labName.text = shortName(name);
-    labName.color = QualityType.getColor(quality);
+    this.showIcon(imgIcon, item);
+    this.showName(labName, item, shortName);
     if (!item.aniPlay) return;
     item.aniPlay = false;
     imgIcon.scale(1.2);
     tweener.to(imgIcon, { scaleX: 1, scaleY: 1 }, 100, { ease: Ease.backIn, replace: true });
-  }
-
-  private showIcon(item: GotItem): void {
-    if (this.icon) {
-      this.icon.info = item;
-      return;
-    }
-    this.icon = create(IconGrid, item);
-    UITools.addIcon(this.controls.imgIcon, this.icon);
   }
 }

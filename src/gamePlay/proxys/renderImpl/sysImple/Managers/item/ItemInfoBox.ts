@@ -22,7 +22,7 @@ export class ItemInfoBox extends IconGridNameCellL<Controls> {
   protected override showRecord(item: ItemRecord): void {
     if (!item.baseInfo) QueryTools.readItemTemplate(item);
     super.showRecord(item);
-    this._icon!.canOperate = false;
+    this.icon!.canOperate = false;
     this.showCount(item.dwBaseId);
     this.showLevel(item.baseInfo!.reqLev);
     this.showDesc(item.baseInfo!.desc);

@@ -71,7 +71,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
 
   override afterOpen(): void {
     const { view } = this;
-    view.labTitle.text = this._title || '提 示';
+    view.labFrameTitle.text = this._title || '提 示';
     view.labDesc.innerHTML = this._msg;
     view.btnConfirm.label = this.sureLabel;
     view.btnCancel.label = this._cancelStr || '取 消';

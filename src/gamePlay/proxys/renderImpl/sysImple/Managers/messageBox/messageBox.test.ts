@@ -42,7 +42,7 @@ test.each([
 
 test('texts that are not given have their defaults', () => {
   const { view } = MessageBox.showMsg('a', null, null, null, '', true);
-  expect([view.labTitle.text, view.btnConfirm.label]).toEqual(['提 示', '确 定']);
+  expect([view.labFrameTitle.text, view.btnConfirm.label]).toEqual(['提 示', '确 定']);
   expect(view.btnCancel.visible).toBe(false);
   expect(view.btnConfirm.toStage(view.btnConfirm.width / 2, 0).x).toBe(375);
   bench.tap(view.btnConfirm);

@@ -1,9 +1,6 @@
-import { create, type Label, type Sprite } from '#engine';
-import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import type { Label, Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { IconGrid } from '../../grid/IconGrid';
-import { QualityType } from '../../item/QualityType';
+import { ItemIconCell } from '../../item/ItemIconCell';
 
 export interface IconNameControls {
   /** Holds the icon. */
@@ -12,39 +9,14 @@ export interface IconNameControls {
 }
 
 /** An item's icon, which opens the item's tip, and its name. */
-export class IconGridNameCellL<C extends IconNameControls = IconNameControls> extends Cell<
+export class IconGridNameCellL<C extends IconNameControls = IconNameControls> extends ItemIconCell<
   ItemRecord,
   C
 > {
-  protected _icon: IconGrid | null = null;
-
   protected override showRecord(item: ItemRecord): void {
-    if (!item.dwBaseId) {
-      this.clear();
-      return;
-    }
-    const icon = this.showIcon(item);
-    const { name } = this.controls;
-    if (!name || !icon.info.baseInfo) return;
-    name.text = icon.info.baseInfo.name;
-    name.color = QualityType.getColor(icon.info.baseInfo.quality);
-  }
-
-  private clear(): void {
-    this._icon?.destroy();
-    this._icon = null;
-    if (this.controls.name) this.controls.name.text = '';
-  }
-
-  private showIcon(item: ItemRecord): IconGrid {
-    if (this._icon?.info.dwBaseId === item.dwBaseId) {
-      this._icon.info = item;
-      this._icon.infoUpdate();
-      return this._icon;
-    }
-    this._icon?.destroy();
-    this._icon = create(IconGrid, item);
-    UITools.addIcon(this.controls.ctn, this._icon);
-    return this._icon;
+    const { ctn, name } = this.controls;
+    if (item.dwBaseId) this.showIcon(ctn, item);
+    else this.dropIcon();
+    this.showName(name, item);
   }
 }
