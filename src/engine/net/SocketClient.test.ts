@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { setErrorSink } from '../core/errors';
 import { network } from './network';
 import { SocketClient } from './SocketClient';
@@ -108,4 +108,14 @@ test('a failing listener is reported and does not reach the socket', () => {
   sockets[0]!.open();
   sockets[0]!.receive(1);
   expect(errors).toHaveLength(1);
+});
+
+test('an address that the platform refuses counts as a lost connection', () => {
+  setErrorSink(() => {});
+  network.openSocket = () => {
+    throw new SyntaxError('no address');
+  };
+  const closed = vi.fn();
+  new SocketClient().on('close', null, closed).connect('no host', 80);
+  expect(closed).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,5 @@
 import { Dispatcher } from '../core/Dispatcher';
+import { reportError } from '../core/errors';
 import { ByteArray } from '../data/ByteArray';
 import { network } from './network';
 
@@ -9,7 +10,7 @@ const closed = 3;
  * One binary WebSocket connection at a time.
  *
  * Events: "open"; "message" after the message's bytes were added to the end of `input`; "error";
- * "close" with the platform's close event.
+ * "close" with the platform's close event, if there was a connection or an attempt at all.
  */
 export class SocketClient extends Dispatcher {
   /** What has arrived; whoever reads it clears it. */
@@ -40,7 +41,8 @@ export class SocketClient extends Dispatcher {
     old?.close();
     this.input.clear();
     this.output.clear();
-    const socket = network.openSocket(url);
+    const socket = this.open(url);
+    if (!socket) return;
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => this.raise(socket, 'open');
     socket.onmessage = ({ data }: MessageEvent<unknown>) => this.receive(socket, data);
@@ -58,6 +60,17 @@ export class SocketClient extends Dispatcher {
     if (!this.connected || this.output.length === 0) return;
     this.socket?.send(this.output.toUint8Array());
     this.output.clear();
+  }
+
+  /** An address that the platform refuses is one where nobody answers. */
+  private open(url: string): WebSocket | null {
+    try {
+      return network.openSocket(url);
+    } catch (error) {
+      reportError(error);
+      this.eventGuarded('close');
+      return null;
+    }
   }
 
   /** Texts are no messages here. */

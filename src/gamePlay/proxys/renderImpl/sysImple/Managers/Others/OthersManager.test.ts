@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clipboard, Label, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeName } from '#src/game/bry/render/NoticeBodies';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { TplRecords } from '#src/game/resource/pattern/resource/templates/TplRecords';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -180,6 +181,17 @@ describe('a lost connection', () => {
     bench.posted.length = 0;
     reload.mockClear();
     BRYRender.loginOK = true;
+  });
+
+  test('shows a sign that has been loaded before', () => {
+    const holdEffect = vi.fn();
+    ResGetTools.effects = {
+      getEffect: () => new Sprite(),
+      getSkEffect: () => new Sprite(),
+      holdEffect,
+    };
+    for (const _ of [1, 2]) bench.notice('2.47');
+    expect(holdEffect.mock.calls).toEqual([['40003', 'start']]);
   });
 
   test('is made anew; play goes on', async () => {

@@ -64,7 +64,7 @@ export class OthersManager extends ManagerBase {
     this.hear(OthersCmd.TIP_OPER_RET, 'stNoticeCode', this.tellResult, OperMsgCus);
     this.hear(OthersCmd.TIP_GOT_ITEM, 'stGetNewItemsRet', this.showItems);
     this.hear('1.16', 'stNoticeLoginOther', this.loggedInElsewhere);
-    this.hear('2.47', 'stServerWaittingClient', this.refreshHead);
+    this.hear('2.47', 'stServerWaittingClient', this.beginGame);
     this.onNotice('logicShowOffLine', this.connectionLost);
     this.onCall('vipLevChange', this.refreshHead);
     this.onCall('masterLevelChange', this.refreshHead);
@@ -147,6 +147,11 @@ export class OthersManager extends ManagerBase {
     if (tip.isAtWork) tip.tryFailed();
     else if (loginOK) tip.begin();
     else BRYRender.bryLogin.connectionLost();
+  }
+
+  private beginGame(): void {
+    this.refreshHead();
+    ReconnectTip.getMe().prepare();
   }
 
   private refreshHead(): void {

@@ -35,6 +35,12 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     this.hear('2.47', 'stServerWaittingClient', this.connected);
   }
 
+  /** Loads the turning sign while there is a connection. */
+  prepare(): void {
+    if (!this.isSignHeld) ResGetTools.effects?.holdEffect(turningEffect, 'start');
+    this.isSignHeld = true;
+  }
+
   /** The connection of a running game was lost. */
   begin(): void {
     this.isAtWork = true;
@@ -89,15 +95,8 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   /** The news may be older than the loss of the connection that brought them. */
   private connected(): void {
     if (!BRYRender.net.connecting) return;
-    this.holdSign();
     this._accReconNum = 0;
     this.end();
-  }
-
-  /** Without a connection the turning sign could not be loaded. */
-  private holdSign(): void {
-    if (!this.isSignHeld) ResGetTools.effects?.holdEffect(turningEffect, 'start');
-    this.isSignHeld = true;
   }
 
   private end(): void {
