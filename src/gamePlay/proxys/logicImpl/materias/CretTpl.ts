@@ -13,6 +13,10 @@ export interface CretTpl {
   skills: string;
   attrs: string;
   canBeatDown: number;
+  /** Of monsters alone. */
+  level?: number;
+  /** Its hit points stand at the edge of the screen; empty and "0" for no. */
+  showHurtDmg?: string;
   /** Kind and sounds of monsters on the map; the tables have no columns for them. */
   type?: number;
   atkSound?: string;

@@ -2,6 +2,7 @@
 export interface StatusRow {
   id: number;
   level: number;
+  icon?: string;
   /** Rounds that the status lasts. */
   lastRound: number;
   /** Model that the bearer shows meanwhile, "0" for its own. */
@@ -19,6 +20,8 @@ export interface StatusRow {
   /** A `StatusSpEff`. */
   spEffect: number;
   dyeType: number;
+  /** A word that flies up when the bearer dies in a battle. */
+  dieWord?: string;
   effectId?: number;
   index?: number;
   /** A skill that the bearer has meanwhile. */

@@ -2,6 +2,9 @@ import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
 import { ChatManager } from './Managers/chat/ChatManager';
+import { CombatChlgManager } from './Managers/combat/CombatChlgManager';
+import type { CombatRecord } from './Managers/combat/CombatRecord';
+import { StageFieldManager } from './Managers/combat/StageFieldManager';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
@@ -36,12 +39,19 @@ export const managerList = {
   borderSetManager: absent('BorderSetManager'),
   roleInfoManager: absent('RoleInfoManager'),
   dailyTaskManager: absent('DailyTaskManager'),
-  combatInfoManager: absent<{ readonly autoHunting: boolean }>('CombatInfoManager'),
-  combatChlgManager: absent<{
-    readonly curField: (ManagerBase & { checkFinishChlg(): void }) | null;
-    handleChlgCombat(record: object, replay: boolean): void;
-  }>('CombatChlgManager'),
-  stageField: absent('StageFieldManager'),
+  combatInfoManager: absent<{
+    readonly autoHunting: boolean;
+    /** Players up to this level see the loading screen for a while. */
+    readonly fakeLoadingLev: number;
+    /** A battle is being loaded. */
+    hideWLoading: boolean;
+    /** The player leaves the battle and has lost it. */
+    disContinue: boolean;
+    updateTargetHP(current: number, total: number): void;
+    renderTotalDmg(): void;
+  }>('CombatInfoManager'),
+  combatChlgManager: CombatChlgManager,
+  stageField: StageFieldManager,
   quickHuntManager: absent('QuickHuntManager'),
   autoHuntingManager: absent<{ readonly stageID: number }>('AutoHuntingManager'),
   huntHeadManager: absent('HuntHeadManager'),
@@ -57,7 +67,7 @@ export const managerList = {
   pvpParent: absent('PvpParent'),
   shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
-  arenaManager: absent('ArenaManager'),
+  arenaManager: absent<{ readonly skip: boolean }>('ArenaManager'),
   arenaField: absent('ArenaField'),
   summonManager: absent<{ openByIndex(kind: number): void }>('SummonManager'),
   rechargeFrame: absent('RechargeFrameManager'),
@@ -74,7 +84,7 @@ export const managerList = {
   heroExpdField: absent('HExpdField'),
   advFmtManager: absent('AdvFmtManager'),
   combineManager: absent('CombineManager'),
-  playerInter: absent<{ readonly fightInfo: { fightrecord: object }[] }>('PlayerInterMenu'),
+  playerInter: absent<{ readonly fightInfo: { fightrecord: CombatRecord }[] }>('PlayerInterMenu'),
   friendManager: absent('FriendManager'),
   relicManager: absent('RelicManager'),
   relicLevManager: absent('RelicLevManager'),
@@ -109,7 +119,10 @@ export const managerList = {
   superChargeDerive: absent('SuperChargeDerive'),
   riseManager: absent('RiseManager'),
   risePanel: absent('RisePanel'),
-  videoManager: absent<{ replay(type: number, index: number, kind: number): void }>('VideoManager'),
+  videoManager: absent<{
+    replay(type: number, index: number, kind: number): void;
+    handleVideo(kind: number): void;
+  }>('VideoManager'),
   cardTable: absent('CardTable'),
   cardTableDerive: absent('CardTableDerive'),
   mainTaskManager: MainTaskManager,

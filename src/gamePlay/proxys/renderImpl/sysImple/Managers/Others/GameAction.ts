@@ -155,7 +155,7 @@ function replayVideo(type: number, record: string): void {
 /** Plays a duel between friends again, as long as its result is kept. */
 function replayDuel(index: number): void {
   const duel = SysRef.playerInter?.fightInfo[index];
-  if (duel) SysRef.combatChlgManager?.handleChlgCombat(duel.fightrecord, true);
+  if (duel) SysRef.combatChlgManager.handleChlgCombat(duel.fightrecord, true);
 }
 
 doors.doAction = GameAction.doAction;

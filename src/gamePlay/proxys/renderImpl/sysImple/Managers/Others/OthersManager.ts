@@ -9,6 +9,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import type { CombatRecord } from '../combat/CombatRecord';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -48,9 +49,9 @@ interface RobotRow {
 
 /** A record that may carry a fight in several ways. */
 interface FightReply {
-  fightrollback?: object | null;
-  fightrecord?: object | null;
-  fightresult?: object | null;
+  fightrollback?: CombatRecord | null;
+  fightrecord?: CombatRecord | null;
+  fightresult?: CombatRecord | null;
 }
 
 /** The services that all screens share. It has no window. */
@@ -192,7 +193,7 @@ export class OthersManager extends ManagerBase {
   /** Plays a fight again. */
   playAniByInsId(info: FightReply): void {
     const record = info.fightrollback ?? info.fightrecord ?? info.fightresult;
-    if (record) SysRef.combatChlgManager?.handleChlgCombat(record, true);
+    if (record) SysRef.combatChlgManager.handleChlgCombat(record, true);
   }
 
   // ---- small answers ----

@@ -92,7 +92,7 @@ test('music goes with the scene', () => {
   expect(names()).toBe('BG_zhucheng.mp3');
   sounds.checkPlayBGM({ bgm: 'fight.mp3' });
   expect(names()).toBe('fight.mp3');
-  SysRef.combatInfoManager = Object.assign(create(Adventure), { autoHunting: true });
+  Object.assign(SysRef.combatInfoManager!, { autoHunting: true });
   sounds.checkPlayBGM();
   expect(names()).toBe('BG_login.mp3');
 });

@@ -1,0 +1,29 @@
+import { create, type Picture } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { FellowGrid } from '../grid/FellowGrid';
+
+interface Controls {
+  imgDeadTip: Picture;
+  imgCombat: Picture;
+}
+
+/** The head of a reserve, and whether it is fighting or has fallen. */
+export class AlterCell extends Cell<Cret, Controls> {
+  private head: FellowGrid | null = null;
+
+  protected override showRecord(cret: Cret): void {
+    this.showHead(cret);
+    const alive = cret.curHP! > 0;
+    this.controls.imgDeadTip.visible = !alive;
+    this.controls.imgCombat.visible = alive && cret.onCombat === true;
+  }
+
+  private showHead(cret: Cret): void {
+    const row = cret.getTplInfo();
+    if (!row) return;
+    const info = { baseInfo: row, templateInfo: { ...row, icon: `${row.icon}.png` } };
+    if (this.head) this.head.info = info;
+    else this.head = this.addChildAt(create(FellowGrid, info), 0);
+  }
+}

@@ -1,0 +1,123 @@
+import { page } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { MapActType } from '../Others/MapActType';
+import { MapSwitchTool } from '../Others/MapSwitchTool';
+import { RelicFashionTpl } from '../relic/RelicFashionTpl';
+import { RelicTpl } from '../relic/RelicTpl';
+import { CombatCmd } from './CombatCmd';
+import type { CombatFieldBase } from './CombatFieldBase';
+import type { CombatRecord } from './CombatRecord';
+import { type InsInfo, InsTpl } from './InsTpl';
+import { SkillTpl } from './SkillTpl';
+import { StatusTpl } from './StatusTpl';
+
+type Settlement = netData.pbQueryFightResultRet;
+type SettlementListener = (settlement: Settlement, row: InsInfo) => void;
+type RecordObserver = (
+  record: CombatRecord,
+  row: InsInfo,
+  isReplay: boolean,
+  video: number,
+) => void;
+
+/** The head-up display lays itself out for each battle of these kinds. */
+const kindsInARow: readonly number[] = [MapActType.PRACTICE_TOWER, MapActType.ENDLESS_PRACTICE];
+
+/**
+ * Hands every battle to the battlefield of its kind, and every settlement to those who show it. A
+ * kind is a `MapActType`.
+ */
+export class CombatChlgManager extends ManagerBase {
+  private readonly _chlgFieldListener = new Map<number, CombatFieldBase>();
+  private readonly _chlgRetListener = new Map<number, SettlementListener[]>();
+  private readonly _chlgCombatListener = new Map<number, RecordObserver[]>();
+
+  override initManager(): void {
+    this.registerTplParser(TplType.INSANCE, InsTpl);
+    this.registerTplParser(TplType.SKILL, SkillTpl);
+    this.registerTplParser(TplType.STATUS, StatusTpl);
+    this.registerTplParser(TplType.RELIC, RelicTpl);
+    this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
+    this.hear(CombatCmd.INFO_COMBAT, 'pbFightResult', (record) => this.handleChlgCombat(record));
+    this.hear(CombatCmd.INFO_CHLG_RET, 'pbQueryFightResultRet', this.handleChlgRet);
+  }
+
+  registerChlgField(kind: number, field: CombatFieldBase): void {
+    if (this._chlgFieldListener.has(kind)) throw new Error(`副本类型${kind}已拥有战场处理者`);
+    this._chlgFieldListener.set(kind, field);
+  }
+
+  registerChlgRetListener<C>(
+    kind: number,
+    caller: C,
+    listener: (this: C, settlement: Settlement, row: InsInfo) => void,
+  ): void {
+    addTo(this._chlgRetListener, kind, listener.bind(caller) as SettlementListener);
+  }
+
+  /** The observer hears of every battle of the kind, shown or not. */
+  registerChlgCombatListener<C>(
+    kind: number,
+    caller: C,
+    observer: (this: C, ...args: Parameters<RecordObserver>) => void,
+  ): void {
+    addTo(this._chlgCombatListener, kind, observer.bind(caller) as RecordObserver);
+  }
+
+  getFieldByType(kind: number): CombatFieldBase | null {
+    return this._chlgFieldListener.get(kind) ?? null;
+  }
+
+  /** The battlefield that is open. */
+  get curField(): CombatFieldBase | null {
+    return this.getFieldByType(MapSwitchTool.mapActID);
+  }
+
+  /** A replay asks for no settlement; `video` tells what to reopen after a recorded battle. */
+  handleChlgCombat(record: CombatRecord, isReplay = false, video = 0): void {
+    if (record.rounds.length === 0) {
+      page.alert('战斗处理出错，回合数为0');
+      return;
+    }
+    const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(record.insid);
+    if (!row) return;
+    const field = this.getFieldByType(row.mapActType);
+    if (field) {
+      field.checkFinishChlg();
+      field.setCombatInfo(record, row, isReplay, row.mapActType === MapActType.ARENA, video);
+      this.play(field, row.mapActType);
+    }
+    for (const observe of this._chlgCombatListener.get(row.mapActType) ?? []) {
+      observe(record, row, isReplay, video);
+    }
+  }
+
+  handleChlgRet(settlement: Settlement): void {
+    SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
+    const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(settlement.insid);
+    if (!row) return;
+    for (const listener of this._chlgRetListener.get(row.mapActType) ?? []) {
+      listener(settlement, row);
+    }
+  }
+
+  private play(field: CombatFieldBase, kind: number): void {
+    if (field.finishAtStart || (kind === MapActType.ARENA && SysRef.arenaManager?.skip)) {
+      field.checkFinishChlg(true);
+    } else if (field.open2Combat || !field.view) {
+      SysRef.funEntranceManager.changeUI2CombatMode(field);
+    } else {
+      field.startChlgCombat();
+    }
+    if (kindsInARow.includes(kind)) BRYRender._this.logicCommandHandler('uiMapChange');
+  }
+}
+
+function addTo<T>(lists: Map<number, T[]>, kind: number, entry: T): void {
+  lists.set(kind, [...(lists.get(kind) ?? []), entry]);
+}

@@ -1,0 +1,611 @@
+import { combatTimer, combatTweener, Ease, type PointerInfo, type Sprite } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import { doors } from '../../doors';
+import { openDoor } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { MapActType } from '../Others/MapActType';
+import { MapSwitchTool } from '../Others/MapSwitchTool';
+import { RDBinder } from '../Others/RDBinder';
+import type { ActionBase } from './action/ActionBase';
+import { SkillAct } from './action/SkillAct';
+import { CombatCmd } from './CombatCmd';
+import { CombatLoading } from './CombatLoading';
+import { CombatNumbers } from './CombatNumbers';
+import type { ActionRecord, CombatRecord, CombatUnit, StatusChange } from './CombatRecord';
+import { CombatRelics } from './CombatRelics';
+import { CombatRounds } from './CombatRounds';
+import { CombatSpeech } from './CombatSpeech';
+import type { CombatStage } from './CombatStage';
+import { CombatStatuses } from './CombatStatuses';
+import { CombatTroops, createCret } from './CombatTroops';
+import { CombatWords } from './CombatWords';
+import { dressRecord } from './dressRecord';
+import type { InsInfo } from './InsTpl';
+import { LayerType } from './LayerType';
+import { SkillDamage } from './SkillDamage';
+import type { StoryStep } from './StoryStep';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the sum of what the camps of a line-up bring. */
+    showCampSum(camps: readonly number[]): void;
+    /** Opens the spoils of a battle of that kind; the id is that of its instance. */
+    showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
+    showDefeat(kind: number, instance: number): void;
+  }
+}
+
+type Settlement = netData.pbQueryFightResultRet;
+
+/** From the end of loading until the units come, and until the first round. */
+const unitsTime = 1400;
+const startTime = 2100;
+
+const dropHeight = 100;
+const dropTime = 300;
+
+/** Until the next action when a reserve has come in. */
+const switchTime = 500;
+
+/** The middle of the back row. */
+const relicPlace = 3;
+
+const startEffect = 'kaishizhandou';
+const arrivalEffect = '10030';
+
+/** Features of these kinds settle their battles themselves. */
+const settledElsewhere: readonly number[] = [MapActType.LADDER, MapActType.DOMAIN];
+
+/**
+ * Base of all battlefields: takes a battle as the server computed it, plays it, and asks for the
+ * settlement. Each feature that fights has its own, which registers itself for its kind in
+ * `initManager`. The left side is the own one.
+ */
+export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
+  readonly troops = new CombatTroops();
+  readonly relics = new CombatRelics();
+  readonly rounds = new CombatRounds(this);
+  readonly numbers = new CombatNumbers(this);
+  readonly words = new CombatWords(this);
+  readonly speech = new CombatSpeech(this);
+  private readonly statuses = new CombatStatuses(this);
+  readonly loading = new CombatLoading(this);
+
+  /** The red dot that is up while a battle is shown. */
+  protected _combatTipType: number | string = 0;
+
+  private _chlgInfo: CombatRecord | null = null;
+  private _lastChlgInfo: CombatRecord | null = null;
+  private _insTpl: InsInfo | null = null;
+  private _isReplay = false;
+  private _addFeature = false;
+  private _video = 0;
+  private _combating = false;
+  private _totalDmg = 0;
+  private _endOpenPanel: ManagerBase | null = null;
+  private _open2Combat = true;
+  private _finishAtStart = false;
+
+  private skillDamage: SkillDamage | null = null;
+
+  /** Until when results are shown, in time of the battle. */
+  private resultsEnd = 0;
+
+  constructor() {
+    super(zhandouUI, 'zhandou', 'zhandou.json', false);
+  }
+
+  // ---- the battle ----
+
+  /** The battle that is held; none before and after. */
+  get chlgInfo(): CombatRecord | null {
+    return this._chlgInfo;
+  }
+
+  /** The last battle, also when it is over. */
+  get lastChlgInfo(): CombatRecord | null {
+    return this._lastChlgInfo;
+  }
+
+  get insTpl(): InsInfo | null {
+    return this._insTpl;
+  }
+
+  get isReplay(): boolean {
+    return this._isReplay;
+  }
+
+  /** What to reopen after a recorded battle; 0 for others. */
+  get isVideo(): number {
+    return this._video;
+  }
+
+  /** A battle is being shown. */
+  get combating(): boolean {
+    return this._combating;
+  }
+
+  get resReady(): boolean {
+    return this.loading.isOver;
+  }
+
+  get curRound(): number {
+    return this.rounds.round;
+  }
+
+  get maxRound(): number {
+    return this._insTpl?.maxRound ?? 0;
+  }
+
+  /** Damage to the enemies in this battle. */
+  get totalDmg(): number {
+    return this._totalDmg;
+  }
+
+  set totalDmg(value: number) {
+    if (value === this._totalDmg) return;
+    this._totalDmg = value;
+    if (this.isOpen) SysRef.combatInfoManager?.renderTotalDmg();
+  }
+
+  /** The screen that opens when the battlefield is left. */
+  get endOpenPanel(): ManagerBase | null {
+    return this._endOpenPanel;
+  }
+
+  set endOpenPanel(value: ManagerBase | null) {
+    this._endOpenPanel = value;
+  }
+
+  /** Whether a new battle opens the battlefield. */
+  get open2Combat(): boolean {
+    return this._open2Combat;
+  }
+
+  set open2Combat(value: boolean) {
+    this._open2Combat = value;
+  }
+
+  /** Whether a new battle is settled without being shown. */
+  get finishAtStart(): boolean {
+    return this._finishAtStart;
+  }
+
+  set finishAtStart(value: boolean) {
+    this._finishAtStart = value;
+  }
+
+  setCombatInfo(
+    record: CombatRecord,
+    row: InsInfo,
+    isReplay: boolean,
+    addFeature = false,
+    video = 0,
+  ): void {
+    this._chlgInfo = dressRecord(record);
+    this._lastChlgInfo = this._chlgInfo;
+    this._insTpl = row;
+    this._isReplay = isReplay;
+    this._addFeature = addFeature;
+    this._video = video;
+    if (SysRef.combatInfoManager) SysRef.combatInfoManager.disContinue = false;
+  }
+
+  // ---- names ----
+
+  getAtkerName(): string {
+    const name = this._chlgInfo?.attackername;
+    return name === undefined ? '' : SysRef.othersManager.getPlatformName(name);
+  }
+
+  getTargetName(record = this._chlgInfo): string {
+    if (!record) return '';
+    const { targetname, tiantibotid } = record;
+    if (!targetname && !tiantibotid) return this._insTpl?.name ?? '';
+    const marked = this._addFeature && !tiantibotid;
+    return marked ? SysRef.othersManager.getPlatformName(targetname) : targetname;
+  }
+
+  getAtkerOnCamps(): number[] {
+    return this.troops.campsOf(true);
+  }
+
+  getTargetOnCamps(): number[] {
+    return this.troops.campsOf(false);
+  }
+
+  // ---- units ----
+
+  /** The places with a unit, by its id in the battle. */
+  get stageDic(): ReadonlyMap<number, CombatStage> {
+    return this.troops.stageDic;
+  }
+
+  getCardObj(tmpid: number): CombatUnit | null {
+    return this.troops.getCardObj(tmpid);
+  }
+
+  getLeftStage(place: number): CombatStage | null {
+    return this.troops.stageAt(true, place);
+  }
+
+  getRightStage(place: number): CombatStage | null {
+    return this.troops.stageAt(false, place);
+  }
+
+  /** Where a unit stands. A relic acts from the place in the middle of the back row. */
+  getCombatStage(tmpid: number): CombatStage | null {
+    const relic = this.relics.dataOf(tmpid);
+    return relic
+      ? this.troops.stageAt(relic.ins!.isplayerteam, relicPlace)
+      : (this.stageDic.get(tmpid) ?? null);
+  }
+
+  /** The figure of a relic. */
+  getRelicModel(tmpid: number): Sprite | null {
+    return this.relics.modelOf(tmpid);
+  }
+
+  isRelic(tmpid: number): boolean {
+    return this.relics.dataOf(tmpid) !== null;
+  }
+
+  // ---- opening ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.troops.init(view);
+    this.relics.init(view);
+    this.skillDamage = new SkillDamage(view);
+    this.place({ uiStage: BRYRender.myMain, fixUI: true, noTween: true });
+    this.onClick({
+      btnMyFmt: () => openDoor('showCampSum', view.boxMyFmt.onCamps),
+      btnFoeFmt: () => openDoor('showCampSum', view.boxFoeFmt.onCamps),
+    });
+    for (const control of [view.boxChlgInfo, view.imgRound])
+      MapSwitchTool.bindHideInAct(control, 2);
+    MapSwitchTool.bindHideInAct(view.imgVS, 5);
+    MapSwitchTool.bindHideInAct(view.imgTipArena, 9);
+  }
+
+  override afterOpen(): void {
+    this.view.parent?.setChildIndex(this.view, 0);
+    MapSwitchTool.handleMapChange(this._insTpl);
+    if (this._chlgInfo && !this._combating) this.startChlgCombat();
+  }
+
+  override afterClose(): void {
+    MapSwitchTool.handleMapChange(null);
+  }
+
+  /** Brings the player back to the battle that is being shown; false when there is none. */
+  openByCombating(): boolean {
+    if (this._combating) SysRef.funEntranceManager.changeUI2CombatMode(this);
+    return this._combating;
+  }
+
+  /** A tap shows all words of whoever is speaking. */
+  override mouse_click(_info: PointerInfo): void {
+    this.speech.finishWords();
+  }
+
+  // ---- the course of a battle ----
+
+  startChlgCombat(): void {
+    this._combating = true;
+    RDBinder.sendTip(this, this._combatTipType, true);
+    this.cleanField();
+    this.handleChlgStart();
+    this.hideWLoading(true);
+    this.loading.start(this._chlgInfo!, this._insTpl!);
+  }
+
+  /** Runs when a battle begins. */
+  protected handleChlgStart(): void {}
+
+  finishLoading(): void {
+    if (!this.loading.finish()) return;
+    this.hideWLoading(false);
+    if (this._chlgInfo) this.readyGo();
+  }
+
+  protected readyGo(): void {
+    const { boxFightStartEff, imgFightStartMask } = this.view;
+    this.renderName();
+    ResGetTools.playSkEffect(boxFightStartEff, startEffect);
+    this.timeRun(unitsTime, () => this.readyCrets());
+    this.timeRun(startTime, () => {
+      imgFightStartMask.visible = false;
+      if (!this.speech.checkRobotSpeak(this._insTpl!)) this.rounds.start();
+    });
+  }
+
+  /** Ends the battle now, wherever it is; `noCombat` when nothing of it was shown. */
+  checkFinishChlg(noCombat = false): void {
+    if (!this._chlgInfo) return;
+    this.finishLoading();
+    this.finishChlg(noCombat);
+  }
+
+  finishChlg(noCombat = false): void {
+    const record = this._chlgInfo;
+    const { isOpen } = this;
+    if (!noCombat) this.cleanField();
+    // A late settlement of the last battle must not take the next one's field away.
+    this._combating = false;
+    if (!this._isReplay && !this._video) this.askForSettlement();
+    else this.checkCloseFieldRelative();
+    if (!noCombat) RDBinder.sendTip(this, this._combatTipType, false);
+    if (this._video) SysRef.videoManager?.handleVideo(this._video);
+    else this.handleChlgFinish(isOpen);
+    // The next battle of a series may have begun meanwhile.
+    if (this._chlgInfo !== record) return;
+    this._chlgInfo = null;
+    this._insTpl = null;
+  }
+
+  /** Runs when a battle is over. */
+  protected handleChlgFinish(_wasOpen: boolean): void {}
+
+  private askForSettlement(): void {
+    const { mapActType, combatType } = this._insTpl!;
+    if (settledElsewhere.includes(mapActType)) return;
+    const hud = SysRef.combatInfoManager;
+    this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, {
+      fighttype: combatType,
+      Giveup: hud?.disContinue ? 1 : 0,
+    });
+    if (hud) hud.disContinue = false;
+  }
+
+  /** Leaves the battlefield, when a result panel closes for example. */
+  checkCloseFieldRelative(openPanel = true): void {
+    if (this._combating) return;
+    const isCurrent = SysRef.combatChlgManager.curField === this;
+    if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
+    if (isCurrent || openPanel) this.endOpenPanel?.openMe();
+  }
+
+  /** Shows the settlement, for the kinds that name it as their listener. */
+  handleChlgRet(settlement: Settlement, { mapActType, id }: InsInfo): void {
+    const { thecode, win, items } = settlement;
+    if (thecode !== 0) return;
+    const rwds = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
+    if (win) doors.showFightRewards?.({ rwds }, mapActType, id);
+    else doors.showDefeat?.(mapActType, id);
+  }
+
+  /** Takes everything of a battle away; nothing of it runs on. */
+  protected cleanField(): void {
+    combatTimer.clearAll(this);
+    this.rounds.clear();
+    this.loading.release();
+    this.numbers.clear();
+    this.words.clear();
+    this.speech.terminate();
+    this.resultsEnd = 0;
+    this.totalDmg = 0;
+    if (!this.view) return;
+    const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, imgFuryMask, imgFightStartMask } =
+      this.view;
+    KQTween.stopShake(this.view);
+    this.troops.clear();
+    this.relics.clear();
+    this.skillDamage?.clear();
+    imgFuryMask.visible = false;
+    combatTweener.clearAll(imgFightStartMask);
+    for (const layer of [boxLowEffLayer, boxHighEffLayer, boxWordLayer]) clearLayer(layer);
+  }
+
+  private hideWLoading(hide: boolean): void {
+    if (SysRef.combatInfoManager) SysRef.combatInfoManager.hideWLoading = hide;
+  }
+
+  // ---- units come and go ----
+
+  protected readyCrets(): void {
+    const record = this._chlgInfo!;
+    const { imgFightStartMask } = this.view;
+    const crets = new Map<number, Cret>();
+    this.troops.enter(record);
+    for (const unit of record.carobjs) {
+      if (unit.cardpos < 0) {
+        this.relics.place(unit);
+        continue;
+      }
+      const cret = this.createCret(unit);
+      crets.set(unit.tmpid, cret);
+      this.respawnCret(cret);
+    }
+    this.speech.hideHelpers(this._insTpl!);
+    for (const unit of record.backobjs) {
+      this.troops.addReserve(unit, crets.get(unit.tmpid) ?? this.createCret(unit));
+    }
+    this.troops.showReserves();
+    combatTweener.to(imgFightStartMask, { alpha: 0 }, startTime - unitsTime);
+    this.renderCampFmt();
+  }
+
+  private createCret(unit: CombatUnit): Cret {
+    const cret = createCret(unit);
+    this.checkTargetHP(cret);
+    return cret;
+  }
+
+  /** Puts a unit on its place. */
+  protected respawnCret(cret: Cret, asReserve = false): void {
+    const stage = this.troops.place(cret);
+    if (stage) this.easeCretIn(stage, asReserve);
+  }
+
+  /** Units drop from above, and the field shakes once for all of them. */
+  protected easeCretIn({ root }: CombatStage, asReserve: boolean): void {
+    if (asReserve) return;
+    combatTweener.from(root, { y: root.y - dropHeight }, dropTime, { ease: Ease.circIn });
+    combatTimer.once(dropTime, this, this.easeCretShake);
+  }
+
+  private easeCretShake(): void {
+    KQTween.shake(this.view, 0, 40, 300, true);
+  }
+
+  /** Brings in the reserves for those who have fallen; false when nobody comes. */
+  private switchAlter(switches: netData.pbActionSwitchFightObj[]): boolean {
+    const crets = switches.flatMap((one) => this.troops.takeReserve(one) ?? []);
+    for (const cret of crets) this.respawnCret(cret, true);
+    if (crets.length > 0) this.renderCampFmt();
+    return crets.length > 0;
+  }
+
+  /** A unit comes into a battle that is told. */
+  respawnStoryAlter(step: StoryStep): void {
+    const cret = this.createCret(this.createCretObj(step));
+    this.respawnCret(cret, true);
+    const stage = this.getCombatStage(step.actorID);
+    if (stage) ResGetTools.playSkEffect(stage.modelStage, arrivalEffect);
+  }
+
+  createCretObj({ fellowID, isFoe, actorMaxHP, fellowPos, actorID }: StoryStep): CombatUnit {
+    const feature = ModelType.newModelArr();
+    feature[ModelType.CLOTHS] = ModelType.getSceneModelID(fellowID) ?? 0;
+    return {
+      cardid: fellowID,
+      cardlev: 1,
+      isplayerteam: !isFoe,
+      nowhp: actorMaxHP,
+      maxhp: actorMaxHP,
+      cardpos: fellowPos,
+      tmpid: actorID,
+      feature,
+    };
+  }
+
+  // ---- steps ----
+
+  beginStep(action: ActionBase): void {
+    const actor = action.getActor();
+    if (!(action instanceof SkillAct) || !actor) return;
+    const { boxSelfStage, boxTargetStage, imgFuryMask } = this.view;
+    if (!action.skillTpl.hilightCrets) {
+      raise(actor.isFoe ? boxTargetStage : boxSelfStage, boxSelfStage, boxTargetStage);
+      return;
+    }
+    imgFuryMask.visible = true;
+    const lit = action.targets.map(({ maineffect }) => this.getCombatStage(maineffect?.tmpid ?? 0));
+    if (!this.isRelic(action.actInfo.tmpid)) lit.push(actor);
+    for (const stage of lit) stage?.changeRootLayer(imgFuryMask);
+  }
+
+  /** Puts everything back after an action; answers how long the next one waits. */
+  finishStep({ tmpid, castskills, switchs }: ActionRecord): number {
+    this.skillDamage?.clear();
+    this.view.imgFuryMask.visible = false;
+    const targets = castskills?.targets.map(({ maineffect }) => maineffect?.tmpid ?? 0) ?? [];
+    for (const id of [tmpid, ...targets]) {
+      const stage = this.getCombatStage(id);
+      if (!stage) continue;
+      combatTweener.clearAll(stage.root);
+      stage.changeRootLayer(stage);
+      stage.recoverStagePos();
+    }
+    const came = this.switchAlter(switchs);
+    this.troops.showReserves();
+    return came ? switchTime : 0;
+  }
+
+  processBuffs(stage: CombatStage | null, changes: readonly StatusChange[], start: number): number {
+    return this.statuses.processBuffs(stage, changes, start);
+  }
+
+  // ---- what the field shows ----
+
+  renderRound(): void {
+    this.view.labRound.text = `第${this.curRound}`;
+    this.view.labRoundBase.text = `/${this.maxRound}回合`;
+  }
+
+  protected renderName(): void {
+    this.view.labMyName.text = StrTools.cutSrvSuffix(this.getAtkerName());
+    this.view.labTargetName.text = StrTools.cutSrvSuffix(this.getTargetName());
+  }
+
+  private renderCampFmt(): void {
+    this.view.boxMyFmt.loadFmt(this.getAtkerOnCamps());
+    this.view.boxFoeFmt.loadFmt(this.getTargetOnCamps());
+  }
+
+  showAccumDmg(stage: CombatStage, damage: number): void {
+    this.skillDamage?.add(stage, damage);
+  }
+
+  /** Some monsters have their hit points shown at the edge of the screen. */
+  checkTargetHP(cret: Cret): void {
+    const showHurtDmg = cret.getTplInfo()?.showHurtDmg;
+    if (!showHurtDmg || showHurtDmg === '0' || !this.isOpen) return;
+    SysRef.combatInfoManager?.updateTargetHP(cret.curHP ?? 0, cret.maxHP ?? 0);
+  }
+
+  /** None for effects that a unit carries itself. */
+  getLayerOfEff(layer: number): Sprite | null {
+    if (layer === LayerType.UNDER_MODEL) return this.view.boxLowEffLayer;
+    return layer === LayerType.ABOVE_ALL ? this.view.boxHighEffLayer : null;
+  }
+
+  /** A sound of the tables: its name and a further delay joined by "|". */
+  checkPlaySound(sound: string, delay: number): void {
+    if (sound === '0' || !this.isOpen) return;
+    const [name, more = 0] = sound.split('|');
+    this.timeRun(delay + Number(more), () => SysRef.soundCtrl?.playEffectSound(name));
+  }
+
+  /** A shake of the tables: angle, distance, time and a further delay joined by "_". */
+  checkShakeScreen(shake: string, delay: number, mirror: boolean): void {
+    if (shake === '0') return;
+    const [angle = 0, distance = 0, time = 0, more = 0] = StrTools.splitAsInt(shake);
+    const radian = (angle * Math.PI) / 180;
+    const x = Math.cos(radian) * distance * (mirror ? -1 : 1);
+    const y = Math.sin(radian) * distance;
+    this.timeRun(delay + more, () => KQTween.shake(this.view, x, y, time, true));
+  }
+
+  // ---- time of the battle ----
+
+  /** Runs something later in the battle, or never when that is over before. */
+  timeRun(delay: number, call: () => void): void {
+    combatTimer.once(delay, this, call, [], false);
+  }
+
+  frameRun(frames: number, call: () => void): void {
+    combatTimer.frameOnce(frames, this, call, [], false);
+  }
+
+  /** For what changes a unit: the action does not end before it. */
+  showAt(delay: number, call: () => void): void {
+    this.resultsEnd = Math.max(this.resultsEnd, combatTimer.now + delay);
+    this.timeRun(delay, call);
+  }
+
+  /** How long until everything that changes a unit has been shown. */
+  get restOfResults(): number {
+    return this.resultsEnd - combatTimer.now;
+  }
+}
+
+/** Draws the side that acts over the other. */
+function raise(side: Sprite, ...sides: Sprite[]): void {
+  const parent = side.parent!;
+  const top = Math.max(...sides.map((one) => parent.childIndex(one)));
+  parent.setChildIndex(side, top);
+}
+
+function clearLayer(layer: Sprite): void {
+  for (const child of [...layer.children]) child.destroy();
+}

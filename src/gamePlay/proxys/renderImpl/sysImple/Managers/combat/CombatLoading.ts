@@ -1,0 +1,100 @@
+import { Ease, type TweenValues, tweener } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SysRef } from '../../SysRef';
+import type { CombatFieldBase } from './CombatFieldBase';
+import type { CombatRecord } from './CombatRecord';
+import type { InsInfo } from './InsTpl';
+import { RecordPreload } from './RecordPreload';
+
+/** New players see the loading screen for a while, however fast everything comes. */
+const slowFiles = 20;
+const slowTime = 2000;
+const levelOfSlow = 30;
+
+const tipsText = 1038;
+const pictures = 4;
+
+/** The loading screen of a battle, and all that is loaded behind it. */
+export class CombatLoading {
+  /** Files that exist only to take time. */
+  curFakeResNum = 0;
+
+  private fakeNum = 0;
+  private preload: RecordPreload | null = null;
+  private resReady = true;
+
+  constructor(private readonly field: CombatFieldBase) {}
+
+  /** Whether nothing is being loaded. */
+  get isOver(): boolean {
+    return this.resReady;
+  }
+
+  start(record: CombatRecord, row: InsInfo): void {
+    this.release();
+    this.resReady = false;
+    this.preload = new RecordPreload(() => this.checkAllLoadOk());
+    this.fakeNum = MyLogicData.getLevel() <= slowLevel() ? slowFiles : 0;
+    if (this.fakeNum > 0) {
+      const values: TweenValues<CombatLoading> = { curFakeResNum: slowFiles };
+      const step = () => this.checkAllLoadOk();
+      tweener.to(this, values, slowTime, { ease: Ease.circIn, step });
+    }
+    this.showScreen(row);
+    this.preload.loadRecord(record);
+    if (this.preload.wanted + this.fakeNum === 0) this.field.finishLoading();
+  }
+
+  /** False when it was over before. */
+  finish(): boolean {
+    if (this.resReady) return false;
+    this.resReady = true;
+    tweener.clearAll(this);
+    const { imgLoadingBg, imgFightStartMask, btnClose, boxChlgInfo } = this.field.view;
+    imgLoadingBg.visible = false;
+    imgFightStartMask.visible = true;
+    btnClose.visible = true;
+    boxChlgInfo.visible = true;
+    return true;
+  }
+
+  /** Gives everything back; what is still on its way counts for nobody. */
+  release(): void {
+    tweener.clearAll(this);
+    this.preload?.dispose();
+    this.preload = null;
+    this.curFakeResNum = 0;
+  }
+
+  private checkAllLoadOk(): void {
+    if (!this.preload || this.resReady) return;
+    const all = this.preload.wanted + this.fakeNum;
+    const done = this.preload.loaded + this.curFakeResNum;
+    this.field.view.progLoading.value = done / all;
+    if (done >= all) this.field.finishLoading();
+  }
+
+  private showScreen({ mapRes }: InsInfo): void {
+    const { view } = this.field;
+    const tips = TplTable.getTbl(TplType.STRING).getTplInfo(tipsText)?.content.split('|') ?? [''];
+    const picture = `img_jiazairenwu${MyMath.getRandomInt(1, pictures)}.png`;
+    view.imgTipArena.visible = false;
+    view.boxChlgInfo.visible = false;
+    view.btnClose.visible = false;
+    view.progLoading.value = 0;
+    view.labGameTips.text = tips[MyMath.getRandomInt(0, tips.length - 1)];
+    view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
+    view.imgLoadingFg.skin = ResLoader.getFullResUrl('uiCommon', picture);
+    view.imgLoadingBg.visible = true;
+    view.imgFightStartMask.alpha = 1;
+    view.imgFightStartMask.visible = false;
+  }
+}
+
+function slowLevel(): number {
+  return SysRef.combatInfoManager?.fakeLoadingLev ?? levelOfSlow;
+}

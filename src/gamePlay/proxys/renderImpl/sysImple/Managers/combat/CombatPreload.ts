@@ -1,0 +1,96 @@
+import { loader, type SkeletonTemplate } from '#engine';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { AnimationPack } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/AnimationPack';
+import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
+import type { ModelID } from '#src/gamePlay/proxys/avatarImpl/role/RoleData';
+import { effectsIn } from './action/skillEffects';
+import type { SkillInfo } from './SkillTpl';
+import type { StatusInfo } from './StatusTpl';
+
+/** Loads what a fight will show, each file once, and holds it until it is disposed. */
+export class CombatPreload {
+  /** Files that are wanted, and those that have come or cannot be had. */
+  wanted = 0;
+  loaded = 0;
+
+  private readonly skeletons = new Map<string, number>();
+  private readonly packs = new Map<string, AnimationPack>();
+  private disposed = false;
+
+  /** `changed` runs with every file, never before this returns. */
+  constructor(private readonly changed: () => void = () => {}) {}
+
+  /** A figure, for so many who look alike. */
+  loadModel(id: ModelID): void {
+    if (id && id !== '0') this.loadSkeleton('avatar', id, 1);
+  }
+
+  /** All effects of a skill. Enemies may have another cast, and each target is hit. */
+  loadSkillEff(row: SkillInfo, ownSide: boolean, targets = 1): void {
+    const { castEff, foeCastEff, flyEff, explodeEff, beatEff, infectionBeatEff } = row;
+    this.loadEffects(ownSide || foeCastEff === '0' ? castEff : foeCastEff, row.skCast, 1);
+    if (row.isRange) this.loadEffects(flyEff, row.skFly, targets);
+    this.loadEffects(explodeEff, row.skExplode, row.explodeOnTarget ? targets : 1);
+    if (row.infectionHit && infectionBeatEff !== '0') {
+      const stages = infectionBeatEff.split('|').slice(0, targets).join('|');
+      this.loadEffects(stages, row.skBeaten, 1);
+    } else {
+      this.loadEffects(beatEff, row.skBeaten, targets);
+    }
+  }
+
+  loadBuffEff({ effID, isFrameEff }: StatusInfo): void {
+    for (const id of effID.split('|')) {
+      if (id === '' || id === '0') continue;
+      if (isFrameEff) this.loadFrames(id);
+      else this.loadSkeleton('effect', id, 1);
+    }
+  }
+
+  dispose(): void {
+    this.disposed = true;
+    for (const url of this.skeletons.keys()) SkTplRef.releaseTpl(this, url);
+    for (const pack of this.packs.values()) AnimationPack.delPack(pack);
+    SkTplRef.checkClearRes();
+  }
+
+  private loadEffects(cell: string, isSkeleton: number, players: number): void {
+    for (const { id } of effectsIn(cell)) {
+      if (isSkeleton) this.loadSkeleton('effect', id, players);
+      else this.loadFrames(String(id));
+    }
+  }
+
+  /** The moving parts for that many at once are made ahead, while there is time. */
+  private loadSkeleton(type: 'avatar' | 'effect', id: ModelID, players: number): void {
+    const url = ResLoader.getFullResUrl(type, id, `${id}.sk`);
+    const before = this.skeletons.get(url) ?? 0;
+    const all = type === 'avatar' ? before + players : Math.max(before, players);
+    this.skeletons.set(url, all);
+    if (before > 0) return;
+    this.wanted++;
+    SkTplRef.refTpl(this, url, this.skeletonLoaded);
+  }
+
+  private skeletonLoaded(template: SkeletonTemplate | null, url: string): void {
+    if (this.disposed) return;
+    template?.prepare(this.skeletons.get(url)!);
+    this.arrived();
+  }
+
+  private loadFrames(id: string): void {
+    if (this.packs.has(id)) return;
+    const pack = AnimationPack.getPack(id);
+    this.packs.set(id, pack);
+    if (pack.getMotion('start', 'effect', 0).frms[0]) return;
+    this.wanted++;
+    const url = ResLoader.getFullResUrl('effect', id, 'start/A0.json');
+    loader.load(url, { type: 'atlas' }, () => this.arrived());
+  }
+
+  private arrived(): void {
+    if (this.disposed) return;
+    this.loaded++;
+    this.changed();
+  }
+}

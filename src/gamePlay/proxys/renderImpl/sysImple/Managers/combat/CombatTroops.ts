@@ -1,0 +1,152 @@
+import type { List } from '#engine';
+import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
+import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
+import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import type { AlterCell } from './AlterCell';
+import { CombatConst } from './CombatConst';
+import type { CombatRecord, CombatUnit } from './CombatRecord';
+import type { CombatStage } from './CombatStage';
+
+type Switch = netData.pbActionSwitchFightObj;
+
+/** The units of both sides: those on the field with their places, and those who wait. */
+export class CombatTroops {
+  /** By the id of the unit that stands there. */
+  readonly stageDic = new Map<number, CombatStage>();
+
+  /** All units of the battle as the record has them. */
+  private readonly cardDic = new Map<number, CombatUnit>();
+
+  /** Who waits for a place, by side and place. */
+  private readonly alterDic = new Map<string, Cret>();
+  private myAlters: Cret[] = [];
+  private foeAlters: Cret[] = [];
+
+  private view: zhandouUI | null = null;
+  private selfStages: CombatStage[] = [];
+  private tarStages: CombatStage[] = [];
+
+  init(view: zhandouUI): void {
+    const stageOf = (side: string, place: number) =>
+      view[`${side}${place}` as 'boxSelfStage0' | 'boxTarStage0'];
+    const places = Array.from({ length: CombatConst.TROOPS_NUM }, (_, place) => place);
+    this.view = view;
+    this.selfStages = places.map((place) => stageOf('boxSelfStage', place));
+    this.tarStages = places.map((place) => stageOf('boxTarStage', place));
+    for (const [place, stage] of [...this.selfStages.entries(), ...this.tarStages.entries()]) {
+      stage.checkInit(this.tarStages.includes(stage));
+      stage.index = place;
+      stage.visible = false;
+    }
+  }
+
+  get stages(): readonly CombatStage[] {
+    return [...this.selfStages, ...this.tarStages];
+  }
+
+  getCardObj(tmpid: number): CombatUnit | null {
+    return this.cardDic.get(tmpid) ?? null;
+  }
+
+  stageAt(left: boolean, place: number): CombatStage | null {
+    return (left ? this.selfStages : this.tarStages)[place] ?? null;
+  }
+
+  /** The camps of those who stand on a side, in the order of their places. */
+  campsOf(left: boolean): number[] {
+    return (left ? this.selfStages : this.tarStages).flatMap(
+      ({ cret }) => cret?.getTplInfo()?.camp ?? [],
+    );
+  }
+
+  /** Learns who takes part. */
+  enter({ carobjs, backobjs }: CombatRecord): void {
+    this.cardDic.clear();
+    for (const unit of [...carobjs, ...backobjs]) this.cardDic.set(unit.tmpid, unit);
+  }
+
+  // ---- reserves ----
+
+  addReserve(unit: CombatUnit, cret: Cret): void {
+    this.alterDic.set(keyOf(unit.isplayerteam, unit.cardpos), cret);
+    (unit.isplayerteam ? this.myAlters : this.foeAlters).push(cret);
+  }
+
+  /** Whoever waits for the place named. */
+  takeReserve({ listtype, pos }: Switch): Cret | null {
+    const key = keyOf(listtype === 0, pos);
+    const cret = this.alterDic.get(key) ?? null;
+    this.alterDic.delete(key);
+    return cret;
+  }
+
+  showReserves(): void {
+    if (!this.view) return;
+    const { imgMyAlters, imgFoeAlters, listMyAlters, listFoeAlters } = this.view;
+    imgMyAlters.visible = this.myAlters.length > 0;
+    imgFoeAlters.visible = this.foeAlters.length > 0;
+    fill(listMyAlters, this.myAlters);
+    fill(listFoeAlters, this.foeAlters);
+  }
+
+  // ---- places ----
+
+  /** Gives a unit its place; whoever stood there has left the field. */
+  place(cret: Cret, hideHud = false): CombatStage | null {
+    const stage = this.stageAt(cret instanceof Role, cret.index ?? -1);
+    if (!stage) return null;
+    cret.onCombat = true;
+    this.forget(stage);
+    stage.attachCret(cret, hideHud);
+    stage.visible = true;
+    this.stageDic.set(cret.tmpID!, stage);
+    return stage;
+  }
+
+  deleteCret(stage: CombatStage): void {
+    stage.removeCret();
+    stage.visible = false;
+    stage.changeRootLayer(stage);
+    stage.recoverStagePos();
+    this.forget(stage);
+  }
+
+  clear(): void {
+    for (const stage of this.stages) this.deleteCret(stage);
+    this.alterDic.clear();
+    this.myAlters = [];
+    this.foeAlters = [];
+    this.showReserves();
+  }
+
+  private forget(stage: CombatStage): void {
+    for (const [tmpid, one] of this.stageDic) if (one === stage) this.stageDic.delete(tmpid);
+  }
+}
+
+/** The unit as screens and figures know it. */
+export function createCret(unit: CombatUnit): Cret {
+  const cret = unit.isplayerteam ? new Role(unit.cardid) : new Cret(unit.cardid);
+  const row = cret.getTplInfo();
+  const isMonster = CretType.isMonster(unit.cardid);
+  cret.feature!.Feature.arModels = [...unit.feature];
+  cret.origModels = [...unit.feature];
+  cret.sv('tmpId', unit.tmpid);
+  cret.sv('name', row?.name ?? '');
+  cret.sv('index', unit.cardpos);
+  cret.sv('lifeState', 0);
+  cret.sv('curHP', unit.nowhp);
+  cret.sv('maxHP', unit.maxhp);
+  cret.sv('curShield', 0);
+  cret.sv('level', (isMonster && row?.level) || unit.cardlev);
+  return cret;
+}
+
+function keyOf(left: boolean, place: number): string {
+  return `${left ? 0 : 1}_${place}`;
+}
+
+function fill(list: List<AlterCell>, units: Cret[]): void {
+  list.array = [...units];
+}

@@ -1,0 +1,85 @@
+import { combatTweener, create, pool } from '#engine';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CastWord } from './CastWord';
+import type { CombatFieldBase } from './CombatFieldBase';
+import type { StatusChange } from './CombatRecord';
+import type { CombatStage } from './CombatStage';
+import { FlyQueue } from './FlyQueue';
+import { ToggleWord } from './ToggleWord';
+
+const poolName = 'combatWordImg';
+
+/** How long a word stays, and how far from the edge the name of a skill comes in. */
+const stayTime = 1000;
+const edgeDistance = 150;
+const slideTime = 100;
+
+/** The words that fly up from units: the names of skills and statuses. */
+export class CombatWords {
+  private readonly queue = new FlyQueue();
+
+  constructor(private readonly field: CombatFieldBase) {}
+
+  clear(): void {
+    this.queue.clear();
+  }
+
+  /** The picture that belongs to a status. */
+  flyBuff(stage: CombatStage, { statusid, statuslv }: StatusChange): void {
+    const row = TplTable.getTbl(TplType.STATUS).getTplInfo(statusid)?.[statuslv];
+    this.flyImgWord(stage, row?.toggleWord);
+  }
+
+  flyImgWord(stage: CombatStage, picture: string | undefined): void {
+    if (!picture || picture === '0') return;
+    this.field.timeRun(this.queue.take(stage), () => this.showPicture(stage, picture));
+  }
+
+  /**
+   * A word of the tables: text, colour and kind joined by "_". Kind 0 stands across the field with
+   * the portrait of the unit, any other rises from the unit itself.
+   */
+  flyWord(stage: CombatStage, word: string | undefined): void {
+    if (!word || word === '0') return;
+    const [text = '', color, kind] = word.split('_');
+    const show = Number(kind) ? this.showToggleWord : this.showCastWord;
+    this.field.timeRun(this.queue.take(stage), () => show.call(this, stage, text, color));
+  }
+
+  private showPicture(stage: CombatStage, picture: string): void {
+    const layer = this.field.view.boxWordLayer;
+    const { x, y } = stage.modelStage.toNode(layer, 0, 0);
+    const image = pool.take(poolName, () => create(IconApe));
+    image.resID = picture;
+    image.anchorX = 0.5;
+    image.anchorY = 0.5;
+    layer.addChild(image).pos(x, y).scale(1);
+    const end = () => pool.give(poolName, image);
+    const rise = () => {
+      combatTweener.to(image, { scaleX: 1, scaleY: 1 }, 200);
+      combatTweener.to(image, { y: y - 120 }, 800, { end });
+    };
+    combatTweener.to(image, { y: y - 60, scaleX: 2, scaleY: 2 }, 200, { end: rise });
+  }
+
+  private showToggleWord({ root, isFoe }: CombatStage, text: string, color?: string): void {
+    const word = ToggleWord.getIns();
+    word.setWord(text, color);
+    // The side of the enemies is drawn mirrored, and words are not.
+    word.scaleX = isFoe ? -1 : 1;
+    root.addChild(word).pos(0, 0);
+    combatTweener.to(word, { y: -60 }, stayTime, { end: () => word.recover() });
+  }
+
+  private showCastWord({ cret, isFoe }: CombatStage, text: string, color?: string): void {
+    const layer = this.field.view.boxWordLayer;
+    const { width, height } = this.field.view;
+    const word = CastWord.getIns();
+    word.setCastInfo(`${cret?.getTplInfo()?.icon}.png`, text, color);
+    layer.addChild(word).pos(isFoe ? width - edgeDistance : edgeDistance, height / 2);
+    combatTweener.to(word, { x: width / 2 }, slideTime);
+    this.field.timeRun(stayTime, () => word.recover());
+  }
+}

@@ -1,0 +1,51 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CombatPreload } from './CombatPreload';
+import type { ActionRecord, CombatRecord, CombatUnit } from './CombatRecord';
+import { skillRow } from './skillRow';
+
+type StatusChanges = netData.pbStatusChange | null | undefined;
+
+/** Loads everything that a battle record shows. */
+export class RecordPreload extends CombatPreload {
+  private readonly units = new Map<number, CombatUnit>();
+  private readonly skills = new Set<number>();
+  private readonly statuses = new Set<number>();
+
+  loadRecord({ carobjs, backobjs, rounds }: CombatRecord): void {
+    for (const unit of [...carobjs, ...backobjs]) this.units.set(unit.tmpid, unit);
+    for (const { feature } of this.units.values()) for (const id of feature) this.loadModel(id);
+    for (const { statuseffects, allaction } of rounds) {
+      for (const { selfstatuschange, statusactions } of statuseffects) {
+        this.loadStatuses(selfstatuschange);
+        for (const action of statusactions?.actions ?? []) this.loadAction(action);
+      }
+      for (const action of allaction?.actions ?? []) this.loadAction(action);
+    }
+  }
+
+  /** The first cast of a skill tells what it needs. */
+  private loadAction({ tmpid, castskills, selfstatuschange }: ActionRecord): void {
+    const caster = this.units.get(tmpid);
+    if (!caster) return;
+    this.loadStatuses(selfstatuschange);
+    if (!castskills) return;
+    const { skillid, targets } = castskills;
+    const row = this.skills.has(skillid) ? undefined : skillRow(caster, castskills);
+    if (row) this.loadSkillEff(row, caster.isplayerteam, targets.length);
+    this.skills.add(skillid);
+    for (const { maineffect, specialeffects } of targets) {
+      this.loadStatuses(maineffect?.statuschange);
+      for (const { statuschange } of specialeffects) this.loadStatuses(statuschange);
+    }
+  }
+
+  private loadStatuses(changes: StatusChanges): void {
+    for (const { statusid } of changes?.changeInfo ?? []) {
+      if (this.statuses.has(statusid)) continue;
+      this.statuses.add(statusid);
+      const row = TplTable.getTbl(TplType.STATUS).getTplInfo(statusid)?.[1];
+      if (row) this.loadBuffEff(row);
+    }
+  }
+}

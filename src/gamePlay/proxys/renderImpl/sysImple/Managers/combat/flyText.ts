@@ -1,0 +1,38 @@
+import { DmgType } from './DmgType';
+
+export interface FlyText {
+  text: string;
+  /** A bitmap font. */
+  font: string;
+}
+
+const heal = 'num_zhiliao';
+const hurt = 'num_shanghai';
+const poison = 'num_zhongdu';
+
+/** What flies up from a unit for a kind of hit and the change of its hit points. */
+export function flyText(kind: number, change: number, prefix = ''): FlyText {
+  switch (kind) {
+    case DmgType.BLOCK:
+      return { font: 'num_gedang', text: '格挡' };
+    case DmgType.DICE_GOOD:
+      return { font: 'num_shane', text: '幸运' };
+    case DmgType.DICE_BAD:
+      return { font: 'num_shane', text: '厄运' };
+    case DmgType.DODGE:
+      return { font: 'num_shanbi', text: '闪避' };
+    case DmgType.RELIVE:
+      return { font: heal, text: `神佑 ${change}` };
+    case DmgType.KEEP_ALIVE:
+      return { font: heal, text: `保命 ${change}` };
+    case DmgType.CRIT:
+      return { font: 'num_baoji', text: change ? `暴${change}` : '' };
+    case DmgType.CRIT_HEAL:
+      return { font: heal, text: change > 0 ? `暴${change}` : '' };
+    case DmgType.BUFF:
+    case DmgType.REFLECT:
+      return { font: change > 0 ? heal : poison, text: change ? prefix + change : '' };
+    default:
+      return { font: change > 0 ? heal : hurt, text: change ? String(change) : '' };
+  }
+}

@@ -1,0 +1,192 @@
+import { bar, bmpLabel, box, custom, each, image, label, list, type Props, view } from '#engine';
+import type { Image } from '#src/customUI/Image';
+import { combatStage } from './combatStage';
+import { roundButton, wholeScreen } from './frames';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
+
+const path = (name: string) => `ui/zhandou/${name}`;
+
+/** Places 0 to 2 stand in front, 3 to 5 behind them; the lower ones are nearer. */
+const places: readonly [x: number, y: number][] = [
+  [288, 210],
+  [268, 366],
+  [248, 522],
+  [128, 210],
+  [108, 366],
+  [88, 522],
+];
+
+const placeAt = (name: string, isFoe: boolean) => {
+  const [x, y] = places[Number(name.at(-1))]!;
+  return combatStage(x, y, isFoe);
+};
+
+/** The ground on which both sides stand, in the middle of the screen. */
+const ground = { width: 750, height: 640, centerY: 30 } as const;
+
+const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
+
+const portrait = (x: number) => custom('RoundImg', { x, y: 8, width: 72, height: 72 });
+
+const sideName = (x: number, align: 'left' | 'right') =>
+  label({ ...outlined, x, y: 14, width: 200, align, fontSize: fontSize.normal });
+
+const leaf = { width: 14, height: 22, anchorX: 0.5, anchorY: 1 } as const;
+
+/** Six leaves round a middle, in the colours of the camps. */
+const campEmblem = (x: number) =>
+  custom(
+    'FmtIcon',
+    { x, y: 66, width: 0, height: 0 },
+    each(['img0', 'img1', 'img2', 'img3', 'img4', 'img5'], (index) =>
+      custom('EditorImg', { ...leaf, baseUI: true, rotation: index * 60 }),
+    ),
+  );
+
+const campButton = (x: number) =>
+  custom('ScaleButton', { x, y: 66, width: 52, height: 52, anchorX: 0.5, anchorY: 0.5 });
+
+const energyCell = image({ skin: path('energy.png'), width: 14, height: 14 });
+
+const relicPlace = (x: number) =>
+  custom(
+    'RelicGrid',
+    { x, y: 96, width: 0, height: 0, visible: false },
+    { eff: box({ width: 0, height: 0, scaleX: 0.7, scaleY: 0.7 }) },
+  );
+
+const energyCells = (x: number) => list({ x, y: 104, columns: 8, rows: 1, cell: energyCell });
+
+const reserveCell = custom(
+  'AlterCell',
+  { width: 106, height: 106, scaleX: 0.6, scaleY: 0.6 },
+  {
+    imgDeadTip: image({ skin: path('fallen.png'), centerX: 0, centerY: 0 }),
+    imgCombat: image({ skin: path('fighting.png'), centerX: 0, centerY: 0 }),
+  },
+);
+
+const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ...place });
+
+const reserveList = (x: number) => list({ x, y: 646, spaceX: -38, rows: 1, cell: reserveCell });
+
+const damageSum = (x: number) => ({ x, y: 150, width: 200, height: 70, visible: false }) as const;
+
+/** The battlefield: both sides, what flies over them, and the loading screen before it. */
+export class zhandouUI extends view(
+  'zhandou',
+  {
+    imgAdptBg: box(wholeScreen),
+    imgField: image({ centerX: 0, centerY: 0 }),
+    boxLowEffLayer: box({ width: 0, height: 0 }),
+    boxSelfStage: box(
+      ground,
+      each(
+        [
+          'boxSelfStage0',
+          'boxSelfStage3',
+          'boxSelfStage1',
+          'boxSelfStage4',
+          'boxSelfStage2',
+          'boxSelfStage5',
+        ],
+        (_, name) => placeAt(name, false),
+      ),
+    ),
+    boxTargetStage: box(
+      { ...ground, x: 750, scaleX: -1 },
+      each(
+        [
+          'boxTarStage0',
+          'boxTarStage3',
+          'boxTarStage1',
+          'boxTarStage4',
+          'boxTarStage2',
+          'boxTarStage5',
+        ],
+        (_, name) => placeAt(name, true),
+      ),
+    ),
+    boxRelics: box(
+      { ...ground, input: 'off' },
+      {
+        boxMyRelic: relicPlace(70),
+        boxFoeRelic: relicPlace(680),
+        listMyEnergy: energyCells(24),
+        listFoeEnergy: energyCells(610),
+      },
+    ),
+    imgFuryMask: box({ width: 0, height: 0 }),
+    boxHighEffLayer: box({ width: 0, height: 0 }),
+    boxWordLayer: box({ width: 0, height: 0 }),
+    boxReserves: box(ground, {
+      imgMyAlters: reserves({ x: 12, y: 612 }),
+      listMyAlters: reserveList(12),
+      imgFoeAlters: reserves({ x: 660, y: 612 }),
+      listFoeAlters: reserveList(500),
+      boxMySkillDmg: box(damageSum(30), {
+        labMySkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
+      }),
+      boxFoeSkillDmg: box(damageSum(520), {
+        labFoeSkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
+      }),
+    }),
+    boxPrevSkill: box({}),
+    boxHead: box(
+      { y: 16, width: 750 },
+      {
+        boxChlgInfo: box(
+          { width: 750, height: 110 },
+          {
+            imgHeadBg: image({ ...skins.strip, width: 750, height: 92 }),
+            imgMyPort: portrait(14),
+            labMyName: sideName(94, 'left'),
+            boxMyFmt: campEmblem(120),
+            btnMyFmt: campButton(120),
+            imgVS: image({ skin: path('vs.png'), centerX: 0, y: 0 }),
+            imgTargetPort: portrait(664),
+            labTargetName: sideName(456, 'right'),
+            boxFoeFmt: campEmblem(630),
+            btnFoeFmt: campButton(630),
+          },
+        ),
+        imgRound: image(
+          { ...skins.coinPlate, centerX: 0, y: 96, width: 190, height: 38 },
+          {
+            labRound: label({
+              ...{ ...outlined, x: 0, y: 7, width: 92, align: 'right', fontSize: fontSize.normal },
+            }),
+            labRoundBase: label({ ...outlined, x: 94, y: 7, fontSize: fontSize.normal }),
+          },
+        ),
+        imgTipArena: image(
+          { ...skins.strip, centerX: 0, y: 140, width: 420, height: 40, visible: false },
+          {
+            labTipArena: label({
+              ...{ ...outlined, centerX: 0, centerY: 0, fontSize: fontSize.small },
+              text: '十回合后双方伤害大幅提升',
+            }),
+          },
+        ),
+      },
+    ),
+    btnSkip: roundButton('sbtn_tiaoguo.png', { right: 20, bottom: 180, visible: false }),
+    btnClose: roundButton('btn_close.png', { x: 712, y: 160, visible: false }),
+    imgFightStartMask: box({ width: 0, height: 0, visible: false }),
+    boxFightStartEff: box({ width: 0, height: 0, centerX: 0, centerY: 0 }),
+    imgLoadingBg: box(
+      { ...wholeScreen, centerY: 0, visible: false, input: 'on' },
+      {
+        imgLoadingGround: image({ skin: 'ui/common/bg_paper.jpg', centerX: 0, centerY: 0 }),
+        imgLoadingFg: image({ centerX: 0, centerY: -120 }),
+        imgLoadingBar: image(
+          { ...skins.barBack, centerX: 0, y: 1080, width: 560, height: 24 },
+          { progLoading: bar({ ...skins.barGold, x: 4, y: 4, width: 552, height: 16 }) },
+        ),
+        labGameTips: label({ ...outlined, centerX: 0, y: 1124, fontSize: fontSize.normal }),
+      },
+    ),
+  },
+  wholeScreen,
+) {}
