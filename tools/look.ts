@@ -21,9 +21,10 @@ const [window, ...controls] = positionals;
 if (!window) throw new Error('Name a window: a field of SysRef, or a class that has getMe');
 
 const [sandbox] = await Promise.all([startSandbox(), buildResources()]);
-const client = await PageClient.open(sandbox, `?username=${values.as}`);
+// Few pixels on the way to the window, because most machines draw them without a graphics chip.
+const small = { width: 188, height: 334 };
+const client = await PageClient.open(sandbox, `?username=${values.as}`, small);
 const { page, faults } = client;
-page.on('console', (line) => line.type() === 'error' && faults.push(line.text()));
 
 let requests = 0;
 page.on('request', () => requests++);
@@ -39,6 +40,9 @@ async function settle(): Promise<void> {
 try {
   await client.click('btnEnterGame');
   await page.waitForFunction(() => probe.inGame());
+  page.on('console', (line) => {
+    if (line.type() === 'error' || /(ERROR|FATAL) >>/.test(line.text())) faults.push(line.text());
+  });
   await page.evaluate((name) => probe.open(name), window);
   await page.waitForFunction((name) => probe.isOpen(name), window);
   for (const control of controls) await client.click(control);

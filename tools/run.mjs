@@ -50,7 +50,7 @@ const commands = {
   // The server starts anew, and builds the resources, when anything but the client changes.
   start: [['npx', ['tsx', 'watch', '--clear-screen=false', ...watched, 'tools/start.ts']]],
   test: [resources, ['npx', ['vitest', 'run']]],
-  build: [resources, ['npx', ['vite', 'build']]],
+  build: [resources, ['node', ['--import', 'tsx', 'tools/build.ts']]],
   check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],
   look: [['node', ['--import', 'tsx', 'tools/look.ts']]],
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],

@@ -1,5 +1,5 @@
 import type { AtlasData, AtlasFrame } from '#src/engine/load/AtlasData';
-import { type NamedPixels, packAtlas } from '../pack/atlas';
+import type { NamedPixels } from '../pack/atlas';
 import type { Group } from '../pack/Group';
 import { sourcesOf } from '../pack/sourcesOf';
 import { lettering } from './lettering';
@@ -31,6 +31,7 @@ export const bitmapFonts: Group = {
   name: 'bitmap fonts',
   inputs: ['tools/pack', ...sourcesOf('tools/art/bitmapFonts.ts'), 'tools/art/render.ts'],
   build: async (output) => {
+    const { packAtlas } = await import('../pack/atlas');
     for (const [name, font] of Object.entries(fonts)) {
       const glyphs = await Promise.all([...font.characters].map((char) => draw(char, font)));
       const { data, png } = await packAtlas(`${name}.png`, '', glyphs);

@@ -1,4 +1,3 @@
-import { packAtlas } from '../pack/atlas';
 import type { Group } from '../pack/Group';
 import { sourcesOf } from '../pack/sourcesOf';
 
@@ -7,6 +6,7 @@ export const effects: Group = {
   name: 'effects',
   inputs: ['tools/art/effects.ts', 'tools/pack', ...sourcesOf('tools/art/effectFrames.ts')],
   build: async (output) => {
+    const { packAtlas } = await import('../pack/atlas');
     const { effectFrames } = await import('./effectFrames');
     const { render } = await import('./render');
     for (const [id, frames] of Object.entries(effectFrames())) {

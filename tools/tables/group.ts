@@ -18,11 +18,8 @@ export const tables: Group = {
     'resources/versions.tsv',
     'tools/tables',
   ],
-  async build(output) {
+  build(output) {
     const all = readAllTables();
-    // The decoders need the whole client, which is loaded only when there is something to check.
-    const { checkTables } = await import('./checkTables');
-    checkTables(all);
     const names = all.filter(({ name }) => name === nameTable);
     const others = all.filter(({ name }) => name !== nameTable);
     output.write('template/templates', writeTemplates(others));

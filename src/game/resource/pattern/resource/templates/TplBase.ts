@@ -122,8 +122,14 @@ export class TplBase {
   getSessionIndex(sKey: string): number {
     TplBase._indecies[this._name] ??= Object.create(null) as Record<string, number>;
     const indices = TplBase._indecies[this._name]!;
-    indices[sKey] ??= this.session.indexOf(sKey);
+    indices[sKey] ??= this.findColumn(sKey);
     return indices[sKey];
+  }
+
+  private findColumn(name: string): number {
+    const index = this.session.indexOf(name);
+    if (index < 0) Logger.getMe().error(`配置表缺列 ${this._name} --->${name}`, this._name);
+    return index;
   }
 
   /** Makes the records of one id, by their id, out of its rows. */

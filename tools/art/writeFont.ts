@@ -1,0 +1,45 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { createFont, type TTF } from 'fonteditor-core';
+import subsetFont from 'subset-font';
+import type { Output } from '../pack/Output';
+import { latinLetters } from './latinLetters';
+
+const require = createRequire(import.meta.url);
+
+/** The heaviest cut: the thinner ones fade on paper at 18 to 22 pixels. */
+const chinese = '@fontsource/lxgw-wenkai/files/lxgw-wenkai-latin-700-normal.woff';
+
+/** Clearer than the letters of the Chinese font, above all in numbers. */
+const latin = '@fontsource/lora/files/lora-latin-600-normal.woff';
+
+const isLatin = /[!-~×]/;
+
+/** Writes a font with these characters. Browsers go by its content, not by its name. */
+export async function writeFont(output: Output, characters: string[]): Promise<void> {
+  const others = characters.filter((character) => !isLatin.test(character));
+  const whole = createFont(await cut(chinese, others), { type: 'ttf' });
+  const letters = await cut(
+    latin,
+    characters.filter((character) => isLatin.test(character)),
+  );
+  whole.merge(latinLetters(letters), { scale: 1 });
+  passForRegular(whole.get());
+  const unpacked = whole.write({ type: 'ttf' }) as Buffer;
+  output.write(
+    'font/SIMKAI.ttf',
+    await subsetFont(unpacked, characters.join(''), { targetFormat: 'woff' }),
+  );
+}
+
+function cut(file: string, characters: string[]): Promise<Buffer> {
+  const font = readFileSync(require.resolve(file));
+  return subsetFont(font, characters.join(''), { targetFormat: 'truetype' });
+}
+
+/** Browsers make no bold letters from a font that calls itself bold. */
+function passForRegular({ head, 'OS/2': style }: TTF.TTFObject): void {
+  head.macStyle &= ~1;
+  style.usWeightClass = 400;
+  style.fsSelection = (style.fsSelection & ~0x20) | 0x40;
+}

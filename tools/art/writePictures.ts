@@ -1,0 +1,39 @@
+import sharp from 'sharp';
+import { type NamedPixels, packAtlas } from '../pack/atlas';
+import type { Output } from '../pack/Output';
+import type { Picture } from './Picture';
+import { render } from './render';
+
+/** Writes the pictures of `atlases/<name>.ts` as a UI atlas. */
+export async function writeAtlas(output: Output, name: string): Promise<void> {
+  const pictures = await draw(`atlases/${name}`);
+  const { data, png } = await packAtlas(`${name}.png`, `ui/${name}/`, pictures);
+  output.write(`res/atlas/ui/${name}.json`, JSON.stringify(data));
+  output.write(`res/atlas/ui/${name}.png`, png);
+  // Scenes may also use a single picture without loading its whole atlas.
+  await writeEach(output, `ui/${name}`, pictures);
+}
+
+/** Writes the pictures of `folders/<name>.ts` one by one; `index.ts` stands for its own folder. */
+export async function writeFolder(output: Output, name: string): Promise<void> {
+  const folder = name.replace(/(^|\/)index$/, '') || '.';
+  await writeEach(output, folder, await draw(`folders/${name}`));
+}
+
+async function draw(recipe: string): Promise<NamedPixels[]> {
+  const { pictures } = (await import(`./${recipe}.ts`)) as { pictures(): Picture[] };
+  return Promise.all(pictures().map(async ({ name, svg }) => ({ name, ...(await render(svg)) })));
+}
+
+async function writeEach(output: Output, folder: string, pictures: NamedPixels[]): Promise<void> {
+  const files = await Promise.all(pictures.map(encode));
+  pictures.forEach(({ name }, index) => {
+    output.write(`${folder}/${name}`, files[index]!);
+  });
+}
+
+function encode({ name, width, height, data }: NamedPixels): Promise<Buffer> {
+  const image = sharp(data, { raw: { width, height, channels: 4 } });
+  if (name.endsWith('.jpg')) return image.flatten().jpeg({ quality: 88 }).toBuffer();
+  return image.png({ compressionLevel: 7 }).toBuffer();
+}
