@@ -31,12 +31,11 @@ export const headBar = () =>
       imgBorder: image({ x: 18, y: 14, width: 84, height: 84 }),
       imgLevelPlate: image({ skin: path('level_plate.png'), x: 38, y: 82 }),
       level: label({ x: 38, y: 86, width: 44, align: 'center', fontSize: 18, ...light }),
-      name: label({ x: 118, y: 24, fontSize: 22, ...light }),
+      name: label({ x: 118, y: 26, fontSize: 20, ...light }),
       imgExpBack: image({ ...skins.barBack, x: 116, y: 52, width: 180, height: 12 }),
       imgExp: image({ ...skins.barJade, x: 118, y: 54, width: 176, height: 8 }),
-      // Right of the longest name that a role can have.
-      vip: image({ x: 300, y: 30, width: 84, height: 33 }),
-      vipNum: label({ x: 330, y: 36, width: 44, align: 'center', fontSize: 18, ...light }),
+      vip: image({ x: 232, y: 18, width: 84, height: 33 }),
+      vipNum: label({ x: 262, y: 24, width: 44, align: 'center', fontSize: 18, ...light }),
       imgCP: image({ skin: path('art_zhanli.png'), x: 112, y: 70, width: 56, height: 26 }),
       cp: label({
         x: 172,
