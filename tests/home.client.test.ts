@@ -41,7 +41,7 @@ it('the town is dragged, and the buttons over it fold away', async () => {
 it('a finished quest is handed in, and the next one follows', async () => {
   await client.reads('通过冒险第3关');
   reached(sandbox.player(account), 'stages', 3);
-  await client.reads('3/3');
+  await client.reads('已完成，点击领奖');
   await client.click('labDesc');
   await client.reads('完成1次普通召唤');
   expect(client.faults).toEqual([]);

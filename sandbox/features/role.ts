@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { deedListeners } from '../players/deeds';
 import { roleOf } from '../players/roles';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
@@ -54,6 +55,18 @@ function wealth(player: Player): Draft<netData.stCretCharBase> {
   };
 }
 
+function sendAbility(player: Player): void {
+  player.send('2.10', 'stCertAbility', {
+    tmpid: tmpId,
+    Ability: { valuedetail: attributes },
+    FightScore: 3200 * wealthOf(player, level),
+  });
+}
+
+deedListeners.push((player, deed) => {
+  if (deed === 'level') sendAbility(player);
+});
+
 /** What the client must know of its own role. */
 export default new Feature().onReady((player) => {
   player.send('2.13', 'stServerBaseInfo', { svropendate: seconds() - 2 * day, platid: 1 });
@@ -68,11 +81,7 @@ export default new Feature().onReady((player) => {
     worldlev: 20,
     rolecreatetime: seconds() - day,
   });
-  player.send('2.10', 'stCertAbility', {
-    tmpid: tmpId,
-    Ability: { valuedetail: attributes },
-    FightScore: 38_600,
-  });
+  sendAbility(player);
   player.send('2.15', 'stCretChangeFeature', { dwTmpId: tmpId, feature: look(player) });
   player.send('2.3', 'stVipLevelYB', { dwVipLevel: vipOf(player) });
 }, 'role');

@@ -23,7 +23,7 @@ const counts = new PlayerState<Map<number, number>>(
 );
 
 /** Run after every deed, for example to tell the progress of a quest. */
-export const deedListeners: ((player: Player) => void)[] = [];
+export const deedListeners: ((player: Player, deed: Deed) => void)[] = [];
 
 /** How much of it the player has done since the role was made. */
 export function doneOf(player: Player, deed: number): number {
@@ -39,5 +39,5 @@ export function did(player: Player, deed: Deed, times = 1): void {
 export function reached(player: Player, deed: Deed, value: number): void {
   if (value <= doneOf(player, deeds[deed])) return;
   counts.of(player).set(deeds[deed], value);
-  for (const listener of deedListeners) listener(player);
+  for (const listener of deedListeners) listener(player, deed);
 }

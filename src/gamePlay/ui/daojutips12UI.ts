@@ -1,8 +1,8 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { inMiddle, smallButton } from './frames';
+import { smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
-import { itemInfo, tipMargin, tipWidth } from './tipParts';
+import { itemInfo, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 const listWidth = tipWidth - 2 * tipMargin;
 
@@ -10,7 +10,7 @@ const listWidth = tipWidth - 2 * tipMargin;
 export class daojutips12UI extends view(
   'daojutips12',
   {
-    imgFrame: image({ ...skins.dialog, width: tipWidth, height: 596 }),
+    backGround: tipGround(),
     boxItem: itemInfo(),
     boxGetWay: box(
       { x: tipMargin, y: 236 },
@@ -20,6 +20,7 @@ export class daojutips12UI extends view(
           fontSize: fontSize.large,
           color: textColor.onPaperTitle,
         }),
+        labNone: label({ y: 44, text: '暂无获取途径', color: textColor.onPaperSoft }),
         listGetWay: list({
           y: 40,
           width: listWidth,
@@ -39,5 +40,5 @@ export class daojutips12UI extends view(
       },
     ),
   },
-  inMiddle(tipWidth, 596),
+  tipView,
 ) {}

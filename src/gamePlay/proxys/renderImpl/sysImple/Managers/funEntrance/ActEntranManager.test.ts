@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loader, type PointerInfo, type Sprite, stage } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -10,7 +9,6 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
-import { FuncOpenTpl } from '../funcOpen/FuncOpenTpl';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
 import { RDBinder } from '../Others/RDBinder';
@@ -55,7 +53,6 @@ const button = (id: number, type: number, order: number, name: string, level = 1
   功能名称: '',
 });
 
-TplBase.registerTpl(TplType.FUN_OPEN, FuncOpenTpl);
 fillTable(
   TplType.ICON_POS,
   button(BtnID.WELFARE, 2, 20, 'btnWelfare'),

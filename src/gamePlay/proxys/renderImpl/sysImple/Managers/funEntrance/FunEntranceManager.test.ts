@@ -4,6 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { tishiUI } from '#src/gamePlay/ui/tishiUI';
 import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
@@ -51,6 +52,7 @@ const bar = SysRef.funEntranceManager;
 const battles = SysRef.combatChlgManager as unknown as Battles;
 const tower = new (screen('tower'))();
 const arena = new (screen('arena'))();
+const window = new (class extends ManagerBase {})(tishiUI);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 
 beforeAll(async () => {
@@ -118,6 +120,15 @@ test.each<[string, number, number, string[]]>([
   stage.pointer.release(x + way, y);
   expect(done).toEqual(expected);
   expect(btnChat.x).toBe(before + way);
+});
+
+test('the chat button makes room for windows', async () => {
+  await bench.open(window);
+  bench.run(20);
+  expect(bar.view.btnChat.visible).toBe(false);
+  window.closeMe();
+  bench.run(20);
+  expect(bar.view.btnChat.visible).toBe(true);
 });
 
 test('the offer of buffs stays until it is taken back', () => {

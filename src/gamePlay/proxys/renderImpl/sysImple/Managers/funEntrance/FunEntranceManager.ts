@@ -76,6 +76,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     view.labBossResTip.style.align = 'center';
     this.bindDots();
     SysRef.actEntranceManager.bindCombatImage(view.imgTipStageCombat);
+    timer.frameLoop(1, this, this.clearWindows);
     view.btnChat.on('down', this, this.chatPressed).on('up', this, this.chatReleased);
     BRYRender.myStage.on('resize', this, this.adaptNewSize);
     this.adaptNewSize();
@@ -169,6 +170,11 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     RDBinder.bindRD(view.imgTipRelic, RDType.RELIC);
     RDBinder.bindRD(view.imgTipChat, RDType.CHAT, view.labMsgNum);
     RDBinder.bindRD(view.imgTipAutoHunting, RDType.STAGE);
+  }
+
+  /** The chat button floats above all screens; windows have theirs for what they show. */
+  private clearWindows(): void {
+    this.view.btnChat.visible = !UIStage.getInstance().hasFloatUI();
   }
 
   private chatPressed(): void {

@@ -11,6 +11,7 @@ import { doors } from '../../doors';
 import { FragmentTpl } from '../bags/FragmentTpl';
 import { BagGrid } from './BagGrid';
 import { IconGrid } from './IconGrid';
+import { StarRow } from './StarRow';
 
 const bench = new ScreenBench();
 for (const file of ['art_lock.png', 'upjiantou.png']) bench.files[`ui/baseUI/${file}`] = '';
@@ -82,6 +83,13 @@ test.each<[string, ItemRecord, string]>([
   for (const grid of [cell(item), used]) {
     expect(look(grid).split(' ').sort()).toEqual(expected.split(' ').sort());
   }
+});
+
+test('a count stands above the stars', () => {
+  const parts = subtree(cell({ dwBaseId: fragment, dwCount: 50 }));
+  const count = parts.find((part) => part instanceof Label)!;
+  const stars = parts.find((part) => part instanceof StarRow)!;
+  expect(count.y + count.height).toBeLessThanOrEqual(stars.y - stars.height);
 });
 
 test('the frame lies at the bottom, marks above the icon; places follow the size', () => {

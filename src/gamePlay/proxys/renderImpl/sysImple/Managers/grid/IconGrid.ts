@@ -118,7 +118,11 @@ export class IconGrid extends GridBase<ItemRecord> {
     const shown = count === -1 ? (this._info.dwCount ?? 0) : count;
     const text = shown > 1 && !this._speCnt ? StrTools.getCurrencyStr(shown) : '';
     if (text !== '') this.countLabel ??= this.makeCountLabel();
-    if (this.countLabel) this.countLabel.text = text;
+    if (!this.countLabel) return;
+    this.countLabel.text = text;
+    const { fragTpl, equipInfo } = this._info;
+    const starred = (fragTpl?.starNum ?? equipInfo?.star ?? 0) > 0;
+    this.countLabel.y = this.gridHeight - (starred ? 46 : 30);
   }
 
   /** Marks what is better than what the role of its class wears. */
@@ -247,7 +251,7 @@ export class IconGrid extends GridBase<ItemRecord> {
   private makeCountLabel(): Label {
     const label = this._staticRoot.addChild(new Label());
     label.width = this.gridWidth;
-    label.pos(-12, this.gridHeight - 30);
+    label.x = -12;
     label.align = 'right';
     label.fontSize = 22;
     label.color = '#ffffff';

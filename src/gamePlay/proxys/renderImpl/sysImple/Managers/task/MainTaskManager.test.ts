@@ -75,7 +75,7 @@ function tell(code: string, taskid: number, insnum: number): void {
 
 test.each<[number, string, string, number]>([
   [3, '3/5', '#fa5050', 0.6],
-  [7, '5/5', '#50bc83', 1],
+  [7, '已完成，点击领奖', '#fbefd2', 1],
 ])('progress %i of 5', (insnum, text, color, share) => {
   tell('9.1', 1, insnum);
   const { labDesc, labProTask, proTask, labCnt } = ui;

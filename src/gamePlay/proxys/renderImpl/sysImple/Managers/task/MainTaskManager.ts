@@ -18,7 +18,8 @@ import { EventSoundRes } from '../sound/EventSoundRes';
 import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
 import { TaskCmd } from './TaskCmd';
 
-const doneColor = '#50bc83';
+/** Stands on the full bar, which is green. */
+const doneColor = '#fbefd2';
 const openColor = '#fa5050';
 
 const flightTime = 800;
@@ -127,7 +128,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (done && !this.finishSeen) pushGuide(guildEnd);
     this.finishSeen = done;
     view.labDesc.text = name;
-    view.labProTask.text = `${Math.min(task.insnum, condition)}/${condition}`;
+    view.labProTask.text = done ? '已完成，点击领奖' : `${task.insnum}/${condition}`;
     view.labProTask.color = done ? doneColor : openColor;
     view.proTask.value = task.insnum / condition;
     this.showReward(rewardsOf(rwd)[0]);

@@ -13,6 +13,10 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   }
 }
 
+/** Height of a way with the room below it, and how much of the list shows without scrolling. */
+const rowHeight = 82;
+const mostRows = 3.3;
+
 /** The ways to get an item. */
 export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
   constructor() {
@@ -32,10 +36,14 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
   }
 
   override renderInfo(): void {
-    const { boxItem, labType, listGetWay } = this.view;
+    const { boxItem, boxGetWay, labNone, labType, listGetWay } = this.view;
+    const ways = ItemTool.getAccessList(this._info);
     boxItem.dataSource = this._info;
     labType.text = this._info.baseInfo!.typeName;
-    listGetWay.array = ItemTool.getAccessList(this._info);
+    listGetWay.array = ways;
+    listGetWay.height = rowHeight * Math.min(ways.length, mostRows);
+    labNone.visible = ways.length === 0;
+    boxGetWay.height = listGetWay.y + Math.max(listGetWay.height, rowHeight / 2);
   }
 }
 

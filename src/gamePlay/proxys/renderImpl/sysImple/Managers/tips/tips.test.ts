@@ -22,7 +22,12 @@ fillItems({
   2: { 使用按钮显示文字: '穿上', 激活时装: 8 },
   3: { 使用按钮显示文字: '打开', 类型: 14 },
   4: { 使用按钮显示文字: '选择', 类型: 15 },
-  5: { 使用按钮显示文字: '服用', 是否可批量使用: 1, 获取途径: '7_8_9' },
+  5: {
+    物品下方显示文字: '江湖路远。'.repeat(30),
+    使用按钮显示文字: '服用',
+    是否可批量使用: 1,
+    获取途径: '7_8_9',
+  },
   6: { 是否可熔炼: 1 },
   7: { 使用按钮显示文字: '使用', 是否可熔炼: 1 },
   8: { 限时时间: 90_000 },
@@ -181,7 +186,13 @@ test('the ways to an item, or a text when there is none', async () => {
   expect([message.mock.calls, tip.isOpen]).toEqual([[['无处可得']], false]);
   tip.openID(5, '无处可得');
   await bench.opened(tip);
-  expect(tip.view.listGetWay.array).toMatchObject([{ desc: '商店' }, { desc: '试炼' }]);
+  const { boxItem, boxGetWay, labNone, listGetWay } = tip.view;
+  expect(listGetWay.array).toMatchObject([{ desc: '商店' }, { desc: '试炼' }]);
+  expect(labNone.visible).toBe(false);
+  expect(boxItem.height).toBeGreaterThan(240);
+  expect(boxGetWay.y).toBeGreaterThanOrEqual(boxItem.height);
+  tip.openID(1);
+  expect(labNone.visible).toBe(true);
   message.mockRestore();
   tip.closeMe();
 });
