@@ -8,9 +8,7 @@ const notices = {
   addMasterOk: 'startSyncPos',
   '2.16': 'handleMove',
   '2.18': 'handleSpaceMove',
-  cpp_0x0905: 'handleNPCTalk',
   cpp_0x0711: 'handleSkillSpaceMove',
-  cpp_0x0246: 'handleLifeStateChange',
 } as const;
 
 /** The operation of the map layer that takes each direct call of the logic side as it is. */
@@ -25,27 +23,20 @@ type ValueOf<T> = T[keyof T];
 
 type PlainOperation = ValueOf<typeof notices> | ValueOf<typeof commands>;
 
-/** Served only by a layer whose maps can be entered. */
-interface MapOperations extends Record<PlainOperation, (body: never) => void> {
+/** What this leader asks of the map layer. */
+export interface MapFacade extends Record<PlainOperation, (body: never) => void> {
   /** None until a map is entered. */
   readonly screen: MapScreen | null;
   clearMapPath(tmpID: number): void;
   move2TaskPos(body: never): void;
   addCret(body: never, simple: boolean): void;
   checkSendMove2Server(tmpID: number, pos: never): void;
-  showWarFog(show: boolean): void;
   handleCretClick(body: never): void;
-  handleRoleStopMove(): void;
-}
-
-/** What this leader asks of the map layer. */
-export interface MapFacade extends Partial<MapOperations> {
   update(): void;
 }
 
 export interface MapScreen {
   readonly layer: Sprite;
-  checkMove2MouseDir(): void;
   handleTweenCmd(body: never): void;
 }
 
@@ -91,13 +82,10 @@ export class BRYMap extends Leader {
         this.moveToTaskPos(body);
         break;
       case 'mapCreateCret':
-        this.mapProxy?.addCret?.(body as never, type === 'simple');
+        this.mapProxy?.addCret(body as never, type === 'simple');
         break;
       case 'checkSendMove2Server':
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
-        break;
-      case 'showWarFog':
-        this.mapProxy?.showWarFog?.((body as { show: boolean }).show);
         break;
       default:
         this.run(commands[cmd as keyof typeof commands], body);
@@ -106,9 +94,7 @@ export class BRYMap extends Leader {
 
   /** Direct calls of the avatar side. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
-    if (cmd === 'cretClicked') this.mapProxy?.handleCretClick?.(body as never);
-    else if (cmd === 'roleStopMove') this.mapProxy?.handleRoleStopMove?.();
-    else if (cmd === 'checkMove2MouseDir') this.mapProxy?.screen?.checkMove2MouseDir();
+    if (cmd === 'cretClicked') this.mapProxy?.handleCretClick(body as never);
   }
 
   /** Direct calls of the screens. */
@@ -130,15 +116,15 @@ export class BRYMap extends Leader {
   }
 
   private run(operation: PlainOperation | undefined, body: unknown): void {
-    if (operation) this.mapProxy?.[operation]?.(body as never);
+    if (operation) this.mapProxy?.[operation](body as never);
   }
 
   private moveToTaskPos(body: unknown): void {
-    this.mapProxy?.clearMapPath?.((body as { tmpID: number }).tmpID);
-    this.mapProxy?.move2TaskPos?.(body as never);
+    this.mapProxy?.clearMapPath((body as { tmpID: number }).tmpID);
+    this.mapProxy?.move2TaskPos(body as never);
   }
 
   private checkSendMove({ tmpID, pos }: { tmpID: number; pos: never }): void {
-    this.mapProxy?.checkSendMove2Server?.(tmpID, pos);
+    this.mapProxy?.checkSendMove2Server(tmpID, pos);
   }
 }

@@ -6,7 +6,7 @@ import { BRYMap } from './BRYMap';
 
 export class MapActivator implements IBundleActivator {
   start(context: BundleContext): void {
-    BRYMap.makeProxy = () => new MapProxy();
+    BRYMap.makeProxy = (leader) => new MapProxy(leader);
     context.addBundle(create(BRYMap, context));
   }
 

@@ -111,13 +111,11 @@ test('others walk slower; a new way is taken at the next point, by monsters at t
   expect([player.x, player.y]).toEqual([9, 9]);
 });
 
-test('the own role tells the map where it goes and where it stops', () => {
+test('the own role tells the map where it goes', () => {
   avatars.master!.moduleMove({ point: [{ x: 30, y: 0 }], moveType: 'run' });
   run(20);
   expect(toMap).toEqual([
     ['checkSendMove2Server', { tmpID: master, pos: { x: 30, y: 0 } }, undefined],
-    ['checkMove2MouseDir'],
-    ['roleStopMove'],
   ]);
 });
 

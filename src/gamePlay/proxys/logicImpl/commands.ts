@@ -2,9 +2,12 @@ import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 
-/** Tells the avatar side what to draw; nothing before the game play is there. */
-export function avatarCommand(name: string, body?: object): void {
-  BRYRender.bryAvatar?.handleLogicCommand(name, body);
+/**
+ * Tells the avatar side what to draw; nothing before the game play is there. `type` marks the
+ * effects of a map.
+ */
+export function avatarCommand(name: string, body?: object, type?: string): void {
+  BRYRender.bryAvatar?.handleLogicCommand(name, body, type);
 }
 
 /** Tells the map side; `type` marks simple creatures. */

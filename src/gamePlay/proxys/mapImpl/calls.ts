@@ -12,6 +12,7 @@ declare module '#src/game/bry/render/NoticeBodies' {
   interface NoticeBodies {
     switch_stage: StageSwitch;
     showRoutine: readonly Point[];
+    uiShowAutoHunting: { flag: boolean };
     /** 'fromMapClick' when the player has chosen another way. */
     uiClearPathFindingEffect: 'fromMapClick' | null;
   }

@@ -1,5 +1,4 @@
 import { type Point, timer } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -48,10 +47,9 @@ export class RoleWalk {
     RoleWalk.walking.delete(this);
   }
 
-  /** Picks the next point; `arrived` tells that the last one has been reached. */
-  private setEndPoint(arrived = false): void {
+  private setEndPoint(): void {
     const next = this.path.shift();
-    if (!next) this.finish(arrived);
+    if (!next) this.finish();
     else if (next.x !== this.end?.x || next.y !== this.end.y) this.walkTo(next);
   }
 
@@ -64,16 +62,12 @@ export class RoleWalk {
     if (tmpID !== undefined && ModelRoot.data.isMyRole(tmpID)) {
       mapCommand('checkSendMove2Server', { tmpID, pos: point });
     }
-    if (role.roleType === RoleType.PLAYER || this.isMaster) playSound(ImpactSoundRes.WALK);
+    const { PLAYER, MASTER } = RoleType;
+    if (role.roleType === PLAYER || role.roleType === MASTER) playSound(ImpactSoundRes.WALK);
   }
 
-  private finish(arrived: boolean): void {
-    this.end = null;
-    if (this.isMaster && arrived) BRYRender.bryMap?.handleAvatarCommand('checkMove2MouseDir');
-    // That may have led the role on.
-    if (this.end) return;
-    if (this.isMaster) BRYRender.bryMap?.handleAvatarCommand('roleStopMove');
-    RoleWalk.walking.delete(this);
+  private finish(): void {
+    this.stopMove();
     this.role.toStand();
   }
 
@@ -83,11 +77,7 @@ export class RoleWalk {
     const cells = timer.delta / this.moveSpeed;
     const { gwidth, gheight } = MapUtil.curCfg;
     role.pos(approach(role.x, end.x, gwidth * cells), approach(role.y, end.y, gheight * cells));
-    if (role.x === end.x && role.y === end.y) this.setEndPoint(true);
-  }
-
-  private get isMaster(): boolean {
-    return this.role.roleType === RoleType.MASTER;
+    if (role.x === end.x && role.y === end.y) this.setEndPoint();
   }
 }
 

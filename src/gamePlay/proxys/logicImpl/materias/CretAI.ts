@@ -1,3 +1,6 @@
+import type { Point } from '#engine';
+import type { SkillRecord } from './SkillRecord';
+
 /** An order to a creature's behaviour. */
 export interface BehaveRequest {
   /** A `BehaveType`. */
@@ -12,8 +15,12 @@ export interface BehaveRequest {
   dwDestIdType?: number;
   spotArriven?: boolean;
   fromUI?: boolean;
-  /** Hunts only monsters that stand alone on the way. */
+  /** The hunt begins with whatever stands along the way. */
   atkAlonePath?: boolean;
+  /** Of a cast. */
+  skill?: SkillRecord;
+  /** A cell, of walks that a click or a hunt begins. */
+  targetPos?: Point;
 }
 
 /** What the logic side asks of the behaviour of a creature. */

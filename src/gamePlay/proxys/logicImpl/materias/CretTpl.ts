@@ -21,4 +21,9 @@ export interface CretTpl {
   type?: number;
   atkSound?: string;
   beatenSound?: string;
+  /** 1 for those that no hunt looks for. */
+  specialType?: number;
+  /** The cell where they live. */
+  gridX?: number;
+  gridY?: number;
 }

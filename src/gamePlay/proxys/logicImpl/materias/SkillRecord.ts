@@ -26,6 +26,16 @@ export interface SkillRow {
   hitSound?: string;
   explodeEffect?: string;
   beatenEffect?: string;
+  /** How many cells the skill reaches: to its target, and around the caster. */
+  castDistanceMax?: number;
+  AOEExtend?: number;
+  /** It moves the caster. */
+  isShift?: number;
+  /** The target must stand in one of the eight directions. */
+  targetInSameDir?: number;
+  /** The status that it adds. */
+  addState?: number;
+  isHeal?: number;
   splashEffect?: string;
 }
 

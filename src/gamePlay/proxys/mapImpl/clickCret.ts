@@ -1,0 +1,34 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { BehaveDestIdType } from '../logicImpl/behave/BehaveDestIdType';
+import { BehaveType } from '../logicImpl/behave/BehaveType';
+import { ModelRoot } from '../logicImpl/materias/ModelRoot';
+import { CretType } from '../logicImpl/types/CretType';
+import { MonsterType } from '../logicImpl/types/MonsterType';
+
+/** What a click on a creature makes the player's role do: talk, gather or aim. */
+export function clickCret(id: number): void {
+  const cret = ModelRoot.data.crets[id];
+  const row = cret?.getTplInfo();
+  switch (cret?.feature?.btCretType) {
+    case CretType.PLAYER:
+      order('lockTarget', { targetTmpId: id });
+      break;
+    case CretType.NPC:
+      goTo(id, BehaveType.VISIT_NPC);
+      break;
+    case CretType.MONSTER:
+    case CretType.PET:
+      if (row?.type === MonsterType.STUFF) goTo(id, BehaveType.PICK_STUFF);
+      else if (row) order('lockTarget', { targetTmpId: id });
+  }
+}
+
+function goTo(dwTargetTmpId: number, dwType: number): void {
+  const dwMapId = ModelRoot.data.map?.dwBaseId;
+  const dwDestIdType = BehaveDestIdType.TEMP;
+  order('changeBehave', { dwType, dwTargetTmpId, dwDestIdType, dwMapId });
+}
+
+function order(command: string, body: object): void {
+  BRYRender.logicLeader.handleMapCommand(command, body);
+}

@@ -1,0 +1,217 @@
+import { TextureSource } from 'pixi.js';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { clock, frameLoop, loader, network, type Point, stage } from '#engine';
+import { BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
+import { BRYMap } from '#src/game/bry/map/BRYMap';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
+import { NPCTpl } from '#src/game/resource/pattern/resource/templates/NPCTpl';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { LogLevel } from '#src/vemo/tools/log/LogLevel';
+import { fillTable } from '#tests/fillTable';
+import { mapRecord } from '#tests/mapRecord';
+import { AvatarProxy } from '../avatarImpl/AvatarProxy';
+import { BehaveType } from '../logicImpl/behave/BehaveType';
+import { CommandHandler } from '../logicImpl/handlers/CommandHandler';
+import { Cret } from '../logicImpl/materias/Cret';
+import { Data } from '../logicImpl/materias/Data';
+import { ModelRoot } from '../logicImpl/materias/ModelRoot';
+import type { SkillRecord, SkillRow } from '../logicImpl/materias/SkillRecord';
+import { CretType } from '../logicImpl/types/CretType';
+import { doors } from '../renderImpl/sysImple/doors';
+import type { AI } from './ai/AI';
+import { MapUtil } from './engine/MapUtil';
+import { MapProxy } from './MapProxy';
+import type { MapInfo } from './tables/MapTpl';
+
+const me = 1;
+
+let time = 0;
+const asked: string[] = [];
+let sent: string[] = [];
+let maps: MapProxy;
+let avatars: AvatarProxy;
+
+clock.source = () => time;
+frameLoop.frame();
+// There are few tables here, which the log would tell again and again.
+Logger.getMe().level = LogLevel.OFF;
+loader.decodeImage = async () => new TextureSource({ width: 8, height: 8 });
+network.fetch = async (url) => {
+  asked.push(url);
+  return new Response('', { status: 404 });
+};
+
+beforeAll(() => {
+  const context = { logger: Logger.getMe() } as unknown as BundleContext;
+  const send = vi.fn();
+  new RpcEncoderFac();
+  new RpcDecoderFac();
+  const [avatar, map] = [new BRYAvatar(context), new BRYMap(context)];
+  avatars = new AvatarProxy({ send });
+  avatar.avatarProxy = avatars;
+  ModelRoot.data = new Data();
+  Object.assign(BRYRender, {
+    bryAvatar: avatar,
+    bryMap: map,
+    myMap: stage,
+    myStage: stage,
+    net: { checkSendSes2Srv: (code: string) => sent.push(code) },
+    logicLeader: {
+      handleMapCommand: (cmd: string, body: unknown) =>
+        new CommandHandler(ModelRoot.data, null as never).handleMapCommand(cmd, body),
+    },
+  });
+  maps = new MapProxy({ send });
+  map.mapProxy = maps;
+  TplBase.registerTpl(TplType.NPC, NPCTpl);
+  fillTable(TplType.NPC, { NpcID: 30, MapID: 2, PointX: 5, PointY: 0, 行为: 7, 活动类型: 3 });
+  fillTable(
+    TplType.MAP_GATE,
+    { ID: 1, SrcMapID: 1, SPointX: 0, SPointY: 2, DstMapID: 2 },
+    { ID: 2, SrcMapID: 2, SPointX: 8, SPointY: 2, DstMapID: 1 },
+  );
+  fillTable(TplType.MAP_EFFECT);
+});
+
+/** Takes the player's role to a cell of a map; all maps look alike. */
+function enter(mapId: number, x: number, y: number, row: Partial<MapInfo> = {}): void {
+  const { data } = ModelRoot;
+  const resID = `map${mapId}`;
+  ResourceStored.mapCfg[resID] = mapRecord(['000000000', '0000#0000', '000000000']);
+  data.mainRole.sv('location', { dwMapId: mapId, wCurX: x, wCurY: y });
+  data.sv('map', { dwBaseId: mapId, templateInfo: { resID, ...row } as MapInfo });
+  maps.handleMapInit();
+}
+
+function run(ms: number): void {
+  for (const end = time + ms; time < end; ) {
+    time += 10;
+    frameLoop.frame();
+    ModelRoot.scene!.updateAI();
+  }
+}
+
+function cellOfMe(): Point {
+  return avatars.getRoleGridPoint(me)!;
+}
+
+function ai(): AI {
+  return ModelRoot.data.mainRole.ai as AI;
+}
+
+beforeEach(() => {
+  sent = [];
+  const data = new Data();
+  ModelRoot.data = data;
+  const role = data.mainRole;
+  role.sv('tmpId', me);
+  role.sv('moveSpeed', 100);
+  role.sv('feature', { btCretType: CretType.PLAYER, Feature: {} });
+  data.sv('operRole', role);
+  data.crets[me] = role;
+  role.bindAI(ModelRoot.scene!.makeAI(role));
+  avatars.getRole(me)?.dispose();
+  avatars.avatarList.clear();
+  enter(1, 1, 0, { canOperMove: 1 });
+  maps.createMaster();
+  maps.startSyncPos();
+});
+
+/** Clicks the middle of a cell of the map. */
+function click(x: number, y: number): void {
+  const layer = maps.screen!.layer;
+  const pixel = MapUtil.curCfg.grid2Pix(x, y);
+  const at = layer.toStage(pixel.x, pixel.y);
+  stage.pointer.press(at.x, at.y);
+  stage.pointer.release(at.x, at.y);
+}
+
+test('a click walks the role around what is in its way; the server hears of every cell', async () => {
+  run(20);
+  click(6, 1);
+  run(2000);
+  expect(cellOfMe()).toEqual({ x: 6, y: 1 });
+  const cells = sent.filter((code) => code === '2.15').length;
+  expect(cells).toBeGreaterThanOrEqual(5);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(asked).toEqual(
+    expect.arrayContaining(['map/map1/tiles/yx_00_00.jpg', 'map/map1/map1_prev.jpg']),
+  );
+  ModelRoot.data.mainRole.sv('paralysis', true);
+  click(1, 0);
+  run(500);
+  expect(cellOfMe()).toEqual({ x: 6, y: 1 });
+});
+
+test('a visit leads through the gates to the map of the NPC, and to what it does', () => {
+  const doAction = vi.fn();
+  doors.doAction = doAction;
+  ai().changeBehave({ dwType: BehaveType.VISIT_NPC, dwBaseId: 30, dwDestIdType: 1 });
+  run(1000);
+  expect(cellOfMe()).toEqual({ x: 0, y: 2 });
+  enter(2, 0, 0);
+  const npc = new Cret();
+  npc.sv('tmpId', 31);
+  npc.sv('feature', { btCretType: CretType.NPC, dwCretTypeId: 30, Feature: {} });
+  npc.sv('location', { wCurX: 5, wCurY: 0 });
+  ModelRoot.data.crets[31] = npc;
+  run(1000);
+  expect([cellOfMe(), doAction.mock.calls]).toEqual([{ x: 3, y: 0 }, [[7, { type: 3 }]]]);
+  expect(ai().curBehave).toBeNull();
+});
+
+test('a hunter without prey walks its round once and waits at the end', () => {
+  enter(1, 1, 0, { huntRoutine: '3,0;6,2' });
+  ai().changeBehave({ dwType: BehaveType.AUTO_HUNT });
+  run(3000);
+  expect([cellOfMe(), ai().autoHunting]).toEqual([{ x: 6, y: 2 }, true]);
+  ai().changeBehave(null);
+  expect([ai().autoHunting, ai().curBehave]).toEqual([false, null]);
+});
+
+test('a missing status is asked for once until the server has answered', () => {
+  const row = { id: 5, isPositive: 1, addState: 9, targetType: 1, prio: 1 } as SkillRow;
+  const skill: SkillRecord = { dwBaseId: 5, dwLevel: 1, baseInfo: row, templateInfo: row };
+  const role = ModelRoot.data.mainRole;
+  role.sv('skills', { 5: skill });
+  const useSkill = vi.spyOn(role, 'useSkill').mockReturnValue(4);
+  run(100);
+  expect(useSkill.mock.calls.length).toBeGreaterThan(5);
+  useSkill.mockReturnValue(0);
+  role.sv('states', { 9: { dwStatusId: 9, dwLevel: 1 } });
+  run(10);
+  useSkill.mockClear();
+  run(100);
+  expect([useSkill.mock.calls.length, ai().curBehave]).toEqual([0, null]);
+});
+
+test('the server puts a refused role back, and moves others', () => {
+  const other = new Cret();
+  other.sv('tmpId', 40);
+  other.sv('feature', { btCretType: CretType.PLAYER, Feature: {} });
+  other.sv('location', { wCurX: 3, wCurY: 2 });
+  ModelRoot.data.crets[40] = other;
+  maps.addCret(other, false);
+  const move = { dir: 0, i64SrvTime: '' };
+  expect(MapUtil.curCfg.canMove(3, 2)).toBe(false);
+  const ahead = { dwTmpId: 40, moveerrorcode: 0, location: { wCurX: 4, wCurY: 2 } };
+  maps.handleMove({ ...move, ...ahead });
+  expect([MapUtil.curCfg.canMove(3, 2), MapUtil.curCfg.canMove(4, 2)]).toEqual([true, false]);
+  const back = { dwTmpId: me, moveerrorcode: 1, location: { wCurX: 2, wCurY: 2 } };
+  maps.handleMove({ ...move, ...back });
+  expect(cellOfMe()).toEqual({ x: 2, y: 2 });
+});
+
+test('a map without a record cannot be entered', () => {
+  const { data } = ModelRoot;
+  data.mainRole.sv('location', { dwMapId: 9, wCurX: 0, wCurY: 0 });
+  data.sv('map', { dwBaseId: 9, templateInfo: { resID: 'none' } as MapInfo });
+  maps.handleMapInit();
+  expect([maps.screen!.currentMapId, MapUtil.curCfg.canMove(0, 0)]).toEqual([-1, false]);
+});
