@@ -65,7 +65,7 @@ export class bagUI extends view(
             boxBag: box({ y: 93 }, { listItems: list({ width: 676, spaceX: 8, cell: bagCell }) }),
           },
         ),
-        imgNull: emptyNote('暂无道具', { y: 420 }),
+        imgNull: emptyNote({ y: 420 }),
         imgArrow: image({ skin: path('arrow_down.png'), centerX: 0, y: 866 }),
         imgDesc: image(
           { skin: 'ui/bag/tip_plate.png', x: 28, y: 906, width: 560, height: 64, input: 'on' },

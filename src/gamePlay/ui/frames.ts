@@ -1,5 +1,4 @@
 import {
-  type Box,
   type Button,
   box,
   button,
@@ -117,21 +116,9 @@ export const windowFrame = <const B extends string = 'btnClose'>(
   ...each([close], () => roundButton('btn_close.png', { x: width - 34, y: 28 })),
 });
 
-/** Fills the room of a list that has nothing to show; hidden until the screen shows it. */
-export const emptyNote = (text: string, place: Props<Box> = {}) =>
-  box(
-    { width: 300, height: 230, centerX: 0, visible: false, ...place },
-    {
-      imgEmpty: image({ skin: path('img_null.png'), centerX: 0 }),
-      labEmpty: label({
-        centerX: 0,
-        y: 196,
-        text,
-        fontSize: fontSize.normal,
-        color: textColor.onPaperSoft,
-      }),
-    },
-  );
+/** Stands in the room of a list that has nothing to show; hidden until the screen shows it. */
+export const emptyNote = (place: Props<Image> = {}) =>
+  image({ skin: path('img_null.png'), centerX: 0, visible: false, ...place });
 
 /** A number, or a short text, on a dark plate: `imgCount: numberPlate('labCount', { x: 600 })`. */
 export const numberPlate = <const N extends string>(name: N, place: Props<Picture> = {}) =>

@@ -9,9 +9,11 @@ import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import { FragmentTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
+import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { CoinTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/tpl/CoinTpl';
 import { loadTables } from '#tests/loadTables';
 import { openScreens } from '#tests/openScreens';
+import { PiecesPage } from './PiecesPage';
 import { WidgetsPage } from './WidgetsPage';
 
 const updateInterval = 30;
@@ -27,16 +29,18 @@ function makePlayer(): void {
   ModelRoot.data = data;
 }
 
-async function start(): Promise<WidgetsPage> {
+/** With `?pieces` the pieces that windows are built from, else the widgets. */
+async function start(): Promise<ManagerBase> {
   await stage.start(document.body);
   await loadTables();
   TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
   TplBase.registerTpl(TplType.COIN, CoinTpl);
   makePlayer();
-  openScreens(new GameStage(stage), { chatManager: ChatManager });
+  const logic = { logic: { data: ModelRoot.data } };
+  openScreens(new GameStage(stage), { chatManager: ChatManager }, { logic });
   timer.loop(updateInterval, RenderProxy._this, RenderProxy._this.update);
   UIStage.getInstance().setUIShield(false);
-  const page = create(WidgetsPage);
+  const page = location.search === '?pieces' ? create(PiecesPage) : create(WidgetsPage);
   page.openMe();
   return page;
 }

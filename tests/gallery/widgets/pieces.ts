@@ -1,0 +1,68 @@
+import { box, image, type SceneNode } from '#engine';
+import { costLabel, itemCell } from '#src/gamePlay/ui/cells';
+import {
+  closeButton,
+  emptyNote,
+  numberPlate,
+  pushButton,
+  redDot,
+  roundButton,
+  smallButton,
+  tabButton,
+  textButton,
+  titleBar,
+  windowFrame,
+} from '#src/gamePlay/ui/frames';
+import { headBar } from '#src/gamePlay/ui/headBar';
+import { skins } from '#src/gamePlay/ui/skins';
+import { itemInfo, tipGround } from '#src/gamePlay/ui/tipParts';
+
+/** What the pieces of the layouts look like. Each is captioned by the call that makes it. */
+interface Piece {
+  /** Room that it takes, and where it stands in that. */
+  width: number;
+  height: number;
+  x?: number;
+  y?: number;
+  make: () => SceneNode;
+  /** Where the call does not say it all. */
+  caption?: string;
+  /** What a cell shows. */
+  record?: object;
+  /** Texts of its labels. */
+  texts?: object;
+}
+
+/** A button's place is its middle. */
+const button = { width: 200, height: 68, x: 100, y: 34 };
+
+const grounds = Object.entries(skins).map(([name, skin]) => ({
+  width: 150,
+  height: 70,
+  caption: `skins.${name}`,
+  make: () => image({ ...skin, width: 150, height: 60 }),
+}));
+
+export const pieces: readonly Piece[] = [
+  { width: 670, height: 216, y: 16, make: () => box({}, windowFrame('背 包', 670, 200)) },
+  { width: 670, height: 108, x: -40, make: () => headBar() },
+  { ...button, make: () => pushButton('确 定', 'orange', {}) },
+  { ...button, make: () => pushButton('升 级', 'green', {}) },
+  { ...button, make: () => pushButton('换 人', 'blue', {}) },
+  { ...button, make: () => pushButton('放 弃', 'red', {}) },
+  { ...button, make: () => smallButton('出 售', 'yellow', {}) },
+  { ...button, make: () => smallButton('前 往', 'green', {}) },
+  { ...button, make: () => textButton('道具来源>', {}) },
+  { ...button, make: () => tabButton({ label: '道具' }), x: 30, y: 0 },
+  { ...button, make: () => closeButton(124) },
+  { ...button, make: () => roundButton('btn_help.png', {}) },
+  { ...button, make: () => redDot({ visible: true }) },
+  { ...button, make: () => numberPlate('labCount'), x: 39, y: 14, texts: { labCount: '18/200' } },
+  { width: 420, height: 72, make: () => box({ width: 420 }, { imgBar: titleBar('标 题') }), y: 16 },
+  { width: 200, height: 136, x: 40, make: () => itemCell(), record: { dwBaseId: 201014 } },
+  { width: 200, height: 60, x: 30, make: () => costLabel(), record: { type: 1, value: 9999 } },
+  { width: 220, height: 190, make: () => emptyNote({ visible: true }) },
+  { width: 560, height: 300, x: 55, make: () => tipGround() },
+  { width: 560, height: 260, x: 55, make: () => itemInfo(), record: { dwBaseId: 201014 } },
+  ...grounds,
+];
