@@ -46,7 +46,7 @@ test('a new player gets from the story to a role, makes a first partner and is r
   await client.shown('juqing');
   await press(control('btnSkip'), control('denglu1'));
   await press(control('btnConfirm'), control('zhandou2'));
-  expect(roleOf(sandbox.player('new')).szName).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
+  expect(roleOf(sandbox.player('new')).szName).toMatch(/^s\d+\.[\u4e00-\u9fa5]{2,5}$/);
   await press(tutorial, control('gongxihuode'));
   await press(tutorial, text('角色达到3级'));
   expect(client.faults).toEqual([]);
