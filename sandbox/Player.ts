@@ -19,6 +19,10 @@ export class Player {
 
   /** The connection is lost after a message of this code, whoever sent it. */
   dropAfter: string | null = null;
+
+  /** The same for one message after another, once each. */
+  readonly drops: string[] = [];
+
   noise = false;
 
   /** Results of requests that are refused, by their codes. */
@@ -30,6 +34,13 @@ export class Player {
     if (kind === 'drop') this.dropAfter = code;
     if (kind === 'noise') this.noise = true;
     if (kind === 'refuse') this.refusals[code] = Number(result);
+  }
+
+  /** Whether the connection is to be lost after this message. */
+  isLostAfter(code: string): boolean {
+    if (code !== this.drops[0]) return code === this.dropAfter;
+    this.drops.shift();
+    return true;
   }
 
   /** Sends a message; nothing happens while the player is away. */

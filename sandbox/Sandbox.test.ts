@@ -13,7 +13,7 @@ const request = '3.9';
  * The connection is lost after each of these messages. The client bears two failed logins in a row,
  * but not three.
  */
-const losses = ['1.5', '1.3', '2.13', '1.8', '1.5', '2.12', '2.47', '1.7', '2.10', '2.15'];
+const losses = ['1.5', '1.3', '2.15', '1.8', '1.5', '2.10', '2.47', '1.7', '2.12', '2.13'];
 
 /** A number that grows on the server. A client gets it when it is ready, then every step. */
 const server = { total: 0, asked: 0 };
@@ -58,29 +58,22 @@ function lost(): void {
 
 it('brings a client that it drops twenty times back in step with it', async () => {
   client = await TestClient.start(sandbox, account);
-  const { clock } = await import('#engine');
   const { BRYRender } = await import('#src/game/bry/render/BRYRender');
   const { QuickListener } = await import(
     '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/QuickListener'
   );
-  const { source } = clock;
-  // The client waits for seconds between its tries.
-  clock.source = () => 5 * source();
   QuickListener.getMe().registerNotice('2.6', false, count);
   QuickListener.getMe().registerNotice('logicShowOffLine', false, lost);
   const player = sandbox.player(account);
-  player.dropAfter = losses[0]!;
+  player.drops.push(...losses, ...losses);
   await client.tap('btnEnterGame');
-  for (const interval of [20, 100]) {
-    client.frameEvery(interval);
-    for (const code of losses) {
-      const before = client.notices.filter((name) => name === code).length;
-      player.dropAfter = code;
-      await client.posted(code, before);
-      BRYRender.net.checkSendSes2Srv(request, {});
-    }
+  for (let left = 20; left > 0; left--) {
+    if (left === 20) client.frameEvery(20, 200);
+    if (left === 10) client.frameEvery(100, 1000);
+    await client.until(() => player.drops.length < left);
+    BRYRender.net.checkSendSes2Srv(request, {});
   }
-  player.dropAfter = null;
+  client.frameEvery(2);
   await client.until(() => seen.total > 0);
   clearInterval(growth);
   await client.until(() => seen.total === server.total);

@@ -145,6 +145,6 @@ export class Session {
   }
 
   private dropAfter(code: string): void {
-    if (this.player?.dropAfter === code) this.close();
+    if (this.player?.isLostAfter(code)) this.close();
   }
 }

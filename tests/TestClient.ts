@@ -61,10 +61,17 @@ export class TestClient {
     return client;
   }
 
-  /** Sets the milliseconds from one frame to the next; a page in the background has few frames. */
-  frameEvery(interval: number): void {
+  /**
+   * Sets the milliseconds from one frame to the next; a page in the background has few frames. For
+   * the client a frame lasts as long as it does, or the given time.
+   */
+  frameEvery(interval: number, length?: number): void {
+    const { frameLoop } = this.engine;
     this.stop();
-    this.frames = setInterval(() => this.engine.frameLoop.frame(), interval);
+    this.frames = setInterval(
+      () => (length ? frameLoop.step(length) : frameLoop.frame()),
+      interval,
+    );
   }
 
   /** Waits for a notice, or the next one of that name after a number of them. */
