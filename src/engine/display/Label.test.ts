@@ -52,3 +52,16 @@ it('scrolls within a height that is too small', () => {
   text.text = '一';
   expect(text.scrollY).toBe(0);
 });
+
+it.each<[string, Partial<Label>]>([
+  ['a line without an end', { text: '汉'.repeat(100_000) }],
+  ['lines without an end', { text: '汉\n'.repeat(100_000) }],
+  ['an endless word without a width', { text: '\u200b'.repeat(100_000), width: 0, wordWrap: true }],
+])(
+  'shows of %s what a screen can show',
+  (_name, props) => {
+    const { textWidth, textHeight } = label(props);
+    expect(Math.max(textWidth, textHeight)).toBeLessThan(9000);
+  },
+  5000,
+);

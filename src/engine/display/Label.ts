@@ -2,7 +2,7 @@ import { BitmapText, Graphics, Text, type TextStyle } from 'pixi.js';
 import { beforeDraw } from '../core/timers';
 import { type Margins, parseMargins } from './margins';
 import { Sprite } from './Sprite';
-import { breakLines } from './text/breakLines';
+import { breakLines, fittingStart } from './text/breakLines';
 import { colorNumber, isColor } from './text/colors';
 import { digitFonts } from './text/DigitFonts';
 import {
@@ -20,6 +20,12 @@ export type Overflow = 'visible' | 'hidden' | 'scroll';
 
 /** Where the free room of a sized text goes, as the share that lies before the text. */
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
+/**
+ * Pixels up to which a text is shown in each direction. No screen is that large, and graphics cards
+ * take no larger pictures.
+ */
+const longestSide = 8192;
 
 const black = /^#0{3}(0{3})?$/;
 
@@ -339,15 +345,30 @@ export class Label extends Sprite {
 
   #measure(): readonly string[] {
     if (this.#lines) return this.#lines;
-    this.#lines = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
-    this.#widest = Math.max(...this.#lines.map((line) => this.lineWidth(line)));
-    return this.#lines;
+    const all = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
+    const step = Math.max(this.lineHeight + this.#look.leading, 1);
+    const lines = all.slice(0, Math.ceil(longestSide / step)).map((line) => this.#cutLine(line));
+    this.#widest = lines.reduce((widest, line) => Math.max(widest, this.lineWidth(line)), 0);
+    this.#lines = lines;
+    return lines;
   }
 
   #breakLines(): string[] {
-    const room = this.width - this.#margins.left - this.#margins.right;
-    return breakLines(this.shownText, room, (part) => textWidths.sum(part, this.#look));
+    const { left, right } = this.#margins;
+    const room = this.width - left - right + this.#look.letterSpacing;
+    return breakLines(this.shownText, room, this.#widthOf);
   }
+
+  #cutLine(line: string): string {
+    return this.#isShort(line) ? line : fittingStart(line, longestSide, this.#widthOf);
+  }
+
+  /** Characters are hardly ever wider than high. */
+  #isShort(text: string): boolean {
+    return text.length * this.#look.fontSize <= longestSide;
+  }
+
+  readonly #widthOf = (part: string) => textWidths.sum(part, this.#look);
 
   /** Many changes of a text are drawn at once. */
   #drawLater(): void {
@@ -355,7 +376,8 @@ export class Label extends Sprite {
   }
 
   #draw(): void {
-    const text = this.#wraps ? this.lines.join('\n') : this.shownText;
+    const asItStands = !this.#wraps && this.#isShort(this.shownText);
+    const text = asItStands ? this.shownText : this.lines.join('\n');
     if (text !== '' || this.ownView) this.drawText(text);
     if (this.ownView) this.ownView.renderable = text !== '';
     this.#drawGround();

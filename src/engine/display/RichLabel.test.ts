@@ -61,3 +61,24 @@ it('hands out the target of a tapped link, and keeps shifted elements where they
   }
   expect(links).toEqual([JSON.stringify(target)]);
 });
+
+const long = 100_000;
+
+// What takes time with the square of the length is at it for minutes.
+it.each<[string, string, number | null]>([
+  ['a line without an end', '汉'.repeat(long), null],
+  ['characters without a width', '\u200b'.repeat(long), 500],
+  ['an endless word', 'a'.repeat(long), 500],
+  ['tags that never close', '<a '.repeat(long / 3), 500],
+  ['a tag of words', `<span ${'a'.repeat(long)}>字</span>`, 500],
+  ['many pieces', '<span>字</span>'.repeat(long / 14), null],
+  ['empty lines', '\n'.repeat(long), 500],
+])(
+  'is done soon with %s, and shows no more than somebody can read',
+  (_name, markup, width) => {
+    const label = rich(markup, { width });
+    expect(label.height).toBeLessThan(100_000);
+    expect(label.elements.length).toBeLessThan(3000);
+  },
+  5000,
+);

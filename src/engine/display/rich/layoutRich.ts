@@ -38,6 +38,9 @@ interface Line {
   width: number;
 }
 
+/** Lines and boxes after which a text ends: more than anybody reads, and all that a page can bear. */
+const mostParts = 2000;
+
 const shares = { left: 0, center: 0.5, right: 1 };
 
 /**
@@ -51,15 +54,16 @@ export function layoutRich(
   sizeOf: (run: PictureRun) => { width: number; height: number },
 ): RichLayout {
   const lines = new LineFiller(look, room, sizeOf).fill(paragraphs);
-  const width = Math.max(0, ...lines.map((line) => line.width));
+  const width = lines.reduce((widest, line) => Math.max(widest, line.width), 0);
   let y = 0;
   lines.forEach((line, index) => {
     if (index > 0) y += look.leading;
     const height = look.lineHeight || contentHeight(line, look);
     const x = Math.max(0, (room ?? width) - line.width) * shares[line.align];
+    const largest = largestFont(line);
     for (const box of line.boxes) {
       box.x += x;
-      box.y += y + (isText(box) ? textTop(box, line, height) : (height - box.height) / 2);
+      box.y += y + (isText(box) ? textTop(box, largest, height) : (height - box.height) / 2);
     }
     y += height;
   });
@@ -76,10 +80,13 @@ function contentHeight(line: Line, look: RichLook): number {
 }
 
 /** The largest text stands in the middle of the line, the others on its baseline. */
-function textTop(box: TextBox, line: Line, height: number): number {
-  const largest = Math.max(...line.boxes.map((other) => (isText(other) ? other.look.fontSize : 0)));
+function textTop(box: TextBox, largest: number, height: number): number {
   const top = (height - lineHeightOf(largest)) / 2;
   return top + baselineOf(largest) - baselineOf(box.look.fontSize);
+}
+
+function largestFont({ boxes }: Line): number {
+  return Math.max(0, ...boxes.map((box) => (isText(box) ? box.look.fontSize : 0)));
 }
 
 function baselineOf(fontSize: number): number {
@@ -90,6 +97,7 @@ function baselineOf(fontSize: number): number {
 class LineFiller {
   private readonly lines: Line[] = [];
   private line!: Line;
+  private parts = 0;
 
   constructor(
     private readonly look: RichLook,
@@ -99,8 +107,10 @@ class LineFiller {
 
   fill(paragraphs: readonly Paragraph[]): Line[] {
     for (const { align, runs } of paragraphs) {
+      if (this.parts >= mostParts) break;
       this.addLine(align ?? this.look.align);
       for (const run of runs) {
+        if (this.parts >= mostParts) break;
         if (run.kind === 'text') this.addText(run);
         else this.addPicture(run);
       }
@@ -111,16 +121,20 @@ class LineFiller {
   private addLine(align: Align): void {
     this.line = { align, boxes: [], width: 0 };
     this.lines.push(this.line);
+    this.parts++;
   }
 
   private addText(run: TextRun): void {
     const look: TextLook = { ...this.look, ...run.look };
-    const limit = this.look.wordWrap && this.room !== null ? this.room : Number.POSITIVE_INFINITY;
-    const measure = (text: string) => textWidths.sum(text, look);
+    const room = this.look.wordWrap && this.room !== null ? this.room : Number.POSITIVE_INFINITY;
+    const limit = room + look.letterSpacing;
+    const measure = (part: string) => textWidths.sum(part, look);
     let text = '';
+    let used = 0;
     for (const piece of splitPieces(run.text)) {
-      if (this.line.width + measure(text + piece.trimEnd()) <= limit) {
+      if (this.line.width + used + measure(piece.trimEnd()) <= limit) {
         text += piece;
+        used += measure(piece);
         continue;
       }
       this.addBox(run, text, look);
@@ -130,11 +144,13 @@ class LineFiller {
         text = piece.trimStart();
       }
       for (let start = fittingStart(text, limit, measure); start !== text; ) {
+        if (this.parts >= mostParts) return;
         this.addBox(run, start, look);
         this.addLine(this.line.align);
         text = text.slice(start.length);
         start = fittingStart(text, limit, measure);
       }
+      used = measure(text);
     }
     this.addBox(run, text, look);
   }
@@ -145,6 +161,7 @@ class LineFiller {
     const height = lineHeightOf(look.fontSize);
     this.line.boxes.push({ run, text, look, x: this.line.width, y: 0, width, height });
     this.line.width += width;
+    this.parts++;
   }
 
   private addPicture(run: PictureRun): void {
@@ -156,5 +173,6 @@ class LineFiller {
     if (wordWrap && full && this.line.boxes.length > 0) this.addLine(this.line.align);
     this.line.boxes.push({ run, x: this.line.width + run.x, y: run.y, width, height });
     this.line.width += width;
+    this.parts++;
   }
 }

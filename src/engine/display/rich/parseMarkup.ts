@@ -34,8 +34,10 @@ export interface Paragraph {
   runs: Run[];
 }
 
-const tag = /<(\/?)([a-z!?][\w-]*)((?:"[^"]*"|'[^']*'|[^'">])*)>/iy;
-const attribute = /([\w-]+)\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+))/g;
+/** A "<" inside of a tag stands in quotes, or what seemed to be a tag is text. */
+const tag = /<(\/?)([a-z!?][\w-]*)((?:"[^"]*"|'[^']*'|[^'"<>])*)>/iy;
+/** Words without a value match too, so that none is looked at twice. */
+const attribute = /([\w-]+)(?:\s*=\s*(?:'([^']*)'|"([^"]*)"|([^\s'"]+)))?/g;
 const entity = /&(lt|gt|amp|apos|quot|nbsp|#160);/g;
 const entities: Record<string, string> = {
   lt: '<',
@@ -135,7 +137,8 @@ class MarkupReader {
 function attributesOf(text: string): Record<string, string> {
   const attributes: Record<string, string> = {};
   for (const [, name, single, double, bare] of text.matchAll(attribute)) {
-    attributes[name!.toLowerCase()] = unescapeEntities(single ?? double ?? bare ?? '');
+    const value = single ?? double ?? bare;
+    if (value !== undefined) attributes[name!.toLowerCase()] = unescapeEntities(value);
   }
   return attributes;
 }

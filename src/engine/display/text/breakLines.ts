@@ -9,24 +9,25 @@ export function splitPieces(text: string): string[] {
   return text.match(piece) ?? [];
 }
 
+/** Gives the widths of parts, which add up to that of the line. */
+type Measure = (part: string) => number;
+
 /**
  * Splits a text into lines of at most the given width. Breaks are made between characters, but not
  * inside numbers and words, and no line begins with a closing mark.
  */
-export function breakLines(
-  text: string,
-  width: number,
-  measure: (text: string) => number,
-): string[] {
+export function breakLines(text: string, width: number, measure: Measure): string[] {
   return text.split('\n').flatMap((line) => breakLine(line, width, measure));
 }
 
-function breakLine(text: string, width: number, measure: (text: string) => number): string[] {
+function breakLine(text: string, width: number, measure: Measure): string[] {
   const lines: string[] = [];
   let line = '';
+  let used = 0;
   for (const part of splitPieces(text)) {
-    if (measure(line + part.trimEnd()) <= width) {
+    if (used + measure(part.trimEnd()) <= width) {
       line += part;
+      used += measure(part);
       continue;
     }
     if (line !== '') lines.push(line.trimEnd());
@@ -36,20 +37,19 @@ function breakLine(text: string, width: number, measure: (text: string) => numbe
       line = line.slice(start.length);
       start = fittingStart(line, width, measure);
     }
+    used = measure(line);
   }
   return [...lines, line];
 }
 
 /** As many characters of an overlong word as fit, at least one. */
-export function fittingStart(
-  text: string,
-  width: number,
-  measure: (text: string) => number,
-): string {
-  let start = '';
+export function fittingStart(text: string, width: number, measure: Measure): string {
+  let length = 0;
+  let used = 0;
   for (const char of text) {
-    if (start !== '' && measure(start + char) > width) break;
-    start += char;
+    used += measure(char);
+    if (length > 0 && used > width) break;
+    length += char.length;
   }
-  return start;
+  return text.slice(0, length);
 }

@@ -17,7 +17,10 @@ class TextWidths {
     return look.letterSpacing === 0 ? width : width + spaces(text) * look.letterSpacing;
   }
 
-  /** Quicker for texts that change often; right for characters that keep their distance. */
+  /**
+   * Width of a part of a line with the gap behind each character, so that the widths of parts add up.
+   * Quicker for texts that change often; right for characters that keep their distance.
+   */
   sum(text: string, look: TextLook): number {
     const known = this.charsOf(look);
     let width = 0;
@@ -27,9 +30,9 @@ class TextWidths {
         own = this.measurer.width(char, look);
         known.set(char, own);
       }
-      width += own;
+      width += own + look.letterSpacing;
     }
-    return look.letterSpacing === 0 ? width : width + spaces(text) * look.letterSpacing;
+    return width;
   }
 
   forget(): void {
