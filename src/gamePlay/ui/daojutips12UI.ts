@@ -2,7 +2,7 @@ import { box, custom, image, label, list, view } from '#engine';
 import { smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
-import { itemInfo, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { itemInfo, tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 const listWidth = tipWidth - 2 * tipMargin;
 
@@ -16,13 +16,14 @@ export class daojutips12UI extends view(
       { x: tipMargin, y: 236 },
       {
         labWay: label({
+          y: 14,
           text: '获取途径',
           fontSize: fontSize.large,
           color: textColor.onPaperTitle,
         }),
-        labNone: label({ y: 44, text: '暂无获取途径', color: textColor.onPaperSoft }),
+        labNone: label({ y: 60, text: '暂无获取途径', color: textColor.onPaperSoft }),
         listGetWay: list({
-          y: 40,
+          y: 54,
           width: listWidth,
           height: 270,
           spaceY: 8,
@@ -39,6 +40,7 @@ export class daojutips12UI extends view(
         }),
       },
     ),
+    ...tipClose(),
   },
   tipView,
 ) {}

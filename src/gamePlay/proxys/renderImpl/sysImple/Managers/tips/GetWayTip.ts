@@ -33,6 +33,7 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
 
   override initPanel(): void {
     this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {
