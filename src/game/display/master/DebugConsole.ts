@@ -8,6 +8,7 @@ const mostLines = 100;
 /** Lines for developers on top of everything; a double click opens it, the layer can be dragged. */
 export class DebugConsole {
   private label: Label | null = null;
+  private lines: string[] = [];
 
   constructor(private readonly layer: Sprite) {}
 
@@ -24,11 +25,10 @@ export class DebugConsole {
   /** Lines that come while the console is not shown are lost. */
   append(info: unknown): void {
     if (!this.label || !this.shown) return;
-    const text = `${this.label.text}${info} clientVer:${HttpTestValue.clientVer}\n`;
-    this.label.text = text
-      .split('\n')
-      .slice(-mostLines - 1)
-      .join('\n');
+    const added = `${info} clientVer:${HttpTestValue.clientVer}`.split('\n');
+    this.lines = [...this.lines, ...added].slice(-mostLines);
+    // Without a break at the end: the low console has room for one line.
+    this.label.text = this.lines.join('\n');
     this.label.scrollY = this.label.maxScrollY;
   }
 

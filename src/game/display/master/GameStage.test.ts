@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type Sprite, stage } from '#engine';
+import { type Label, type Sprite, stage } from '#engine';
 import { GameStage } from './GameStage';
 
 const lockable = ['map', 'module', 'main', 'float', 'tips', 'boot', 'maploader', 'alert'];
@@ -61,6 +61,24 @@ test.each([
   expect(new Set(switched)).toEqual(new Set(shown.split(' ')));
   expect(namesOf((layer) => layer.visible)).toMatch(/sky.*mainMask.*alert.*debug/);
   expect(namesOf((layer) => layer.input === 'off')).toBe(open ? '' : lockable.join(' '));
+});
+
+test('the low console shows the last line whole, the high one many', () => {
+  game.toggleShowDebugTxt();
+  const text = game.getDebug().childAt(1) as Label;
+  for (let line = 1; line <= 150; line++) game.debugInfo(`line ${line}`);
+  const seen = () => {
+    const first = Math.ceil((text.scrollY / text.textHeight) * text.lines.length);
+    return [text.height, text.lines.slice(first).map((line) => line.split(' clientVer')[0])];
+  };
+  expect([text.lines.length, seen()]).toEqual([100, [40, ['line 150']]]);
+  for (const height of [600, 40]) {
+    for (let click = 0; click < 2; click++) {
+      stage.pointer.press(50, 20);
+      stage.pointer.release(50, 20);
+    }
+    expect(text.height).toBe(height);
+  }
 });
 
 test('the present state again leaves alone what others have changed', () => {

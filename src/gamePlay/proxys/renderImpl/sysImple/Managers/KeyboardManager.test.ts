@@ -71,12 +71,15 @@ test('letters and digits are for debug builds', () => {
   process.env.TZ = 'UTC';
   const press = () => {
     for (const code of [67, 71, 75, 999]) key(code);
-    for (const code of [66, 48, 67]) key(code, true);
+    for (const code of [66, 48, 67, 65]) key(code, true);
   };
   press();
   expect([crystal, alert].map((spy) => spy.mock.calls.length)).toEqual([0, 0]);
+  const console = () => bench.layers.getDebug().numChildren;
+  const closed = console();
   debug = true;
   press();
+  expect(console()).toBe(closed + 1);
   expect(crystal).toHaveBeenCalledOnce();
   expect(alert.mock.calls).toEqual([
     ['10'],

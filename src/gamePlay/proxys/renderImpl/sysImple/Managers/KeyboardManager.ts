@@ -28,6 +28,7 @@ const plainKeys: Shortcuts = {
 const ctrlKeys: Shortcuts = {
   48: showServerTimes,
   50: () => SysRef.divineManager?.openMe(),
+  65: () => BRYRender.displayMaster.getGameStage().toggleShowDebugTxt(),
   66: () => page.alert(LoginInfo.loginRole),
   67: () => SysRef.skEditor?.openMe(),
 };
