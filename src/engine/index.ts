@@ -37,6 +37,7 @@ export type { Point, Rect } from './display/geometry';
 export { Label, type Overflow } from './display/Label';
 export { Picture } from './display/Picture';
 export { RichLabel, type RichStyle } from './display/RichLabel';
+export { escapeMarkup } from './display/rich/parseMarkup';
 export { Sprite } from './display/Sprite';
 export { designHeight, designWidth, Stage, stage } from './display/Stage';
 export { shownSources } from './display/shownSources';

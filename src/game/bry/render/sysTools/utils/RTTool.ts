@@ -1,3 +1,5 @@
+import { escapeMarkup } from '#engine';
+
 type Value = string | number;
 
 const attributeEscapes: Record<string, string> = {
@@ -8,21 +10,22 @@ const attributeEscapes: Record<string, string> = {
 };
 
 /**
- * Writes the markup of rich labels. The content may be markup itself: whoever puts a player's words
- * into it escapes them first. Attributes are escaped here, and the label undoes it.
+ * Writes the markup of rich labels. Texts are shown as they stand, whoever wrote them; what is
+ * markup already goes through the operations that say so.
  */
 export class RTTool {
-  static cStr(content: Value, color: string, size = 0): string {
+  static cStr(text: Value, color: string, size = 0): string {
     const style = size > 0 ? `color:${color};font-size:${size}px` : `color:${color}`;
-    return `<span${attribute('style', style)}>${content}</span>`;
+    return `<span${attribute('style', style)}>${escaped(text)}</span>`;
   }
 
   /** A coloured paragraph. */
-  static cpStr(content: Value, color: string, align = 'left', size = 0): string {
+  static cpStr(text: Value, color: string, align = 'left', size = 0): string {
     const style = size > 0 ? `color:${color};font-size:${size}px;` : `color:${color};`;
-    return RTTool.pStr(`<span${attribute('style', style)}>${content}</span>`, align);
+    return RTTool.pStr(`<span${attribute('style', style)}>${escaped(text)}</span>`, align);
   }
 
+  /** A paragraph of markup. */
   static pStr(content: Value, align = 'left'): string {
     return `<p${attribute('align', align)}>${content}</p>`;
   }
@@ -35,15 +38,20 @@ export class RTTool {
   }
 
   /** A text that raises the label's 'link' with the target when it is tapped. */
-  static linkStr(
-    content: Value,
+  static linkStr(text: Value, url: string | null | undefined, size = 0, color = '#489e0b'): string {
+    return RTTool.linkMarkup(escaped(text), url, size, color);
+  }
+
+  /** The same around markup, whose runs keep their own colours. */
+  static linkMarkup(
+    markup: string,
     url: string | null | undefined,
     size = 0,
     color = '#489e0b',
   ): string {
     const sizePart = size > 0 ? attribute('size', size) : '';
     const target = attribute('href', url ?? 'null');
-    return `<span${attribute('color', color)}${target}${sizePart}>${content}</span>`;
+    return `<span${attribute('color', color)}${target}${sizePart}>${markup}</span>`;
   }
 
   /** The mark of a picture that the owner of the label puts there. */
@@ -63,6 +71,10 @@ export class RTTool {
   static translateEscapeCode(rawStr: string): string {
     return rawStr.replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll(' ', '&#160;');
   }
+}
+
+function escaped(text: Value): string {
+  return escapeMarkup(String(text));
 }
 
 function attribute(name: string, value: Value): string {
