@@ -2,6 +2,7 @@ import type { AtlasData, AtlasFrame } from '#src/engine/load/AtlasData';
 import type { NamedPixels } from '../pack/atlas';
 import type { Group } from '../pack/Group';
 import { sourcesOf } from '../pack/sourcesOf';
+import { readRows } from '../tables/readRows';
 import { lettering } from './lettering';
 import { down } from './paint';
 
@@ -10,9 +11,24 @@ interface Font {
   size: number;
   fill?: string;
   stroke?: string;
+  width?: number;
+  weight?: number;
+  flat?: boolean;
 }
 
 const digits = '0123456789';
+const changes = `${digits}- `;
+
+const unique = (characters: string) => [...new Set(characters)].join('');
+
+/** Numbers with what stands before them when a status or a returned blow makes them. */
+const causes = readRows('mydb_status_tbl').map((row) => row.结算前缀!);
+const changesWithCause = unique(`${changes}反伤${causes.join('')}`);
+
+/** Strong enough to be read while it flies. */
+const flying = (size: number) => ({ size, width: size / 5, weight: size / 18, flat: true });
+
+const green = { fill: down('#fbffe6', '#b4f27a 50%', '#3fa63f'), stroke: '#123a16' };
 
 /** Labels show a text with any other character in the plain font. */
 const fonts: { readonly [name: string]: Font } = {
@@ -24,6 +40,45 @@ const fonts: { readonly [name: string]: Font } = {
     size: 34,
     fill: down('#f4ffd9', '#a5ec6c 55%', '#3f9a3a'),
     stroke: '#173c1a',
+  },
+  /** What flies up in battles: healing, damage, critical hits, damage by a status. */
+  num_zhiliao: { characters: `${changesWithCause}暴神佑保命`, ...flying(50), ...green },
+  num_shanghai: {
+    characters: changes,
+    ...flying(50),
+    fill: down('#fffbe6', '#ff9d5c 50%', '#e8331c'),
+    stroke: '#4a0c08',
+  },
+  num_baoji: {
+    characters: `${changes}暴`,
+    ...flying(64),
+    fill: down('#ffffff', '#ffe14a 45%', '#ff7a14'),
+    stroke: '#7a0f08',
+  },
+  num_zhongdu: {
+    characters: changesWithCause,
+    ...flying(46),
+    fill: down('#fbf0ff', '#d69af5 50%', '#8a3fc4'),
+    stroke: '#2a0f42',
+  },
+  /** Words instead of numbers: blocked, lucky or unlucky, dodged. */
+  num_gedang: {
+    characters: `${changes}格挡`,
+    ...flying(50),
+    fill: down('#ffffff', '#cfd9e2 50%', '#7d93a8'),
+    stroke: '#1c2a38',
+  },
+  num_shane: {
+    characters: `${changes}幸厄运`,
+    ...flying(50),
+    fill: down('#fffbe0', '#ffd45a 50%', '#d8892a'),
+    stroke: '#4a2a0c',
+  },
+  num_shanbi: {
+    characters: `${changes}闪避`,
+    ...flying(50),
+    fill: down('#ffffff', '#a8ecf5 50%', '#3f9fc4'),
+    stroke: '#0f3042',
   },
 };
 
@@ -58,10 +113,11 @@ function describe(name: string, font: Font, { frames }: AtlasData): string {
   const isDigit = (frame: AtlasFrame) => digits.includes(frame.name);
   const widest = Math.max(...frames.filter(isDigit).map((frame) => frame.w));
   const chars = frames.map((frame) => {
-    const { x, y, w, h, offsetY } = frame;
-    const advance = (isDigit(frame) ? widest : w) - overlap(font);
+    const { name: char, x, y, w, h, offsetY } = frame;
+    const place = isDigit(frame) || char === ' ' ? widest : w;
+    const advance = place - overlap(font);
     const offset = `xoffset=${Math.round((advance - w) / 2)} yoffset=${offsetY}`;
-    const code = frame.name.charCodeAt(0);
+    const code = char.charCodeAt(0);
     return `char id=${code} x=${x} y=${y} width=${w} height=${h} ${offset} xadvance=${advance}`;
   });
   return [
