@@ -24,7 +24,7 @@ const groups: Group[] = [
   ...figures,
   font,
   bitmapFonts,
-  sounds,
+  ...sounds,
 ];
 
 const root = fileURLToPath(new URL('..', import.meta.url));

@@ -1,25 +1,19 @@
-import { Mp3Encoder } from '@breezystack/lamejs';
+import { basename } from 'node:path';
+import { filesUnder } from '../pack/filesUnder';
 import type { Group } from '../pack/Group';
-import { rate } from './instruments';
-import { perform } from './Tune';
-import { tunes } from './tunes';
+import { sourcesOf } from '../pack/sourcesOf';
+import type { Tune } from './Tune';
 
-const kilobits = 96;
-
-/** All music and effects, played by small synthetic instruments. */
-export const sounds: Group = {
-  name: 'sounds',
-  inputs: ['tools/sound'],
-  build: (output) => {
-    for (const [name, tune] of Object.entries(tunes)) {
-      output.write(`sound/${name}`, encode(perform(tune)));
-    }
-  },
-};
-
-function encode(samples: Float32Array): Uint8Array {
-  const encoder = new Mp3Encoder(1, rate, kilobits);
-  const whole = Int16Array.from(samples, (value) => Math.round(value * 32767));
-  const parts = [encoder.encodeBuffer(whole), encoder.flush()];
-  return Buffer.concat(parts.map((part) => new Uint8Array(part)));
-}
+/** All music and effects, played by small synthetic instruments. Each file in `tunes/` has a few. */
+export const sounds: Group[] = filesUnder('tools/sound/tunes').map((file) => {
+  const name = basename(file, '.ts');
+  return {
+    name: `sounds/${name}`,
+    inputs: ['tools/sound/encode.ts', ...sourcesOf(file)],
+    build: async (output) => {
+      const { tunes } = (await import(`./tunes/${name}.ts`)) as { tunes: Record<string, Tune> };
+      const { encode } = await import('./encode');
+      for (const [file, tune] of Object.entries(tunes)) output.write(`sound/${file}`, encode(tune));
+    },
+  };
+});

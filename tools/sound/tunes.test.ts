@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import { readRows } from '../tables/readRows';
-import { readNotes } from './Tune';
-import { tunes } from './tunes';
+import { readNotes, type Tune } from './Tune';
+
+const files = import.meta.glob<Record<string, Tune>>('./tunes/*.ts', {
+  eager: true,
+  import: 'tunes',
+});
+const tunes: Record<string, Tune> = Object.assign({}, ...Object.values(files));
 
 test('the voices of repeating music come to their end together', () => {
   for (const [name, { loop, voices }] of Object.entries(tunes)) {

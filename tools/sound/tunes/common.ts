@@ -1,6 +1,5 @@
-import { battleTunes } from './battleTunes';
-import { bell, drum, flute, rustle, string } from './instruments';
-import type { Tune } from './Tune';
+import { bell, drum, flute, rustle, string } from '../instruments';
+import type { Tune } from '../Tune';
 
 const effect = (tempo: number, voices: Tune['voices'], loudness = 0.6): Tune => ({
   tempo,
@@ -9,9 +8,8 @@ const effect = (tempo: number, voices: Tune['voices'], loudness = 0.6): Tune => 
   loudness,
 });
 
-/** All sounds by their file names. */
+/** Sounds that belong to no single feature, by their file names. */
 export const tunes: Record<string, Tune> = {
-  ...battleTunes,
   /** Evening over the mountains: a zither alone, a flute joins in. */
   'BG_login.mp3': {
     tempo: 63,

@@ -1,5 +1,5 @@
-import { bell, drum, flute, rustle, string } from './instruments';
-import type { Tune } from './Tune';
+import { bell, drum, flute, rustle, string } from '../instruments';
+import type { Tune } from '../Tune';
 
 const effect = (tempo: number, voices: Tune['voices'], loudness = 0.5): Tune => ({
   tempo,
@@ -9,7 +9,7 @@ const effect = (tempo: number, voices: Tune['voices'], loudness = 0.5): Tune => 
 });
 
 /** What is heard in battles, by file names; skills and battle instances name them. */
-export const battleTunes: Record<string, Tune> = {
+export const tunes: Record<string, Tune> = {
   /** Drums at a gallop, a zither that answers them. */
   'BG_zhandou.mp3': {
     tempo: 138,
