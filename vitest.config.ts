@@ -43,6 +43,9 @@ export default defineConfig({
         test: {
           name: 'client',
           include: ['tests/**/*.client.test.ts'],
+          // All files share one browser and one build of the client.
+          globalSetup: ['./tests/setup/chromium.ts'],
+          isolate: false,
           testTimeout: 120_000,
           hookTimeout: 120_000,
           fileParallelism: false,

@@ -7,12 +7,16 @@ import type { FileService, Sandbox } from './Sandbox';
 
 const sources = fileURLToPath(new URL('../src', import.meta.url));
 
+const settings = '/sandbox/page/settings.ts';
+const probe = '/sandbox/page/probe.ts';
+
+/** Built once for all servers of a process, as long as nobody changes the sources. */
+const fixedPages = new BuiltPages({ before: [settings], after: [probe] });
+
 /** Serves the client; with `reload` the page follows every change of its sources. */
 export function clientFiles(sandbox: Sandbox, reload: boolean): FileService {
-  const before = ['/sandbox/page/settings.ts'];
-  const after = ['/sandbox/page/probe.ts'];
-  if (!reload) return new BuiltPages({ before, after });
-  const pages = new BuiltPages({ before: [...before, '/sandbox/page/reload.ts'], after });
+  if (!reload) return fixedPages;
+  const pages = new BuiltPages({ before: [settings, '/sandbox/page/reload.ts'], after: [probe] });
   const news = new BuildNews(sandbox.http);
   whenChanged(async () => {
     // A text can need characters that the font lacks.

@@ -1,7 +1,7 @@
-import { chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 
-/** A page in a Chromium of its own. */
+/** A page in Chromium that shares no data with others. */
 export interface Tab {
   readonly page: Page;
   /** What has gone wrong in it: uncaught errors, and files that are missing. */
@@ -9,11 +9,18 @@ export interface Tab {
   close(): Promise<void>;
 }
 
+/** That of the test run, or one of its own. */
+function openBrowser(): Promise<Browser> {
+  const { CHROMIUM_SERVER } = process.env;
+  if (CHROMIUM_SERVER) return chromium.connect(CHROMIUM_SERVER);
+  return chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
+}
+
 export async function openTab(
   address: string,
   viewport = { width: 750, height: 1334 },
 ): Promise<Tab> {
-  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
+  const browser = await openBrowser();
   const page = await browser.newPage({ viewport });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.message));
