@@ -1,0 +1,1 @@
+export { battlegrounds as pictures } from '../scenery/battlegrounds';
