@@ -63,6 +63,7 @@ export class Sprite extends RenderNode implements Buildable {
   #anchorLeft: number | null = null;
   #anchorTop: number | null = null;
   #dock: Dock | null = null;
+  #adrift = false;
   #dockedKids = 0;
   #told = false;
   #data: unknown = null;
@@ -293,6 +294,16 @@ export class Sprite extends RenderNode implements Buildable {
 
   set centerY(value: number | null) {
     this.#setDock('y', 0.5, value);
+  }
+
+  /** While set, docking leaves the node alone, because something else moves it. */
+  get adrift(): boolean {
+    return this.#adrift;
+  }
+
+  set adrift(value: boolean) {
+    this.#adrift = value;
+    this.#placeDocked();
   }
 
   // ---- tree ----
@@ -629,7 +640,7 @@ export class Sprite extends RenderNode implements Buildable {
   #placeDocked(): void {
     const dock = this.#dock;
     const parent = this.parent;
-    if (!dock || !parent) return;
+    if (!dock || !parent || this.#adrift) return;
     if (dock.x) this.x = this.#dockedAt('x', dock.x, parent.width);
     if (dock.y) this.y = this.#dockedAt('y', dock.y, parent.height);
   }

@@ -277,7 +277,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** First set-up of the view, and what was asked for meanwhile. */
   private viewReady(): void {
-    this.initPanel();
+    this.setUpPanel();
     this.initListeners();
     if (this.view.stage) this.initRes();
     else this.view.once('display', this, this.initRes);
@@ -285,6 +285,15 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     this.waiting = null;
     if (waiting?.open) this.checkOpen(waiting.tab);
     else if (waiting) this.checkClose(waiting.tab);
+  }
+
+  /** A window that `initPanel` puts somewhere stays there, although its layout says the middle. */
+  private setUpPanel(): void {
+    const { view } = this;
+    const { x, y } = view;
+    this.initPanel();
+    if (view.x !== x) Object.assign(view, { left: null, right: null, centerX: null });
+    if (view.y !== y) Object.assign(view, { top: null, bottom: null, centerY: null });
   }
 
   // ---- closing by a gesture ----

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { Box, create, type Sprite, stage, View } from '#engine';
+import { Box, create, type Sprite, stage, View, view } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { ScreenBench } from '#tests/ScreenBench';
 import type { StagePosSettings } from './StagePosConfig';
@@ -30,6 +30,29 @@ class Tall extends Panel {
   override initPanel(): void {
     super.initPanel();
     this.view.addChild(new Box()).name = 'imgAdptBg';
+  }
+}
+
+class centredUI extends view('centred', {}, { width: 200, height: 100, centerX: 0, centerY: 0 }) {}
+
+/** Stands where its layout wants it: in the middle. */
+class Docked extends ManagerBase {
+  constructor(
+    name: string,
+    private readonly settings: StagePosSettings = {},
+  ) {
+    super(centredUI, name, '', false);
+  }
+
+  override initPanel(): void {
+    stack.setStagePosConfig(this.view, this.settings);
+  }
+}
+
+class Placed extends Docked {
+  override initPanel(): void {
+    super.initPanel();
+    this.view.pos(50, 60);
   }
 }
 
@@ -126,6 +149,43 @@ describe('movement', () => {
     expect([shown(), panels.A.isOpen]).toEqual(['- A', false]);
     bench.run(100);
     expect(place(view)).toEqual([375, 667, 0, 0]);
+  });
+
+  test('a window that its layout puts in the middle grows from its button, there and back', () => {
+    const button = inBox.addChild(new Box()).pos(600, 1200);
+    button.size(40, 20);
+    const window = create(Docked, 'docked', { fromUI: button });
+    const way = () => {
+      const seen = [place(window.view)];
+      bench.run(250);
+      return [...seen, place(window.view)];
+    };
+    window.openMe();
+    expect(way()).toEqual([
+      [620, 1210, 0, 0],
+      [275, 617, 1, 1],
+    ]);
+    window.closeMe();
+    bench.run(250);
+    expect(place(window.view)).toEqual([620, 1210, 0, 0]);
+    // The stage has become higher meanwhile.
+    stage.height += 100;
+    window.openMe();
+    expect(way()[1]).toEqual([275, 667, 1, 1]);
+    stage.height -= 100;
+    expect(place(window.view)).toEqual([275, 617, 1, 1]);
+    window.closeMe();
+  });
+
+  test('a window that places itself stays there', () => {
+    const window = create(Placed, 'placed');
+    for (let time = 0; time < 2; time++) {
+      window.openMe();
+      bench.run(250);
+      expect(place(window.view)).toEqual([50, 60, 1, 1]);
+      window.closeMe();
+      bench.run(250);
+    }
   });
 
   test('turned back half-way it still comes to rest', () => {

@@ -228,9 +228,12 @@ export class UIStage {
   }
 
   private moveIn(panel: Sprite, config: StagePosConfig): void {
+    if (config.inPos) panel.pos(config.inPos.x, config.inPos.y).scale(1);
+    // Here a docked panel finds its place, which is another one when the stage has been resized.
     config.uiStage!.addChild(panel);
-    config.inPos ??= { x: panel.x, y: panel.y };
-    const { x, y } = config.inPos;
+    const { x, y } = panel;
+    config.inPos = { x, y };
+    panel.adrift = true;
     if (hasFullHeight(panel)) {
       config.easeOffX ??= -200;
       config.easeOffY ??= 0;
@@ -245,6 +248,7 @@ export class UIStage {
 
   private moveOut(panel: Sprite, config: StagePosConfig): void {
     const { x, y } = centreOf(config);
+    panel.adrift = true;
     this.move(panel, config, { x, y, scaleX: 0, scaleY: 0 }, 100, Ease.backIn, () =>
       this.takeOff(panel, config),
     );
@@ -263,6 +267,7 @@ export class UIStage {
     this.tweening.add(panel);
     const end = () => {
       arrived?.();
+      panel.adrift = false;
       panel.input = input;
       config.tween = null;
       this.tweening.delete(panel);
