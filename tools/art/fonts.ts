@@ -17,7 +17,13 @@ const sources = {
 };
 
 /** Whatever a recipe can write. */
-const texts = ['tools/art', 'resources/art', 'src/gamePlay/ui/town.ts'];
+const texts = [
+  'tools/art',
+  'resources/art',
+  'resources/cast.tsv',
+  'resources/tables/mydb_status_tbl.tsv',
+  'src/gamePlay/ui/town.ts',
+];
 
 let files: Promise<string[]> | undefined;
 

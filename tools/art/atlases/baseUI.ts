@@ -1,4 +1,5 @@
 import { materials, palette } from '../theme';
+import { overFigures } from '../ui/battle';
 import { closeButton, knob, pushButtons } from '../ui/buttons';
 import { coinMarks } from '../ui/coins';
 import { controls, plates } from '../ui/controls';
@@ -27,5 +28,6 @@ export function pictures() {
     ...moments(),
     ...marks(),
     ...medals(),
+    ...overFigures(),
   ];
 }

@@ -1,1 +1,7 @@
-export { speech as pictures } from '../ui/popups';
+import { battleMarks } from '../ui/battle';
+import { speech } from '../ui/popups';
+
+/** Battles. */
+export function pictures() {
+  return [...speech(), ...battleMarks()];
+}

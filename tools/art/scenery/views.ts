@@ -3,6 +3,7 @@ import { across, blur, down, grain, round } from '../paint';
 import { randomFrom } from '../random';
 import { building, lantern, type Style } from './buildings';
 import { birds, mist, ridge, rock, sun, water, waterfall } from './land';
+import { landmarks } from './landmarks';
 import { bough, pine } from './plants';
 
 const evening: Style = {
@@ -148,6 +149,23 @@ export function lacquerHall(): string {
     `<rect width="750" height="96" fill="${down('#1a0806', '#5a1a12')}"/><rect y="92" width="750" height="8" fill="#d8a347"/>`,
     [170, 580].map((x) => `<g transform="translate(${x} 98)">${lantern(86)}</g>`).join(''),
     `<rect width="750" height="1625" fill="${round('#00000000 60%', '#00000077')}"/>`,
+  ].join('');
+}
+
+/** The altar in the night from which heroes answer a call. */
+export function summoning(): string {
+  const [width, foot] = [750, 1060];
+  const haze = '#7f74b0';
+  const far = { width, foot, color: '#2c2a5a', haze, peak: 150 };
+  return [
+    `<rect width="${width}" height="1625" fill="${down('#0c0d24', '#27265a 30%', '#6a5aa0 58%', '#c79ac0 66%')}"/>`,
+    `<path d="M330 980L200 0H550L420 980Z" fill="${down('#fff3c000', '#ffeeb0aa 60%', '#ffffff')}" filter="${blur(12)}"/>`,
+    ridge({ ...far, seed: 61, top: 560, steep: 0.9 }),
+    mist(width, 960, 90, '#d9c0e6', 0.7, 4),
+    `<rect y="${foot - 20}" width="${width}" height="600" fill="${down('#6f6496', '#2a2450 40%', '#120f28')}"/>`,
+    `<ellipse cx="375" cy="${foot + 60}" rx="420" ry="110" fill="${round('#ffe9b0cc', '#ffe9b000')}"/>`,
+    `<g transform="translate(375 ${foot + 110}) scale(2.3)">${landmarks.imgSummon()}</g>`,
+    `<rect width="${width}" height="1625" fill="${round('#0c0d2400 60%', '#0c0d24aa')}"/>`,
   ].join('');
 }
 

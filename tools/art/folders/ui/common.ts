@@ -1,12 +1,15 @@
+import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
-import { campViews, inkOnPaper, lacquerHall, lakeAtDusk } from '../../scenery/views';
+import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
 
-/** Backgrounds that fill the screen. */
+/** Backgrounds that fill the screen, and what stands before them while a battle is loaded. */
 export function pictures() {
   return [
     picture('dl_di.jpg', 750, 1625, lakeAtDusk()),
     picture('bg_paper.jpg', 750, 1625, inkOnPaper()),
     picture('bg_hall.jpg', 750, 1625, lacquerHall()),
+    picture('bg_zhaohuan1.jpg', 750, 1625, summoning()),
     ...campViews(),
+    ...loadingPictures(),
   ];
 }
