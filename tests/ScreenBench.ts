@@ -68,7 +68,8 @@ export class ScreenBench {
     };
     TplParser.getIns();
     fillTable(TplType.GAME_PLAY, ...readRows(TplType.GAME_PLAY));
-    openScreens(this.layers, managers, { netconnection, logic: this.logic }, this.posted);
+    const avatar = { handleLogicCommand: () => {} };
+    openScreens(this.layers, managers, { netconnection, avatar, logic: this.logic }, this.posted);
     this.wire.connect();
   }
 

@@ -1,15 +1,29 @@
 import { EffectKind, StatusStep } from './effects';
 import { isKnown } from './fighters';
 import { mostRounds } from './makeRecord';
-import { hasSkill, hasStatus, skillOf } from './skills';
+import { hasSkill, hasStatus, skillOf, statusOf } from './skills';
 
 type Action = netData.pbSingleCardAction;
 type Effect = netData.pbSkillEffectDetail;
-type Unit = netData.pbCardObjOnMap & { life: number; shield: number };
+type Switch = netData.pbActionSwitchFightObj;
+type Unit = netData.pbCardObjOnMap & State;
+
+/** What a battle leaves of a unit. */
+interface State {
+  life: number;
+  shield: number;
+  /** Rounds left by status. */
+  statuses: Map<number, number>;
+}
 
 /** What is wrong with a battle record: sums that do not hold, and names that lead nowhere. */
 export function checkRecord(record: netData.pbFightResult): string[] {
   return new Check(record).faults;
+}
+
+/** Who stands on the field at the end of a battle, by their ids, and how; relics are left out. */
+export function endOf(record: netData.pbFightResult): Map<number, State> {
+  return new Check(record).standing;
 }
 
 /** Plays a record with nothing but its numbers. */
@@ -27,6 +41,11 @@ class Check {
     this.checkEnd();
   }
 
+  get standing(): Map<number, State> {
+    const units = [...this.field].map((id) => this.units.get(id)!);
+    return new Map(units.filter(({ cardpos }) => cardpos >= 0).map((unit) => [unit.tmpid, unit]));
+  }
+
   private expect(holds: boolean, fault: string): void {
     if (!holds) this.faults.push(`${this.place}: ${fault}`);
   }
@@ -37,7 +56,7 @@ class Check {
     this.expect(tmpid > 0 && !this.units.has(tmpid), 'its id is not its own');
     this.expect(isKnown(cardid, cardpos), `the tables have no ${cardid}`);
     this.expect(nowhp > 0 && nowhp <= maxhp, `${nowhp} of ${maxhp} hit points`);
-    this.units.set(tmpid, { ...unit, life: nowhp, shield: 0 });
+    this.units.set(tmpid, { ...unit, life: nowhp, shield: 0, statuses: new Map() });
   }
 
   private playRound({ statuseffects, allaction }: netData.pbSingleRound, number: number): void {
@@ -52,6 +71,14 @@ class Check {
       for (const action of statusactions?.actions ?? []) this.playAction(action);
     }
     this.playActions(actions.slice(first), `round ${number}`);
+    for (const id of this.field) this.endRound(this.units.get(id)!);
+  }
+
+  private endRound({ statuses }: Unit): void {
+    for (const [id, rounds] of statuses) {
+      if (rounds > 1) statuses.set(id, rounds - 1);
+      else statuses.delete(id);
+    }
   }
 
   private playActions(actions: Action[], place: string): void {
@@ -66,7 +93,7 @@ class Check {
     if (castskills) this.playSkill(tmpid, castskills);
     else this.driver = tmpid;
     this.changeStatuses(tmpid, selfstatuschange);
-    for (const { listtype, pos } of switchs) this.switchUnits(listtype === 0, pos);
+    for (const one of switchs) this.switchUnits(one);
   }
 
   private playSkill(tmpid: number, cast: netData.pbSkillCastDetail): void {
@@ -118,14 +145,22 @@ class Check {
     const unit = this.units.get(tmpid)!;
     for (const change of changes?.changeInfo ?? []) {
       const { changetype, statusid, statuslv, changehp, finalhp, shield } = change;
+      const begins = changetype === StatusStep.added || changetype === StatusStep.stacked;
+      if (begins) this.gain(unit, statusid, statuslv);
+      else if (changetype !== StatusStep.acts) unit.statuses.delete(statusid);
       if (changetype === StatusStep.removed) continue;
-      const status = { id: statusid, level: statuslv };
-      this.expect(hasStatus(status), `the tables have no status ${statusid} at level ${statuslv}`);
       this.change(unit, changehp, finalhp, shield);
     }
   }
 
-  private switchUnits(left: boolean, pos: number): void {
+  private gain({ statuses }: Unit, id: number, level: number): void {
+    const known = hasStatus({ id, level });
+    this.expect(known, `the tables have no status ${id} at level ${level}`);
+    if (known) statuses.set(id, statusOf({ id, level }).rounds);
+  }
+
+  private switchUnits({ listtype, pos, statusgot, statusgotlev }: Switch): void {
+    const left = listtype === 0;
     const next = this.record.backobjs.find(
       ({ isplayerteam, cardpos, tmpid }) =>
         isplayerteam === left && cardpos === pos && !this.field.has(tmpid),
@@ -139,6 +174,8 @@ class Check {
     if (!next) return;
     if (before) this.field.delete(before);
     this.field.add(next.tmpid);
+    const unit = this.units.get(next.tmpid)!;
+    for (const [index, id] of statusgot.entries()) this.gain(unit, id, statusgotlev[index]!);
   }
 
   private checkEnd(): void {

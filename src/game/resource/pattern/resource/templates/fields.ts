@@ -79,7 +79,7 @@ export function listsOf<F extends TplFields>(fields: F) {
   return class extends TplBase {
     override getCustome(data: TplRow[]): Record<string, RecordOf<F>[]> {
       const records = data.map((row) => this.readRecord(row, fields));
-      return Object.assign(Object.create(null), { [data[0]![0]!]: records });
+      return byId(data, records);
     }
   };
 }
@@ -93,7 +93,12 @@ export function levelsOf<F extends TplFields & { level: TplField<number> }>(fiel
         const record = this.readRecord(row, fields);
         levels[Number(record.level)] = record;
       }
-      return Object.assign(Object.create(null), { [data[0]![0]!]: levels });
+      return byId(data, levels);
     }
   };
+}
+
+/** What the rows of one id have become; an id without rows has nothing. */
+function byId<T>([first]: TplRow[], records: T[]): Record<string, T[]> {
+  return Object.assign(Object.create(null), first && { [first[0]!]: records });
 }

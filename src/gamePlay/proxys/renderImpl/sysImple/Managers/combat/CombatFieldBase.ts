@@ -459,10 +459,16 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   /** Brings in the reserves for those who have fallen; false when nobody comes. */
   private switchAlter(switches: netData.pbActionSwitchFightObj[]): boolean {
-    const crets = switches.flatMap((one) => this.troops.takeReserve(one) ?? []);
-    for (const cret of crets) this.respawnCret(cret, true);
-    if (crets.length > 0) this.renderCampFmt();
-    return crets.length > 0;
+    let came = false;
+    for (const one of switches) {
+      const cret = this.troops.takeReserve(one);
+      if (!cret) continue;
+      this.respawnCret(cret, true);
+      this.statuses.bring(this.getCombatStage(cret.tmpID!), one);
+      came = true;
+    }
+    if (came) this.renderCampFmt();
+    return came;
   }
 
   /** A unit comes into a battle that is told. */

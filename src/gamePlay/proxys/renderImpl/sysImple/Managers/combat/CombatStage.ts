@@ -25,6 +25,10 @@ import { MoveType } from './MoveType';
 import type { SkillInfo } from './SkillTpl';
 import { TweenProgBar } from './TweenProgBar';
 
+/** What a slot needs of a change that brings a status. */
+type StatusGain = Pick<StatusChange, 'changetype' | 'statusid' | 'statuslv'> &
+  Partial<StatusChange>;
+
 interface Controls {
   /** The part that moves. */
   boxRoot: Box;
@@ -142,9 +146,19 @@ export class CombatStage extends Box {
     combatTweener.clearAll(this);
     combatTweener.clearAll(this.root);
     this.checkRemoveModel();
+    this.removeEffects();
     this.unit?.sv('model', null);
     this.unit = null;
     this.refreshStatusList();
+  }
+
+  /** Words and effects that still play on the unit. */
+  private removeEffects(): void {
+    const { boxRoot, boxModel, boxHud } = this.controls;
+    const own: Sprite[] = [boxModel, boxHud];
+    for (const node of [...boxRoot.children, ...boxModel.children]) {
+      if (!own.includes(node)) node.destroy();
+    }
   }
 
   checkRemoveModel(): void {
@@ -202,7 +216,7 @@ export class CombatStage extends Box {
     this.controls.listBuffs.array = [...(this.unit?.stateArr ?? [])];
   }
 
-  attachStatus(change: StatusChange): void {
+  attachStatus(change: StatusGain): void {
     const dwStatusId = change.statusid;
     const held = this.unit?.states[dwStatusId];
     const dwLevel = change.statuslv || held?.dwLevel || 1;

@@ -7,6 +7,8 @@ import type { StatusChange } from './CombatRecord';
 import type { CombatStage } from './CombatStage';
 import { DmgType } from './DmgType';
 
+type Switch = netData.pbActionSwitchFightObj;
+
 /** What happens to the statuses of units, and by them. */
 export class CombatStatuses {
   constructor(private readonly field: CombatFieldBase) {}
@@ -22,6 +24,14 @@ export class CombatStatuses {
       if (kills && change.finalhp === 0) time += fall;
     }
     return time;
+  }
+
+  /** The statuses with which a reserve comes in. */
+  bring(stage: CombatStage | null, { statusgot, statusgotlev }: Switch): void {
+    const changetype = BuffUpdateType.ADD;
+    for (const [index, statusid] of statusgot.entries()) {
+      stage?.attachStatus({ changetype, statusid, statuslv: statusgotlev[index] ?? 1 });
+    }
   }
 
   private process(stage: CombatStage, change: StatusChange): void {

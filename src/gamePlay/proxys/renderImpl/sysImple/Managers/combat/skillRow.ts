@@ -3,14 +3,15 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { CastRecord, CombatUnit } from './CombatRecord';
 import type { SkillInfo } from './SkillTpl';
 
-/** The row of a skill that somebody casts: a skin may give it a look of its own. */
+/** The row of a skill that somebody casts: a skin may give some a look of their own. */
 export function skillRow(
   caster: CombatUnit | null,
   { skillid, skilllv }: CastRecord,
 ): SkillInfo | undefined {
   const prefix = caster?.fashion ? skinPrefix(caster, caster.fashion) : 0;
-  const id = prefix ? Number(`${prefix}${skillid}`) : skillid;
-  return TplTable.getTbl(TplType.SKILL).getTplInfo(id)?.[skilllv];
+  const table = TplTable.getTbl(TplType.SKILL);
+  const own = prefix ? table.getTplInfo(`${prefix}${skillid}`)?.[skilllv] : undefined;
+  return own ?? table.getTplInfo(skillid)?.[skilllv];
 }
 
 function skinPrefix({ cardpos }: CombatUnit, skin: number): number {
