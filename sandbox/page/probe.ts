@@ -1,4 +1,4 @@
-import { type Point, type Sprite, stage, timer } from '#engine';
+import { combatTimer, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
@@ -48,6 +48,7 @@ function isManager(one: unknown): one is (new () => ManagerBase) & typeof Manage
 const members = {
   stage,
   timer,
+  combatTimer,
   inGame: () => BRYRender.loginOK,
 
   middleOf(key: 'name' | 'text', value: string): Point | null {

@@ -9,12 +9,12 @@ const path = (name: string) => `ui/zhandou/${name}`;
 
 /** Places 0 to 2 stand in front, 3 to 5 behind them; the lower ones are nearer. */
 const places: readonly [x: number, y: number][] = [
-  [288, 210],
-  [268, 366],
-  [248, 522],
-  [128, 210],
-  [108, 366],
-  [88, 522],
+  [294, 130],
+  [274, 338],
+  [254, 546],
+  [126, 130],
+  [106, 338],
+  [86, 546],
 ];
 
 const placeAt = (name: string, isFoe: boolean) => {
@@ -23,7 +23,7 @@ const placeAt = (name: string, isFoe: boolean) => {
 };
 
 /** The ground on which both sides stand, in the middle of the screen. */
-const ground = { width: 750, height: 640, centerY: 30 } as const;
+const ground = { width: 750, height: 640, centerY: 6 } as const;
 
 const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
@@ -52,11 +52,11 @@ const energyCell = image({ skin: path('energy.png'), width: 14, height: 14 });
 const relicPlace = (x: number) =>
   custom(
     'RelicGrid',
-    { x, y: 96, width: 0, height: 0, visible: false },
+    { x, y: -56, width: 0, height: 0, visible: false },
     { eff: box({ width: 0, height: 0, scaleX: 0.7, scaleY: 0.7 }) },
   );
 
-const energyCells = (x: number) => list({ x, y: 104, columns: 8, rows: 1, cell: energyCell });
+const energyCells = (x: number) => list({ x, y: -50, columns: 8, rows: 1, cell: energyCell });
 
 const reserveCell = custom(
   'AlterCell',
@@ -69,7 +69,8 @@ const reserveCell = custom(
 
 const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ...place });
 
-const reserveList = (x: number) => list({ x, y: 646, spaceX: -38, rows: 1, cell: reserveCell });
+const reserveList = (x: number) =>
+  list({ x, y: 646, columns: 3, rows: 1, spaceX: -38, cell: reserveCell });
 
 const damageSum = (x: number) => ({ x, y: 150, width: 200, height: 70, visible: false }) as const;
 
@@ -132,7 +133,6 @@ export class zhandouUI extends view(
         labFoeSkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
       }),
     }),
-    boxPrevSkill: box({}),
     boxHead: box(
       { y: 16, width: 750 },
       {
@@ -172,7 +172,6 @@ export class zhandouUI extends view(
       },
     ),
     btnSkip: roundButton('sbtn_tiaoguo.png', { right: 20, bottom: 180, visible: false }),
-    btnClose: roundButton('btn_close.png', { x: 712, y: 160, visible: false }),
     imgFightStartMask: box({ width: 0, height: 0, visible: false }),
     boxFightStartEff: box({ width: 0, height: 0, centerX: 0, centerY: 0 }),
     imgLoadingBg: box(

@@ -265,6 +265,9 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
     this.troops.init(view);
     this.relics.init(view);
     this.skillDamage = new SkillDamage(view);
+    // Units stand on the first one: its own alpha would fade them.
+    darken(view.imgFuryMask, 0.75);
+    darken(view.imgFightStartMask, 0.7);
     this.place({ uiStage: BRYRender.myMain, fixUI: true, noTween: true });
     this.onClick({
       btnMyFmt: () => openDoor('showCampSum', view.boxMyFmt.onCamps),
@@ -610,6 +613,11 @@ function raise(side: Sprite, ...sides: Sprite[]): void {
   const parent = side.parent!;
   const top = Math.max(...sides.map((one) => parent.childIndex(one)));
   parent.setChildIndex(side, top);
+}
+
+/** Covers the whole screen, however high that is. */
+function darken({ drawing }: Sprite, alpha: number): void {
+  drawing.rect(-500, -500, 1750, 3000, '#000000', alpha);
 }
 
 function clearLayer(layer: Sprite): void {

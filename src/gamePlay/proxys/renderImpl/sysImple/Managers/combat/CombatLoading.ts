@@ -54,10 +54,9 @@ export class CombatLoading {
     if (this.resReady) return false;
     this.resReady = true;
     tweener.clearAll(this);
-    const { imgLoadingBg, imgFightStartMask, btnClose, boxChlgInfo } = this.field.view;
+    const { imgLoadingBg, imgFightStartMask, boxChlgInfo } = this.field.view;
     imgLoadingBg.visible = false;
     imgFightStartMask.visible = true;
-    btnClose.visible = true;
     boxChlgInfo.visible = true;
     return true;
   }
@@ -84,7 +83,6 @@ export class CombatLoading {
     const picture = `img_jiazairenwu${MyMath.getRandomInt(1, pictures)}.png`;
     view.imgTipArena.visible = false;
     view.boxChlgInfo.visible = false;
-    view.btnClose.visible = false;
     view.progLoading.value = 0;
     view.labGameTips.text = tips[MyMath.getRandomInt(0, tips.length - 1)];
     view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
