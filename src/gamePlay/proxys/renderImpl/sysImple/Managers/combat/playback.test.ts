@@ -152,12 +152,12 @@ test('a battle that is skipped is settled once, and nothing of it goes on', asyn
 
 test('many battles leave nothing behind', async () => {
   const record = showRecord();
-  const prints: unknown[] = [];
-  for (let battle = 0; battle < 5; battle++) {
+  const prints: object[] = [];
+  for (let battle = 0; battle < 4; battle++) {
     await begin(record);
     playOut(20);
     bench.run(1000);
     prints.push(bench.footprint());
   }
-  console.log(JSON.stringify(prints));
+  expect(prints.at(-1)).toEqual(prints[0]);
 });
