@@ -11,29 +11,56 @@ const firstMonster = 1_000_000;
 const levelsOfSkill = 3;
 const levelsForSkill = 20;
 
+/** Constants and the factors of stars count in these. */
+const unit = 100_000;
+
 const life = 1;
 const attack = 2;
 const defence = 3;
 const speed = 8;
 
-type Values = { [attribute: number]: number };
+/** Values by attribute. */
+export type Values = { [attribute: number]: number };
 
-/** A hero as the tables have it, without what its owner has given it. */
-export function hero(id: number, level: number, place: number, skin = 0): Fighter {
+const constants = rowsOf('mydb_quanju_tbl');
+const growing = [attack, defence, life, speed];
+
+/** A constant that has a row for each of the growing attributes, from the first one on. */
+function constantOf(first: number, type: number): number {
+  const row = constants.get(first + growing.indexOf(type))!;
+  return Number(row['值(必填)|value']) / unit;
+}
+
+/** What a hero is able to by itself; tasks on the way to a star raise the `factors` of its growth. */
+export function heroValues(id: number, level: number, tier = 1, factors: Values = {}): Values {
   const row = heroes.get(id);
   if (!row) throw new Error(`No hero ${id}`);
-  const base = readValues(row.基础属性!);
+  const values = readValues(row.基础属性!);
   const growth = readValues(growths.get(Number(row.英雄标识))!.成长属性!);
   const stars = readValues(row.升星系数!);
-  const value = (type: number) => {
-    const share = (stars[type] ?? 100_000) / 100_000;
-    return Math.round((base[type] ?? 0) + (growth[type] ?? 0) * level * share);
-  };
+  for (const type of growing) {
+    const factor = ((stars[type] ?? unit) + (factors[type] ?? 0)) / unit;
+    const risen = (growth[type] ?? 0) * level * constantOf(120, type) ** tier * factor;
+    const added = constantOf(124, type) * tier + constantOf(128, type) * Number(row.升星次数);
+    values[type] = (values[type] ?? 0) + risen + added;
+  }
+  return values;
+}
+
+/** A hero in a battle; by itself, if `values` do not say what its owner has made of it. */
+export function hero(
+  id: number,
+  level: number,
+  place: number,
+  skin = 0,
+  values = heroValues(id, level),
+): Fighter {
+  const row = heroes.get(id)!;
   return {
     id,
     level,
     place,
-    ...valuesBy(value),
+    ...valuesBy((type) => Math.round(values[type] ?? 0)),
     skills: readSkills(row.挂接技能!),
     skillLevel: Math.min(levelsOfSkill, 1 + Math.floor(level / levelsForSkill)),
     canFall: row.是否可以被击倒 === '1',
@@ -93,8 +120,9 @@ function valuesBy(value: (type: number) => number) {
   };
 }
 
-/** "1_2860|2_176" */
-function readValues(cell: string): Values {
+/** "1_2860|2_176", or "0" for none. */
+export function readValues(cell: string): Values {
+  if (cell === '0') return {};
   return Object.fromEntries(cell.split('|').map((pair) => pair.split('_').map(Number)));
 }
 

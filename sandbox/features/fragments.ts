@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { did } from '../players/deeds';
 import { changeFragments, fragments, recipes } from '../players/fragments';
+import { addHeroes } from '../players/heroes';
 
 const noFragments = 1;
 const notEnough = 3;
@@ -14,7 +14,7 @@ function combine(player: Player, pieceid: number, count: number): void {
     return;
   }
   changeFragments(player, pieceid, -count * recipe.needed);
-  did(player, 'partners', count);
+  addHeroes(player, recipe.hero, count);
   const heros = [{ itemid: recipe.hero, itemcount: count }];
   player.send('3.44', 'stQueryUsePieceRet', { heros });
 }

@@ -1,6 +1,8 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { deedListeners } from '../players/deeds';
+import { barracks } from '../players/heroes';
+import { scoreOf } from '../players/lineUps';
 import { roleOf } from '../players/roles';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
@@ -59,7 +61,7 @@ function sendAbility(player: Player): void {
   player.send('2.10', 'stCertAbility', {
     tmpid: tmpId,
     Ability: { valuedetail: attributes },
-    FightScore: 3200 * wealthOf(player, level),
+    FightScore: scoreOf(player, 0),
   });
 }
 
@@ -77,7 +79,8 @@ export default new Feature().onReady((player) => {
     platform: 's',
     zoneid: 1,
     onlyid: roleOf(player).dwUserOnlyId,
-    finalherobagsize: 60,
+    finalherobagsize: barracks.of(player).places,
+    buyherobagcount: barracks.of(player).purchases,
     worldlev: 20,
     rolecreatetime: seconds() - day,
   });

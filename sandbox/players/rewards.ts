@@ -1,13 +1,17 @@
 import type { Player } from '../Player';
 import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
 import { addItems, countOf, takeItems } from './bags';
 import { changeFragments, fragments, recipes } from './fragments';
+import { addHeroes, templates } from './heroes';
 import { changeValue, currencies, wealthOf } from './wealth';
 
 /** Items, currencies, experience and fragments with their counts: "201001_2|701001_500". */
 export type Goods = string;
 
 const notEnough = 1;
+
+const coinItems = rowsOf('mydb_ziyuanmeiju_tbl');
 
 /** The goods as messages list them. */
 export function goodsOf(goods: Goods): netData.stBaseItemInfo[] {
@@ -24,6 +28,23 @@ export function timesOf(goods: Goods, times: number): Goods {
   return all.join('|');
 }
 
+/** Several goods in one: everything stands in it once. */
+export function sumOf(...all: Goods[]): Goods {
+  const counts = new Map<number, number>();
+  for (const { itemid, itemcount } of all.flatMap(goodsOf)) {
+    counts.set(itemid, (counts.get(itemid) ?? 0) + itemcount);
+  }
+  return [...counts].map(([id, count]) => `${id}_${count}`).join('|');
+}
+
+/** The same price in goods, where a table names the currencies by their own numbers. */
+export function coinsOf(price: string): Goods {
+  const coins = goodsOf(price).map(({ itemid, itemcount }) => {
+    return `${coinItems.get(itemid)?.对应物品}_${itemcount}`;
+  });
+  return coins.join('|');
+}
+
 /** Hands out the goods; the client hears of every change. */
 export function give(player: Player, goods: Goods): void {
   for (const { itemid, itemcount } of goodsOf(goods)) change(player, itemid, itemcount);
@@ -35,17 +56,21 @@ export function giveAndShow(player: Player, goods: Goods): void {
   player.send('28.43', 'stGetNewItemsRet', { infos: goodsOf(goods) });
 }
 
+export function canPay(player: Player, price: Goods): boolean {
+  return goodsOf(price).every(({ itemid, itemcount }) => ownedOf(player, itemid) >= itemcount);
+}
+
 /** Takes the price, or refuses the request with the given result and takes nothing. */
 export function pay(player: Player, price: Goods, refusal = notEnough): void {
-  const costs = goodsOf(price);
-  if (costs.some(({ itemid, itemcount }) => ownedOf(player, itemid) < itemcount)) refuse(refusal);
-  for (const { itemid, itemcount } of costs) change(player, itemid, -itemcount);
+  if (!canPay(player, price)) refuse(refusal);
+  for (const { itemid, itemcount } of goodsOf(price)) change(player, itemid, -itemcount);
 }
 
 function change(player: Player, item: number, by: number): void {
   const currency = currencies.get(item);
   if (currency !== undefined) changeValue(player, currency, by);
   else if (recipes.has(item)) changeFragments(player, item, by);
+  else if (by > 0 && templates.has(item)) addHeroes(player, item, by);
   else if (by > 0) addItems(player, item, by);
   else takeItems(player, item, -by);
 }

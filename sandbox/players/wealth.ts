@@ -9,6 +9,7 @@ export const exp = 1;
 export const gold = 3;
 export const ingots = 5;
 export const level = 6;
+export const heroExp = 7;
 
 type Values = { [type: number]: number | undefined };
 

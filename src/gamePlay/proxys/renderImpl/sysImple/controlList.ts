@@ -13,6 +13,7 @@ export { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 export { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 export { BagCell } from './Managers/bags/BagCell';
 export { FmtIcon } from './Managers/card/format/FmtIcon';
+export { CardGrid } from './Managers/card/runtime/CardGrid';
 export { AlterCell } from './Managers/combat/AlterCell';
 export { BuffIconCell } from './Managers/combat/BuffIconCell';
 export { CombatStage } from './Managers/combat/CombatStage';

@@ -1,6 +1,10 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
+import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
+import type { HeroTpl } from './Managers/card/cardBase/CardRecord';
+import { CardFormatManager } from './Managers/card/format/CardFormatManager';
 import { ChatManager } from './Managers/chat/ChatManager';
 import { CombatChlgManager } from './Managers/combat/CombatChlgManager';
 import type { CombatRecord } from './Managers/combat/CombatRecord';
@@ -60,10 +64,12 @@ export const managerList = {
   noticeManager: absent('NoticeManager'),
   chatManager: ChatManager,
   cardFrame: CardFrameManager,
-  cardBagManager: absent('CardBagManager'),
+  cardBagManager: CardBagManager,
   cardLibraManager: absent('CardLibraryManager'),
-  cardFormatManager: absent('CardFormatManager'),
-  cardEquipManager: absent('CardEquipManager'),
+  cardFormatManager: CardFormatManager,
+  cardEquipManager: absent<{ getEquip(onlyid: number, index: number): ItemRecord | null }>(
+    'CardEquipManager',
+  ),
   pvpParent: absent('PvpParent'),
   shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
@@ -82,7 +88,7 @@ export const managerList = {
   endlessPracField: absent('EndlessPracField'),
   heroExpdManager: absent('HeroExpdManager'),
   heroExpdField: absent('HExpdField'),
-  advFmtManager: absent('AdvFmtManager'),
+  advFmtManager: absent<{ getFmtByID(onlyid: number): number }>('AdvFmtManager'),
   combineManager: absent('CombineManager'),
   playerInter: absent<{ readonly fightInfo: { fightrecord: CombatRecord }[] }>('PlayerInterMenu'),
   friendManager: absent('FriendManager'),
@@ -92,7 +98,15 @@ export const managerList = {
   relicRefineManager: absent('RelicRefineManager'),
   relicFashionManager: absent('RelicFashionManager'),
   hitRwdManager: absent<{ checkHitRwd(type: number): void }>('HitRwdManager'),
-  runeManager: absent<{ readonly runeBag: BagEntry[] }>('RuneManager'),
+  runeManager: absent<{
+    readonly runeBag: BagEntry[];
+    /** Puts their rows on runes: those of a record, or those given. */
+    refreshRune(
+      record: { amulets?: netData.pbAmulet[] } | null,
+      runes: netData.pbAmulet[] | null,
+      worn?: boolean,
+    ): void;
+  }>('RuneManager'),
   runeForge: absent('RuneForgePanel'),
   goldManager: absent('GoldManager'),
   gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
@@ -131,7 +145,7 @@ export const managerList = {
   allGift: absent('AllGiftManager'),
   fateMainMan: absent('FateMainManager'),
   divineManager: absent('DivineManager'),
-  fateManager: absent('FateManager'),
+  fateManager: absent<{ readonly openGrid: readonly number[] }>('FateManager'),
   clanManager: absent('ClanManager'),
   clanBossManager: absent('ClanBossManager'),
   clanBossField: absent('ClanBossField'),
@@ -163,19 +177,23 @@ export const managerList = {
   welLeapManager: absent('WealLeapManager'),
   levGiftManager: absent('LevGiftManager'),
   activationCodeManager: absent('ActivationCodeManager'),
-  levCrystalManager: absent('LevCrystalManager'),
+  levCrystalManager: absent<{ isAdded(onlyid: number, tip?: boolean): boolean }>(
+    'LevCrystalManager',
+  ),
   lcBuffManager: absent('LCBuffManager'),
   lcStuffManager: absent('LCStuffPanel'),
   wishMan: absent('WishMainManager'),
   wishSummonMan: absent('WishSummonManager'),
   wishShopMan: absent('WishShopManager'),
-  fellowTransMan: absent('FellowTransManager'),
+  fellowTransMan: absent<{ readonly TransID: number }>('FellowTransManager'),
   starSummonMan: absent('StarSummonManager'),
   activityMan: absent('ActivityManager'),
   jewelMan: absent('JewelManager'),
   jewCombMan: absent('JewelCombManager'),
   jewIntensMan: absent('JewelIntenManager'),
-  cardFeatureTip: absent('CardFeatureTip'),
+  cardFeatureTip: absent<{ getModelU(tpl: HeroTpl): number; getModelS(tpl: HeroTpl): number }>(
+    'CardFeatureTip',
+  ),
   orderManager: absent('OrderManager'),
   limitShopManager: absent('LimitShopManager'),
   fashionShopManager: absent('FashionShopManager'),

@@ -1,12 +1,66 @@
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { kapaiUI } from '#src/gamePlay/ui/kapaiUI';
+import { doors } from '../../doors';
+import { tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { HExpdTavernTpl } from '../heroExpd/HExpdTavernTpl';
 import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { EquipSuitTpl } from './equip/EquipSuitTpl';
+import { FmtTpl } from './format/FmtTpl';
+import { CardAttrTpl } from './tpl/CardAttrTpl';
+import { CardBackTpl } from './tpl/CardBackTpl';
+import { CardBagTpl } from './tpl/CardBagTpl';
 import { CardFeatureTpl } from './tpl/CardFeatureTpl';
+import { CardLevTpl } from './tpl/CardLevTpl';
+import { CardQuaTpl } from './tpl/CardQuaTpl';
 import { CardTpl } from './tpl/CardTpl';
 
-/** Brings the heroes and their skins, whose names and pictures other screens show. */
-export class CardFrameManager extends ManagerBase {
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Draws the open screen of a hero anew; with an id only if it shows that one. */
+    refreshHero(onlyid?: number): void;
+  }
+}
+
+/** Tabs of the frame. */
+const library = 1;
+
+/** The window around the pages of heroes. It brings the tables that all hero screens read. */
+export class CardFrameManager extends ManagerBase<kapaiUI> {
+  constructor() {
+    super(kapaiUI, 'kapai', 'kapai.json');
+  }
+
   override initManager(): void {
     this.registerTplParser(TplType.CARD, CardTpl);
+    this.registerTplParser(TplType.CARD_BAG, CardBagTpl);
+    this.registerTplParser(TplType.CARD_LEV, CardLevTpl);
+    this.registerTplParser(TplType.CARD_QUA, CardQuaTpl);
+    this.registerTplParser(TplType.FMT, FmtTpl);
+    this.registerTplParser(TplType.CARD_ATTR, CardAttrTpl);
+    this.registerTplParser(TplType.CARD_BACK, CardBackTpl);
+    this.registerTplParser(TplType.EQUIP_SUIT, EquipSuitTpl);
     this.registerTplParser(TplType.CARD_FEATURE, CardFeatureTpl);
+    // Until its feature has a manager.
+    this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
+    this.onCall('updateBagWealth', () => doors.refreshHero?.());
+  }
+
+  override initPanel(): void {
+    const { imgTipCard, imgTipLibra, tabCardFunc } = this.view;
+    this.place({ noTween: true });
+    this.onClick({ btnClose: this.closeMe });
+    RDBinder.bindRD(imgTipCard, RDType.CARD_BAG);
+    RDBinder.bindRD(imgTipLibra, RDType.CARD_LIBRA);
+    tabCardFunc.on('change', this, this.checkTab);
+  }
+
+  private checkTab(): void {
+    const { tabCardFunc } = this.view;
+    if (tabCardFunc.selectedIndex !== library || SysRef.cardLibraManager) return;
+    tellNotOpen();
+    tabCardFunc.selectedIndex = 0;
   }
 }

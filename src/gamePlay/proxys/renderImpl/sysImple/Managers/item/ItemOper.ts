@@ -1,9 +1,9 @@
-import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { CardCmd } from '../card/cmd/CardCmd';
 import { ItemType } from './ItemType';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
@@ -12,8 +12,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     shownHero(): number;
   }
 }
-
-const takeOffRequest = requestWithoutSchema<{ itemid: netData.Id; cardonlyid: number }>('3.7');
 
 /** What the player does with items. */
 export class ItemOper {
@@ -33,7 +31,7 @@ export class ItemOper {
   /** Takes a piece of equipment off the hero on the hero screen. */
   static takeOffItem(item: ItemRecord): void {
     const body = { itemid: item.i64Id!, cardonlyid: doors.shownHero?.() ?? 0 };
-    SysRef.sendRpcNotice(takeOffRequest, body);
+    SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, body);
   }
 
   static openCmd(_kind: unknown, _item?: ItemRecord): boolean {

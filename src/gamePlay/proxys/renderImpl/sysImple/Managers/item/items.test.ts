@@ -145,15 +145,15 @@ test('an item is used by its action or by the server', () => {
   doors.shownHero = () => 77;
   const box = itemOf(4);
   for (const item of [null, { dwBaseId: 1 }, box]) ItemOper.useItem(item);
-  ItemOper.useItem({ ...itemOf(3), i64Id: '_5' });
-  ItemOper.useItem({ ...itemOf(2), i64Id: '_6' }, { index: 1 } as Role);
+  ItemOper.useItem({ ...itemOf(3), i64Id: 5 });
+  ItemOper.useItem({ ...itemOf(2), i64Id: 6 }, { index: 1 } as Role);
   expect(doAction.mock.calls).toEqual([[12, box]]);
   expect(bench.orders.map(([, body]) => body)).toEqual([
-    { i64Id: '_5', opIndex: 0 },
-    { i64Id: '_6', opIndex: 1, index: 3 },
+    { i64Id: 5, opIndex: 0 },
+    { i64Id: 6, opIndex: 1, index: 3 },
   ]);
-  ItemOper.takeOffItem({ dwBaseId: 2, i64Id: '_6' });
-  expect(bench.sent).toEqual([{ code: '3.7', body: { itemid: '_6', cardonlyid: 77 } }]);
+  ItemOper.takeOffItem({ dwBaseId: 2, i64Id: 6 });
+  expect(bench.sent).toEqual([{ code: '3.7', body: { itemid: 6, cardonlyid: 77 } }]);
 });
 
 test('kinds of items', () => {

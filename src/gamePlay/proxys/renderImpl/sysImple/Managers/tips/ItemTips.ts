@@ -1,10 +1,10 @@
 import type { Sprite } from '#engine';
-import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutipsUI } from '#src/gamePlay/ui/daojutipsUI';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
+import { CardCmd } from '../card/cmd/CardCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemOper } from '../item/ItemOper';
 import { ItemTool } from '../item/ItemTool';
@@ -25,8 +25,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     showSelectBox(item: ItemRecord): void;
   }
 }
-
-const wearFashion = requestWithoutSchema<{ itemid: netData.Id }>('2.63');
 
 /** Seconds up to which the time left is told in hours alone. */
 const day = 86_400;
@@ -112,7 +110,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   private use(item: ItemRecord): void {
     const { gameActionId, fashion, type } = item.baseInfo!;
     if (gameActionId !== 0) GameAction.doAction(gameActionId);
-    else if (fashion !== 0) this.sendRpcNotice(wearFashion, { itemid: item.i64Id! });
+    else if (fashion !== 0) this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id! });
     else if (type === ItemType.SELECT_BOX) openDoor('showSelectBox', item);
     else if (type === ItemType.RANDOM_BOX && doors.showRandomBox) doors.showRandomBox(item);
     else ItemOper.useItem(item);

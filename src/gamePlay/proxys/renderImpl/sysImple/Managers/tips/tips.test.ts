@@ -61,7 +61,7 @@ beforeEach(() => {
 
 const owned = (id: number, more: Partial<ItemRecord> = {}): ItemRecord => ({
   ...itemOf(id),
-  i64Id: '_5',
+  i64Id: 5,
   ...more,
 });
 
@@ -157,9 +157,9 @@ describe('the tip of an item', () => {
       expect(tip.isOpen).toBe(false);
     }
     expect(doAction.mock.calls).toEqual([[12]]);
-    expect(bench.sent).toEqual([{ code: '2.63', body: { itemid: '_5' } }]);
+    expect(bench.sent).toEqual([{ code: '2.63', body: { itemid: 5 } }]);
     expect(message.mock.calls).toEqual([['暂未开放']]);
-    expect(bench.orders).toEqual(Array(2).fill(['logicItemUseReq', { i64Id: '_5', opIndex: 0 }]));
+    expect(bench.orders).toEqual(Array(2).fill(['logicItemUseReq', { i64Id: 5, opIndex: 0 }]));
     message.mockRestore();
   });
 });

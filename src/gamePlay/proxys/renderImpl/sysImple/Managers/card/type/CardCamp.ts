@@ -57,4 +57,9 @@ export class CardCamp {
     if (star <= 10) return 'img_star1.png';
     return star <= 15 ? 'img_star2.png' : 'img_moon.png';
   }
+
+  /** How many of them are drawn: after every five they begin anew with a better kind. */
+  static getStarNum(star: number): number {
+    return star - 5 * (Math.ceil(star / 5) - 1);
+  }
 }

@@ -1,0 +1,104 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import type { Draft } from '../protocol/Draft';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+import { did, reached } from './deeds';
+import { roleOf } from './roles';
+
+/** The record of one of a player's heroes. */
+export type Hero = Draft<netData.stSingleCardInfo> &
+  Pick<netData.stSingleCardInfo, 'cardid' | 'lev' | 'insqua' | 'cardonlyid' | 'task'>;
+
+interface Barracks {
+  heroes: Map<number, Hero>;
+  locked: Set<number>;
+  /** Places for heroes, and purchases of places. */
+  places: number;
+  purchases: number;
+}
+
+export const templates = rowsOf('mydb_cardobj_tbl');
+export const levels = rowsOf('mydb_yingxiongshengji_tbl');
+
+const firstOnlyId = 1001;
+
+/** All camps and jobs, two versions of one hero, and one with more than five stars. */
+const ten = [
+  110104, 120205, 120304, 110403, 140205, 110105, 130306, 150104, 160403, 140304,
+] as const;
+const beginners = [130103, 110203, 110403];
+
+const strongest = [120216, 110306, 160206, 140206, 150306, 130306];
+
+/** The strongest, then everybody else there is. */
+function everybody(): number[] {
+  return [...strongest, ...[...templates.keys()].filter((id) => !strongest.includes(id))];
+}
+
+function firstHeroes({ kind }: Player): readonly number[] {
+  if (kind === 'new') return beginners;
+  return kind === 'rich' ? everybody() : ten;
+}
+
+export const barracks = new PlayerState<Barracks>((player) => {
+  const ids = firstHeroes(player);
+  const grown = roleOf(player).nLevel ?? 1;
+  const heroes = ids.map((id, index) =>
+    newHero(id, firstOnlyId + index, levelAtFirst(grown, index)),
+  );
+  return {
+    heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
+    locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
+    places: player.kind === 'rich' ? 150 : 60,
+    purchases: 0,
+  };
+});
+
+/** Those who fight have the level of the role, the others are behind. */
+function levelAtFirst(grown: number, index: number): number {
+  return index < strongest.length ? grown : Math.max(1, grown - ((7 * index) % 30));
+}
+
+export function tierOf(level: number): number {
+  return Number(levels.get(level)?.升级所需阶数 ?? 1);
+}
+
+function newHero(cardid: number, cardonlyid: number, lev = 1): Hero {
+  return { cardid, cardonlyid, lev, insqua: tierOf(lev), task: 0 };
+}
+
+export function heroesOf(player: Player): Hero[] {
+  return [...barracks.of(player).heroes.values()];
+}
+
+/** One of the player's heroes; a request for any other is refused. */
+export function heroOf(player: Player, onlyid: number, refusal: number): Hero {
+  return barracks.of(player).heroes.get(onlyid) ?? refuse(refusal);
+}
+
+/** Tells the client of a new hero, or of what has changed in one. */
+export function sendHero(player: Player, cardinfo: Hero): void {
+  player.send('3.46', 'stCardUpdate', { cardinfo });
+}
+
+export function addHeroes(player: Player, id: number, count: number): void {
+  const { heroes } = barracks.of(player);
+  for (let left = count; left > 0; left--) {
+    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1);
+    heroes.set(hero.cardonlyid, hero);
+    sendHero(player, hero);
+  }
+  did(player, 'partners', count);
+}
+
+export function removeHeroes(player: Player, ids: readonly number[]): void {
+  for (const id of ids) barracks.of(player).heroes.delete(id);
+  player.send('3.21', 'stDelCards', { cardonlyid: [...ids] });
+}
+
+export function setLevel(player: Player, hero: Hero, level: number): void {
+  hero.lev = level;
+  reached(player, 'heroLevel', level);
+  sendHero(player, hero);
+}

@@ -1,0 +1,66 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { barracks, heroesOf } from './heroes';
+import { powerOf } from './strength';
+
+/** One team: heroes by their places. */
+export interface LineUp {
+  units: Map<number, number>;
+  relic: number;
+  hidden: boolean;
+}
+
+export const types = 11;
+export const places = 6;
+
+/** The ring is defended by three teams, which can hide. */
+const firstDefence = 4;
+const defences = 3;
+
+const none = (): LineUp => ({ units: new Map(), relic: 0, hidden: false });
+
+/** The line-ups by their types: that of the adventure, and three teams who defend the ring. */
+export const lineUps = new PlayerState<LineUp[]>((player) => {
+  const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
+  const all = Array.from({ length: types }, none);
+  const team = player.kind === 'new' ? 3 : player.kind === 'rich' ? 6 : 5;
+  all[0] = { ...none(), units: place(ids.slice(0, team)), relic: player.kind === 'rich' ? 1 : 0 };
+  if (player.kind === 'new') return all;
+  for (let index = 0; index < defences; index++) {
+    const units = place(ids.slice(2 * index, 2 * index + 2));
+    all[firstDefence + index] = { ...none(), units, hidden: index === 0 };
+  }
+  return all;
+});
+
+function place(ids: readonly number[]): Map<number, number> {
+  return new Map(ids.map((id, index) => [index, id]));
+}
+
+/** Heroes who are gone leave their places. */
+export function unitsOf(player: Player, type: number): [place: number, onlyid: number][] {
+  const { heroes } = barracks.of(player);
+  return [...lineUps.of(player)[type]!.units].filter(([, id]) => heroes.has(id));
+}
+
+export function scoreOf(player: Player, type: number): number {
+  const { heroes } = barracks.of(player);
+  return unitsOf(player, type).reduce((sum, [, id]) => sum + powerOf(player, heroes.get(id)!), 0);
+}
+
+export function sendLineUps(player: Player): void {
+  const teams = lineUps.of(player).map(({ relic, hidden }, belongtype) => ({
+    fightscore: scoreOf(player, belongtype),
+    godweapon: relic,
+    ishide: hidden,
+    infos: unitsOf(player, belongtype).map(([postype, cardonlyid]) => {
+      return { cardonlyid, belongtype, postype };
+    }),
+  }));
+  player.send('7.1', 'pbFormation', { teams });
+}
+
+export function sendScores(player: Player): void {
+  const scores = Array.from({ length: types }, (_, type) => scoreOf(player, type));
+  player.send('2.60', 'stSyncFightScore', { scores });
+}

@@ -1,0 +1,293 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { kapaibeibaoUI } from '#src/gamePlay/ui/kapaibeibaoUI';
+import { doors } from '../../doors';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { AttrType } from '../attr/AttrType';
+import { ItemCmd } from '../item/ItemCmd';
+import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
+import { Card } from './cardBase/Card';
+import { CardOper } from './cardBase/CardOper';
+import { CardTool } from './cardBase/CardTool';
+import { CardCmd } from './cmd/CardCmd';
+import { CardFormatType } from './format/CardFormatType';
+import { unitsIn } from './format/LineUp';
+import { CardSkillTpl } from './tpl/CardSkillTpl';
+import { CardStarItemTpl } from './tpl/CardStarItemTpl';
+import { CardStarTask } from './tpl/CardStarTask';
+import { CardStarTpl } from './tpl/CardStarTpl';
+import { CardCamp } from './type/CardCamp';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Raises or lowers the red dots of a hero that stands in a line-up. */
+    checkHeroTips(card: Card): void;
+    /** A unique skill was learnt, forgotten or raised: the code of the request. */
+    heroSkillDone(code: string): void;
+  }
+}
+
+/** Results by which the requests for unique skills succeed. */
+const skillDone: { readonly [code: string]: number | undefined } = {
+  [CardCmd.REQ_SKILL_LEARN]: 6,
+  [CardCmd.REQ_SKILL_RESET]: 4,
+  [CardCmd.REQ_SKILL_UP]: 5,
+};
+
+/** Trigger of the gift packs that pop up when skills rise. */
+const skillGifts = 11;
+
+/** The player's heroes, and the page that lists them. */
+export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
+  private _cards: Card[] = [];
+  private readonly _cardDic = new Map<number, Card>();
+  private _showList: Card[] = [];
+
+  /** The server may name locked heroes before it tells of them. */
+  private locked = new Set<number>();
+
+  constructor() {
+    super(kapaibeibaoUI, 'kapaibeibao', 'kapai.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.CARD_STAR, CardStarTpl);
+    this.registerTplParser(TplType.CARD_STAR_TASK, CardStarTask);
+    this.registerTplParser(TplType.CARD_STAR_ITEM, CardStarItemTpl);
+    this.registerTplParser(TplType.CARD_SKILL, CardSkillTpl);
+    this.hear(CardCmd.MSG_BAG_INFO, 'stAllGotCard', this.takeAll);
+    this.hear(CardCmd.MSG_CARD_UPDATE, 'stCardUpdate', this.takeOne);
+    this.hear(CardCmd.MSG_DEL_CARD, 'stDelCards', this.dropCards);
+    this.hear(CardCmd.MSG_EXTRA_INFO, 'pbHeroOtherFuncInfo', this.takeLocks);
+    this.hear(CardCmd.RET_BUY_BAG, 'stBuyHeroBagRet', this.takePlaces);
+    this.hear(CardCmd.REQ_SKILL_LEARN, 'stComprehendJueXue', ({ thecode }) =>
+      this.tellSkill(CardCmd.REQ_SKILL_LEARN, thecode),
+    );
+    this.hear(CardCmd.REQ_SKILL_RESET, 'stResetJueXue', ({ thecode }) =>
+      this.tellSkill(CardCmd.REQ_SKILL_RESET, thecode),
+    );
+    this.hear(CardCmd.REQ_SKILL_UP, 'stUpgradeJueXue', ({ thecode }) =>
+      this.tellSkill(CardCmd.REQ_SKILL_UP, thecode),
+    );
+    this.hear('2.47', 'stServerWaittingClient', this.checkTipCard);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipCard);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.renderPanel);
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, this.changeLock);
+    const { cardFrame } = SysRef;
+    this.setMasterManager(cardFrame);
+    TabNav.addCoInfo('tabCardFunc', 0, this, 'boxContent', null, cardFrame);
+  }
+
+  // ---- the heroes ----
+
+  get Cards(): readonly Card[] {
+    return this._cards;
+  }
+
+  /** By unique ids. */
+  get CardDic(): ReadonlyMap<number, Card> {
+    return this._cardDic;
+  }
+
+  /** What the page lists. */
+  get ShowList(): readonly Card[] {
+    return this._showList;
+  }
+
+  /** What an owned hero has gained by tasks on the way to its next star. */
+  getExtraAttrs(onlyid: number): AttrEntry[] {
+    const card = this._cardDic.get(onlyid);
+    const attrs: AttrEntry[] = [];
+    if (!card?.task) return attrs;
+    const recipe = TplTable.getTbl(TplType.CARD_STAR).getTplInfo(card.CardID);
+    const tasks = TplTable.getTbl(TplType.CARD_STAR_TASK);
+    recipe?.task.split('|').forEach((id, bit) => {
+      const row = BitTools.getBit(card.task, bit) ? tasks.getTplInfo(id) : null;
+      AttrType.addAttrs(attrs, AttrType.splitAsPair(row?.attr, '|', '_'));
+    });
+    return attrs;
+  }
+
+  private takeAll({ cards, heroExp }: netData.stAllGotCard): void {
+    this._cards = [];
+    this._cardDic.clear();
+    for (const record of cards) this.enter(record);
+    MyLogicData.data.wealth.sv(WealthType.HERO_EXP, heroExp);
+    this.renderPanel();
+    BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+  }
+
+  private takeOne({ cardinfo }: netData.stCardUpdate): void {
+    const { cardonlyid } = cardinfo!;
+    const known = this._cardDic.get(cardonlyid);
+    if (known) {
+      known.task = cardinfo!.task;
+      known.refreshCardData(cardinfo!);
+    } else {
+      const card = this.enter(cardinfo!);
+      BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH, { type: 'add', card });
+    }
+    doors.refreshHero?.(cardonlyid);
+    this.renderPanel();
+    this.checkTipCard();
+  }
+
+  private enter(record: netData.stSingleCardInfo): Card {
+    const card = new Card(record);
+    card.task = record.task;
+    card.locked = this.locked.has(card.OnlyID);
+    this._cards.push(card);
+    this._cardDic.set(card.OnlyID, card);
+    return card;
+  }
+
+  private dropCards({ cardonlyid }: netData.stDelCards): void {
+    for (const id of cardonlyid) {
+      this._cardDic.get(id)?.dispose();
+      this._cardDic.delete(id);
+    }
+    this._cards = this._cards.filter(({ disposed }) => !disposed);
+    this.renderPanel();
+    BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+  }
+
+  // ---- locks ----
+
+  private takeLocks({ alllockedcards }: netData.pbHeroOtherFuncInfo): void {
+    this.locked = new Set(alllockedcards);
+    for (const card of this._cards) card.locked = this.locked.has(card.OnlyID);
+  }
+
+  /** The result tells the operation, and the hero. */
+  private readonly changeLock: OperHandler = (_cmd, ret, param) => {
+    if (ret !== 0) return;
+    const operation = Number(param?.nParam1);
+    if (operation === CardOper.LOCK || operation === CardOper.UNLOCK) {
+      const locked = operation === CardOper.LOCK;
+      SendMsgTools.message(locked ? '已上锁' : '已解锁');
+      this.setLock(param?.nParam2 ?? 0, locked);
+    } else {
+      SendMsgTools.message('操作成功');
+    }
+  };
+
+  private setLock(onlyid: number, locked: boolean): void {
+    if (locked) this.locked.add(onlyid);
+    else this.locked.delete(onlyid);
+    const card = this._cardDic.get(onlyid);
+    if (card) card.locked = locked;
+    BRYRender._this.logicCommandHandler(CardCmd.CARD_REFRESH, { onlyid });
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ uiStage: SysRef.cardFrame.view.boxContent, noTween: true });
+    this.onClick({
+      btnAddGrid: this.reqBagSize,
+      btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
+      btnFashion: () => openManager(SysRef.fashionShopManager),
+    });
+    view.tabBelong.on('change', this, this.renderPanel);
+  }
+
+  override afterOpen(): void {
+    this.view.tabBelong.selectedIndex = 0;
+  }
+
+  override afterClose(): void {
+    this.view.tabBelong.selectedIndex = -1;
+  }
+
+  /** Lists the heroes of the camp anew: first those of the adventure, then the strongest. */
+  renderPanel(): void {
+    if (!this.view) return;
+    const { tabBelong, listItems } = this.view;
+    const tab = tabBelong.selectedIndex;
+    if (tab < 0) return;
+    const camp = tab === 0 ? CardCamp.ALL : CardCamp.campArr[tab - 1]!;
+    this._showList = inOrder(CardTool.getCardsByCamp(camp));
+    this._showList.forEach((card, index) => {
+      card.Prev = this._showList[index - 1] ?? null;
+      card.Next = this._showList[index + 1] ?? null;
+    });
+    listItems.array = this._showList;
+    this.renderBagSize();
+  }
+
+  renderBagSize(): void {
+    const { labGrid, btnAddGrid } = this.view;
+    labGrid.text = `${this._cards.length}/${MyLogicData.data.BagSize}`;
+    btnAddGrid.visible = nextPurchase() !== null;
+  }
+
+  /** Asks whether to buy more places. */
+  reqBagSize(): void {
+    const row = nextPurchase();
+    if (!row) return;
+    const text = (content: string) => RTTool.cStr(content, '#6d4226');
+    const price = RTTool.cStr(`${row.cost}元宝`, '#0a85e8');
+    const question = `${text('是否花费')}${price}${text(`扩充${row.grid}个英雄位置数量上限`)}`;
+    MessageBox.showMsg(question, () => this.sendRpcNotice(CardCmd.REQ_BUY_BAG));
+  }
+
+  private takePlaces(result: netData.stBuyHeroBagRet): void {
+    SendMsgTools.msgByOper(CardCmd.RET_BUY_BAG, result.thecode);
+    if (result.thecode !== 0) return;
+    MyLogicData.data.BagBuyTime = result.finalbuytime;
+    MyLogicData.data.BagSize = result.finalherobagsize;
+    if (this.view) this.renderBagSize();
+  }
+
+  // ---- for the screen of a hero ----
+
+  /** Checks the red dots of all heroes that stand in line-ups. */
+  checkTipCard(): void {
+    const { checkHeroTips } = doors;
+    if (!checkHeroTips) return;
+    for (const { OnlyID } of this._cards) {
+      if (CardTool.isInTeam(OnlyID)) checkHeroTips(this._cardDic.get(OnlyID)!);
+    }
+  }
+
+  private tellSkill(code: string, result: number): void {
+    SendMsgTools.msgByOper(code, result);
+    if (result !== skillDone[code]) return;
+    doors.heroSkillDone?.(code);
+    if (code !== CardCmd.REQ_SKILL_RESET) SysRef.hitRwdManager?.checkHitRwd(skillGifts);
+  }
+}
+
+function nextPurchase() {
+  return TplTable.getTbl(TplType.CARD_BAG).getTplInfo(MyLogicData.data.BagBuyTime + 1);
+}
+
+function inOrder(cards: readonly Card[]): Card[] {
+  const team = new Set(
+    unitsIn(SysRef.cardFormatManager.Data[CardFormatType.HUNT]).map((unit) => unit.cardonlyid),
+  );
+  const rank = (card: Card) => [
+    Number(team.has(card.OnlyID)),
+    card.Star,
+    card.Level,
+    card.Cp,
+    card.CardID,
+  ];
+  const ranked = cards.map((card) => ({ card, rank: rank(card) }));
+  ranked.sort((a, b) => {
+    const at = a.rank.findIndex((value, index) => value !== b.rank[index]);
+    return at < 0 ? 0 : b.rank[at]! - a.rank[at]!;
+  });
+  return ranked.map(({ card }) => card);
+}

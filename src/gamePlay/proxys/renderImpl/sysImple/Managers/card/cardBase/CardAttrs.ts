@@ -1,0 +1,181 @@
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { SysRef } from '../../../SysRef';
+import { AttrType } from '../../attr/AttrType';
+import type { Card } from './Card';
+import type { DisplayRecord, HeroTpl } from './CardRecord';
+
+type HeroProvider = (onlyid: number) => readonly AttrEntry[];
+type JobProvider = (job: number) => readonly AttrEntry[];
+type DisplayProvider = (display: DisplayRecord) => readonly AttrEntry[];
+
+/** Attributes and combat power, with what they hold for. */
+export interface Strength {
+  readonly attrs: readonly AttrEntry[];
+  readonly cp: number;
+  /** The number of the last change that concerned all heroes. */
+  readonly change: number;
+  /** Second of the server's clock at which something in it is over. */
+  readonly end: number;
+}
+
+/** Constants and coefficients of stars count in these. */
+const unit = 100_000;
+
+/** The attributes that grow, and the constants of each: in this order from the first number on. */
+const growing = [AttrType.ATK, AttrType.DEF, AttrType.MAX_HP, AttrType.SPEED];
+const firstScale = 120;
+const firstPerTier = 124;
+const firstPerStarUp = 128;
+
+/**
+ * Computes what heroes are able to, for the server never tells it. Features that make heroes stronger
+ * enter a provider, and say with `attrsChanged` when it has another answer.
+ */
+export class CardAttrs {
+  private static readonly _attrFuncID: HeroProvider[] = [];
+  private static readonly _jobFunc: JobProvider[] = [];
+  private static readonly _attrFunc: DisplayProvider[] = [];
+
+  private static change = 0;
+  private static end = Number.POSITIVE_INFINITY;
+
+  /** By how much the growth rises with each tier, and what every tier and star adds. */
+  private static constants: Record<'scale' | 'perTier' | 'perStarUp', AttrEntry[]> | null = null;
+
+  // ---- providers ----
+
+  /** Enters what a feature adds to the player's heroes. */
+  static bindBounsAttrByID<C>(provider: (this: C, onlyid: number) => AttrEntry[], owner: C): void {
+    CardAttrs._attrFuncID.push(provider.bind(owner));
+  }
+
+  /** The same for all heroes of a job. */
+  static bindAttrByJob<C>(provider: (this: C, job: number) => AttrEntry[], owner: C): void {
+    CardAttrs._jobFunc.push(provider.bind(owner));
+  }
+
+  /** What the feature adds to heroes of other players, by their records. */
+  static bindBounsAttr(provider: DisplayProvider): void {
+    if (!CardAttrs._attrFunc.includes(provider)) CardAttrs._attrFunc.push(provider);
+  }
+
+  /** A provider answers something else from now on: for one hero, or for all. */
+  static attrsChanged(onlyid?: number): void {
+    if (onlyid === undefined) CardAttrs.change++;
+    else CardAttrs.getCard(onlyid)?.attrsChanged();
+  }
+
+  /** For providers: what they answer is over in this second of the server's clock. */
+  static attrsEndAt(second: number): void {
+    CardAttrs.end = Math.min(CardAttrs.end, second);
+  }
+
+  static getBounsAttrByID(onlyid: number): AttrEntry[] {
+    return sumOf(CardAttrs._attrFuncID.map((provide) => provide(onlyid)));
+  }
+
+  static getAttrByJob(job: number): AttrEntry[] {
+    return sumOf(CardAttrs._jobFunc.map((provide) => provide(job)));
+  }
+
+  static getBounsAttr(display: DisplayRecord): AttrEntry[] {
+    return sumOf(CardAttrs._attrFunc.map((provide) => provide(display)));
+  }
+
+  // ---- attributes ----
+
+  static getCard(onlyid: number): Card | null {
+    return SysRef.cardBagManager?.CardDic.get(onlyid) ?? null;
+  }
+
+  /** What a hero is able to by itself; one that is owned has done tasks besides. */
+  static getBaseAttr(
+    { lev = 0, insqua = 0 }: { lev?: number; insqua?: number },
+    tpl: HeroTpl,
+    onlyid = 0,
+  ): AttrEntry[] {
+    CardAttrs.constants ??= readConstants();
+    const { scale, perTier, perStarUp } = CardAttrs.constants;
+    const factors = listOf(tpl.starFixed);
+    if (onlyid) AttrType.addAttrs(factors, SysRef.cardBagManager.getExtraAttrs(onlyid));
+    const row = tpl.sign ? TplTable.getTbl(TplType.CARD_ATTR).getTplInfo(tpl.sign) : null;
+    const growth = AttrType.scaleAttrs(listOf(row?.attrs), lev);
+    AttrType.multiplyAttrs(growth, AttrType.powAttrs(scale, insqua));
+    AttrType.multiplyAttrs(growth, inUnits(factors));
+    return sumOf([
+      listOf(tpl.attrs),
+      growth,
+      AttrType.scaleAttrs(perTier, insqua),
+      AttrType.scaleAttrs(perStarUp, tpl.starUp ?? 0),
+    ]);
+  }
+
+  /** All that an owned hero is able to; percentages stand on their own. */
+  static getInsAttrByID(onlyid: number): AttrEntry[] {
+    const card = CardAttrs.getCard(onlyid);
+    if (!card) {
+      Logger.getMe().error(`No hero ${onlyid}`, 'CardAttrs');
+      return [];
+    }
+    return sumOf([
+      CardAttrs.getBaseAttr(card.Data, card.Tpl, onlyid),
+      CardAttrs.getBounsAttrByID(onlyid),
+      CardAttrs.getAttrByJob(card.job),
+    ]);
+  }
+
+  /** The same for a hero of whom there is a record to display. */
+  static getInsAttr(display: DisplayRecord | null | undefined): AttrEntry[] {
+    const tpl: HeroTpl | null = display ? QueryTools.getCretTpl(display.cardid) : null;
+    if (!display || !tpl) {
+      Logger.getMe().error(`No hero to display, id: ${display?.cardid}`, 'CardAttrs');
+      return [];
+    }
+    const { cardid, cardlev: lev, cardqualev: insqua } = display;
+    const own = CretType.isMonster(cardid)
+      ? listOf(tpl.attrs)
+      : CardAttrs.getBaseAttr({ lev, insqua }, tpl);
+    return sumOf([own, CardAttrs.getBounsAttr(display)]);
+  }
+
+  // ---- what is computed once ----
+
+  /** Attributes with their combat power. They are kept until something of them changes. */
+  static measure(attrsOf: () => readonly AttrEntry[]): Strength {
+    CardAttrs.end = Number.POSITIVE_INFINITY;
+    const attrs = attrsOf();
+    const { change, end } = CardAttrs;
+    return { attrs, cp: AttrType.getCPByAttrs(attrs), change, end };
+  }
+
+  static holds({ change, end }: Strength): boolean {
+    return change === CardAttrs.change && !(ModelRoot.data.srvSysSec! >= end);
+  }
+}
+
+function readConstants() {
+  const from = (first: number) =>
+    inUnits(growing.map((type, index) => ({ type, value: constantOf(first + index) })));
+  return { scale: from(firstScale), perTier: from(firstPerTier), perStarUp: from(firstPerStarUp) };
+}
+
+function inUnits(attrs: readonly AttrEntry[]): AttrEntry[] {
+  return attrs.map(({ type, value }) => ({ type, value: value / unit }));
+}
+
+function listOf(attrs: string | undefined): AttrEntry[] {
+  return AttrType.splitAsPair(attrs, '|', '_');
+}
+
+function sumOf(lists: readonly (readonly AttrEntry[])[]): AttrEntry[] {
+  const sum: AttrEntry[] = [];
+  for (const list of lists) AttrType.addAttrs(sum, list);
+  return sum;
+}

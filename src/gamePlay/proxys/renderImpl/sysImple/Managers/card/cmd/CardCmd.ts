@@ -1,0 +1,57 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+import type { Card } from '../cardBase/Card';
+
+declare module '#src/game/bry/render/NoticeBodies' {
+  interface NoticeBodies {
+    [CardCmd.CARD_REFRESH]: { onlyid: number };
+    [CardCmd.FORMAT_REFRESH]: null;
+    /** With one new hero, or none when all may have changed. */
+    [CardCmd.BAG_REFRESH]: { type: 'add'; card: Card } | null;
+  }
+}
+
+/** Message codes of the heroes, and the calls by which their managers tell the screens. */
+export class CardCmd {
+  static readonly MSG_BAG_INFO = '3.45';
+  static readonly MSG_CARD_UPDATE = '3.46';
+  static readonly MSG_DEL_CARD = '3.21';
+  static readonly REQ_BUY_BAG = request('3.36');
+  static readonly RET_BUY_BAG = '3.37';
+  static readonly REQ_UPGRADE = request('3.32', 'stQueryDoHeroGrade');
+  static readonly RET_UPGRADE = '3.32';
+  static readonly REQ_CARD_OPER = request('3.122', 'pbHeroOtherFuncOpt');
+  static readonly MSG_EXTRA_INFO = '3.123';
+  static readonly REQ_UPSTAR = request('3.56', 'stHeroConvert');
+  static readonly REQ_STAR_TASK = request('3.55', 'stQueryDoneHeroConvertTask');
+  static readonly REQ_BACK = request('3.79', 'pbSacrificeHero');
+
+  // The answers have the codes of their requests.
+  static readonly REQ_SKILL_LEARN = request('3.97', 'stComprehendJueXue');
+  static readonly REQ_SKILL_RESET = request('3.98', 'stResetJueXue');
+  static readonly REQ_SKILL_UP = request('3.99', 'stUpgradeJueXue');
+
+  static readonly MSG_EQUIP_CARD = '3.24';
+  static readonly MSG_EQUIP_BAG = '3.25';
+  static readonly REQ_TAKE_ON = request('3.6', 'stCretWearItem');
+  static readonly RET_TAKE_ON = '3.19';
+  static readonly REQ_TAKE_OFF = request('3.7', 'stCretTakeoffItem');
+  static readonly RET_TAKE_OFF = '3.16';
+  static readonly REQ_TAKE_ALL = request('3.17', 'stWearAllEquip');
+  static readonly RET_TAKE_ALL = '3.18';
+
+  static readonly MSG_FASHION = '2.62';
+  static readonly REQ_ACT_FASHION = request('2.63', 'pbACFashion');
+  static readonly RET_ACT_FASHION = '2.64';
+  static readonly REQ_TAKE_FASHION = request('2.65', 'pbWearFashion');
+  static readonly RET_TAKE_FASHION = '2.66';
+  static readonly REQ_TAKE_OFF_FASHION = request('2.67', 'pbTakeOffFashion');
+  static readonly RET_TAKE_OFF_FASHION = '2.68';
+  static readonly UPDATE_PORT_BORDER = '2.69';
+
+  /** The record or the lock of an owned hero has changed. */
+  static readonly CARD_REFRESH = 'cardrefresh';
+  /** The line-ups have changed. */
+  static readonly FORMAT_REFRESH = 'formatrefresh';
+  /** Heroes have come or gone. */
+  static readonly BAG_REFRESH = 'bagRefresh';
+}

@@ -1,0 +1,63 @@
+import { box, button, custom, each, image, label, list, tab, view } from '#engine';
+import { numberPlate, pushButton, redDot, roundButton } from './frames';
+import { skins } from './skins';
+import { textColor } from './theme';
+
+const path = (name: string) => `ui/kapai/${name}`;
+
+/** All heroes, and those of one camp each: the number of the camp's sign. */
+const camps = [0, 2, 1, 3, 4, 5, 6];
+
+const light = { stroke: 3, strokeColor: textColor.outline, color: '#ffffff' } as const;
+
+const heroCell = custom(
+  'CardGrid',
+  { width: 128, height: 158 },
+  {
+    imgPlate: image({ skin: path('hero_plate.png') }),
+    ctn: custom('EditorImg', { x: 11, y: 10, width: 106, height: 106, baseUI: true }),
+    icon: custom('EditorImg', { x: 18, y: 13, width: 92, height: 92 }),
+    camp: custom('EditorImg', { x: 8, y: 2, width: 34, height: 43, baseUI: true }),
+    level: label({ x: 54, y: 88, width: 58, align: 'right', fontSize: 22, ...light }),
+    team: image({ skin: path('in_team.png'), x: 84, y: 4 }),
+    star: list({
+      y: 121,
+      centerX: 0,
+      height: 25,
+      horizontal: true,
+      spaceX: -4,
+      cell: box({ width: 25, height: 25 }, { star: image({ width: 25, height: 25 }) }),
+    }),
+    tip: redDot({ x: 118, y: 10 }),
+  },
+);
+
+/** The page of the player's heroes. */
+export class kapaibeibaoUI extends view(
+  'kapaibeibao',
+  {
+    tabBelong: tab(
+      { x: 31, y: 10 },
+      each(['item0', 'item1', 'item2', 'item3', 'item4', 'item5', 'item6'], (index) =>
+        button({ skin: path(`camp${camps[index]}.png`), looks: 2, x: index * 91 }),
+      ),
+    ),
+    imgLine: image({ skin: 'ui/baseUI/divider.png', x: 11, y: 100, width: 676, height: 12 }),
+    listItems: list({
+      x: 17,
+      y: 118,
+      width: 664,
+      height: 652,
+      columns: 5,
+      spaceX: 6,
+      spaceY: 8,
+      cell: heroCell,
+    }),
+    imgBar: image({ ...skins.strip, x: 4, y: 776, width: 690, height: 92 }),
+    imgPlaces: numberPlate('labGrid', { x: 26, y: 802, width: 150 }),
+    btnAddGrid: roundButton('btn_add.png', { x: 184, y: 822 }),
+    btnFashion: pushButton('皮 肤', 'blue', { x: 372, y: 820 }),
+    btnFormat: pushButton('布 阵', 'orange', { x: 574, y: 820 }),
+  },
+  { width: 698, height: 876 },
+) {}

@@ -1,0 +1,1 @@
+export { heroPages as pictures } from '../ui/heroes';
