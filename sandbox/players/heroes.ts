@@ -31,9 +31,12 @@ const beginners = [130103, 110203, 110403];
 
 const strongest = [120216, 110306, 160206, 140206, 150306, 130306];
 
-/** The strongest, then everybody else there is. */
+/** The strongest, then everybody else up to six stars. */
 function everybody(): number[] {
-  return [...strongest, ...[...templates.keys()].filter((id) => !strongest.includes(id))];
+  const others = [...templates].filter(
+    ([id, row]) => Number(row.星级) <= 6 && !strongest.includes(id),
+  );
+  return [...strongest, ...others.map(([id]) => id)];
 }
 
 function firstHeroes({ kind }: Player): readonly number[] {
