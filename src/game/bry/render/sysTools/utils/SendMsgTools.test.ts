@@ -1,12 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Label, RichLabel, type Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { type OperParam, SendMsgTools } from './SendMsgTools';
+import { StrTools } from './StrTools';
 
 const bench = new ScreenBench({ chatManager: ChatManager });
 fillTable(
@@ -113,6 +115,15 @@ test.each<[number, OperParam | undefined, boolean, string[]]>([
 ])('result %i with %j', (result, param, quiet, texts) => {
   SendMsgTools.msgByOper('4.18', result, param, quiet);
   expect(shown()).toEqual(texts);
+});
+
+test('parts of random names that hold a banned word float up', () => {
+  ResourceStored.bannedWords = ['AB'];
+  const part = (id: number, text: string) => ({ id, 字库标志: 1, 字库内容_su8: text });
+  fillTable(TplType.ROLE_NAME, part(1, 'xABy'), part(2, '青'));
+  StrTools.showBanWords();
+  ResourceStored.bannedWords = [];
+  expect(shown()).toEqual(['xABy']);
 });
 
 test('the handlers of a request hear of every result, each once, before the player', () => {
