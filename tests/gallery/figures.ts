@@ -5,6 +5,7 @@ import {
   Label,
   loader,
   Picture,
+  type PointerInfo,
   Skeleton,
   SkeletonTemplate,
   stage,
@@ -17,19 +18,20 @@ const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate'
 
 const lights = ['1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
 
-const casts = import.meta.glob<string>('/resources/**/figures.tsv', {
+const lists = import.meta.glob<string>('/resources/**/{figures,battleEffects}.tsv', {
   query: '?raw',
   import: 'default',
   eager: true,
 });
 
-const ids = Object.values(casts).flatMap((cast) =>
-  cast
-    .trim()
-    .split('\n')
-    .slice(1)
-    .map((row) => row.split('\t')[0]!),
-);
+/** The cells of all rows in the lists of a name. */
+const rowsOf = (name: string) =>
+  Object.entries(lists)
+    .filter(([file]) => file.endsWith(`/${name}.tsv`))
+    .flatMap(([, list]) => list.trim().split('\n').slice(1))
+    .map((row) => row.split('\t'));
+
+const ids = rowsOf('figures').map(([id]) => id!);
 
 const columns = 6;
 const moments = 10;
@@ -144,9 +146,58 @@ async function showLights(): Promise<Box> {
   return box;
 }
 
+/** Where each part of a skill happens on its figure, and how large it is shown there. */
+const parts: Record<string, { scale: number; y: number; behind?: boolean }> = {
+  hit: { scale: 0.4, y: -130 },
+  flight: { scale: 0.4, y: -130 },
+  cast: { scale: 0.4, y: 0, behind: true },
+  help: { scale: 0.4, y: 0 },
+  column: { scale: 0.24, y: 0, behind: true },
+  field: { scale: 0.24, y: 0, behind: true },
+  fall: { scale: 0.3, y: 0, behind: true },
+  status: { scale: 0.4, y: 0 },
+};
+
+const rowHeight = 170;
+
+/** The battles' effects of one part, each as a strip of still pictures; the wheel turns the pages. */
+async function showBattle(part: string): Promise<Box> {
+  const box = new Box();
+  const { scale, y, behind } = parts[part]!;
+  const width = stage.width / moments;
+  const figure = await new Figure('1202').load();
+  const rows = rowsOf('battleEffects').filter((row) => row[1] === part);
+  for (const [index, [id, , ...looks]] of rows.entries()) {
+    const effect = await new Figure(id!, 'effect').load();
+    const { length } = effect.template!.animations[0]!;
+    const foot = (index + 1) * rowHeight - 16;
+    for (let moment = 0; moment < moments; moment++) {
+      const standing = new Skeleton();
+      standing.init(figure.template!);
+      const shown = new Skeleton();
+      shown.init(effect.template!);
+      const x = (moment + 0.5) * width;
+      standing.scale(scale).pos(x, foot);
+      shown.scale(scale).pos(x, foot + y * scale);
+      for (const one of behind ? [shown, standing] : [standing, shown]) box.addChild(one);
+      standing.play('idle', false);
+      standing.pause();
+      shown.play('texiao', false, (length * (moment + 0.5)) / moments);
+      shown.pause();
+    }
+    box.addChild(
+      writing(`${id} ${looks.join(' ')} ${Math.round(length)} ms`, 4, foot + 14 - rowHeight),
+    );
+  }
+  stage.on('wheel', box, ({ delta }: PointerInfo) => {
+    box.y += delta * rowHeight;
+  });
+  return box;
+}
+
 /**
- * Shows the cast, with "?town" the town's effects, with "?lights" those of screens, with "?id" one figure; tests reach it as
- * `window.gallery`.
+ * Shows the cast, with "?town" the town's effects, with "?lights" those of screens, with "?hit", "?cast"
+ * and the like those of battles, with "?id" one figure; tests reach it as `window.gallery`.
  */
 async function start(): Promise<Box> {
   loader.basePath = '/';
@@ -157,6 +208,7 @@ async function start(): Promise<Box> {
   const choice = location.search.slice(1);
   if (choice === 'town') return stage.addChild(await showTown());
   if (choice === 'lights') return stage.addChild(await showLights());
+  if (choice in parts) return stage.addChild(await showBattle(choice));
   return stage.addChild(await (choice ? showStrips(choice) : showCast()));
 }
 

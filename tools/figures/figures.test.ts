@@ -2,6 +2,7 @@ import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { expect, test } from 'vitest';
 import { type CastRow, readCast } from '../art/figure/looks';
 import { readRows } from '../tables/readRows';
+import { fallTime } from './effects/battle/deeds';
 import { townEffects } from './effects/town';
 import { curve } from './figure/curve';
 import { figureFile } from './figure/figureFile';
@@ -90,6 +91,17 @@ test('every effect of a battle is in the list of those to be drawn', () => {
     ...readRows('mydb_status_tbl').flatMap((row) => effectsOf(row.状态调用特效)),
   ];
   expect([...new Set(named)].sort()).toEqual([...listed].sort());
+});
+
+test('what falls from the sky lands when the blow is felt', () => {
+  const falls = readRows('battleEffects').filter(({ part }) => part === 'fall');
+  const skills = readRows('mydb_skillinfo_tbl').filter(({ 爆炸特效: blast }) =>
+    falls.some(({ id }) => effectsOf(blast).includes(id!)),
+  );
+  expect(skills.length).toBeGreaterThan(0);
+  for (const { 技能id: id, 爆炸延时: start, 结算延时: felt } of skills) {
+    expect([id, Number(start) + fallTime]).toEqual([id, Number(felt)]);
+  }
 });
 
 test('a curve goes through its keys and never beyond them', () => {

@@ -20,4 +20,9 @@ export const figures: Group[] = [
     inputs: inputs('tools/figures/writeScreenEffects.ts'),
     build: async (output) => (await import('./writeScreenEffects')).writeScreenEffects(output),
   },
+  {
+    name: 'battle effects',
+    inputs: inputs('tools/figures/writeBattleEffects.ts'),
+    build: async (output) => (await import('./writeBattleEffects')).writeBattleEffects(output),
+  },
 ];

@@ -1,0 +1,12 @@
+import type { Output } from '../pack/Output';
+import { battleEffects } from './effects/battle/battleEffects';
+import { effectFile } from './effects/effectFile';
+import { writeSkeleton } from './skeleton/writeSkeleton';
+
+export async function writeBattleEffects(output: Output): Promise<void> {
+  await Promise.all(
+    battleEffects().map(async ([id, effect]) => {
+      writeSkeleton(output, 'effect', id, await effectFile(id, effect));
+    }),
+  );
+}
