@@ -6,6 +6,7 @@ import { controls, plates } from '../ui/controls';
 import { emblems } from '../ui/emblems';
 import { qualityFrames } from '../ui/frames';
 import { headPlates } from '../ui/home';
+import { chests, deeds } from '../ui/hunt';
 import { marks } from '../ui/marks';
 import { panels } from '../ui/panels';
 import { moments } from '../ui/popups';
@@ -29,5 +30,7 @@ export function pictures() {
     ...marks(),
     ...medals(),
     ...overFigures(),
+    ...chests(),
+    ...deeds(),
   ];
 }

@@ -1,7 +1,9 @@
 import { battleMarks } from '../ui/battle';
+import { huntButtons } from '../ui/home';
+import { hunt } from '../ui/hunt';
 import { speech } from '../ui/popups';
 
-/** Battles. */
+/** Battles and the adventure. */
 export function pictures() {
-  return [...speech(), ...battleMarks()];
+  return [...speech(), ...battleMarks(), ...hunt(), ...huntButtons()];
 }

@@ -11,8 +11,10 @@ const sky = '#3f7fa8';
 const violet = '#7a55a8';
 const amber = '#c98a2e';
 
-/** Sign, ground and caption of the home screen's buttons, by the names of their controls. */
-const activities: Record<string, [sign: string, ground: string, text: string]> = {
+/** Sign, ground and caption of buttons, by the names of their controls. */
+type Signs = Record<string, [sign: string, ground: string, text: string]>;
+
+const activities: Signs = {
   btnWelfare: ['present', cinnabar, '福利'],
   btnCharge: ['open-treasure-chest', amber, '充值'],
   btnRecharge2: ['open-treasure-chest', amber, '充值'],
@@ -43,9 +45,22 @@ const activities: Record<string, [sign: string, ground: string, text: string]> =
   btnMerge: ['linked-rings', sky, '合服'],
 };
 
+export const activityButtons = () => signButtons(activities);
+
+/** The entrances of the adventure. */
+export const huntButtons = () =>
+  signButtons({
+    btnLevWorld: ['globe', sky, '世界'],
+    btnStageRank: ['podium', cinnabar, '排行'],
+    btnDailyTask: ['scroll-unfurled', jade, '任务'],
+    btnStageRwd: ['trophy-cup', amber, '通关礼'],
+    btnOnline: ['hourglass', violet, '在线礼'],
+    btnOrder: ['noodles', cinnabar, '外卖'],
+  });
+
 /** Under the ribbon there is room for a time. */
-export function activityButtons(): Picture[] {
-  return Object.entries(activities).map(([control, [sign, ground, text]]) =>
+function signButtons(signs: Signs): Picture[] {
+  return Object.entries(signs).map(([control, [sign, ground, text]]) =>
     picture(`${control}.png`, 92, 112, medallion(sign, ground) + ribbon(text, 46, 78)),
   );
 }
@@ -62,7 +77,8 @@ export function lockPlate(): Picture {
   );
 }
 
-function medallion(sign: string, ground: string): string {
+/** A sign on a round ground, 92 wide and 82 high. */
+export function medallion(sign: string, ground: string): string {
   return (
     `<circle cx="46" cy="41" r="37" fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"/>` +
     `<circle cx="46" cy="41" r="35.5" fill="${materials.bronze}"/>` +

@@ -17,7 +17,8 @@ export function moments(): Picture[] {
   ];
 }
 
-function title(name: string, text: string): Picture {
+/** A short word of praise in gold leaf. */
+export function title(name: string, text: string): Picture {
   return picture(name, 340, 96, cloudPair(170, 56, 150) + lettering(text, 170, 72, { size: 62 }));
 }
 

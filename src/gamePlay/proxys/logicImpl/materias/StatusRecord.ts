@@ -3,6 +3,10 @@ export interface StatusRow {
   id: number;
   level: number;
   icon?: string;
+  name?: string;
+  desc?: string;
+  /** It is listed among the statuses of a unit. */
+  show?: number;
   /** Rounds that the status lasts. */
   lastRound: number;
   /** Model that the bearer shows meanwhile, "0" for its own. */

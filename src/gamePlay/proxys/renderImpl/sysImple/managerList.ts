@@ -6,9 +6,15 @@ import { CardFrameManager } from './Managers/card/CardFrameManager';
 import type { HeroTpl } from './Managers/card/cardBase/CardRecord';
 import { CardFormatManager } from './Managers/card/format/CardFormatManager';
 import { ChatManager } from './Managers/chat/ChatManager';
+import { BeStrongManager } from './Managers/combat/BeStrongManager';
 import { CombatChlgManager } from './Managers/combat/CombatChlgManager';
+import { CombatInfoManager } from './Managers/combat/CombatInfoManager';
 import type { CombatRecord } from './Managers/combat/CombatRecord';
 import { StageFieldManager } from './Managers/combat/StageFieldManager';
+import { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';
+import { HuntHeadManager } from './Managers/combat/stage/HuntHeadManager';
+import { QuickHuntManager } from './Managers/combat/stage/QuickHuntManager';
+import { StageRwdManager } from './Managers/combat/stage/StageRwdManager';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
@@ -43,22 +49,12 @@ export const managerList = {
   borderSetManager: absent('BorderSetManager'),
   roleInfoManager: absent('RoleInfoManager'),
   dailyTaskManager: absent('DailyTaskManager'),
-  combatInfoManager: absent<{
-    readonly autoHunting: boolean;
-    /** Players up to this level see the loading screen for a while. */
-    readonly fakeLoadingLev: number;
-    /** A battle is being loaded. */
-    hideWLoading: boolean;
-    /** The player leaves the battle and has lost it. */
-    disContinue: boolean;
-    updateTargetHP(current: number, total: number): void;
-    renderTotalDmg(): void;
-  }>('CombatInfoManager'),
+  combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
   stageField: StageFieldManager,
-  quickHuntManager: absent('QuickHuntManager'),
-  autoHuntingManager: absent<{ readonly stageID: number }>('AutoHuntingManager'),
-  huntHeadManager: absent('HuntHeadManager'),
+  quickHuntManager: QuickHuntManager,
+  autoHuntingManager: AutoHuntingManager,
+  huntHeadManager: HuntHeadManager,
   onlineManager: absent('OnlineManager'),
   mailManager: absent('MailManager'),
   noticeManager: absent('NoticeManager'),
@@ -73,14 +69,19 @@ export const managerList = {
   pvpParent: absent('PvpParent'),
   shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
-  arenaManager: absent<{ readonly skip: boolean }>('ArenaManager'),
+  arenaManager: absent<{ readonly skip: boolean; readonly FightTime: number }>('ArenaManager'),
   arenaField: absent('ArenaField'),
   summonManager: absent<{ openByIndex(kind: number): void }>('SummonManager'),
   rechargeFrame: absent('RechargeFrameManager'),
   rechargeManager: absent('ReChargeManager'),
   vipGiftManager: absent('VipGiftManager'),
-  practiceTower: absent<{ readonly myInfo: { topfloor: number } | null }>('PracticeTowerManager'),
-  practiceTowerField: absent('PracticeTowerField'),
+  practiceTower: absent<{
+    readonly myInfo: { topfloor: number } | null;
+    /** The player is at the top floors. */
+    readonly maxFloor: boolean;
+    reqChaNextStage(): void;
+  }>('PracticeTowerManager'),
+  practiceTowerField: absent<{ open2Combat: boolean }>('PracticeTowerField'),
   trainingManager: absent('TrainingManager'),
   dailyInsManager: absent<{ openByType(type: number): void }>('DailyInsManager'),
   dailyInsField: absent('DailyInsField'),
@@ -92,7 +93,7 @@ export const managerList = {
   combineManager: absent('CombineManager'),
   playerInter: absent<{ readonly fightInfo: { fightrecord: CombatRecord }[] }>('PlayerInterMenu'),
   friendManager: absent('FriendManager'),
-  relicManager: absent('RelicManager'),
+  relicManager: absent<{ readonly Acting: { index: number; val: number } | null }>('RelicManager'),
   relicLevManager: absent('RelicLevManager'),
   relicSkillManager: absent('RelicSkillManager'),
   relicRefineManager: absent('RelicRefineManager'),
@@ -123,7 +124,7 @@ export const managerList = {
   domainManager: absent('DomainManager'),
   domainField: absent('DomainField'),
   fightField: absent('FightField'),
-  fundManager: absent('FundManager'),
+  fundManager: absent<{ refreshData(): void }>('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
   addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),
   rewardManager: absent('RewardManager'),
@@ -140,7 +141,7 @@ export const managerList = {
   cardTable: absent('CardTable'),
   cardTableDerive: absent('CardTableDerive'),
   mainTaskManager: MainTaskManager,
-  beStrong: absent('BeStrongManager'),
+  beStrong: BeStrongManager,
   upStarReturn: absent('UpStarReturn'),
   allGift: absent('AllGiftManager'),
   fateMainMan: absent('FateMainManager'),
@@ -158,13 +159,13 @@ export const managerList = {
   riftManager: absent('RiftManager'),
   fRiftManager: absent('FRiftManager'),
   fRiftSetOutManager: absent('FRiftSetOutManager'),
-  stageRwdManager: absent('StageRwdManager'),
+  stageRwdManager: StageRwdManager,
   csManager: absent('CrossServerManager'),
   csArenaManager: absent<{ open2Msg(): void }>('CSArenaManager'),
   krManager: absent('KingsRoadManager'),
   krField: absent('KRField'),
   rankentranManager: absent('RankEntranManager'),
-  rankManager: absent('RankManager'),
+  rankManager: absent<{ openWithIndex(rankType: number): void }>('RankManager'),
   rankRewardManager: absent('RankRewardManager'),
   gemInsManager: absent('GemInsManager'),
   gemInsField: absent('GemInsField'),
@@ -201,7 +202,11 @@ export const managerList = {
   growthGiftManager: absent('GrowthGiftManager'),
   dayFChargeMan: absent('DayFChargeManager'),
   luxFChargeMan: absent('LuxFChargeManager'),
-  spMallManager: absent('SPMallManager'),
+  spMallManager: absent<{
+    /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
+    getValueByType(type: number): number;
+    getTimeByType(type: number): number;
+  }>('SPMallManager'),
   pointGoldNewSer: absent('PointGoldNewSer'),
   pointGoldLimit: absent('PointGoldLimit'),
   pointGoldRankNewSer: absent('PointGoldRankNewSer'),
@@ -211,7 +216,7 @@ export const managerList = {
   limitLoopAdventure: absent('LimitLoopAdventure'),
   limitLoopAdventureRank: absent('LimitLoopAdventureRank'),
   loopAdventureRankList: absent('LoopAdventureRankList'),
-  limitLoopQuick: absent('LimitLoopQuick'),
+  limitLoopQuick: absent<{ getExtraPayCountByQuick(): number }>('LimitLoopQuick'),
   limitLoopQuickRank: absent('LimitLoopQuickRank'),
   loopQuickRankList: absent('LoopQuickRankList'),
   limitLoopTakeAway: absent('LimitLoopTakeAway'),

@@ -1,0 +1,438 @@
+import { type Sprite, timer } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { zhandou3UI } from '#src/gamePlay/ui/zhandou3UI';
+import { doors } from '../../doors';
+import { openDoor, openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
+import { MapActType } from '../Others/MapActType';
+import { MapSwitchTool } from '../Others/MapSwitchTool';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { CombatCmd } from './CombatCmd';
+import { CombatSpeed } from './hud/CombatSpeed';
+import { HuntEarnings } from './hud/HuntEarnings';
+import { TargetInfo } from './hud/TargetInfo';
+import { TreasureBox } from './hud/TreasureBox';
+import { openResultDoors } from './result/resultDoors';
+import { AdventureOptType } from './stage/AdventureOptType';
+import type { StageInfo } from './stage/AutoHuntingTpl';
+import { HuntRstPanel } from './stage/HuntRstPanel';
+import { PrizeTpl } from './stage/PrizeTpl';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Lists all units with their statuses. */
+    showStatuses(): void;
+    /** Shows the rewards of the endless trial in that box. */
+    placeEndlessRewards(box: Sprite): void;
+  }
+}
+
+/** What a series of battles tells of itself. */
+interface SeriesInfo {
+  played: string;
+  res: string;
+}
+
+/** The line-up of the adventure. */
+const adventureFormat = 0;
+
+/** Tasks that wake up a relic. */
+const relicTasks = 4;
+
+/** Trigger of the gift packs that a challenge can bring. */
+const challengeGifts = 3;
+
+/** By the state of the speed. */
+const speedPictures = ['2times.png', '4times.png'];
+
+/** Places of the speed button: beside the skip button, and in its place. */
+const speedX = 574;
+const skipX = 676;
+
+/** The rules by which pieces of the view are hidden. */
+const hideRules = {
+  boxFightInfo: 1,
+  boxChlgInfoB: 2,
+  boxHuntTreasure: 3,
+  imgTargetHP: 4,
+  boxEndless: 6,
+  imgDmg: 7,
+  imgPlayed: 10,
+} as const;
+
+/**
+ * The buttons and bars over the idle adventure and over all battles. It is open as long as the
+ * player is away from the town.
+ */
+export class CombatInfoManager extends ManagerBase<zhandou3UI> {
+  /** The player's level from which there are quick battles. */
+  readonly quickHuntReqLev = 0;
+
+  /** Whether the relic that wakes up next has its place over the adventure. */
+  showRelicBox = false;
+
+  /** The player leaves the battle and has lost it. */
+  disContinue = false;
+
+  private readonly earnings = new HuntEarnings();
+  private readonly treasure = new TreasureBox(this.earnings);
+  private readonly target = new TargetInfo();
+  private readonly speed = new CombatSpeed(() => this.renderSpeed());
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[ss]秒后可挑战');
+
+  private _huntInfo: netData.pbAdventureInfo | null = null;
+  private _stageTpl: StageInfo | null = null;
+  private _autoHuting = false;
+  private _hideWLoading = false;
+  private _played: SeriesInfo | null = null;
+  private _lastMapType = 0;
+
+  /** The player has been told that the earnings have reached their limit. */
+  private _tipMaxHuntT = false;
+
+  constructor() {
+    super(zhandou3UI, 'zhandou3', 'zhandou.json');
+  }
+
+  override initManager(): void {
+    openResultDoors();
+    this.registerTplParser(TplType.PRIZE, PrizeTpl);
+    this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);
+    this.onNotice('baseLoadingOk', this.readSettings);
+    this.hear(CombatCmd.RET_CHLG_OPER, 'pbAdventureOptRet', this.showResult);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeHuntInfo);
+    this.hear(CombatCmd.RET_RWD_PREVIEW, 'stReturnAdventurePrizeMaybe', this.takePreview);
+    this.onCall('vipLevChange', () => this.earnings.takeVip());
+    this.onCall('masterLevelChange', this.renderStageInfo);
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ fixUI: true });
+    this.onClick({
+      btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
+      btnChlg: this.reqChlgBoss,
+      btnQuickHunt: this.openQuickHunt,
+      btnFormat: () => openManager(SysRef.cardFormatManager, (one) => one.openID(adventureFormat)),
+      btnRelic: () => openManager(SysRef.relicManager),
+      boxHuntTreasure: () => this.reqOper(AdventureOptType.GET_PRIZE_NORMAL),
+      btnSpeed: () => this.speed.change(),
+      btnPause: () => this.speed.togglePause(),
+      btnSkip: this.skip,
+      btnBack: this.leave,
+      btnBuff: () => openDoor('showStatuses'),
+    });
+    this.speed.load();
+    this.treasure.init(view);
+    this.target.init(view);
+    this.renderStageInfo();
+    this.renderLoading();
+    this.renderPlayed();
+    this.onCall('uiMapChange', this.mapChanged);
+    for (const [name, rule] of Object.entries(hideRules)) {
+      MapSwitchTool.bindHideInAct(view[name as keyof typeof hideRules], rule);
+    }
+    RDBinder.bindRD(view.imgTipRelic, RDType.RELIC);
+    RDBinder.bindRD(view.imgTipQuickHunt, RDType.QUICK_HUNT);
+    doors.placeEndlessRewards?.(view.boxEndless);
+  }
+
+  override afterOpen(): void {
+    this.adjustPanel4Act();
+    this.speed.restore();
+  }
+
+  override afterClose(): void {
+    this.speed.leave();
+  }
+
+  // ---- what others read ----
+
+  get stageTpl(): StageInfo | null {
+    return this._stageTpl;
+  }
+
+  /** The state of the speed: 1 for the double one. */
+  get combatSpeed(): number {
+    return this.speed.state;
+  }
+
+  /** Players up to this level see the loading screen of battles for a while. */
+  get fakeLoadingLev(): number {
+    return constantOf(329);
+  }
+
+  // What the party earns in a minute.
+
+  get ExpEff(): number {
+    return this.earnings.perMinute(this._stageTpl, 'expEff');
+  }
+
+  get GoldEff(): number {
+    return this.earnings.perMinute(this._stageTpl, 'goldEff');
+  }
+
+  get CardExpEff(): number {
+    return this.earnings.perMinute(this._stageTpl, 'cardExpEff');
+  }
+
+  get EnergyEff(): number {
+    return this.earnings.perMinute(this._stageTpl, 'energyEff');
+  }
+
+  get PrestEff(): number {
+    return this.earnings.perMinute(this._stageTpl, 'prestEff');
+  }
+
+  /** The idle adventure is shown. */
+  get autoHunting(): boolean {
+    return this._autoHuting;
+  }
+
+  set autoHunting(value: boolean) {
+    if (value === this._autoHuting) return;
+    this._autoHuting = value;
+    if (this.view) this.view.boxHuntTreasure.visible = value;
+    if (!value) this.renderTotalDmg();
+  }
+
+  /** A battle is being loaded. */
+  set hideWLoading(value: boolean) {
+    this._hideWLoading = value;
+    this.renderLoading();
+  }
+
+  set played(value: SeriesInfo | null) {
+    this._played = value;
+    this.renderPlayed();
+  }
+
+  // ---- the adventure ----
+
+  /** Challenges the boss of the stage; some stages ask for a line-up first. */
+  reqChlgBoss(): void {
+    if (this._stageTpl?.format) {
+      openManager(SysRef.cardFormatManager, (one) => one.openID(adventureFormat, null, null, true));
+    } else {
+      this.reqOper(AdventureOptType.ELITE_FIGHT);
+    }
+    timer.frameOnce(2, this, this.offerGifts);
+  }
+
+  /** Whether the server would let the boss be challenged now. */
+  get canChlgBoss(): boolean {
+    const { _huntInfo, _stageTpl } = this;
+    if (!_huntInfo || !_stageTpl) return false;
+    const { curroundindex, finishedroundindex, elitetick } = _huntInfo;
+    if (curroundindex === finishedroundindex) return false;
+    return (
+      MyLogicData.getLevel() >= _stageTpl.bossChlgLev && MyLogicData.data.srvSysSec! >= elitetick
+    );
+  }
+
+  private readSettings(): void {
+    this.earnings.readSettings();
+    this.treasure.readSettings();
+  }
+
+  private takeHuntInfo(info: netData.pbAdventureInfo): void {
+    const now = MyLogicData.data.srvSysSec!;
+    const { elitetick, curroundindex, finishedroundindex, starttick } = info;
+    this._huntInfo = info;
+    if (elitetick > now && curroundindex !== finishedroundindex) {
+      this._timer.startCount((elitetick - now) * 1000);
+    } else {
+      this._timer.stopCount();
+    }
+    const hunted = (now - starttick) * 1000;
+    this.treasure.start(hunted);
+    this.takeStage(curroundindex);
+    if (hunted >= this.earnings.maxHuntT) this.tellFull();
+    this.renderStageInfo();
+  }
+
+  private takeStage(id: number): void {
+    const last = this._stageTpl;
+    if (last?.id === id) return;
+    this._stageTpl = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(id);
+    if (last && this._stageTpl && this._stageTpl.chapterID > last.chapterID) {
+      SendMsgTools.message('已解锁下一章');
+    }
+  }
+
+  private tellFull(): void {
+    if (this._tipMaxHuntT) return;
+    this._tipMaxHuntT = true;
+    MessageBox.showMsg('您的挂机收益已达上限，请前往冒险界面领取', () =>
+      SysRef.funEntranceManager.changeUI2CombatMode(),
+    );
+  }
+
+  private showResult(result: netData.pbAdventureOptRet): void {
+    const { thecode, opttype, items, totaltime, expdetail } = result;
+    SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, thecode);
+    const earned = [AdventureOptType.GET_PRIZE_NORMAL, AdventureOptType.GET_PRIZE_QUICK];
+    if (thecode !== 0 || !earned.includes(opttype)) return;
+    HuntRstPanel.getMe().showRst(
+      totaltime,
+      expdetail?.oldlevel ?? MyLogicData.getLevel(),
+      Number(expdetail?.oldexp ?? 0),
+      Number(expdetail?.addexp ?? 0),
+      ItemTool.srv2Client(items, true),
+    );
+  }
+
+  private takePreview({ ntype }: netData.stReturnAdventurePrizeMaybe): void {
+    this.reqOper(ntype);
+  }
+
+  private reqOper(opttype: number): void {
+    this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype, param: 0 });
+  }
+
+  private offerGifts(): void {
+    SysRef.hitRwdManager?.checkHitRwd(challengeGifts);
+  }
+
+  private openQuickHunt(): void {
+    if (MyLogicData.getLevel() >= this.quickHuntReqLev) openManager(SysRef.quickHuntManager);
+    else SendMsgTools.message(`快速战斗${this.quickHuntReqLev}级开启`);
+  }
+
+  /** There is nothing to show before the server has told of the adventure. */
+  private renderStageInfo(): void {
+    const { view, _huntInfo, _stageTpl } = this;
+    if (!view) return;
+    this.renderRelic();
+    if (!_huntInfo || !_stageTpl) return;
+    const prize = TplTable.getTbl(TplType.PRIZE).getTplInfo(_stageTpl.prevPrize);
+    view.listDropItems.array = ItemTool.splitAsItems(prize?.prevPrize ?? '');
+    view.labGoldEff.text = '';
+    view.labExpEff.text = '';
+    if (!this._timer.running) this.renderChlg(_huntInfo, _stageTpl);
+  }
+
+  private renderChlg(
+    { curroundindex, finishedroundindex }: netData.pbAdventureInfo,
+    { bossChlgLev }: StageInfo,
+  ): void {
+    const { btnChlg } = this.view;
+    const beaten = curroundindex === finishedroundindex;
+    const ready = MyLogicData.getLevel() >= bossChlgLev;
+    btnChlg.label = beaten ? '已通关' : ready ? '开   战' : `${bossChlgLev}级开启`;
+    btnChlg.disabled = beaten || !ready;
+  }
+
+  private renderRestT(left: number, text: string): void {
+    if (left <= 0) {
+      this._timer.stopCount();
+      this.renderStageInfo();
+    } else if (this.view) {
+      this.view.btnChlg.disabled = true;
+      this.view.btnChlg.label = text;
+    }
+  }
+
+  // ---- the battle ----
+
+  updateTargetHP(current: number, total: number): void {
+    this.target.update(current, total);
+  }
+
+  updateClanBossHP(percent: number): void {
+    this.target.updateClanBoss(percent);
+  }
+
+  renderTotalDmg(): void {
+    this.target.renderTotalDmg();
+  }
+
+  /** How far the relic is that wakes up next. */
+  renderRelic(): void {
+    if (!this.view) return;
+    const { boxRelic1, boxRelic2, labRelic, progRelic } = this.view;
+    const open = this.showRelicBox && SysRef.funcopenManager.sysAvailable(FunID.RELIC);
+    const acting = open ? SysRef.relicManager?.Acting : null;
+    boxRelic1.visible = !!acting;
+    if (!acting) return;
+    boxRelic2.dataSource = { tpl: TplTable.getTbl(TplType.RELIC).getTplInfo(acting.index) };
+    labRelic.text = `${acting.val}/ ${relicTasks}`;
+    progRelic.value = acting.val / relicTasks;
+  }
+
+  private skip(): void {
+    const field = SysRef.combatChlgManager.curField;
+    if (!field) return;
+    const missing = constantOf(224) - (SysRef.arenaManager?.FightTime ?? 0);
+    const isSeen = field.isReplay || field.isVideo !== 0;
+    if (MapSwitchTool.isInAct(MapActType.ARENA) && !isSeen && missing > 0) {
+      SendMsgTools.message(`本赛季完成${constantOf(224)}场战斗可解锁跳过`);
+    } else {
+      field.checkFinishChlg();
+    }
+  }
+
+  private leave(): void {
+    MessageBox.showMsg('退出后本场战斗将判定失败，且结束本次挑战并结算奖励，是否继续', () => {
+      const field = SysRef.combatChlgManager.curField;
+      // The battle may have ended while the player was thinking.
+      if (!field?.chlgInfo) return;
+      this.disContinue = true;
+      field.checkFinishChlg();
+    });
+  }
+
+  // ---- the view ----
+
+  private mapChanged(): void {
+    const act = MapSwitchTool.mapActID;
+    this.adjustPanel4Act();
+    this.renderTotalDmg();
+    if (!act || act === this._lastMapType) return;
+    this._lastMapType = act;
+    this.view.labTargetHP.text = '';
+  }
+
+  /** Some kinds of battles can be skipped, one can be left. */
+  private adjustPanel4Act(): void {
+    const { btnSkip, btnSpeed, btnBack } = this.view;
+    const act = MapSwitchTool.mapActID;
+    const canSkip =
+      act === MapActType.ARENA || !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv;
+    btnSkip.visible = canSkip;
+    btnSpeed.x = canSkip ? speedX : skipX;
+    btnBack.visible = act === MapActType.ENDLESS_PRACTICE;
+    this.renderRelic();
+  }
+
+  private renderSpeed(): void {
+    if (!this.view) return;
+    const picture = speedPictures[this.speed.state]!;
+    this.view.imgSpeed.skin = ResLoader.getFullResUrl('uiAtlasClip', 'zhandou', picture);
+    this.view.btnPause.label = this.speed.paused ? '恢复' : '暂停';
+  }
+
+  private renderLoading(): void {
+    if (!this.view) return;
+    this.view.boxDmg.visible = !this._hideWLoading;
+    this.view.boxHideWLoading.visible = !this._hideWLoading;
+  }
+
+  private renderPlayed(): void {
+    if (!this.view) return;
+    this.view.labRes.text = this._played?.played ?? '';
+    this.view.labPlayed.text = this._played?.res ?? '';
+  }
+}

@@ -1,0 +1,140 @@
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { jiesuan3UI } from '#src/gamePlay/ui/jiesuan3UI';
+import { SysRef } from '../../../SysRef';
+import { MapActType } from '../../Others/MapActType';
+import { EventSoundRes } from '../../sound/EventSoundRes';
+import { TipsBase } from '../../tips/TipsBase';
+import { slamIn, stopRays, turnRays } from './resultEffects';
+import { showStatisticsOf } from './showStatisticsOf';
+
+interface RewardInfo {
+  rwds?: ItemRecord[];
+  /** Markup that stands in the place of the battle's name. */
+  tipStr?: string;
+}
+
+const closeTime = 5000;
+
+/** Trigger of the gift packs of the tower. */
+const towerGifts = 2;
+
+const itemWidth = 106;
+const mostColumns = 4;
+const rowHeight = 146;
+
+/** The button that ends it, alone and beside the one that goes on. */
+const alone = { x: 375, skin: 'sbtn_red.png', label: '确 定' };
+const besideNext = { x: 207, skin: 'sbtn_blue.png', label: '终止挑战' };
+
+/** What a won battle has brought. The tower goes on to its next floor by itself. */
+export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
+  private _showText = false;
+
+  /** The kind of battle; 0 when its field has been left. */
+  private _mapActType = 0;
+  private _insID = -1;
+
+  /** The tower fights on the next floor, in the battlefield that is still open. */
+  private goesOn = false;
+
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
+
+  constructor() {
+    super(jiesuan3UI, 'jiesuan3', 'jiesuan.json', false);
+  }
+
+  showPanel(info: RewardInfo, mapActType: number, showText = false, insID = -1): void {
+    if (this.isOpen) this.closeMe();
+    this._mapActType = mapActType;
+    this._showText = showText;
+    this._insID = insID;
+    this.open(info);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true, noTween: true });
+    this._timer.timerListener = (left: number) => this.tick(left);
+    this.onClick({
+      btnDone: this.closeMe,
+      btnStatistics: () => showStatisticsOf(this._mapActType),
+      btnNext: this.nextFloor,
+    });
+    SysRef.othersManager.click2CloseMe(this, this.view);
+  }
+
+  override afterOpen(): void {
+    this.renderInfo();
+    SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
+    UIStage.getInstance().closeOtherChlgRetPanel(this);
+    this._timer.startCount(closeTime);
+  }
+
+  override afterClose(): void {
+    const kind = this._mapActType;
+    const { practiceTowerField, combatChlgManager, hitRwdManager } = SysRef;
+    this._timer.stopCount();
+    stopRays(this.view.imgEff);
+    if (this.goesOn) {
+      hitRwdManager?.checkHitRwd(towerGifts);
+    } else {
+      this._mapActType = 0;
+      combatChlgManager.getFieldByType(kind)?.checkCloseFieldRelative();
+    }
+    if (practiceTowerField) practiceTowerField.open2Combat = !this.goesOn;
+    this.goesOn = false;
+  }
+
+  override renderInfo(): void {
+    const { view, _info, _showText } = this;
+    const row = this._insID > 0 ? TplTable.getTbl(TplType.INSANCE).getTplInfo(this._insID) : null;
+    const name = row && !_showText ? `当前战斗：${row.typeName}` : '';
+    view.htmlInsName.innerHTML = StrTools.formatHTML(name, '#878787');
+    view.labRelic.visible = _showText;
+    view.labRelic.innerHTML = _info.tipStr ?? '';
+    view.btnStatistics.visible = row?.mapActType !== MapActType.GEM_RIFT;
+    this.renderButtons();
+    this.renderItems(_info.rwds ?? []);
+    slamIn(view.imgTitle);
+    turnRays(view.imgEff);
+  }
+
+  private renderButtons(): void {
+    const { btnNext, btnDone } = this.view;
+    const isTower = this._mapActType === MapActType.PRACTICE_TOWER;
+    btnNext.visible = isTower && SysRef.practiceTower?.maxFloor === false;
+    const { x, skin, label } = btnNext.visible ? besideNext : alone;
+    btnDone.x = x;
+    btnDone.skin = ResLoader.getFullResUrl('uiACBase', skin);
+    btnDone.label = label;
+  }
+
+  private renderItems(items: ItemRecord[]): void {
+    const { listRwd } = this.view;
+    const columns = Math.min(items.length, mostColumns);
+    const width = columns * itemWidth + Math.max(columns - 1, 0) * listRwd.spaceX;
+    listRwd.size(width, items.length > mostColumns ? 2 * rowHeight : rowHeight);
+    listRwd.array = items;
+  }
+
+  private tick(left: number): void {
+    const goesOn = this.view.btnNext.visible;
+    const format = goesOn ? '[ss]秒后自动挑战' : '[ss]秒后关闭';
+    this.view.labTime.text = TimerServer.formatByMiniSec(format, left, true);
+    if (left > 0) return;
+    if (goesOn) this.nextFloor();
+    else this.closeMe();
+  }
+
+  private nextFloor(): void {
+    this.goesOn = true;
+    this.closeMe();
+    SysRef.practiceTower?.reqChaNextStage();
+  }
+}

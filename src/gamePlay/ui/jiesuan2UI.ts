@@ -1,0 +1,60 @@
+import { bar, box, image, label, list, view } from '#engine';
+import { itemCell } from './cells';
+import { pushButton, roundButton, smallButton } from './frames';
+import { onDark, rays, resultGround, rewardBand, verdict } from './resultParts';
+import { skins } from './skins';
+import { fontSize } from './theme';
+
+/** A victory with what it has brought. */
+export class jiesuan2UI extends view(
+  'jiesuan2',
+  {
+    imgAdptBg: resultGround(),
+    boxResult: box(
+      { width: 750, height: 900, centerY: -30 },
+      {
+        imgEff: rays(170),
+        imgTitle: verdict('victory', { y: 170 }),
+        imgBand: rewardBand(330, 400),
+        labMapType: label({ ...onDark, centerX: 0, y: 356, fontSize: fontSize.large }),
+        boxHuntInfo: box(
+          { x: 145, y: 402, width: 460, height: 40 },
+          {
+            labLev: label({
+              ...onDark,
+              y: 5,
+              width: 96,
+              fontSize: fontSize.large,
+              color: '#ffe9a8',
+            }),
+            imgExpBack: image(
+              { ...skins.barBack, x: 100, y: 4, width: 360, height: 30 },
+              {
+                progExp: bar({ ...skins.barGold, x: 4, y: 4, width: 352, height: 22 }),
+                labExp: label({ ...onDark, centerX: 0, centerY: 0, fontSize: fontSize.small }),
+              },
+            ),
+          },
+        ),
+        boxItems: box(
+          { y: 462, width: 750, height: 150 },
+          {
+            listItems: list({
+              centerX: 0,
+              height: 150,
+              spaceX: 15,
+              rows: 1,
+              cell: itemCell({ width: 106 }),
+            }),
+          },
+        ),
+        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 660 }),
+        btnClose: pushButton('确 定', 'blue', { x: 230, y: 780 }),
+        btnConfirm: pushButton('下一关', 'orange', { x: 520, y: 780 }),
+        labCloseCD: label({ ...onDark, centerX: 0, y: 840, fontSize: 20 }),
+      },
+    ),
+    btnBack: roundButton('btn_back.png', { x: 60, bottom: 40 }),
+  },
+  { width: 750, height: 1334 },
+) {}

@@ -1,0 +1,40 @@
+import { box, label, list, rich, view } from '#engine';
+import { itemCell } from './cells';
+import { pushButton, smallButton } from './frames';
+import { onDark, rays, resultGround, rewardBand, verdict } from './resultParts';
+
+const centred = { align: 'center', valign: 'middle' } as const;
+
+/** The rewards of a won battle. A tap beside the buttons closes it. */
+export class jiesuan3UI extends view(
+  'jiesuan3',
+  {
+    imgAdptBg: resultGround(),
+    boxResult: box(
+      { width: 750, height: 860, centerY: -30 },
+      {
+        imgEff: rays(170),
+        imgTitle: verdict('victory', { y: 170 }),
+        imgBand: rewardBand(330, 430),
+        htmlInsName: rich({ x: 167, y: 362, width: 415, height: 29, style: centred }),
+        labRelic: rich({ x: 223, y: 362, width: 303, height: 30, style: centred }),
+        boxItems: box(
+          { y: 402, width: 750, height: 292 },
+          {
+            listRwd: list({
+              centerX: 0,
+              centerY: 0,
+              spaceX: 12,
+              cell: itemCell({ width: 106, height: 146 }),
+            }),
+          },
+        ),
+        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 716 }),
+        btnDone: pushButton('确 定', 'red', { x: 375, y: 800 }),
+        btnNext: pushButton('下一层', 'orange', { x: 543, y: 800 }),
+        labTime: label({ ...onDark, centerX: 0, y: 848, fontSize: 20 }),
+      },
+    ),
+  },
+  { width: 750, height: 1334 },
+) {}

@@ -1,0 +1,1 @@
+export { results as pictures } from '../ui/results';
