@@ -11,6 +11,8 @@ const count = 14;
 type Moment = (time: number) => string;
 
 const moments: Record<string, Moment> = {
+  // Sparks over a button that gives something.
+  10003: (t) => sparks(t),
   // A tap anywhere.
   10004: (t) => ripple(t, 44, '#fff0b8') + petals(t, 7, 50),
   // A light that runs round a button.
@@ -50,6 +52,22 @@ function ripple(t: number, reach: number, color: string): string {
     `<circle r="${r.toFixed(1)}" fill="none" stroke="${color}" stroke-width="${(9 * (1 - t)).toFixed(1)}" opacity="${(0.9 * (1 - t)).toFixed(2)}" filter="${blur(1.5)}"/>` +
     `<circle r="${(r * 0.8).toFixed(1)}" fill="${round(`${color}00 60%`, color)}" opacity="${(0.4 * (1 - t)).toFixed(2)}"/>`
   );
+}
+
+function sparks(t: number): string {
+  return [
+    [-46, 6],
+    [-18, -14],
+    [14, 12],
+    [44, -8],
+  ]
+    .map(([x = 0, y = 0], i) => {
+      const shine = Math.max(0, Math.sin((t + i / 4) * Math.PI * 2));
+      const r = (3 + 13 * shine).toFixed(1);
+      const star = `M0-${r}Q0 0 ${r} 0Q0 0 0 ${r}Q0 0 -${r} 0Q0 0 0-${r}Z`;
+      return `<path d="${star}" transform="translate(${x} ${y})" fill="#fffbe0" opacity="${shine.toFixed(2)}"/>`;
+    })
+    .join('');
 }
 
 function petals(t: number, number: number, reach: number): string {

@@ -17,6 +17,14 @@ export const itemCell = (place: Props<IconGridNameCell> = {}) =>
     },
   );
 
+/** The same without the name, for previews. */
+export const itemIcon = (place: Props<IconGridNameCell> = {}) =>
+  custom(
+    'IconGridNameCell',
+    { width: 106, height: 106, ...place },
+    { ctn: box({ width: 106, height: 106 }) },
+  );
+
 /**
  * What something costs, green while the player can pay it: `{ type, value }` with a `CoinType`. The
  * button leads to more.

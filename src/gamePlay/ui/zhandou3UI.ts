@@ -1,6 +1,6 @@
 import { bar, box, custom, image, label, list, type Props, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
-import { itemCell } from './cells';
+import { itemIcon } from './cells';
 import { pushButton, redDot, roundButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -29,7 +29,7 @@ const strip = { ...skins.strip, centerX: 0, width: 420, height: 40, visible: fal
 
 /** What the party has found while it hunts. */
 const treasure = box(
-  { x: 14, bottom: 246, width: 190, height: 168, input: 'on' },
+  { x: 546, bottom: 246, width: 190, height: 168, input: 'on' },
   {
     imgEffRwd: image({ skin: 'ui/baseUI/rays.png', x: -10, y: -48, width: 210, height: 210 }),
     imgBase: image({ skin: path('chest_base.png') }),
@@ -79,12 +79,12 @@ export class zhandou3UI extends view(
       { bottom: 112, width: 750, height: 330, passThrough: true },
       {
         imgHuntPanel: image({ skin: path('hunt_panel.png'), input: 'on' }),
-        labDrops: label({ ...outlined, x: 228, y: 60, text: '本关掉落', fontSize: fontSize.small }),
-        labGoldEff: label({ ...outlined, x: 400, y: 60, fontSize: fontSize.small }),
-        labExpEff: label({ ...outlined, x: 560, y: 60, fontSize: fontSize.small }),
+        labDrops: label({ ...outlined, x: 110, y: 64, text: '本关掉落', fontSize: fontSize.small }),
+        labGoldEff: label({ ...outlined, x: 220, y: 64, fontSize: fontSize.small }),
+        labExpEff: label({ ...outlined, x: 380, y: 64, fontSize: fontSize.small }),
         boxDrops: box(
-          { x: 226, y: 90, width: 640, height: 136, scaleX: 0.8, scaleY: 0.8 },
-          { listDropItems: list({ columns: 5, rows: 1, cell: itemCell({ height: 106 }) }) },
+          { x: 22, y: 98, width: 640, height: 106, scaleX: 0.8, scaleY: 0.8 },
+          { listDropItems: list({ columns: 5, rows: 1, spaceX: 12, cell: itemIcon() }) },
         ),
         btnQuickHunt: pushButton('快速作战', 'blue', { x: 112, y: 244 }),
         imgTipQuickHunt: redDot({ x: 200, y: 216 }),

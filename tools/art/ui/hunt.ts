@@ -74,7 +74,7 @@ function huntPanel(): string {
   return (
     `<rect y="30" width="750" height="300" fill="${down('#1a0d0a00', '#2a1610e0 16%', '#2a1610f5 45%', '#160b08')}"/>` +
     `<rect y="190" width="750" height="2" fill="${edge}" opacity=".8"/>` +
-    `<ellipse cx="110" cy="130" rx="130" ry="80" fill="${round('#ffcf6a55', '#ffcf6a00')}"/>`
+    `<ellipse cx="640" cy="130" rx="130" ry="80" fill="${round('#ffcf6a55', '#ffcf6a00')}"/>`
   );
 }
 

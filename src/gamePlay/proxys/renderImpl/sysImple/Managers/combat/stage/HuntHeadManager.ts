@@ -182,6 +182,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     const reached = this.isNoobRwdReached;
     imgNoobRwdPic.resID = pictureOf(row.rwdPic);
     imgNoobRwdTitle.resID = pictureOf(row.rwdTitlePic);
+    imgNoobRwdTitle.visible = row.rwdTitlePic !== '0';
     labNoobRwdDesc.innerHTML = StrTools.formatHTML(row.rwdDesc, textColor.onPaper, 20);
     labNoobRwdReq.text = `${finished}/${row.reqStage}`;
     prgNoobRwd.value = finished / row.reqStage;
