@@ -85,25 +85,6 @@ function chestLight(): string {
   );
 }
 
-/** Two names face each other across it. */
-export function versus(name: string, size: number): Picture {
-  const stroke = size / 10;
-  return picture(
-    name,
-    size * 1.5,
-    size,
-    `<path d="M${size * 1.1} 0L${size * 0.3} ${size}" stroke="#ffdf80" stroke-width="${stroke}" opacity=".8" filter="${blur(3)}"/>` +
-      lettering('V', size * 0.42, size * 0.82, {
-        size: size * 0.8,
-        fill: down(tint('#e0503a', 0.5), '#d03a2a', tint('#d03a2a', -0.4)),
-      }) +
-      lettering('S', size * 1.02, size * 0.9, {
-        size: size * 0.8,
-        fill: down(tint('#4b86b5', 0.6), '#4b86b5', tint('#4b86b5', -0.4)),
-      }),
-  );
-}
-
 /** Signs and bars of what heroes have done in a battle: damage, healing, blows taken. */
 export function deeds(): Picture[] {
   const kinds = [
