@@ -9,8 +9,9 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou3UI } from '#src/gamePlay/ui/zhandou3UI';
 import { doors } from '../../doors';
-import { openDoor, openManager } from '../../openManager';
+import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { CardFormatType } from '../card/format/CardFormatType';
 import { FunID } from '../funcOpen/FunID';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
@@ -19,6 +20,7 @@ import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { CombatBuffPanel } from './CombatBuffPanel';
 import { CombatCmd } from './CombatCmd';
 import { CombatSpeed } from './hud/CombatSpeed';
 import { HuntEarnings } from './hud/HuntEarnings';
@@ -32,8 +34,6 @@ import { PrizeTpl } from './stage/PrizeTpl';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
-    /** Lists all units with their statuses. */
-    showStatuses(): void;
     /** Shows the rewards of the endless trial in that box. */
     placeEndlessRewards(box: Sprite): void;
   }
@@ -44,9 +44,6 @@ interface SeriesInfo {
   played: string;
   res: string;
 }
-
-/** The line-up of the adventure. */
-const adventureFormat = 0;
 
 /** Tasks that wake up a relic. */
 const relicTasks = 4;
@@ -60,6 +57,9 @@ const speedPictures = ['2times.png', '4times.png'];
 /** Places of the speed button: beside the skip button, and in its place. */
 const speedX = 574;
 const skipX = 676;
+
+/** The way home stands below the bar of the adventure, and below the names of a battle. */
+const closeY = { hunt: 330, battle: 160 };
 
 /** The rules by which pieces of the view are hidden. */
 const hideRules = {
@@ -125,14 +125,14 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
       btnChlg: this.reqChlgBoss,
       btnQuickHunt: this.openQuickHunt,
-      btnFormat: () => openManager(SysRef.cardFormatManager, (one) => one.openID(adventureFormat)),
+      btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
       btnRelic: () => openManager(SysRef.relicManager),
       boxHuntTreasure: () => this.reqOper(AdventureOptType.GET_PRIZE_NORMAL),
       btnSpeed: () => this.speed.change(),
       btnPause: () => this.speed.togglePause(),
       btnSkip: this.skip,
       btnBack: this.leave,
-      btnBuff: () => openDoor('showStatuses'),
+      btnBuff: () => CombatBuffPanel.getMe().openMe(),
     });
     this.speed.load();
     this.treasure.init(view);
@@ -224,7 +224,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   /** Challenges the boss of the stage; some stages ask for a line-up first. */
   reqChlgBoss(): void {
     if (this._stageTpl?.format) {
-      openManager(SysRef.cardFormatManager, (one) => one.openID(adventureFormat, null, null, true));
+      openManager(SysRef.cardFormatManager, (one) =>
+        one.openID(CardFormatType.HUNT, null, null, true),
+      );
     } else {
       this.reqOper(AdventureOptType.ELITE_FIGHT);
     }
@@ -407,13 +409,14 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** Some kinds of battles can be skipped, one can be left. */
   private adjustPanel4Act(): void {
-    const { btnSkip, btnSpeed, btnBack } = this.view;
+    const { btnSkip, btnSpeed, btnBack, btnClose } = this.view;
     const act = MapSwitchTool.mapActID;
     const canSkip =
       act === MapActType.ARENA || !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv;
     btnSkip.visible = canSkip;
     btnSpeed.x = canSkip ? speedX : skipX;
     btnBack.visible = act === MapActType.ENDLESS_PRACTICE;
+    btnClose.y = act === MapActType.AUTO_HUNT ? closeY.hunt : closeY.battle;
     this.renderRelic();
   }
 

@@ -4,6 +4,8 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou1UI } from '#src/gamePlay/ui/zhandou1UI';
 import { SysRef } from '../../../SysRef';
+import { CardCmd } from '../../card/cmd/CardCmd';
+import { CardFormatType } from '../../card/format/CardFormatType';
 import { ManagerBase } from '../../ManagerBase';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { CombatCmd } from '../CombatCmd';
@@ -12,16 +14,6 @@ import { HuntScene } from './HuntScene';
 import { InsMonTpl } from './InsMonTpl';
 import { StageNoobRwdTpl } from './StageNoobRwdTpl';
 import { StagePreload } from './StagePreload';
-
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
-    /** The line-ups have changed. */
-    formatrefresh: null;
-  }
-}
-
-/** The line-up of the adventure. */
-const adventureFormat = 0;
 
 /** New players do not wait for the bosses up to this stage. */
 const lastLoadedAhead = 30;
@@ -53,7 +45,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     this.place({ uiStage: BRYRender.myMain, fixUI: true });
     this.scene = new HuntScene(this.view);
     this.renderField();
-    this.onCall('formatrefresh', this.restartAutoHunting);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.restartAutoHunting);
   }
 
   /** A boss who is being fought comes first. */
@@ -80,7 +72,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
 
   restartAutoHunting(): void {
     if (!this.isOpen) return;
-    const party = SysRef.cardFormatManager?.getCardsOfType(adventureFormat) ?? [];
+    const party = SysRef.cardFormatManager.getCardsOfType(CardFormatType.HUNT);
     this.scene!.restart(party, this._stageTpl?.monIDs ?? []);
   }
 

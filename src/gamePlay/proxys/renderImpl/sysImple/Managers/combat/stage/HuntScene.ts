@@ -8,17 +8,11 @@ import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import type { zhandou1UI } from '#src/gamePlay/ui/zhandou1UI';
+import type { Card } from '../../card/cardBase/Card';
 import type { CombatStage } from '../CombatStage';
 import type { SkillInfo } from '../SkillTpl';
 import { SpeakBubble } from '../SpeakBubble';
 import { HuntBlow } from './HuntBlow';
-
-/** What the scene needs of a hero. */
-export interface Hunter {
-  readonly CardID: number;
-  readonly ModelScene: string | number;
-  readonly Tpl: { readonly skills: string };
-}
 
 /** Before the first blow of a cycle that nobody announces. */
 const attackPause = 1000;
@@ -52,7 +46,7 @@ export class HuntScene {
   }
 
   /** Begins anew, with some of the party when there are more than have room. */
-  restart(party: readonly Hunter[], monsters: readonly number[]): void {
+  restart(party: readonly Card[], monsters: readonly number[]): void {
     this.clean();
     this.monsters = monsters;
     const chosen = shuffled(party).slice(0, this.hunters.length);
@@ -77,7 +71,7 @@ export class HuntScene {
     }
   }
 
-  private placeHunter(stage: CombatStage, card: Hunter): void {
+  private placeHunter(stage: CombatStage, card: Card): void {
     const [first] = StrTools.splitAsInts(card.Tpl.skills);
     const [skill = 0, level = 1] = first ?? [];
     const row = TplTable.getTbl(TplType.SKILL).getTplInfo(skill)?.[level];

@@ -1,0 +1,29 @@
+import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
+import { buffUI } from '#src/gamePlay/ui/buffUI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+
+/** All units of a battle with their statuses, as they are when it opens. */
+export class CombatBuffPanel extends ManagerBase<buffUI> {
+  constructor() {
+    super(buffUI, 'buff');
+  }
+
+  override initPanel(): void {
+    this.onClick({ imgBg: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    const { listSelf, listFoe, labSelfName, labTargetName } = this.view;
+    const field = SysRef.combatChlgManager.curField;
+    const units = field?.chlgInfo
+      ? [...field.stageDic.values()].flatMap(({ cret }) => cret ?? [])
+      : [];
+    const inOrder = (a: Cret, b: Cret) => a.index! - b.index!;
+    listSelf.array = units.filter((unit) => unit instanceof Role).sort(inOrder);
+    listFoe.array = units.filter((unit) => !(unit instanceof Role)).sort(inOrder);
+    labSelfName.text = field?.getAtkerName();
+    labTargetName.text = field?.getTargetName();
+  }
+}
