@@ -7,18 +7,19 @@ import { box, bronzeRim, materials, palette } from '../theme';
 
 /** The six camps by the numbers in their file names. */
 export const camps = [
-  { sign: 'small-fire', color: '#d9482f' },
-  { sign: 'water-drop', color: '#3f86cc' },
-  { sign: 'whirlwind', color: '#4aa36b' },
-  { sign: 'lightning-trio', color: '#8a5cc9' },
-  { sign: 'sun', color: '#e0a136' },
-  { sign: 'moon', color: '#59608f' },
+  { sign: 'small-fire', color: '#d9482f', leaf: 'hong' },
+  { sign: 'water-drop', color: '#3f86cc', leaf: 'lan' },
+  { sign: 'whirlwind', color: '#4aa36b', leaf: 'lv' },
+  { sign: 'lightning-trio', color: '#8a5cc9', leaf: 'zi' },
+  { sign: 'sun', color: '#e0a136', leaf: 'huang' },
+  { sign: 'moon', color: '#59608f', leaf: 'hui' },
 ];
 
 /** Signs of camps, jobs, classes and slots, and the name plates of hero kinds. */
 export function emblems(): Picture[] {
   return [
-    ...camps.flatMap(({ sign, color }, index) => [
+    ...camps.flatMap(({ sign, color, leaf }, index) => [
+      petal(`img_${leaf}.png`, color),
       flag(`head_job${index}.png`, sign, color),
       medal(`img_job${index}.png`, 64, sign, color),
     ]),
@@ -45,6 +46,19 @@ function flag(name: string, sign: string, color: string): Picture {
       `<path d="${cloth}" transform="translate(1.4 1) scale(.93)" fill="${down(tint(color, 0.25), color, tint(color, -0.4))}"/>` +
       `<path d="M6.5 3V35L19 42L31.5 35V3" fill="none" stroke="${palette.bronzeLight}" stroke-width="1.5"/>` +
       `<g filter="${shadow(1, 0.6, palette.nightDeep, 0.7)}">${glyph(sign, 8, 8, 22, '#fff3d0')}</g>`,
+  );
+}
+
+/** One of the six leaves that make the emblem of a line-up; its stalk is at the lower end. */
+function petal(name: string, color: string): Picture {
+  const edge = 'M14 43C2 34 0 16 14 1C28 16 26 34 14 43Z';
+  return picture(
+    name,
+    28,
+    44,
+    `<path d="${edge}" fill="${palette.nightDeep}"/>` +
+      `<path d="${edge}" transform="translate(2 3) scale(.857 .864)" fill="${down(tint(color, 0.45), color, tint(color, -0.3))}" stroke="${palette.bronzeLight}" stroke-width="1.6"/>` +
+      `<path d="M14 38V12" stroke="${tint(color, 0.5)}" stroke-width="1.4" opacity=".7"/>`,
   );
 }
 
