@@ -30,6 +30,7 @@ import { CombatWords } from './CombatWords';
 import { dressRecord } from './dressRecord';
 import type { InsInfo } from './InsTpl';
 import { LayerType } from './LayerType';
+import { portraitOf } from './portraits';
 import { SkillDamage } from './SkillDamage';
 import type { StoryStep } from './StoryStep';
 
@@ -542,8 +543,11 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
   }
 
   protected renderName(): void {
-    this.view.labMyName.text = StrTools.cutSrvSuffix(this.getAtkerName());
-    this.view.labTargetName.text = StrTools.cutSrvSuffix(this.getTargetName());
+    const { labMyName, labTargetName, imgMyPort, imgTargetPort } = this.view;
+    labMyName.text = StrTools.cutSrvSuffix(this.getAtkerName());
+    labTargetName.text = StrTools.cutSrvSuffix(this.getTargetName());
+    imgMyPort.resID = portraitOf(this._chlgInfo!, true);
+    imgTargetPort.resID = portraitOf(this._chlgInfo!, false);
   }
 
   private renderCampFmt(): void {

@@ -1,0 +1,22 @@
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { doors } from '../../doors';
+import type { CombatRecord } from './CombatRecord';
+
+/** The portrait of a side, an icon: the player's own, or that of whoever stands first there. */
+export function portraitOf(record: CombatRecord, left: boolean): string {
+  const { carobjs, lHeadId, rHeadId, targetsex, tiantibotid } = record;
+  if (!left && tiantibotid) return robotPortrait(String(rHeadId), targetsex);
+  const head = Number(left ? lHeadId : rHeadId);
+  const own = head ? doors.portraitOf?.(head) : undefined;
+  if (own) return own;
+  const first = carobjs.find(({ isplayerteam, cardpos }) => isplayerteam === left && cardpos >= 0);
+  const icon = first && QueryTools.getCretTpl(first.cardid)?.icon;
+  return icon ? `${icon}.png` : '';
+}
+
+/** Robots of the ladder name their picture. */
+function robotPortrait(name: string, sex: number): string {
+  if (name === '0') return SexType.toPortrait(sex);
+  return name.endsWith('.png') ? name : `${name}.png`;
+}
