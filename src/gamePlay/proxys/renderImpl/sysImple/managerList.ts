@@ -15,6 +15,7 @@ import { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';
 import { HuntHeadManager } from './Managers/combat/stage/HuntHeadManager';
 import { QuickHuntManager } from './Managers/combat/stage/QuickHuntManager';
 import { StageRwdManager } from './Managers/combat/stage/StageRwdManager';
+import { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
@@ -23,6 +24,7 @@ import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
+import { RuneManager } from './Managers/Rune/RuneManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
 
@@ -99,16 +101,8 @@ export const managerList = {
   relicRefineManager: absent('RelicRefineManager'),
   relicFashionManager: absent('RelicFashionManager'),
   hitRwdManager: absent<{ checkHitRwd(type: number): void }>('HitRwdManager'),
-  runeManager: absent<{
-    readonly runeBag: BagEntry[];
-    /** Puts their rows on runes: those of a record, or those given. */
-    refreshRune(
-      record: { amulets?: netData.pbAmulet[] } | null,
-      runes: netData.pbAmulet[] | null,
-      worn?: boolean,
-    ): void;
-  }>('RuneManager'),
-  runeForge: absent('RuneForgePanel'),
+  runeManager: RuneManager,
+  runeForge: RuneForgePanel,
   goldManager: absent('GoldManager'),
   gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
   ladderManager: absent('LadderManager'),
