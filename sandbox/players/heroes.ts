@@ -5,6 +5,7 @@ import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { did, reached } from './deeds';
 import { roleOf } from './roles';
+import { enterBag, runesOn, wornAtFirst } from './runes';
 
 /** The record of one of a player's heroes. */
 export type Hero = Draft<netData.stSingleCardInfo> &
@@ -50,6 +51,7 @@ export const barracks = new PlayerState<Barracks>((player) => {
   const heroes = ids.map((id, index) =>
     newHero(id, firstOnlyId + index, levelAtFirst(grown, index)),
   );
+  heroes[0]!.amulets = wornAtFirst(player);
   return {
     heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
     locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
@@ -95,8 +97,12 @@ export function addHeroes(player: Player, id: number, count: number): void {
   did(player, 'partners', count);
 }
 
+/** Their runes stay with the player. */
 export function removeHeroes(player: Player, ids: readonly number[]): void {
-  for (const id of ids) barracks.of(player).heroes.delete(id);
+  const { heroes } = barracks.of(player);
+  const worn = ids.flatMap((id) => runesOn(heroes.get(id)!));
+  if (worn.length > 0) enterBag(player, worn);
+  for (const id of ids) heroes.delete(id);
   player.send('3.21', 'stDelCards', { cardonlyid: [...ids] });
 }
 

@@ -4,6 +4,7 @@ import { rowsOf } from '../tables';
 import { addItems, countOf, takeItems } from './bags';
 import { changeFragments, fragments, recipes } from './fragments';
 import { addHeroes, templates } from './heroes';
+import { addRunes, runeRows } from './runes';
 import { changeValue, currencies, wealthOf } from './wealth';
 
 /** Items, currencies, experience and fragments with their counts: "201001_2|701001_500". */
@@ -71,6 +72,7 @@ function change(player: Player, item: number, by: number): void {
   if (currency !== undefined) changeValue(player, currency, by);
   else if (recipes.has(item)) changeFragments(player, item, by);
   else if (by > 0 && templates.has(item)) addHeroes(player, item, by);
+  else if (by > 0 && runeRows.has(item)) addRunes(player, item, by);
   else if (by > 0) addItems(player, item, by);
   else takeItems(player, item, -by);
 }

@@ -10,6 +10,7 @@ export const gold = 3;
 export const ingots = 5;
 export const level = 6;
 export const heroExp = 7;
+export const runePoints = 19;
 
 type Values = { [type: number]: number | undefined };
 
@@ -27,9 +28,9 @@ export const currencies = new Map(
 /** What a role begins with: "new" accounts have next to nothing, "rich" ones plenty of all. */
 function firstValues({ kind }: Player): Values {
   if (kind === 'new') return { [gold]: 1000 };
-  if (kind !== 'rich') return { [exp]: 40, [gold]: 128_000, [ingots]: 888 };
+  if (kind !== 'rich') return { [exp]: 40, [gold]: 128_000, [ingots]: 888, [runePoints]: 120 };
   const plenty = [...currencies.values()].map((type) => [type, 9_999_999]);
-  return { ...Object.fromEntries(plenty), [exp]: 0 };
+  return { ...Object.fromEntries(plenty), [exp]: 0, [runePoints]: 2600 };
 }
 
 const states = new PlayerState<{ values: Values; vip: number }>((player) => ({
