@@ -28,12 +28,20 @@ export class Player {
   /** Results of requests that are refused, by their codes. */
   readonly refusals: Record<string, number> = {};
 
-  constructor(readonly account: string) {
+  constructor(
+    readonly account: string,
+    private readonly all: ReadonlyMap<string, Player>,
+  ) {
     const [kind = '', code = '', result] = account.split('-');
     this.kind = kind;
     if (kind === 'drop') this.dropAfter = code;
     if (kind === 'noise') this.noise = true;
     if (kind === 'refuse') this.refusals[code] = Number(result);
+  }
+
+  /** Everybody who is in the game now, this player too. */
+  get online(): Player[] {
+    return [...this.all.values()].filter((player) => player.session !== null);
   }
 
   /** Whether the connection is to be lost after this message. */

@@ -96,7 +96,7 @@ export class Sandbox {
   }
 
   player(account: string): Player {
-    const player = this.players.get(account) ?? new Player(account);
+    const player = this.players.get(account) ?? new Player(account, this.players);
     this.players.set(account, player);
     return player;
   }

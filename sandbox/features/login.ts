@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { firstId, markedName, roles } from '../players/roles';
+import { markedName, newRoleId, roles } from '../players/roles';
 
 const gameServer = 1;
 
@@ -29,7 +29,7 @@ export default new Feature()
     const player = session.player!;
     const owned = roles.of(player);
     const result = name === takenName ? nameTaken : resultOf(player, '1.9');
-    const dwUserOnlyId = firstId + owned.length;
+    const dwUserOnlyId = newRoleId();
     session.send('1.10', 'stCreatePlayerCmdRet', {
       errorcode: result & 255,
       szPlayerName: name,

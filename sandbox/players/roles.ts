@@ -4,7 +4,7 @@ import type { Draft } from '../protocol/Draft';
 
 type Role = Draft<netData.stSelectPlayerInfo>;
 
-export const firstId = 10001;
+let lastId = 10_000;
 
 /** A zone that no list of servers names. */
 const farZone = 77;
@@ -14,6 +14,11 @@ const male = 1;
 
 /** Levels of the roles that accounts have from the beginning. */
 const levels: { readonly [kind: string]: number | undefined } = { rich: 30 };
+
+/** Every role has an id of its own. */
+export function newRoleId(): number {
+  return ++lastId;
+}
 
 /** Names have the mark of their server in front. */
 export function markedName(name: string, zone = 1): string {
@@ -26,9 +31,9 @@ export function markedName(name: string, zone = 1): string {
  */
 export const roles = new PlayerState<Role[]>(({ account, kind }) => {
   const sex = kind === 'woman' ? female : male;
-  const szName = markedName(account);
-  const role = { szName, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: firstId };
   if (kind === 'new') return [];
+  const szName = markedName(account);
+  const role = { szName, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: newRoleId() };
   return kind === 'away' ? [{ ...role, oldzoneid: farZone }] : [role];
 });
 

@@ -29,6 +29,9 @@ const longestSide = 8192;
 
 const black = /^#0{3}(0{3})?$/;
 
+/** Characters that have colours of their own. */
+const emoji = /\p{Emoji_Presentation}/u;
+
 /** A text in one look. It is as large as its text unless sized. */
 export class Label extends Sprite {
   #text = '';
@@ -265,7 +268,7 @@ export class Label extends Sprite {
     const { stroke, strokeColor } = this.#look;
     const color = this.shownColor;
     // One white text under a tint serves all colours, as long as its outline is black.
-    const tinted = stroke <= 0 || black.test(strokeColor);
+    const tinted = (stroke <= 0 || black.test(strokeColor)) && !emoji.test(text);
     const digits = tinted ? digitFonts.find(text, this.#look) : null;
     const view = digits
       ? this.showText(BitmapText, text, digits.style)

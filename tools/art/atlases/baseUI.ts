@@ -1,6 +1,7 @@
 import { materials, palette } from '../theme';
 import { overFigures } from '../ui/battle';
 import { closeButton, knob, pushButtons } from '../ui/buttons';
+import { speakers } from '../ui/chat';
 import { coinMarks } from '../ui/coins';
 import { controls, plates } from '../ui/controls';
 import { emblems } from '../ui/emblems';
@@ -32,5 +33,6 @@ export function pictures() {
     ...overFigures(),
     ...chests(),
     ...deeds(),
+    ...speakers(),
   ];
 }

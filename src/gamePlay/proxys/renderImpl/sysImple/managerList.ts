@@ -6,10 +6,11 @@ import { CardFrameManager } from './Managers/card/CardFrameManager';
 import type { HeroTpl } from './Managers/card/cardBase/CardRecord';
 import { CardFormatManager } from './Managers/card/format/CardFormatManager';
 import { ChatManager } from './Managers/chat/ChatManager';
+import { NoticeManager } from './Managers/chat/NoticeManager';
+import { PlayerInterMenu } from './Managers/chat/PlayerInterMenu';
 import { BeStrongManager } from './Managers/combat/BeStrongManager';
 import { CombatChlgManager } from './Managers/combat/CombatChlgManager';
 import { CombatInfoManager } from './Managers/combat/CombatInfoManager';
-import type { CombatRecord } from './Managers/combat/CombatRecord';
 import { StageFieldManager } from './Managers/combat/StageFieldManager';
 import { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';
 import { HuntHeadManager } from './Managers/combat/stage/HuntHeadManager';
@@ -49,7 +50,7 @@ export const managerList = {
   headSetManager: HeadSetManager,
   titleManager: absent('TitleManager'),
   borderSetManager: absent('BorderSetManager'),
-  roleInfoManager: absent('RoleInfoManager'),
+  roleInfoManager: absent<{ readonly AreaID: number }>('RoleInfoManager'),
   dailyTaskManager: absent('DailyTaskManager'),
   combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
@@ -59,7 +60,7 @@ export const managerList = {
   huntHeadManager: HuntHeadManager,
   onlineManager: absent('OnlineManager'),
   mailManager: absent('MailManager'),
-  noticeManager: absent('NoticeManager'),
+  noticeManager: NoticeManager,
   chatManager: ChatManager,
   cardFrame: CardFrameManager,
   cardBagManager: CardBagManager,
@@ -93,7 +94,7 @@ export const managerList = {
   heroExpdField: absent('HExpdField'),
   advFmtManager: absent<{ getFmtByID(onlyid: number): number }>('AdvFmtManager'),
   combineManager: absent('CombineManager'),
-  playerInter: absent<{ readonly fightInfo: { fightrecord: CombatRecord }[] }>('PlayerInterMenu'),
+  playerInter: PlayerInterMenu,
   friendManager: absent('FriendManager'),
   relicManager: absent<{ readonly Acting: { index: number; val: number } | null }>('RelicManager'),
   relicLevManager: absent('RelicLevManager'),

@@ -101,6 +101,9 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
 };
 
+/** A battle that the server keeps; the arena plays the answer. */
+const keptBattle = requestWithoutSchema<{ index: netData.Id }>('16.22');
+
 const clanApplication = requestWithoutSchema<{ clanID: number }>('6.6');
 
 /** Actions about the number in the value, or the two numbers; without one they do nothing. */
@@ -114,6 +117,8 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
     101: (record, type) => {
       if (type) replayVideo(Number(type), record);
     },
+    102: (record) =>
+      openManager(SysRef.arenaManager, () => SysRef.sendRpcNotice(keptBattle, { index: record })),
   };
 
 /** Runs the numbered actions that tables, quests, items and chat links name. */

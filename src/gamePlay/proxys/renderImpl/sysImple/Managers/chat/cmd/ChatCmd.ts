@@ -1,6 +1,12 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of chat and announcements. */
 export class ChatCmd {
-  static readonly MSG_CHAT_INFO = '2.9';
+  /** Both ways. */
+  static readonly MSG_CHAT_INFO = request('2.9', 'stCretChat');
+
+  /** What was said before the player came. */
+  static readonly MSG_CS_CACHE = '2.76';
 
   /** Comes in as a level-up; no request is registered. */
   static readonly REQ_ITEM = '2.25';

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the other-player popup. */
 export class PlayerInterCmd {
-  static readonly EQUIP_INOF = '2.16';
+  static readonly EQUIP_INOF = request('2.16', 'stQueryViewRankPlayerEquipInfo');
   static readonly INOF_BACK = '2.17';
 }

@@ -1,0 +1,183 @@
+import { Feature, type WebRequest } from '../Feature';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { findPerson, neighbours, type Person, personOf, profileOf } from '../players/people';
+import { pay } from '../players/rewards';
+import type { Draft } from '../protocol/Draft';
+import { refuse } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
+import { rowsOf } from '../tables';
+
+type Line = Draft<netData.stCretChat>;
+
+/** Results of chat lines. */
+const levelTooLow = 1;
+const notThere = 3;
+const tooPoor = 4;
+const noChannel = 6;
+
+const [privately, clan, world, system, city, allServers] = [1, 5, 7, 13, 18, 19];
+const open = [privately, clan, world, city, allServers];
+
+const gold = 701001;
+const rules = rowsOf('mydb_Config_Chat_tbl');
+
+/** Milliseconds until somebody answers, and from one thing to talk about to the next. */
+const thinking = 1500;
+const pause = 25_000;
+
+const answers = [
+  '少侠说得在理！',
+  '哈哈，我也这么想 😄',
+  '改天一起去试炼塔吧？',
+  '刚才在打铁，你说什么？',
+  '江湖路远，且行且珍惜。',
+];
+
+const heroShare = ({ heroes: [cardid], level }: Person): Line => ({
+  sharecardinfo: { cardid, cardlev: level, cardqualev: 2, cardonlyid: 1 },
+});
+
+/** What the neighbours say of their own accord, one after the other. */
+const chatter: readonly ((speaker: Person) => Line)[] = [
+  () => ({ szChatMsg: '有人一起组队刷冒险吗？就差一个前排了！' }),
+  heroShare,
+  () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
+  () => ({ szChatMsg: '1', i64parm1: 31, i32parm1: 12 }),
+  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: clan }),
+  () => ({ szChatMsg: '竞技场险胜', chatspecialtype: 1, i64parm1: 7, i32parm1: 2 }),
+];
+
+const talks = new PlayerState<{ next: number; timer: NodeJS.Timeout | null }>(() => ({
+  next: 0,
+  timer: null,
+}));
+
+/** A line as the others get it: who speaks is the server's to say. */
+function lineOf(speaker: Person, line: Line): Line {
+  return {
+    ...line,
+    szName: speaker.name,
+    dwSrcOnlyId: speaker.id,
+    btVipLv: speaker.vip,
+    nLev: speaker.level,
+    cretSex: speaker.sex,
+    province: speaker.area,
+    headId: speaker.head,
+    headframeid: speaker.border,
+    dwSendTime: Math.floor(Date.now() / 1000),
+  };
+}
+
+function tell(listeners: readonly Player[], speaker: Person, line: Line): void {
+  for (const one of listeners) one.send('2.9', 'stCretChat', lineOf(speaker, line));
+}
+
+function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }: Line): void {
+  const channel = Number(btChatType);
+  if (!open.includes(channel)) refuse(noChannel);
+  const me = personOf(player);
+  const rule = rules.get(channel)!;
+  if (me.level < Number(rule.聊天需要等级)) refuse(levelTooLow);
+  const partner = channel === privately ? findPerson(player, dwDestOnlyId ?? 0) : undefined;
+  if (channel === privately && !partner) refuse(notThere);
+  pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
+  const { i64parm1, i32parm1 } = line;
+  const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
+  const listeners = partner
+    ? player.online.filter((one) => one === player || personOf(one).id === partner.id)
+    : player.online;
+  tell(listeners, me, { ...said, szTargetName: partner?.name });
+  answer(player, me, partner, channel);
+}
+
+/** The partner, or any neighbour, has something to say to that. */
+function answer(player: Player, me: Person, partner: Person | undefined, channel: number): void {
+  const talk = talks.of(player);
+  const speaker = partner ?? neighbours[talk.next % neighbours.length]!;
+  if (!neighbours.includes(speaker)) return;
+  const szChatMsg = answers[talk.next++ % answers.length]!;
+  const to = partner && { dwDestOnlyId: me.id, szTargetName: me.name };
+  const reply = () => tell([player], speaker, { btChatType: channel, szChatMsg, ...to });
+  setTimeout(reply, thinking).unref();
+}
+
+/** What was said before, and then something now and again. */
+function greet(player: Player): void {
+  const [first, second, third] = neighbours as readonly [Person, Person, Person];
+  const { id, name } = personOf(player);
+  const said: Line[] = [
+    lineOf(first, { btChatType: world, szChatMsg: '早啊各位，今天的签到奖励不错。' }),
+    lineOf(second, { btChatType: world, szChatMsg: '铁匠铺开张，打造九折！' }),
+    lineOf(third, { btChatType: clan, szChatMsg: '新人报到，请多关照～' }),
+    { btChatType: clan, szChatMsg: '家族等级提升到了3级。' },
+    { btChatType: system, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
+    lineOf(first, {
+      btChatType: privately,
+      szChatMsg: '你好呀，要不要加个好友？',
+      dwDestOnlyId: id,
+      szTargetName: name,
+    }),
+  ];
+  player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs: said });
+  const talk = talks.of(player);
+  if (talk.timer) clearInterval(talk.timer);
+  talk.timer = setInterval(() => chat(player), pause).unref();
+}
+
+function chat(player: Player): void {
+  const talk = talks.of(player);
+  const speaker = neighbours[talk.next % neighbours.length]!;
+  const topic = chatter[talk.next++ % chatter.length]!;
+  tell([player], speaker, { btChatType: world, ...topic(speaker) });
+}
+
+/**
+ * Sends what a player's client seldom gets: `/notice?username=t1&id=1&n=12` an announcement
+ * about a number or a hero,
+ * `/notice?username=t1&text=...` one of the operators, `/notice?username=t1&flood=500` as many lines
+ * of the world's channel a second, for ten seconds.
+ */
+function announce({ query }: WebRequest, sandbox: Sandbox): string {
+  const player = sandbox.player(query.get('username') ?? '');
+  if (!player.session) return 'This account is not in the game.';
+  const [speaker] = neighbours as readonly [Person];
+  const text = query.get('text');
+  const flood = Number(query.get('flood'));
+  if (flood) pour(player, speaker, flood);
+  else if (text) player.send('26.5', 'stSendNoticeMsgToPlayer', { szBuf: text });
+  else {
+    player.send('2.28', 'stChatNotice', {
+      nID: Number(query.get('id')),
+      szSrcName: [speaker.name],
+      onlyids: [speaker.id],
+      nParam: [Number(query.get('n') ?? speaker.heroes[0])],
+      BoardItems: [{ itemid: 201014, itemcount: 2 }],
+    });
+  }
+  return 'Sent.';
+}
+
+function pour(player: Player, speaker: Person, lines: number): void {
+  const step = 50;
+  let count = 0;
+  const timer = setInterval(() => {
+    for (let i = 0; i < (lines * step) / 1000; i++) {
+      const szChatMsg = `第${++count}句：刷屏刷屏，热闹热闹！`;
+      tell([player], speaker, { btChatType: world, szChatMsg });
+    }
+    if (count >= lines * 10) clearInterval(timer);
+  }, step).unref();
+}
+
+/** The chat, with neighbours who talk, and the profiles of all whom one can meet there. */
+export default new Feature()
+  .onReady(greet)
+  .on('2.9', 'stCretChat', speak)
+  .on('2.16', 'stQueryViewRankPlayerEquipInfo', (player, { dwOnlyId }) => {
+    const person = findPerson(player, dwOnlyId);
+    const displayInfo = person && profileOf(person);
+    const errorcode = person ? 0 : 1;
+    player.send('2.17', 'stQueryViewRankPlayerEquipInfoRet', { errorcode, displayInfo });
+  })
+  .onWeb('/notice', announce);

@@ -1,0 +1,77 @@
+import { type Box, makeNode, type Panel, pool } from '#engine';
+import type { ChatLine } from './ChatLine';
+import type { ChatMsgBox } from './ChatMsgBox';
+import type { SysMsgItem } from './SysMsgItem';
+
+type LineCell = ChatMsgBox | SysMsgItem;
+
+/** Chat lines below one another. Only those that can be seen have a cell. */
+export class LineFlow {
+  private lines: readonly ChatLine[] = [];
+
+  /** Where each line begins, and the end of the last one. */
+  private edges: number[] = [0];
+
+  private readonly cells = new Map<ChatLine, LineCell>();
+
+  /** A line is laid out once to know its height, however often it is shown. */
+  private readonly heights = new WeakMap<ChatLine, number>();
+
+  constructor(
+    private readonly panel: Panel,
+    private readonly box: Box,
+    private readonly layoutOf: (line: ChatLine) => string,
+  ) {
+    panel.scrollBar.on('change', this, this.showSeen);
+  }
+
+  /** Shows the lines from the oldest on, and the newest at the end of the panel. */
+  show(lines: readonly ChatLine[]): void {
+    this.lines = lines;
+    this.edges = [0];
+    for (const line of lines) this.edges.push(this.edges.at(-1)! + this.heightOf(line));
+    this.box.height = this.edges.at(-1)!;
+    this.panel.scrollToEnd();
+    // What is known of the speakers may have changed.
+    for (const [line, cell] of this.cells) cell.dataSource = line;
+    this.showSeen();
+  }
+
+  private heightOf(line: ChatLine): number {
+    const known = this.heights.get(line);
+    if (known !== undefined) return known;
+    const cell = this.take(line);
+    const { height } = cell;
+    this.heights.set(line, height);
+    this.giveBack(line, cell);
+    return height;
+  }
+
+  private showSeen(): void {
+    const { value } = this.panel.scrollBar;
+    const end = value + this.panel.height;
+    const { edges } = this;
+    const seen = this.lines.filter((_, i) => edges[i + 1]! > value && edges[i]! < end);
+    for (const [line, cell] of this.cells) {
+      if (seen.includes(line)) continue;
+      this.cells.delete(line);
+      this.giveBack(line, cell);
+    }
+    for (const line of seen) {
+      const cell = this.cells.get(line) ?? this.box.addChild(this.take(line));
+      this.cells.set(line, cell);
+      cell.y = edges[this.lines.indexOf(line)]!;
+    }
+  }
+
+  private take(line: ChatLine): LineCell {
+    const layout = this.layoutOf(line);
+    const cell = pool.take(layout, () => makeNode(layout) as LineCell);
+    cell.dataSource = line;
+    return cell;
+  }
+
+  private giveBack(line: ChatLine, cell: LineCell): void {
+    pool.give(this.layoutOf(line), cell);
+  }
+}

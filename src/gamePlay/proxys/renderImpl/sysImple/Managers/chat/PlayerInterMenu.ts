@@ -1,0 +1,75 @@
+import { looseEquals } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { openDoor } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { ChatType } from './ChatType';
+import { ChatCmd } from './cmd/ChatCmd';
+import { PlayerInterCmd } from './cmd/PlayerInterCmd';
+import { plainName } from './plainText';
+
+/** A duel that was fought. */
+interface Duel extends netData.pbQueryPlayFightRet {
+  fightrecord: netData.pbFightResult;
+}
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the popup of another player. */
+    showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void;
+  }
+}
+
+const duelResult = '29.22';
+
+const { cStr, linkStr } = RTTool;
+const { WORD_BLUE, WORD_BROWN } = HTMLColor;
+
+/** What the server tells of other players: their profiles, and duels with them. */
+export class PlayerInterMenu extends ManagerBase {
+  /** The duels of this run. Links in the chat name them by their places. */
+  readonly fightInfo: Duel[] = [];
+
+  override initManager(): void {
+    const profile = 'stQueryViewRankPlayerEquipInfoRet';
+    this.hear(PlayerInterCmd.INOF_BACK, profile, this.showPlayer);
+    this.hear(duelResult, 'pbQueryPlayFightRet', this.takeDuel);
+  }
+
+  private showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void {
+    if (info.displayInfo) openDoor('showPlayer', info);
+    else SendMsgTools.message('该玩家不存在');
+  }
+
+  private takeDuel(result: netData.pbQueryPlayFightRet): void {
+    const { thecode, fightrecord, attonlyid } = result;
+    SendMsgTools.msgByOper(duelResult, thecode);
+    if (thecode !== 0 || !fightrecord) return;
+    const duel = { ...result, fightrecord };
+    const number = this.fightInfo.push(duel) - 1;
+    const notice = { btChatType: ChatType.SYS_BOX_2, szChatMsg: textOf(duel, number) };
+    BRYRender._this.logicCommandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
+    // Whoever was challenged reads of it only.
+    if (!looseEquals(attonlyid, MyLogicData.data.OnlyId)) return;
+    SysRef.combatChlgManager.handleChlgCombat(fightrecord);
+  }
+}
+
+function textOf({ fightrecord, tardisplayinfo }: Duel, number: number): string {
+  const { win, attackername } = fightrecord;
+  const challenger = cStr(plainName(attackername), WORD_BLUE);
+  const other = cStr(plainName(tardisplayinfo?.simpleinfo?.myname ?? ''), WORD_BLUE);
+  return (
+    challenger +
+    cStr('对', WORD_BROWN) +
+    other +
+    cStr('发起切磋,最终由', WORD_BROWN) +
+    (win ? challenger : other) +
+    cStr('取得胜利!', WORD_BROWN) +
+    linkStr('点击观看', `100?${number}`)
+  );
+}

@@ -1,0 +1,39 @@
+import { looseEquals } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import type { ChatLine } from './ChatLine';
+import { ChatSpecialType } from './ChatSpecialType';
+import { plainName } from './plainText';
+
+const { cStr } = RTTool;
+const { WORD_BROWN, WORD_GREEN, WORD_BLUE } = HTMLColor;
+
+/** The texts of lines that share something. Such a line has the kind of its share for a text. */
+export class ShareDef {
+  /** Markup; none for a line that shares nothing known. */
+  static getMsg(line: ChatLine): string | null {
+    const { chatspecialtype, i64parm1, i32parm1, szChatMsg } = line;
+    const shares = !looseEquals(i64parm1, 0) || i32parm1 !== 0;
+    if (chatspecialtype === ChatSpecialType.RECORD_SHARE || !shares) return null;
+    return texts[szChatMsg]?.(line) ?? null;
+  }
+}
+
+const texts: { readonly [kind: string]: ((line: ChatLine) => string) | undefined } = {
+  /** A floor of the tower that the speaker has cleared. */
+  1: ({ szName, i64parm1, i32parm1 }) =>
+    RTTool.linkMarkup(
+      cStr('试练塔通关录像分享[', WORD_BROWN) +
+        cStr(plainName(szName), WORD_GREEN) +
+        cStr('vs', WORD_BLUE) +
+        cStr(`试练塔第${i32parm1}层]`, WORD_GREEN) +
+        cStr('点击观看', WORD_BROWN),
+      `102?${i64parm1}`,
+    ),
+  /** A duel. The line says neither who has won nor where the record is. */
+  2: ({ szName, szTargetName }) =>
+    cStr(plainName(szName), WORD_BLUE) +
+    cStr('对', WORD_BROWN) +
+    cStr(plainName(szTargetName), WORD_BLUE) +
+    cStr('发起切磋', WORD_BROWN),
+};

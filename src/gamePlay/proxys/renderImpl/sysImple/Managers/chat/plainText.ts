@@ -1,0 +1,21 @@
+/** More characters than any role's name has, with the mark of its server. */
+const longestName = 18;
+
+/** Line ends, control characters, and marks that turn the direction of what follows. */
+const unseen = /[\p{Cc}\u061c\u200e\u200f\u2028-\u202e\u2066-\u2069]+/gu;
+
+/** Accents that pile up over the neighbouring lines. */
+const piles = /(\p{M}{2})\p{M}+/gu;
+
+/** What a player wrote, as one line that stays in its place. */
+export function plainText(text: string, most: number): string {
+  // Longer ones are cut first: nobody should have to look through all that somebody sends.
+  const start = text.slice(0, 2 * most);
+  const chars = [...start.replace(unseen, ' ').replace(piles, '$1')];
+  return chars.length > most ? `${chars.slice(0, most).join('')}…` : chars.join('');
+}
+
+/** The same for a name. */
+export function plainName(name: string): string {
+  return plainText(name, longestName);
+}

@@ -1,0 +1,1 @@
+export { chat as pictures } from '../ui/chat';
