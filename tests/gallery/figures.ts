@@ -16,7 +16,7 @@ import { skins } from '#src/gamePlay/ui/skins';
 /** Buildings of the town with the effect that stands on each. */
 const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate', 'wishing'];
 
-const lights = ['1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
+const lights = ['kaishizhandou', '1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
 
 const lists = import.meta.glob<string>('/resources/**/{figures,battleEffects}.tsv', {
   query: '?raw',

@@ -1,14 +1,13 @@
+import { battleMoments } from './battleMoments';
 import { relief } from './icons';
 import { type Picture, picture } from './Picture';
 import { blur, round } from './paint';
 import { flower } from './scenery/plants';
 
-const size = 128;
-const middle = size / 2;
 const count = 14;
 
 /** What an effect shows at a moment from 0 to 1 of its cycle, about (0, 0). */
-type Moment = (time: number) => string;
+export type Moment = (time: number) => string;
 
 const moments: Record<string, Moment> = {
   // Sparks over a button that gives something.
@@ -30,17 +29,21 @@ const moments: Record<string, Moment> = {
 };
 
 export function effectFrames(): Record<string, Picture[]> {
+  return { ...drawn(moments, 128), ...drawn(battleMoments, 256) };
+}
+
+function drawn(effects: Record<string, Moment>, size: number): Record<string, Picture[]> {
+  const still = (draw: Moment, index: number) =>
+    picture(
+      `${index}.png`,
+      size,
+      size,
+      `<g transform="translate(${size / 2} ${size / 2})">${draw(index / count)}</g>`,
+    );
   return Object.fromEntries(
-    Object.entries(moments).map(([id, draw]) => [
+    Object.entries(effects).map(([id, draw]) => [
       id,
-      Array.from({ length: count }, (_, i) =>
-        picture(
-          `${i}.png`,
-          size,
-          size,
-          `<g transform="translate(${middle} ${middle})">${draw(i / count)}</g>`,
-        ),
-      ),
+      Array.from({ length: count }, (_, index) => still(draw, index)),
     ]),
   );
 }

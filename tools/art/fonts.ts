@@ -19,6 +19,7 @@ const sources = {
 /** Whatever a recipe can write. */
 const texts = [
   'tools/art',
+  'tools/figures',
   'resources/art',
   'resources/cast.tsv',
   'resources/tables/mydb_status_tbl.tsv',

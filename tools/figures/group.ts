@@ -25,4 +25,9 @@ export const figures: Group[] = [
     inputs: inputs('tools/figures/writeBattleEffects.ts'),
     build: async (output) => (await import('./writeBattleEffects')).writeBattleEffects(output),
   },
+  {
+    name: 'relics',
+    inputs: inputs('tools/figures/writeRelics.ts'),
+    build: async (output) => (await import('./writeRelics')).writeRelics(output),
+  },
 ];

@@ -1,10 +1,18 @@
 import { cards } from '../cards';
 import { itemIcons } from '../itemIcons';
 import { portraits } from '../portraits';
+import { relicIcons } from '../relics';
 import { signs } from '../signs';
 import { battleSigns } from '../ui/battle';
 
 /** Everything that tables name: items, skills, portraits and cards of heroes, attributes. */
 export function pictures() {
-  return [...itemIcons(), ...portraits(), ...cards(), ...signs(), ...battleSigns()];
+  return [
+    ...itemIcons(),
+    ...portraits(),
+    ...cards(),
+    ...signs(),
+    ...relicIcons(),
+    ...battleSigns(),
+  ];
 }

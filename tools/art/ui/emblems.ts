@@ -30,9 +30,26 @@ export function emblems(): Picture[] {
     medal('img_zhan.png', 40, 'crossed-swords', '#b5482f'),
     medal('img_fa.png', 40, 'wizard-staff', '#7a55b8'),
     medal('img_fu.png', 40, 'lotus-flower', '#3f8f6a'),
+    ...leaves(),
     ...slots(),
     ...kinds(),
   ];
+}
+
+/** Six of them around a middle are the emblem of a line-up. */
+function leaves(): Picture[] {
+  const [fire, water, wind, thunder, sun, moon] = camps;
+  const colors = { hong: fire, lan: water, lv: wind, zi: thunder, hui: moon, huang: sun };
+  const shape = 'M14 42C-2 26 2 10 14 2C26 10 30 26 14 42Z';
+  return Object.entries(colors).map(([name, camp]) =>
+    picture(
+      `img_${name}.png`,
+      28,
+      44,
+      `<path d="${shape}" fill="${down(tint(camp!.color, 0.45), camp!.color, tint(camp!.color, -0.35))}" stroke="${palette.nightDeep}" stroke-width="2.4"/>` +
+        '<path d="M14 36V14" stroke="#fff3d0" stroke-width="1.8" opacity=".7"/>',
+    ),
+  );
 }
 
 /** A small banner that hangs from a cell's upper left corner. */

@@ -2,40 +2,53 @@ import { type Bone, type Change, change } from '../skeleton/Bone';
 import { along, image, net } from '../skeleton/displays';
 import { boneTimelines, fading, frameRate } from '../skeleton/frames';
 import { type PackedPiece, packPieces } from '../skeleton/packPieces';
-import type { ColorShare, Display, SlotData } from '../skeleton/SkeletonData';
+import type { AnimationData, ColorShare, Display, SlotData } from '../skeleton/SkeletonData';
 import { skeletonFile } from '../skeleton/skeletonFile';
 import type { SkeletonFiles } from '../skeleton/writeSkeleton';
 import type { Effect, Mover } from './Effect';
 
 const detail = 1.25;
 
-/** The two files of an effect, whose one motion is "texiao". */
-export async function effectFile(id: string, effect: Effect): Promise<SkeletonFiles> {
+/**
+ * The two files of an effect, whose motion is "texiao". Other motions move the same pieces in the
+ * same order.
+ */
+export async function effectFile(
+  id: string,
+  effect: Effect,
+  others: Record<string, Effect> = {},
+): Promise<SkeletonFiles> {
   const { atlas, png, pieces } = await packPieces(id, effect.pieces, detail);
-  const parts = effect.movers.map((mover, index) => {
-    const piece = pieces.find(({ name }) => name === mover.piece)!;
-    return partOf(`${mover.piece}${index}`, mover, piece);
-  });
-  const frames = Math.round(effect.length * frameRate);
-  const times = Array.from({ length: frames + 1 }, (_, frame) => frame / frames);
+  const partsOf = ({ movers }: Effect) =>
+    movers.map((mover, index) => {
+      const piece = pieces.find(({ name }) => name === mover.piece)!;
+      return partOf(`${mover.piece}${index}`, mover, piece);
+    });
+  const parts = partsOf(effect);
   const skeleton = {
     bones: parts.flatMap((part) => part.bones),
     slots: parts.map((part) => part.slot),
     displays: Object.fromEntries(parts.map(({ slot, display }) => [slot.name, [display]])),
-    animations: [
-      {
-        name: 'texiao',
-        duration: frames,
-        playTimes: 0,
-        fadeInTime: 0,
-        bone: boneTimelines(parts.flatMap((part) => part.tracks(times))),
-        slot: parts.flatMap(({ slot, alpha }) =>
-          alpha ? fading(slot.name, slot.color, times.map(alpha)) : [],
-        ),
-      },
-    ],
+    animations: Object.entries({ texiao: effect, ...others }).map(([name, motion]) =>
+      animationOf(name, motion.length, partsOf(motion)),
+    ),
   };
   return { skeleton: skeletonFile(id, skeleton, atlas), png };
+}
+
+function animationOf(name: string, length: number, parts: Part[]): AnimationData {
+  const frames = Math.round(length * frameRate);
+  const times = Array.from({ length: frames + 1 }, (_, frame) => frame / frames);
+  return {
+    name,
+    duration: frames,
+    playTimes: 0,
+    fadeInTime: 0,
+    bone: boneTimelines(parts.flatMap((part) => part.tracks(times))),
+    slot: parts.flatMap(({ slot, alpha }) =>
+      alpha ? fading(slot.name, slot.color, times.map(alpha)) : [],
+    ),
+  };
 }
 
 interface Part {

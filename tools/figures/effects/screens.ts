@@ -1,4 +1,7 @@
-import { blur, down } from '../../art/paint';
+import { relief } from '../../art/icons';
+import { lettering } from '../../art/lettering';
+import { blur, down, frayed } from '../../art/paint';
+import { palette } from '../../art/theme';
 import type { Piece } from '../skeleton/packPieces';
 import type { Effect, Mover } from './Effect';
 import { glow, halo, motes, spark, stream, swirl, wave, wheel } from './lights';
@@ -84,8 +87,86 @@ function precious(light: string): Effect {
   };
 }
 
+/** Words that are slammed onto the screen. */
+const battleBegins: Piece = {
+  name: 'words',
+  svg: lettering('战斗开始', 0, 40, { size: 112, width: 18 }),
+  box: [-250, -80, 500, 160],
+};
+
+const stroke: Piece = {
+  name: 'stroke',
+  svg: `<path d="M-350 6C-260-70-60-52 110-66C230-74 330-40 352 0C300 66 120 58-40 64C-190 70-300 60-350 6Z" fill="${palette.nightDeep}" opacity=".86" filter="${frayed(30, 26, 5)}"/>`,
+  box: [-370, -100, 740, 200],
+};
+
+const blade: Piece = {
+  name: 'blade',
+  svg: relief('broadsword', -90, -90, 180, '#e6e9ec'),
+  box: [-100, -100, 200, 200],
+};
+
+/** From 0 to 1 while the time goes from one moment to another. */
+const between = (from: number, to: number, time: number) =>
+  Math.min(1, Math.max(0, (time - from) / (to - from)));
+
+/** Shows until the end of the effect, where it fades. */
+const staying = (from: number) => (time: number) =>
+  between(from, from + 0.03, time) * (1 - between(0.84, 1, time));
+
+/** A sword that flies in from one side and stays crossed with the other. */
+function crossing(side: 1 | -1): Mover {
+  return {
+    piece: 'blade',
+    x: 0,
+    y: -92,
+    move: (time) => {
+      const left = 1 - out(between(0.06, 0.24, time));
+      return { x: side * 480 * left, turn: side * 200 * left, scaleX: side * 0.9, scaleY: 0.9 };
+    },
+    alpha: staying(0.06),
+  };
+}
+
 /** What screens play by number; (0, 0) is the middle of what it happens to. */
 export const screenEffects: Record<string, Effect> = {
+  // Before the first round.
+  kaishizhandou: {
+    length: 1.9,
+    pieces: [stroke, blade, battleBegins, spark],
+    movers: [
+      {
+        piece: 'stroke',
+        x: 0,
+        y: 0,
+        move: (time) => ({ scaleX: out(between(0, 0.16, time)) }),
+        alpha: staying(0),
+      },
+      crossing(1),
+      crossing(-1),
+      {
+        piece: 'words',
+        x: 0,
+        y: 0,
+        move: (time) => {
+          const size = 2.4 - 1.4 * out(between(0.2, 0.32, time));
+          return { scaleX: size, scaleY: size };
+        },
+        alpha: staying(0.2),
+      },
+      {
+        piece: 'spark',
+        x: 0,
+        y: -92,
+        light: '#fff0b4',
+        move: (time) => ({
+          scaleX: 5 * between(0.22, 0.3, time),
+          scaleY: 5 * between(0.22, 0.3, time),
+        }),
+        alpha: (time) => (time < 0.22 ? 0 : 1 - between(0.24, 0.4, time)),
+      },
+    ],
+  },
   // Something has succeeded.
   1001: {
     length: 0.9,
