@@ -2,7 +2,7 @@ import { enemiesOf, withHelpers } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { reached } from '../players/deeds';
+import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { earningsOf, hunts, moveOn, seconds, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
@@ -82,6 +82,7 @@ function takeEarnings(player: Player): Hunted {
   const goods = earningsOf(player, time);
   if (!goods) refuse(noPrize);
   hunts.of(player).since = seconds();
+  did(player, 'earnings');
   return { goods, time };
 }
 
@@ -96,6 +97,7 @@ function huntQuickly(player: Player): Hunted {
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
     hunt.paid++;
   }
+  did(player, 'quickHunts');
   return { goods: earningsOf(player, quickTime), time: quickTime };
 }
 
@@ -105,6 +107,7 @@ function challenge(player: Player): undefined {
   if (hunt.finished >= hunt.stage) refuse(passed);
   if (seconds() < hunt.bossFrom) refuse(tooEarly);
   if (wealthOf(player, level) < Number(stage.开启挑战所需等级)) refuse(tooWeak);
+  did(player, 'bossFights');
   const instance = Number(stage.副本编号);
   const left = withHelpers(partyOf(player), instance, wealthOf(player, level));
   const record = makeRecord({ instance, left, right: enemiesOf(instance), seed: seconds() });
@@ -140,7 +143,10 @@ function takeOnce(
 
 /** The adventure: hunting, its rewards, and the bosses of the stages. */
 export default new Feature()
-  .onReady(sendState)
+  .onReady((player) => {
+    reached(player, 'stages', hunts.of(player).finished);
+    sendState(player);
+  })
   .on('7.14', 'pbQueryAdventureOpt', (player, { opttype, param }) =>
     operate(player, opttype, param),
   );

@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { bag, bags, takeItem } from '../players/bags';
+import { did } from '../players/deeds';
 import { give, giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 
@@ -32,6 +33,7 @@ function use(player: Player, id: netData.Id, count: number): void {
   player.send('3.15', 'stCretUseItemRet', { btErrorCode: found ? 0 : 1, i64id: id, nCount: count });
   if (!found) refuse(unknownItem);
   takeItem(player, item, count);
+  did(player, 'itemsUsed', count);
   const content = boxes[item.dwBaseID!];
   if (content) giveAndShow(player, timesOf(content, count));
   else give(player, timesOf(effects[item.dwBaseID!] ?? '', count));

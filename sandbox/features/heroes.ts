@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { did, reached } from '../players/deeds';
 import {
   barracks,
   type Hero,
@@ -67,6 +68,7 @@ function raiseLevels(player: Player, hero: Hero): void {
     level = next;
   }
   pay(player, price, tooPoor);
+  did(player, 'heroLevels', level - hero.lev);
   setLevel(player, hero, level);
 }
 
@@ -125,6 +127,7 @@ function buyPlaces(player: Player): void {
 export default new Feature()
   .onReady((player) => {
     const cards = heroesOf(player);
+    reached(player, 'heroLevel', Math.max(0, ...cards.map(({ lev }) => lev)));
     player.send('3.45', 'stAllGotCard', { cards, heroExp: wealthOf(player, heroExp) });
     const alllockedcards = [...barracks.of(player).locked];
     player.send('3.123', 'pbHeroOtherFuncInfo', { alllockedcards });

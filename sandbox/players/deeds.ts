@@ -14,13 +14,30 @@ export const deeds = {
   towerFloor: 8,
   dailyStages: 9,
   clans: 10,
+  logins: 11,
+  earnings: 12,
+  quickHunts: 13,
+  bossFights: 14,
+  itemsUsed: 15,
+  itemsSold: 16,
+  heroLevels: 17,
 };
 
 export type Deed = keyof typeof deeds;
 
-const counts = new PlayerState<Map<number, number>>(
-  (player) => new Map([[deeds.level, roleOf(player).nLevel ?? 1]]),
-);
+/** What "rich" accounts have done today. */
+const busyDay = [
+  [deeds.earnings, 12],
+  [deeds.quickHunts, 11],
+  [deeds.bossFights, 1],
+  [deeds.itemsUsed, 4],
+  [deeds.heroLevels, 31],
+] as const;
+
+const counts = new PlayerState<Map<number, number>>((player) => {
+  const before = player.kind === 'rich' ? busyDay : [];
+  return new Map([[deeds.level, roleOf(player).nLevel ?? 1], ...before]);
+});
 
 /** Run after every deed, for example to tell the progress of a quest. */
 export const deedListeners: ((player: Player, deed: Deed) => void)[] = [];

@@ -1,5 +1,6 @@
-import { box, button, custom, label, type Props } from '#engine';
+import { box, button, custom, image, label, type Props } from '#engine';
 import type { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
+import type { RwdItem } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/mail/RwdItem';
 import type { IconGridNameCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/IconGridNameCell';
 import { fontSize } from './theme';
 
@@ -37,5 +38,17 @@ export const costLabel = (place: Props<WealthNumGrid> = {}) =>
       ctn: box({ width: 36, height: 36 }),
       num: label({ x: 42, y: 5 }),
       add: button({ x: 98, y: 2, skin: 'ui/baseUI/btn_add.png' }),
+    },
+  );
+
+/** An item of a reward with its count, and with the marks of what is locked or taken. */
+export const rewardCell = (place: Props<RwdItem> = {}) =>
+  custom(
+    'RwdItem',
+    { width: 106, height: 106, ...place },
+    {
+      imgIcon: box({ width: 106, height: 106 }),
+      lock: image({ skin: 'ui/baseUI/art_lock.png', x: 76, y: 6, visible: false }),
+      act: image({ skin: 'ui/baseUI/img_got.png', centerX: 0, centerY: 0, visible: false }),
     },
   );

@@ -12,6 +12,7 @@ import { marks } from '../ui/marks';
 import { panels } from '../ui/panels';
 import { moments } from '../ui/popups';
 import { medals } from '../ui/ranks';
+import { taskPictures } from '../ui/tasks';
 
 /** All pictures that stay loaded for the whole run and that every screen may use. */
 export function pictures() {
@@ -34,5 +35,6 @@ export function pictures() {
     ...chests(),
     ...deeds(),
     ...speakers(),
+    ...taskPictures(),
   ];
 }

@@ -27,6 +27,7 @@ import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
+import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
 
 /**
@@ -51,7 +52,7 @@ export const managerList = {
   titleManager: absent('TitleManager'),
   borderSetManager: absent('BorderSetManager'),
   roleInfoManager: absent<{ readonly AreaID: number }>('RoleInfoManager'),
-  dailyTaskManager: absent('DailyTaskManager'),
+  dailyTaskManager: DailyTaskManager,
   combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
   stageField: StageFieldManager,

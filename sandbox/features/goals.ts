@@ -1,0 +1,157 @@
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { type Deed, deedListeners, deeds, did, doneOf } from '../players/deeds';
+import { giveAndShow } from '../players/rewards';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+
+type Row = Record<string, string>;
+
+/** Results of requests for rewards. */
+const unfinished = 2;
+const takenBefore = 3;
+const wrongType = 4;
+const success = 6;
+const noBox = 7;
+const noAchievement = 8;
+
+const goals = rowsOf('mydb_meirimubiao_tbl');
+const boxes = [...rowsOf('mydb_meirijiangli_tbl').values()];
+const achievements = rowsOf('mydb_chengjiu_tbl');
+
+/** What a player has done in a day or a week. */
+interface Period {
+  /** Number of the day or the week. */
+  date: number;
+  /** The counts of all deeds at its beginning. */
+  before: Map<number, number>;
+  points: number;
+  /** Goals whose rewards were taken, and how many boxes. */
+  taken: number[];
+  boxes: number;
+}
+
+const ofDay = 0;
+const ofWeek = 1;
+
+/** Boxes of the week follow those of the day among the bits. */
+const firstBits = [0, 4];
+
+const day = 24 * 60 * 60 * 1000;
+
+/** Days and weeks begin at midnight, weeks on Monday; the first day of all was a Thursday. */
+function dateOf(type: number): number {
+  const now = new Date();
+  const days = Math.floor((now.getTime() - now.getTimezoneOffset() * 60_000) / day);
+  return type === ofDay ? days : Math.floor((days + 3) / 7);
+}
+
+const periods = new PlayerState<(Period | undefined)[]>(() => []);
+const taken = new PlayerState<Set<number>>(() => new Set());
+
+/** The present period, which begins with the first look at it. */
+function periodOf(player: Player, type: number): Period {
+  const known = periods.of(player);
+  const date = dateOf(type);
+  const present = known[type];
+  if (present?.date === date) return present;
+  const counts = Object.values(deeds).map((deed): [number, number] => [deed, doneOf(player, deed)]);
+  const before = new Map(present ? counts : []);
+  const next = { date, before, points: 0, taken: [], boxes: 0 };
+  known[type] = next;
+  return next;
+}
+
+function progressOf(player: Player, row: Row): number {
+  const deed = Number(row.目标类型);
+  const { before } = periodOf(player, Number(row.任务类型));
+  return doneOf(player, deed) - (before.get(deed) ?? 0);
+}
+
+const isDone = (progress: number, row: Row) => progress >= Number(row.完成次数);
+
+function sendGoals(player: Player): void {
+  const infos = [ofDay, ofWeek].map((tasktype) => {
+    const { points, taken: log, boxes: opened } = periodOf(player, tasktype);
+    const rows = [...goals.values()].filter((row) => Number(row.任务类型) === tasktype);
+    return {
+      point: points,
+      prize: (2 ** opened - 1) << firstBits[tasktype]!,
+      infos: rows.map((row) => ({ nIndex: Number(row.目标类型), nVal: progressOf(player, row) })),
+      log,
+      tasktype,
+    };
+  });
+  player.send('9.12', 'stSyncDayTargetDataFull', { infos });
+}
+
+function sendAchievements(player: Player, wanted: (row: Row) => boolean = () => true): void {
+  const rows = [...achievements].filter(([, row]) => wanted(row));
+  const infos = rows.map(([nIndex, row]) => ({
+    nIndex,
+    nVal: doneOf(player, Number(row.目标类型)),
+    nLog: Number(taken.of(player).has(nIndex)),
+  }));
+  if (infos.length > 0) player.send('9.45', 'stSyncAchievementData', { infos });
+}
+
+function takeGoal(player: Player, index: number): void {
+  const row = goals.get(index) ?? refuse(wrongType);
+  const period = periodOf(player, Number(row.任务类型));
+  if (period.taken.includes(index)) refuse(takenBefore);
+  if (!isDone(progressOf(player, row), row)) refuse(unfinished);
+  period.taken.push(index);
+  period.points += Number(row.活跃度);
+  player.result('9.11', success);
+  sendGoals(player);
+  giveAndShow(player, row.奖励!);
+}
+
+function takeBox(player: Player, type: number): void {
+  const period = periodOf(player, type);
+  const box = boxes.filter((row) => Number(row.任务类型) === type)[period.boxes];
+  if (!box || period.points < Number(box.活跃值)) refuse(noBox);
+  period.boxes++;
+  player.result('9.11', success);
+  sendGoals(player);
+  giveAndShow(player, box.奖励道具!);
+}
+
+function takeAchievement(player: Player, index: number): void {
+  const row = achievements.get(index) ?? refuse(noAchievement);
+  if (taken.of(player).has(index)) refuse(takenBefore);
+  if (!isDone(doneOf(player, Number(row.目标类型)), row)) refuse(unfinished);
+  taken.of(player).add(index);
+  player.result('9.11', success);
+  sendAchievements(player, (one) => one === row);
+  giveAndShow(player, row.奖励!);
+}
+
+deedListeners.push((player, deed: Deed) => {
+  sendGoals(player);
+  sendAchievements(player, (row) => Number(row.目标类型) === deeds[deed]);
+});
+
+/** Goals of the day and the week, and achievements. */
+export default new Feature()
+  .onReady((player) => {
+    const { before } = periodOf(player, ofDay);
+    const firstToday = doneOf(player, deeds.logins) === (before.get(deeds.logins) ?? 0);
+    if (firstToday) did(player, 'logins');
+    sendGoals(player);
+    sendAchievements(player);
+  })
+  .on('9.11', 'stSubmitAchievement', (player, { theindex }) => takeGoal(player, theindex))
+  .on(
+    '9.13',
+    'stQueryLimitBehaviorPrize',
+    (player, { tasktype }) => takeBox(player, tasktype),
+    '9.11',
+  )
+  .on(
+    '9.44',
+    'stGetAchievementPrize',
+    (player, { nIndex }) => takeAchievement(player, nIndex),
+    '9.11',
+  );

@@ -1,0 +1,21 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
+declare module '#src/game/bry/render/NoticeBodies' {
+  interface NoticeBodies {
+    [DailyTaskCmd.UPDATE_ACH_INFO]: null;
+  }
+}
+
+/** Message codes of the goals and the achievements. */
+export class DailyTaskCmd {
+  /** The results of all three requests arrive under the code of the first one. */
+  static readonly REQ_CPL_TASK = request('9.11', 'stSubmitAchievement');
+  static readonly REQ_GET_LIVELESS = request('9.13', 'stQueryLimitBehaviorPrize');
+  static readonly REQ_CPL_ACH = request('9.44', 'stGetAchievementPrize');
+
+  static readonly TASK_INFO = '9.12';
+  static readonly ACH_INFO = '9.45';
+
+  /** Tells the screens of achievements with new progress. */
+  static readonly UPDATE_ACH_INFO = 'updateActInfo';
+}
