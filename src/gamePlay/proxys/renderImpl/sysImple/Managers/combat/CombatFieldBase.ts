@@ -97,9 +97,6 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   private skillDamage: SkillDamage | null = null;
 
-  /** Until when results are shown, in time of the battle. */
-  private resultsEnd = 0;
-
   constructor() {
     super(zhandouUI, 'zhandou', 'zhandou.json', false);
   }
@@ -395,7 +392,6 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
     this.numbers.clear();
     this.words.clear();
     this.speech.terminate();
-    this.resultsEnd = 0;
     this.totalDmg = 0;
     if (!this.view) return;
     const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, imgFuryMask, imgFightStartMask } =
@@ -598,17 +594,6 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   frameRun(frames: number, call: () => void): void {
     combatTimer.frameOnce(frames, this, call, [], false);
-  }
-
-  /** For what changes a unit: the action does not end before it. */
-  showAt(delay: number, call: () => void): void {
-    this.resultsEnd = Math.max(this.resultsEnd, combatTimer.now + delay);
-    this.timeRun(delay, call);
-  }
-
-  /** How long until everything that changes a unit has been shown. */
-  get restOfResults(): number {
-    return this.resultsEnd - combatTimer.now;
   }
 }
 

@@ -274,6 +274,7 @@ export class CombatStage extends Box {
   }
 
   recoverStagePos(): void {
+    this.movedTo = -1;
     this.root.pos(this.home.x, this.home.y);
   }
 

@@ -19,7 +19,7 @@ export class CombatStatuses {
     const fall = stage.model?.doll.getMotionT(MotionCfg.DIE) ?? 0;
     let time = 0;
     for (const change of changes) {
-      this.field.showAt(start + time, () => this.process(stage, change));
+      this.field.timeRun(start + time, () => this.process(stage, change));
       const kills = change.changetype !== BuffUpdateType.DELETE && change.changehp !== 0;
       if (kills && change.finalhp === 0) time += fall;
     }

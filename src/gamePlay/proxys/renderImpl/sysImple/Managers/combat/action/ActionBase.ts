@@ -98,13 +98,11 @@ export class ActionBase {
   }
 
   protected finish(start: number): number {
-    // A pause between two signals makes the start too early: no result may come after the end.
-    const rest = Math.max(start, this._field.restOfResults);
-    this.tRun(rest, () => {
+    this.tRun(start, () => {
       const delay = this._field.finishStep(this.actInfo);
       this.tRun(delay, () => this.goOn());
     });
-    return rest;
+    return start;
   }
 
   private goOn(): void {

@@ -6,6 +6,4 @@ export interface AtkRet {
   finalHP: number;
   /** None when the blow says nothing of the shield. */
   finalSd?: number;
-  /** Stands before the number. */
-  retPrefix?: string;
 }

@@ -123,26 +123,30 @@ export class SkillHits {
       const ret = getAtkRet(effect, DmgType.NORMAL);
       if (this.field.isRelic(effect.attackertmpid)) ret.dmgType |= DmgType.CRIT;
       if (effect.effecttype === ResolveEffType.SHARE_PAIN) {
-        const guards = this.act.getStage(effect.attackertmpid) !== null;
-        const begin = guards ? guardEnd : time;
-        const blow = { ret, isPureBuff: false, stageIndex: -1, mayBeatDown: false };
-        const length = this.processAtkRet(stage, blow, begin);
-        if (guards) {
-          guardEnd += length;
-          this.field.timeRun(guardEnd + guardStay, () => stage.moveBack());
-        }
-      } else if (effect.effecttype === ResolveEffType.REFLECT_DMG) {
-        ret.retPrefix = returnPrefix;
-        const { changeHP, finalHP } = ret;
-        this.field.showAt(time, () =>
-          this.field.numbers.flyNum(stage, DmgType.BUFF, changeHP, finalHP, ret),
-        );
-      } else if (effect.effecttype !== ResolveEffType.BUFF_ONLY) {
-        this.field.showAt(time, () => this.processDmgRet(stage, ret));
+        guardEnd += this.strikeGuard(stage, ret, guardEnd);
+      } else {
+        this.field.timeRun(time, () => this.showSpecial(stage, ret, effect.effecttype));
       }
-      end = Math.max(end, time + this.processStatuses(effect, time));
+      end = Math.max(end, guardEnd, time + this.processStatuses(effect, time));
     }
     return end - time;
+  }
+
+  /** The guard has stepped before the target with the cast, and goes home after the blow. */
+  private strikeGuard(guard: CombatStage, ret: AtkRet, time: number): number {
+    const blow = { ret, isPureBuff: false, stageIndex: -1, mayBeatDown: false };
+    const length = this.processAtkRet(guard, blow, time);
+    this.field.timeRun(time + length + guardStay, () => guard.moveBack());
+    return length;
+  }
+
+  private showSpecial(stage: CombatStage, ret: AtkRet, type: number): void {
+    if (type === ResolveEffType.REFLECT_DMG) {
+      const info = { ...ret, retPrefix: returnPrefix };
+      this.field.numbers.flyNum(stage, DmgType.BUFF, ret.changeHP, ret.finalHP, info);
+    } else if (type !== ResolveEffType.BUFF_ONLY) {
+      this.processDmgRet(stage, ret);
+    }
   }
 
   private processStatuses({ tmpid, statuschange }: EffectRecord, time: number): number {
@@ -205,7 +209,7 @@ export class SkillHits {
       this.field.checkPlaySound(this.tpl.beatSound, time);
       if (mayBeatDown) this.field.checkShakeScreen(this.tpl.shakeScreen, time, !stage.isFoe);
     }
-    this.field.showAt(time + delay, () => {
+    this.field.timeRun(time + delay, () => {
       if (this.showSkillBeatMotion(ret.dmgType, isPureBuff)) {
         this.playBeaten(stage, ret.dmgType, mayBeatDown);
       }

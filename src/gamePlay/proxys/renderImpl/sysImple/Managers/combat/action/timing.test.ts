@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import type { Draft } from '#sandbox/protocol/Draft';
+import { FieldBench } from '#tests/FieldBench';
+import { fillTable } from '#tests/fillTable';
+import { readRows } from '#tools/tables/readRows';
+import { SysRef } from '../../../SysRef';
+import { StageFieldManager } from '../StageFieldManager';
+
+// Times are milliseconds from the moment at which an action begins, in frames of 10. Every step that
+// waits for another begins a frame after it.
+
+type Cells = Record<string, string | number>;
+
+const bench = new FieldBench({ stageField: StageFieldManager });
+const field = SysRef.stageField;
+
+/** The attack of this hero takes 800 milliseconds. */
+const heroId = 120205;
+const place = { 位移方式: 0, 位移动作: 0 };
+const attack = readRows<Cells>('mydb_skillinfo_tbl').find((row) => row.技能id === '1202')!;
+
+/** What is special about each skill. */
+const skills: Cells[] = [
+  { 技能id: 1, 伤害延时: 200, 结算延时: 100 },
+  { 技能id: 2, 伤害延时: '100|100|200', 伤害多段拆分: '3000|3000|4000', 结算延时: 100 },
+  { 技能id: 3, 只播放一次释放动作和特效: 1, 多段结算延时: '0|150', 结算延时: 0 },
+  { 技能id: 4, 攻击范围类型: 4, 结算延时: -300 },
+  { 技能id: 5, 是否远程: 1, 飞行特效: '1_0_0', 飞行特效延迟: 100, 飞行速度: 300, 结算延时: 0 },
+  { 技能id: 6, 是否远程: 1, 结算延时: -300, 技能结束偏移时间: 400 },
+  { 技能id: 7, 是否远程: 1, 触发类技能: 1, 施法动作: 0, 结算延时: 0 },
+  { 技能id: 8, 是否远程: 1 },
+];
+
+fillTable('mydb_skillinfo_tbl', ...skills.map((cells) => ({ ...attack, ...place, ...cells })));
+
+const unit = (tmpid: number, cardpos: number) => ({
+  ...{ tmpid, cardpos, cardid: heroId, cardlev: 1, isplayerteam: tmpid < 100 },
+  ...{ nowhp: 1000, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
+});
+
+/** Every target loses 100 hit points. */
+function cast(skillid: number, tmpid: number, targets: number[]) {
+  const hit = { damagemask: 1, changehp: -100, finalhp: 900, attackertmpid: tmpid };
+  return {
+    tmpid,
+    castskills: {
+      skillid,
+      skilllv: 1,
+      targets: targets.map((target) => ({ maineffect: { ...hit, tmpid: target } })),
+    },
+  };
+}
+
+/** The hit points of all units, and who attacks. */
+function look(): string[] {
+  return [...field.stageDic].flatMap(([id, { cret, model }]) => [
+    `${id} has ${cret!.curHP}`,
+    `${id} ${model!.doll.motion === 'attack' ? 'attacks' : 'rests'}`,
+  ]);
+}
+
+/** Plays a round and tells whatever changes, until the second hero attacks. */
+async function changesOf(round: Draft<netData.pbSingleRound>): Promise<string[]> {
+  const last = cast(8, 2, [101]);
+  const actions = [...(round.allaction?.actions ?? []), last];
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
+    rounds: [{ ...round, allaction: { actions } }],
+  });
+  while (field.curRound === 0) bench.run(10);
+  const changes: string[] = [];
+  for (let time = 0, before = look(); !before.includes('2 attacks'); time += 10) {
+    bench.run(10);
+    const now = look();
+    changes.push(...now.filter((one) => !before.includes(one)).map((one) => `${time} ${one}`));
+    before = now;
+  }
+  field.checkFinishChlg();
+  return changes;
+}
+
+const parts = [970, 940, 900];
+
+test.each<[string, number, string[]]>([
+  [
+    'melee runs to each target in turn',
+    1,
+    ['250 1 attacks', '1360 101 has 900', '2740 102 has 900', '2760 2 attacks'],
+  ],
+  [
+    'damage in parts ends at the hit points of the record',
+    2,
+    [
+      '250 1 attacks',
+      ...[1260, 1360, 1560].map((time, index) => `${time} 101 has ${parts[index]}`),
+      ...[2840, 2940, 3140].map((time, index) => `${time} 102 has ${parts[index]}`),
+      '3160 2 attacks',
+    ],
+  ],
+  [
+    'a staged skill casts once and hits one after the other',
+    3,
+    ['250 1 attacks', '1060 101 has 900', '1220 102 has 900', '1330 2 attacks'],
+  ],
+  [
+    'an area is hit at once, at the impact of the motion',
+    4,
+    ['250 1 attacks', '760 101 has 900', '760 102 has 900', '1320 2 attacks'],
+  ],
+  ['missiles hit when they arrive', 5, ['1210 101 has 900', '1210 102 has 900', '1240 2 attacks']],
+  ['a skill may end later', 6, ['510 101 has 900', '510 102 has 900', '1240 2 attacks']],
+])('%s', async (_name, skill, expected) => {
+  expect(await changesOf({ allaction: { actions: [cast(skill, 1, [101, 102])] } })).toEqual(
+    expected,
+  );
+});
+
+test('first what comes before the round, then statuses, then actions with all that follows', async () => {
+  const burns = { statusid: 101, statuslv: 1, changehp: -50, finalhp: 950 };
+  const changes = await changesOf({
+    statuseffects: [{ tmpid: 77 }, { tmpid: 102, selfstatuschange: { changeInfo: [burns] } }],
+    allaction: {
+      actions: [{ ...cast(5, 1, [101]), actiontype: 1 }, cast(6, 101, [1]), cast(7, 102, [2])],
+    },
+  });
+  const losses = changes.filter((one) => one.includes('has'));
+  expect(losses.map((one) => one.replace(/^\d+ /, ''))).toEqual([
+    '101 has 900',
+    '102 has 950',
+    '1 has 900',
+    '2 has 900',
+  ]);
+});

@@ -1,0 +1,70 @@
+import { combatTimer } from '#engine';
+import type { Draft } from '#sandbox/protocol/Draft';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
+import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { CardFeatureTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/tpl/CardFeatureTpl';
+import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
+import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatFieldBase';
+import { ActEntranManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/ActEntranManager';
+import { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { readRows } from '#tools/tables/readRows';
+import { fillTable } from './fillTable';
+import { ScreenBench } from './ScreenBench';
+
+const tables = [
+  'mydb_fightins_tbl',
+  'mydb_skillinfo_tbl',
+  'mydb_status_tbl',
+  'mydb_cardobj_tbl',
+  'mydb_monster_tbl',
+  'mydb_shenqi_tbl',
+  'mydb_shenqipifu_tbl',
+  'mydb_fashion_tbl',
+  'mydb_moxingshuju_tbl',
+  'mydb_String_tbl',
+  'mydb_jiemianguihua_tbl',
+];
+
+/** A bench on which battles are played, with the tables of the game and without its pictures. */
+export class FieldBench extends ScreenBench {
+  /** Takes the battlefields, and what else the registry is to make, by their fields. */
+  constructor(managers: typeof SysRef.managers) {
+    super({
+      othersManager: OthersManager,
+      funEntranceManager: FunEntranceManager,
+      actEntranceManager: ActEntranManager,
+      combatChlgManager: CombatChlgManager,
+      ...managers,
+    });
+    ResGetTools.effects = effectMaker;
+    ModelType.figures = new AvatarProxy({ send() {} });
+    TplBase.registerTpl('mydb_fashion_tbl', CardFeatureTpl);
+    for (const table of tables) fillTable(table, ...readRows(table));
+  }
+
+  /** Logs a player in whose battles begin as soon as everything has loaded. */
+  enter(): void {
+    this.logIn({ level: 50 }).PlatForm = { platform: 's', zoneid: 1 };
+    combatTimer.scale = 1;
+  }
+
+  /** Receives a battle and waits until it begins. */
+  async fight(field: CombatFieldBase, record: Draft<netData.pbFightResult>): Promise<void> {
+    this.notice('7.11', { ...record });
+    await this.until(() => field.isOpen && field.resReady);
+  }
+
+  /** Plays on until the battle has been settled, in frames of that many milliseconds. */
+  playOut(field: CombatFieldBase, frame = 10): void {
+    for (let time = 0; field.chlgInfo; time += frame) {
+      if (time > 600_000) throw new Error('The battle does not end');
+      this.spend(frame - 10);
+      this.run(10);
+    }
+  }
+}
