@@ -5,7 +5,7 @@ import { did } from '../players/deeds';
 import { give, giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 
-const cells = 60;
+const cellsOf = ({ kind }: Player) => (kind === 'rich' ? 120 : 60);
 
 /** Result of a request for an item that the player does not have. */
 const unknownItem = 1;
@@ -42,10 +42,14 @@ function use(player: Player, id: netData.Id, count: number): void {
 /** The items of the role. */
 export default new Feature()
   .onReady((player) => {
-    player.send('3.14', 'stCretPackCellCountS', { btBagType: 1, btBagCount: cells, maxcount: 200 });
+    player.send('3.14', 'stCretPackCellCountS', {
+      btBagType: 1,
+      btBagCount: cellsOf(player),
+      maxcount: 200,
+    });
     player.send('3.3', 'stCretItems', {
       btPosition: bag,
-      btOpenCount: cells,
+      btOpenCount: cellsOf(player),
       items: [...bags.of(player).values()],
     });
   }, 'items')

@@ -8,7 +8,11 @@ export const bag = 3;
 /** Ids of items are large, so that a client keeps the items in the order in which they came. */
 const firstId = 2 ** 40;
 
-type Item = Draft<netData.stItem> & { i64ItemID: number; dwCount: number };
+export type Item = Draft<netData.stItem> & {
+  i64ItemID: number;
+  dwBaseID: number;
+  dwCount: number;
+};
 
 const templates = rowsOf('mydb_item_base_tbl_utf8');
 const yesterday = Math.floor(Date.now() / 1000) - 86_400;
@@ -35,11 +39,17 @@ const firstItems: readonly Stack[] = [
 /** Kinds of items that "rich" accounts have many of: all that can be used, spent or built with. */
 const supplies = ['2', '3', '6', '8', '15'];
 
+/** They have one of each good piece of equipment too. */
+const equipment = '1';
+const good = 3;
+
 function itemsAtFirst({ kind }: Player): readonly Stack[] {
   if (kind === 'new') return [[202001, 1]];
   if (kind !== 'rich') return firstItems;
-  const rows = [...templates].filter(([, row]) => supplies.includes(row.类型!));
-  return rows.map(([id]) => [id, 999]);
+  const rows = [...templates];
+  const many = rows.filter(([, row]) => supplies.includes(row.类型!));
+  const best = rows.filter(([, row]) => row.类型 === equipment && Number(row.道具品质) >= good);
+  return [...many.map(([id]) => [id, 999] as const), ...best.map(([id]) => [id, 1] as const)];
 }
 
 export const bags = new PlayerState<Map<number, Item>>((player) => {
@@ -65,6 +75,18 @@ export function addItems(player: Player, dwBaseID: number, count: number): void 
     return;
   }
   for (let left = count; left > 0; left--) put(player, newItem(player, dwBaseID), 1);
+}
+
+/** Takes an item out without a word: what the client is told instead makes it do the same. */
+export function liftItem(player: Player, id: netData.Id): Item | undefined {
+  const item = bags.of(player).get(Number(id));
+  bags.of(player).delete(Number(id));
+  return item;
+}
+
+/** Puts back an item that somebody wore. */
+export function returnItem(player: Player, item: Item): void {
+  put(player, item, 0);
 }
 
 /** Takes some of a stack, or all, and tells the client. */

@@ -4,6 +4,7 @@ import type { Player } from '../Player';
 import { barracks } from './heroes';
 import { lineUps, scoreOf, unitsOf } from './lineUps';
 import { roleOf } from './roles';
+import { skinOf } from './skins';
 import { valuesOf } from './strength';
 import { level, wealthOf } from './wealth';
 
@@ -21,7 +22,7 @@ export function partyOf(player: Player, type = 0): Side {
     score: scoreOf(player, type),
     fighters: unitsOf(player, type).map(([place, id]) => {
       const one = heroes.get(id)!;
-      return hero(one.cardid, one.lev, place, 0, valuesOf(player, one));
+      return hero(one.cardid, one.lev, place, skinOf(player, one), valuesOf(player, one));
     }),
     relic: held ? relic(held, grown) : null,
   };

@@ -1,7 +1,13 @@
 import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrKinds';
-import { heroValues, type Values } from '../battle/fighters';
+import { heroValues, readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
+import { rowsOf } from '../tables';
 import type { Hero } from './heroes';
+import { skinValues } from './skins';
+import { wornValues } from './worn';
+
+const recipes = rowsOf('mydb_yingxiongshengxing_tbl');
+const tasks = rowsOf('mydb_shengxingrenwu_tbl');
 
 /** Percentages, in 1/10000, and the attributes that they raise. */
 const raises = [
@@ -12,8 +18,10 @@ const raises = [
 ] as const;
 
 /** What a hero is able to with all that its owner has given it. */
-export function valuesOf(_player: Player, { cardid, lev, insqua }: Hero): Values {
-  const values = heroValues(cardid, lev, insqua);
+export function valuesOf(player: Player, hero: Hero): Values {
+  const { cardid, lev, insqua } = hero;
+  const own = heroValues(cardid, lev, insqua, sumOf(taskValues(hero)));
+  const values = sumOf([own, ...wornValues(player, hero), ...skinValues(player, hero)]);
   for (const [percentage, raised] of raises) {
     const share = (values[percentage] ?? 0) / 10_000;
     if (share) values[raised] = (values[raised] ?? 0) * (1 + share);
@@ -25,7 +33,21 @@ export function valuesOf(_player: Player, { cardid, lev, insqua }: Hero): Values
 /** Combat power: as the client computes it. */
 export function powerOf(player: Player, hero: Hero): number {
   const weigh = ([type, value]: [string, number]) => value * (attrKinds[Number(type)]?.weight ?? 0);
-  return Math.round(
-    Object.entries(valuesOf(player, hero)).reduce((sum, entry) => sum + weigh(entry), 0),
-  );
+  const entries = Object.entries(valuesOf(player, hero));
+  return Math.round(entries.reduce((sum, entry) => sum + weigh(entry), 0));
+}
+
+/** What the tasks that are done on the way to the next star add to the growth. */
+function taskValues({ cardid, task }: Hero): Values[] {
+  const ids = recipes.get(cardid)?.挂接升星任务?.split('|') ?? [];
+  const done = ids.filter((_, bit) => (task >> bit) & 1);
+  return done.map((id) => readValues(tasks.get(Number(id))?.任务属性 ?? '0'));
+}
+
+function sumOf(all: readonly Values[]): Values {
+  const sum: Values = {};
+  for (const [type, value] of all.flatMap((values) => Object.entries(values))) {
+    sum[Number(type)] = (sum[Number(type)] ?? 0) + value;
+  }
+  return sum;
 }

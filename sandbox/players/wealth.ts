@@ -10,6 +10,7 @@ export const gold = 3;
 export const ingots = 5;
 export const level = 6;
 export const heroExp = 7;
+const insight = 15;
 export const runePoints = 19;
 
 type Values = { [type: number]: number | undefined };
@@ -27,8 +28,11 @@ export const currencies = new Map(
 
 /** What a role begins with: "new" accounts have next to nothing, "rich" ones plenty of all. */
 function firstValues({ kind }: Player): Values {
-  if (kind === 'new') return { [gold]: 1000 };
-  if (kind !== 'rich') return { [exp]: 40, [gold]: 128_000, [ingots]: 888, [runePoints]: 120 };
+  if (kind === 'new') return { [gold]: 1000, [heroExp]: 600 };
+  if (kind !== 'rich') {
+    const some = { [heroExp]: 20_000, [insight]: 3000, [runePoints]: 120 };
+    return { [exp]: 40, [gold]: 128_000, [ingots]: 888, ...some };
+  }
   const plenty = [...currencies.values()].map((type) => [type, 9_999_999]);
   return { ...Object.fromEntries(plenty), [exp]: 0, [runePoints]: 2600 };
 }

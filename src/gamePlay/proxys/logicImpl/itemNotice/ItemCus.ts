@@ -7,7 +7,7 @@ import type { ItemRecord } from '../materias/ItemRecord';
 export class ItemCus implements ICmdCustomizer {
   customizeBody(item: netData.stItem): ItemRecord {
     const { i64ItemID, dwBaseID, btLocation, btTableID, btIndex, dwCount, gemstoneID } = item;
-    const gems = TplTable.getTbl<object>(TplType.GEM_ATTR);
+    const gems = TplTable.getTbl(TplType.GEM_ATTR);
     return {
       i64Id: i64ItemID,
       dwBaseId: dwBaseID,

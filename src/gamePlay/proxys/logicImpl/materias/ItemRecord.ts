@@ -1,6 +1,7 @@
 import type { EquipInfo } from '#src/game/resource/pattern/resource/templates/EquipTpl';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import type { FragmentInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
+import type { GemAttrInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/gem/GemAttrTpl';
 
 /** One item as the whole client passes it; some are made from a template id alone. */
 export interface ItemRecord {
@@ -14,7 +15,7 @@ export interface ItemRecord {
   btBinding?: number;
   /** Id and table row of the gem in a piece of equipment. */
   param1?: number;
-  gemTpl?: object | null;
+  gemTpl?: GemAttrInfo | null;
   /** Table rows, filled by `QueryTools.readItemTemplate`; the first two are the same. */
   baseInfo?: ItemInfo;
   templateInfo?: ItemInfo;

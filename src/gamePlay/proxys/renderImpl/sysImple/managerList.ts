@@ -1,9 +1,9 @@
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
-import type { HeroTpl } from './Managers/card/cardBase/CardRecord';
+import { CardEquipManager } from './Managers/card/equip/CardEquipManager';
+import { CardFeatureTip } from './Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from './Managers/card/format/CardFormatManager';
 import { ChatManager } from './Managers/chat/ChatManager';
 import { NoticeManager } from './Managers/chat/NoticeManager';
@@ -49,9 +49,11 @@ export const managerList = {
   featureManager: absent('FeatureManager'),
   modelSetManager: absent('ModelSetManager'),
   headSetManager: HeadSetManager,
-  titleManager: absent('TitleManager'),
-  borderSetManager: absent('BorderSetManager'),
-  roleInfoManager: absent<{ readonly AreaID: number }>('RoleInfoManager'),
+  titleManager: absent<{ readonly usedTitle: number }>('TitleManager'),
+  borderSetManager: absent<{ getExpreT(id: number): number }>('BorderSetManager'),
+  roleInfoManager: absent<{ readonly AreaID: number; readonly borderID: number }>(
+    'RoleInfoManager',
+  ),
   dailyTaskManager: DailyTaskManager,
   combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
@@ -67,9 +69,7 @@ export const managerList = {
   cardBagManager: CardBagManager,
   cardLibraManager: absent('CardLibraryManager'),
   cardFormatManager: CardFormatManager,
-  cardEquipManager: absent<{ getEquip(onlyid: number, index: number): ItemRecord | null }>(
-    'CardEquipManager',
-  ),
+  cardEquipManager: CardEquipManager,
   pvpParent: absent('PvpParent'),
   shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
@@ -188,9 +188,7 @@ export const managerList = {
   jewelMan: absent('JewelManager'),
   jewCombMan: absent('JewelCombManager'),
   jewIntensMan: absent('JewelIntenManager'),
-  cardFeatureTip: absent<{ getModelU(tpl: HeroTpl): number; getModelS(tpl: HeroTpl): number }>(
-    'CardFeatureTip',
-  ),
+  cardFeatureTip: CardFeatureTip,
   orderManager: absent('OrderManager'),
   limitShopManager: absent('LimitShopManager'),
   fashionShopManager: absent('FashionShopManager'),

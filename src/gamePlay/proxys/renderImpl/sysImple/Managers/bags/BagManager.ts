@@ -1,5 +1,4 @@
 import { beforeDraw, create, type Point } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -26,6 +25,7 @@ import { BagCmd } from './BagCmd';
 import type { BagEntry } from './BagEntry';
 import { BagHints } from './BagHints';
 import { BagList } from './BagList';
+import { dropFromBag } from './dropFromBag';
 import { FragmentTpl } from './FragmentTpl';
 
 /** Row of the string table with the hints. */
@@ -201,16 +201,7 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   private dropMelted({ items }: netData.stResolvedItems): void {
-    const { bag } = MyLogicData.data;
-    for (const id of items) {
-      const item = bag.items.get(id);
-      if (!item) continue;
-      bag.sv('usedGrid', bag.usedGrid! - 1);
-      bag.delRef(item);
-      bag.items.delete(id);
-      const change = { type: ItemCmd.SUB_DELETE, tplID: item.dwBaseId, opItem: item };
-      BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
-    }
+    for (const id of items) dropFromBag(id);
   }
 
   // ---- fragments of heroes ----

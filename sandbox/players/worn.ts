@@ -1,0 +1,74 @@
+import { readValues, type Values } from '../battle/fighters';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { rowsOf } from '../tables';
+import type { Item } from './bags';
+import { type Hero, heroesOf, templates } from './heroes';
+
+/** A piece of equipment on a hero. */
+interface Worn {
+  item: Item;
+  hero: number;
+}
+
+export const equipment = rowsOf('mydb_item_equip_tbl');
+const gems = rowsOf('mydb_baoshishuxing_tbl');
+const suits = [...rowsOf('mydb_item_equiptz_tbl').values()];
+const jewels = rowsOf('mydb_yibao_tbl_utf8');
+
+export const jewelSlot = 4;
+const boundToCamp = '1';
+const otherCampShare = 0.5;
+
+const firstId = 2 ** 41;
+/** What the first heroes wear at the beginning: weapon, armour, boots and helmet. */
+const simple = [101002, 101052];
+const splendid = [101015, 101055, 101075, 101085];
+
+/** All worn pieces by their ids. */
+export const wardrobes = new PlayerState<Map<number, Worn>>((player) => {
+  const pieces = { new: [], rich: splendid }[player.kind] ?? simple;
+  const worn = heroesOf(player)
+    .slice(0, 2)
+    .flatMap(({ cardonlyid }) => pieces.map((id) => [cardonlyid, id] as const));
+  return new Map(
+    worn.map(([hero, dwBaseID], index) => {
+      const item = { i64ItemID: firstId + index, dwBaseID, dwCount: 1 };
+      return [item.i64ItemID, { item, hero }];
+    }),
+  );
+});
+
+export function slotOf({ dwBaseID }: Item): number {
+  return Number(equipment.get(dwBaseID)?.装备部位 ?? -1);
+}
+
+export function wornBy(player: Player, hero: number): Item[] {
+  const all = [...wardrobes.of(player).values()];
+  return all.filter((worn) => worn.hero === hero).map(({ item }) => item);
+}
+
+/** What a hero gains by its equipment, its gems and the steps of suits. */
+export function wornValues(player: Player, hero: Hero): Values[] {
+  const items = wornBy(player, hero.cardonlyid);
+  const rows = items.map(({ dwBaseID }) => equipment.get(dwBaseID)!);
+  const steps = suits.filter((suit) => {
+    const pieces = rows.filter((row) => row.套装ID === suit.套装ID);
+    return pieces.length >= Number(suit.套装收集进度);
+  });
+  return [
+    ...items.map((item) => pieceValues(item, hero)),
+    ...steps.map((suit) => readValues(suit.套装属性!)),
+    ...items.map(({ gemstoneID = 0 }) => readValues(gems.get(gemstoneID)?.属性 ?? '0')),
+  ];
+}
+
+function pieceValues({ dwBaseID }: Item, { cardid }: Hero): Values {
+  const values = readValues(equipment.get(dwBaseID)!.属性!);
+  const jewel = jewels.get(dwBaseID);
+  if (jewel?.异宝类型 !== boundToCamp || jewel.阵营绑定 === templates.get(cardid)!.阵营)
+    return values;
+  return Object.fromEntries(
+    Object.entries(values).map(([type, value]) => [type, value * otherCampShare]),
+  );
+}

@@ -1,0 +1,140 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ItemCus } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemCus';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { doors } from '../../../doors';
+import { dropFromBag } from '../../bags/dropFromBag';
+import { GemAttrTpl } from '../../gem/GemAttrTpl';
+import { EquipType } from '../../item/EquipType';
+import { JewelIntenTpl } from '../../jewel/JewelIntenTpl';
+import { JewelTpl } from '../../jewel/JewelTpl';
+import { ManagerBase } from '../../ManagerBase';
+import type { DisplayRecord } from '../cardBase/CardRecord';
+import { CardTool } from '../cardBase/CardTool';
+import { CardCmd } from '../cmd/CardCmd';
+import { equipBonus } from './equipBonus';
+
+/** A worn piece: the server's record, and what the client makes of every item. */
+export type WornItem = netData.stItem & ItemRecord;
+
+/** Knows what the player's heroes wear. */
+export class CardEquipManager extends ManagerBase {
+  /** All worn pieces by their ids. */
+  private _equipBag = new Map<netData.Id, WornItem>();
+
+  /** By heroes the pieces in their slots. */
+  private readonly _equipInfo = new Map<number, Map<number, netData.Id>>();
+
+  /** Who wears a piece. */
+  private readonly _equipDic = new Map<netData.Id, number>();
+
+  override initManager(): void {
+    this.hear(CardCmd.MSG_EQUIP_BAG, 'pbEquipBagSaveDB', this.updateBag);
+    this.hear(CardCmd.MSG_EQUIP_CARD, 'stEquipItems', this.updateInfo);
+    this.hear(CardCmd.RET_TAKE_ON, 'stCretWearItemRet', this.handleTakeOn);
+    this.hear(CardCmd.RET_TAKE_OFF, 'stTakeOffItemRet', this.handleTakeOff);
+    this.hear(CardCmd.RET_TAKE_ALL, 'stCretWearAllEquipRet', ({ nErrorCode }) =>
+      SendMsgTools.msgByOper(CardCmd.RET_TAKE_ALL, nErrorCode),
+    );
+    CardTool.bindBounsAttrByID(this.getAttrsByID, this);
+    CardTool.bindBounsAttr(attrsOf);
+    // Until their features have managers.
+    this.registerTplParser(TplType.GEM_ATTR, GemAttrTpl);
+    this.registerTplParser(TplType.JEWEL, JewelTpl);
+    this.registerTplParser(TplType.JEWEL_INTENS, JewelIntenTpl);
+  }
+
+  /** What a hero wears in a slot. */
+  getEquip(onlyid: number, slot: number): WornItem | null {
+    const id = this._equipInfo.get(onlyid)?.get(slot);
+    // The piece may have gone to another hero since.
+    if (id === undefined || this._equipDic.get(id) !== onlyid) return null;
+    return this._equipBag.get(id) ?? null;
+  }
+
+  /** Who wears the piece, -1 for nobody. */
+  getOnlyidByEquipId(id: netData.Id): number {
+    return this._equipDic.get(id) ?? -1;
+  }
+
+  /** Changes a field of a worn piece, such as the level of a jewel in `param1`. */
+  updateSingleInfo<K extends keyof WornItem>(id: netData.Id, field: K, value: WornItem[K]): void {
+    const item = this._equipBag.get(id);
+    if (item) item[field] = value;
+    this.changed(this._equipDic.get(id));
+  }
+
+  /** What the hero gains by all that it wears and that is not expired. */
+  getAttrsByID(onlyid: number): AttrEntry[] {
+    const slots = Array.from({ length: EquipType.TYPE_NUM }, (_, slot) => slot);
+    const worn = slots.map((slot) => this.getEquip(onlyid, slot)).filter((item) => item !== null);
+    if (worn.length === 0) return [];
+    const now = MyLogicData.data.srvSysSec!;
+    const useful = worn.filter(({ endtime }) => endtime === 0 || endtime > now);
+    for (const { endtime } of useful) if (endtime) CardTool.attrsEndAt(endtime);
+    return equipBonus(useful, CardTool.getCard(onlyid)?.Camp ?? -1);
+  }
+
+  private updateBag({ cardequips }: netData.pbEquipBagSaveDB): void {
+    const worn = cardequips.map(complete).filter(QueryTools.tryItemTemplate);
+    this._equipBag = new Map(worn.map((item) => [item.i64ItemID, item]));
+    CardTool.attrsChanged();
+  }
+
+  /** Heroes that the list does not name keep what they wear. */
+  private updateInfo({ theitems }: netData.stEquipItems): void {
+    this._equipDic.clear();
+    for (const { cardonlyid, itemonlyids } of theitems) {
+      this._equipInfo.delete(cardonlyid);
+      for (const id of itemonlyids) {
+        const slot = this._equipBag.get(id)?.equipInfo?.index;
+        if (slot !== undefined) this.put(cardonlyid, slot, id);
+      }
+    }
+    this.changed();
+  }
+
+  private handleTakeOn(result: netData.stCretWearItemRet): void {
+    const { nErrorCode, i64WearId, roleIndex, btPos } = result;
+    SendMsgTools.msgByOper(CardCmd.RET_TAKE_ON, nErrorCode);
+    if (nErrorCode !== 0) return;
+    dropFromBag(i64WearId);
+    this.put(roleIndex, btPos, i64WearId);
+    this.changed(roleIndex);
+  }
+
+  private handleTakeOff({ thecode, itemid, cardonlyid }: netData.stTakeOffItemRet): void {
+    SendMsgTools.msgByOper(CardCmd.RET_TAKE_OFF, thecode);
+    if (thecode !== 0) return;
+    this._equipBag.delete(itemid);
+    this._equipDic.delete(itemid);
+    this.changed(cardonlyid);
+  }
+
+  private put(onlyid: number, slot: number, id: netData.Id): void {
+    const slots = this._equipInfo.get(onlyid) ?? new Map<number, netData.Id>();
+    this._equipInfo.set(onlyid, slots.set(slot, id));
+    this._equipDic.set(id, onlyid);
+  }
+
+  private changed(onlyid?: number): void {
+    CardTool.attrsChanged(onlyid);
+    doors.refreshHero?.();
+  }
+}
+
+function complete(item: netData.stItem): WornItem {
+  return { ...item, ...new ItemCus().customizeBody(item) };
+}
+
+/** What somebody else's hero gains; its pieces get their rows, for the screens that show them. */
+function attrsOf({ cardid, equips = [] }: DisplayRecord): AttrEntry[] {
+  for (const item of equips) {
+    Object.assign(item, complete(item));
+    QueryTools.tryItemTemplate(item as WornItem);
+  }
+  return equipBonus(equips as WornItem[], QueryTools.getCretTpl(cardid)?.camp ?? -1);
+}

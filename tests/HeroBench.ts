@@ -1,0 +1,85 @@
+import type { ProtoBody } from '#engine';
+import battles from '#sandbox/features/battles';
+import equipment from '#sandbox/features/equipment';
+import heroes from '#sandbox/features/heroes';
+import lineUps from '#sandbox/features/lineUps';
+import skins from '#sandbox/features/skins';
+import { Sandbox } from '#sandbox/Sandbox';
+import { Guest } from '#sandbox/testing/Guest';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
+import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
+import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
+import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
+import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { readRows } from '#tools/tables/readRows';
+import { fillTable } from './fillTable';
+import { ScreenBench } from './ScreenBench';
+
+const tables = [
+  TplType.CARD,
+  TplType.CARD_ATTR,
+  TplType.CARD_BAG,
+  TplType.CARD_FEATURE,
+  TplType.CARD_LEV,
+  TplType.CARD_QUA,
+  TplType.CARD_STAR,
+  TplType.CARD_STAR_TASK,
+  TplType.EQUIP,
+  TplType.EQUIP_SUIT,
+  TplType.GEM_ATTR,
+  TplType.HERO_EXPD_TAVERN,
+  TplType.ITEM,
+  TplType.JEWEL,
+  TplType.JEWEL_INTENS,
+  TplType.MONSTER,
+  TplType.OPER_TIP,
+];
+
+/** The screens of heroes with the game's own tables, and the local server to play with them. */
+export class HeroBench extends ScreenBench {
+  private readonly server = new Sandbox();
+  private guest: Guest | null = null;
+
+  constructor(more: typeof SysRef.managers = {}) {
+    super({
+      othersManager: OthersManager,
+      cardFrame: CardFrameManager,
+      cardBagManager: CardBagManager,
+      cardFormatManager: CardFormatManager,
+      cardEquipManager: CardEquipManager,
+      cardFeatureTip: CardFeatureTip,
+      ...more,
+    });
+    for (const name of tables) fillTable(name, ...readRows(name));
+    for (const feature of [heroes, lineUps, equipment, skins, battles]) this.server.add(feature);
+  }
+
+  /** Logs an account in and gives the screens all that the server tells it. */
+  play(account: string): Guest {
+    this.logIn({ time: Math.floor(Date.now() / 1000) });
+    this.guest = new Guest(this.server, account);
+    this.guest.ask('2.5');
+    this.hearServer();
+    return this.guest;
+  }
+
+  /** Brings what the screens have asked to the server, and its answers back. */
+  exchange(): void {
+    for (const { code, body } of this.sent.splice(0)) {
+      const { message } = this.server.requests[code]!;
+      if (message) this.guest!.ask(code, message, body as object);
+      else this.guest!.ask(code);
+      this.hearServer();
+    }
+  }
+
+  private hearServer(): void {
+    for (const [code, body] of this.guest!.heard) {
+      if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
+    }
+  }
+}
