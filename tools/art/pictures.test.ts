@@ -38,6 +38,7 @@ test.each([
   ['mydb_cardobj_tbl', '头像'],
   ['mydb_cardobj_tbl', '卡牌资源'],
   ['mydb_monster_tbl', '怪物头像'],
+  ['mydb_touxiangkuang_tbl', '头像框图片'],
 ])('every icon in %s, column %s, is drawn', (name, column) => {
   const { columns, rows } = readTable(name);
   const icons = new Set(rows.map((row) => row[columns.indexOf(column)]!));

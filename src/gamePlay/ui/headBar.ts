@@ -28,7 +28,7 @@ export const headBar = () =>
     {
       imgHeadPlate: image({ skin: path('head_plate.png'), x: 6, y: 2 }),
       head: custom('RoundImg', { x: 18, y: 14, width: 84, height: 84, input: 'on' }),
-      imgBorder: image({ x: 18, y: 14, width: 84, height: 84 }),
+      imgBorder: image({ x: 8, y: 4, width: 104, height: 104 }),
       imgLevelPlate: image({ skin: path('level_plate.png'), x: 38, y: 82 }),
       level: label({ x: 38, y: 86, width: 44, align: 'center', fontSize: 18, ...light }),
       name: label({ x: 118, y: 26, fontSize: 20, ...light }),

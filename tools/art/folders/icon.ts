@@ -1,3 +1,4 @@
+import { borders } from '../borders';
 import { cards } from '../cards';
 import { itemIcons } from '../itemIcons';
 import { portraits } from '../portraits';
@@ -10,6 +11,7 @@ export function pictures() {
   return [
     ...itemIcons(),
     ...portraits(),
+    ...borders(),
     ...cards(),
     ...signs(),
     ...relicIcons(),
