@@ -8,6 +8,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/SkillTpl';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { textColor } from '#src/gamePlay/ui/theme';
 import { exampleCells } from './exampleCells';
@@ -19,6 +20,17 @@ const boxes = ['boxTimers', 'boxTexts', 'boxCosts', 'boxFields'];
 /** Steps from cell to cell. */
 const across = 134;
 const down = 144;
+
+const burningBlade = {
+  resID: 'book_red.png',
+  level: 3,
+  name: '烈焰斩',
+  quality: 3,
+  typeName: '绝技',
+  effDesc: '对一名敌人造成伤害',
+  showBuff: '0',
+  upDesc: '0',
+} as SkillInfo;
 
 /** Shows every widget, and lets it do what it does. */
 export class WidgetsPage extends ManagerBase<widgetsUI> {
@@ -106,7 +118,7 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
     cost2.dataSource = { type: 2, value: 9999 };
     cost6.dataSource = { type: 6, value: 50 };
     reward.dataSource = { dwBaseId: 201016, dwCount: 8 };
-    skill.dataSource = { act: true, baseInfo: { resID: 'book_red.png', level: 3, name: '烈焰斩' } };
+    skill.dataSource = { act: true, baseInfo: burningBlade };
     flipper.setSelections(['普通', '困难', '噩梦']);
     flipper.selectedIndex = 1;
   }

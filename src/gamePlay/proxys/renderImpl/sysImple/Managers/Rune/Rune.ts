@@ -55,7 +55,7 @@ export function complete(rune: netData.pbAmulet, equip: boolean): Rune | null {
     isRune: true,
     onlyid: rune.onlyid,
     equip,
-    cp: attrs.reduce((sum, { type, value }) => sum + AttrType.toCP(type, value), 0),
+    cp: powerOf(attrs),
     attrs,
     skills: current ? skillsOf(current) : [],
     tmpattrs: waiting.flatMap(linesOf),
@@ -69,6 +69,11 @@ export function randomData({ tpl, data }: Rune): void {
   data.attrs = tpl.attrs.flatMap(pickOne);
   data.skills = tpl.skills.flatMap(pickOne).flatMap(({ type, value }) => skillOf(type, value));
   data.noOper = true;
+}
+
+/** Combat power of lines; percentages of what a hero has count nothing. */
+export function powerOf(lines: readonly AttrEntry[]): number {
+  return lines.reduce((sum, { type, value }) => sum + AttrType.toCP(type, value), 0);
 }
 
 /** What lines add up to: every type once. */
@@ -90,7 +95,7 @@ function skillsOf({ skills }: netData.pbAmuletAttr): RuneSkill[] {
 }
 
 /** The skill; nothing without a level, or when the tables lack it. */
-function skillOf(dwBaseId: number, dwLevel: number): RuneSkill[] {
+export function skillOf(dwBaseId: number, dwLevel: number): RuneSkill[] {
   const row = dwLevel && TplTable.getTbl(TplType.SKILL).getTplInfo(dwBaseId)?.[dwLevel];
   return row ? [{ dwBaseId, dwLevel, baseInfo: row, templateInfo: row }] : [];
 }

@@ -5,7 +5,9 @@ import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
 import { ManagerBase } from '../ManagerBase';
 import { complete, isComplete, linesOf, type Rune, randomData, sumOf } from './Rune';
+import { RuneBagPanel } from './RuneBagPanel';
 import { RuneCmd } from './RuneCmd';
+import { RuneTips } from './RuneTips';
 
 /** What offers gift packs when runes come or go. */
 const runesChange = 9;
@@ -28,6 +30,9 @@ export class RuneManager extends ManagerBase {
     this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', this.changeRune);
     this.hear(RuneCmd.RET_WEAR_RUNE, 'pbWearAmuletRet', this.wearResult);
     this.hear(RuneCmd.RET_DROP_RUNE, 'pbTakeoffAmuletRet', this.dropResult);
+    this.onCall('masterRuneChange', ({ finalValue }) => {
+      this._score = finalValue;
+    });
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     CardTool.bindBounsAttr(this.getBounsAttr);
   }
@@ -37,7 +42,7 @@ export class RuneManager extends ManagerBase {
     return this.sorted;
   }
 
-  /** The rune points at the start; whoever shows them follows their changes. */
+  /** The rune points. */
   get score(): number {
     return this._score;
   }
@@ -77,11 +82,19 @@ export class RuneManager extends ManagerBase {
   /** What takes the place of the rune in the bag comes by itself. */
   wearResult({ thecode, amuletonlyid }: netData.pbWearAmuletRet): void {
     SendMsgTools.msgByOper(RuneCmd.RET_WEAR_RUNE, thecode);
-    if (thecode === 0) this.drop([amuletonlyid]);
+    if (thecode !== 0) return;
+    this.closeChoice();
+    this.drop([amuletonlyid]);
   }
 
   private dropResult({ thecode }: netData.pbTakeoffAmuletRet): void {
     SendMsgTools.msgByOper(RuneCmd.RET_DROP_RUNE, thecode);
+    if (thecode === 0) this.closeChoice();
+  }
+
+  private closeChoice(): void {
+    RuneTips.getMe().closeMe();
+    RuneBagPanel.getMe().closeMe();
   }
 
   // ---- records ----

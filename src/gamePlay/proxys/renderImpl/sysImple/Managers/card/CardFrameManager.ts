@@ -3,6 +3,7 @@ import { kapaiUI } from '#src/gamePlay/ui/kapaiUI';
 import { doors } from '../../doors';
 import { tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { FateGridTpl } from '../fate/FateGridTpl';
 import { HExpdTavernTpl } from '../heroExpd/HExpdTavernTpl';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
@@ -43,7 +44,8 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     this.registerTplParser(TplType.CARD_BACK, CardBackTpl);
     this.registerTplParser(TplType.EQUIP_SUIT, EquipSuitTpl);
     this.registerTplParser(TplType.CARD_FEATURE, CardFeatureTpl);
-    // Until its feature has a manager.
+    // Until their features have managers.
+    this.registerTplParser(TplType.OPEN_GRID, FateGridTpl);
     this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
     this.onCall('updateBagWealth', () => doors.refreshHero?.());
   }

@@ -16,7 +16,8 @@ const fields = {
   name: head('技能名称'),
   /** Text, colour and kind joined by "_"; kind 0 is the banner with the caster's picture. */
   castWord: text('技能释放飘字'),
-  resID: text('技能图标'),
+  /** File name of the icon. */
+  resID: field('技能图标', (cell) => `${cell}.png`),
   level: int('技能等级'),
   baseType: int('基础类型'),
   typeName: text('类型描述'),

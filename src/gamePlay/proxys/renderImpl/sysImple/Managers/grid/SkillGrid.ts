@@ -2,32 +2,30 @@ import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { openDoor } from '../../openManager';
+import type { TippedSkill } from '../tips/SkillTips';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    showSkillTip(skill: object): void;
-  }
-}
-
-interface SkillInfo {
-  baseInfo: { resID: string | number; level: number; name: string };
-  /** Whether the skill is active already. */
-  act: boolean;
+export interface SkillControls {
+  icon?: IconApe;
+  level?: Label;
+  name?: Label;
 }
 
 /** A list's cell for a skill; a tap on the icon explains it. */
-export class SkillGrid extends Cell<SkillInfo, { icon?: IconApe; level?: Label; name?: Label }> {
+export class SkillGrid<
+  R extends TippedSkill = TippedSkill,
+  C extends SkillControls = SkillControls,
+> extends Cell<R, C> {
   override built(): void {
     super.built();
     this.controls.icon?.on('click', this, this.showTip);
   }
 
-  protected override showRecord({ baseInfo, act }: SkillInfo): void {
+  protected override showRecord({ baseInfo, act }: R): void {
     const { icon, level, name } = this.controls;
     if (icon) icon.resID = baseInfo.resID;
     if (level) level.text = baseInfo.level;
     if (name) name.text = baseInfo.name;
-    this.gray = !act;
+    this.gray = act === false;
   }
 
   private showTip(): void {

@@ -4,6 +4,7 @@ import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
+import type { SkillInfo } from '../combat/SkillTpl';
 import { FellowGrid, type FellowInfo } from './FellowGrid';
 
 const bench = new ScreenBench();
@@ -39,7 +40,9 @@ test('a skill cell fills what it has, and explains the skill that it shows now',
   const open = vi.fn();
   doors.showSkillTip = open;
   bench.tap(cell.childByName('icon')!);
-  const skill = (resID: string, act: boolean) => ({ act, baseInfo: { resID, level: 1, name: '' } });
+  const skill = (resID: string, act: boolean) => {
+    return { act, baseInfo: { resID, level: 1, name: '' } as SkillInfo };
+  };
   cell.dataSource = skill('1.png', true);
   const locked = skill('2.png', false);
   cell.dataSource = locked;

@@ -1,0 +1,192 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
+import { fuwen1UI } from '#src/gamePlay/ui/fuwen1UI';
+import { textColor } from '#src/gamePlay/ui/theme';
+import { SysRef } from '../../SysRef';
+import type { Card } from '../card/cardBase/Card';
+import { itemOf } from '../item/itemOf';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { CoinType } from '../shop/CoinType';
+import { showCost } from '../shop/showCost';
+import { EventSoundRes } from '../sound/EventSoundRes';
+import { GetWayTip } from '../tips/GetWayTip';
+import { ItemTips } from '../tips/ItemTips';
+import { isComplete, powerOf, type RuneItem } from './Rune';
+import type { RuneAttrInfo } from './RuneAttrTpl';
+import { RuneCmd } from './RuneCmd';
+
+/** What the server is asked for. */
+const reRoll = 0;
+const keep = 1;
+
+const help = 1012;
+const successEffect = '1001';
+
+/** Middles of the re-roll button: alone, and beside the other one. */
+const middleX = 340;
+const leftX = 220;
+
+/** Rolls new lines and skills for a rune, which the player keeps or not. */
+export class RuneChangePanel extends ManagerBase<fuwen1UI> {
+  private item: RuneItem | null = null;
+
+  /** Who wears the rune. */
+  private card: Card | null = null;
+
+  constructor() {
+    super(fuwen1UI, 'fuwen1');
+  }
+
+  override initManager(): void {
+    this.hear(RuneCmd.RET_CHANGE, 'pbQueryReburnAmuletRet', this.takeResult);
+  }
+
+  showMe(item: RuneItem, card: Card | null = null): void {
+    this.item = item;
+    this.card = card;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnTip: () => IntroPanel.getMe().showIntro(help),
+      btnRoll: this.roll,
+      btnSave: () => this.ask(keep),
+      btnItemAdd: () => ItemTips.getIns().openId(this.costs.item),
+      btnCoinAdd: () => CoinType.getCoinWay(this.costs.coin),
+    });
+  }
+
+  override beforeOpen(): boolean {
+    return this.item !== null;
+  }
+
+  override afterOpen(): void {
+    this.renderPanel();
+  }
+
+  // ---- what is shown ----
+
+  private renderPanel(): void {
+    const { boxItem, btnSave, btnRoll } = this.view;
+    const { tmpattrs, tmpskills } = this.item!;
+    boxItem.dataSource = this.item;
+    btnSave.visible = tmpattrs.length > 0 || tmpskills.length > 0;
+    btnRoll.x = btnSave.visible ? leftX : middleX;
+    this.showLines();
+    this.showCosts();
+    this.showSuper();
+  }
+
+  private showLines(): void {
+    const { listAttr1, listSkill1, listAttr2, listSkill2, labAttrNil, labSkillNil } = this.view;
+    const { attrs, skills, tmpattrs, tmpskills } = this.item!;
+    listAttr1.array = attrs;
+    listSkill1.array = skills;
+    listAttr2.array = tmpattrs.map((line, index) => ({
+      ...line,
+      color: trend(line, attrs[index]),
+    }));
+    listSkill2.array = tmpskills;
+    listAttr2.visible = tmpattrs.length > 0;
+    listSkill2.visible = tmpskills.length > 0;
+    labAttrNil.visible = !listAttr2.visible;
+    labSkillNil.visible = !listSkill2.visible;
+  }
+
+  private showCosts(): void {
+    const { imgIconItem, labNumItem, imgIconCoin, labNumCoin } = this.view;
+    const { item, itemCount, coin, coinCount } = this.costs;
+    imgIconItem.resID = `${itemOf(item).baseInfo?.icon}.png`;
+    imgIconCoin.resID = CoinType.getCoinResId(coin) ?? '';
+    showCost(labNumItem, heldOf(item), itemCount);
+    showCost(labNumCoin, CoinType.getCoinNum(coin), coinCount);
+  }
+
+  /** How far it is to the re-roll that brings the best of all. */
+  private showSuper(): void {
+    const { boxSuper, labCnt, proVal, labPro } = this.view;
+    const { lev, superCnt } = this.row;
+    const count = SysRef.runeManager.getValByQua(lev);
+    boxSuper.visible = lev !== 0 && superCnt !== 0;
+    labCnt.text = superCnt - count;
+    proVal.value = Math.min(1, count / superCnt);
+    labPro.text = `${count}/${superCnt}`;
+  }
+
+  private get row(): RuneAttrInfo {
+    return TplTable.getTbl(TplType.FRUIT).getTplInfo(this.item!.dwBaseId)!;
+  }
+
+  private get costs() {
+    const [item = 0, itemCount = 0] = this.row.itemCost.map(Number);
+    const [coin = 0, coinCount = 0] = this.row.srcCost.map(Number);
+    return { item, itemCount, coin, coinCount };
+  }
+
+  // ---- what is asked for ----
+
+  private roll(): void {
+    const { item, itemCount, coin, coinCount } = this.costs;
+    if (heldOf(item) < itemCount) {
+      SendMsgTools.message(`物品不足,id->${item}`);
+      GetWayTip.getMe().openID(item);
+    } else if (CoinType.getCoinNum(coin) < coinCount) {
+      SendMsgTools.message(`资源不足,类型->${coin}`);
+      CoinType.getCoinWay(coin);
+    } else {
+      this.ask(reRoll);
+    }
+  }
+
+  private ask(optype: number): void {
+    const { onlyid: amuletonlyid } = this.item!;
+    const inbag = SysRef.runeManager.exitBag(amuletonlyid);
+    const cardonlyid = inbag ? 0 : (this.card?.OnlyID ?? 0);
+    this.sendRpcNotice(RuneCmd.REQ_CHANGE, { optype, inbag, cardonlyid, amuletonlyid });
+  }
+
+  /** The screen may show another rune by now. */
+  private takeResult(result: netData.pbQueryReburnAmuletRet): void {
+    const { thecode, optype, target, refreshtype, refreshtime } = result;
+    const { runeManager } = SysRef;
+    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
+    if (thecode !== 0 || !target) return;
+    runeManager.refreshRune(null, [target], false, true);
+    if (optype === reRoll) runeManager.setValByQua(refreshtype, refreshtime);
+    if (!isComplete(target) || target.onlyid !== this.item?.onlyid) return;
+    this.item = target.data;
+    if (!this.isOpen) return;
+    this.renderPanel();
+    this.celebrate(optype);
+  }
+
+  /** New lines flash up; better ones, and those that are kept, are a success. */
+  private celebrate(optype: number): void {
+    const { boxBefore, boxAfter, imgSuccess } = this.view;
+    const { attrs, tmpattrs } = this.item!;
+    ResGetTools.playSkEffect(optype === keep ? boxBefore : boxAfter, successEffect);
+    if (optype === reRoll && powerOf(tmpattrs) <= powerOf(attrs)) return;
+    playSound(EventSoundRes.ITEM_GOT);
+    UITools.showRefSucEff(imgSuccess);
+  }
+}
+
+function heldOf(item: number): number {
+  return MyLogicData.data.bag.getItemCountByBaseId(item);
+}
+
+/** Green and red tell whether a new line is better than the old one in its place. */
+function trend({ type, value }: AttrEntry, old?: AttrEntry): string | undefined {
+  if (old?.type !== type || old.value === value) return undefined;
+  return value > old.value ? textColor.good : textColor.bad;
+}

@@ -1,0 +1,40 @@
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fuwenduihuanUI } from '#src/gamePlay/ui/fuwenduihuanUI';
+import { itemOf } from '../item/itemOf';
+import { QualityType } from '../item/QualityType';
+import { ManagerBase } from '../ManagerBase';
+import { RuneCmd } from './RuneCmd';
+
+/** Constants: what the exchange costs, and the rune that it brings. */
+const price = 147;
+const prize = 148;
+
+/** Exchanges rune points for a rune. */
+export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
+  /** In rune points. */
+  static get price(): number {
+    return constantOf(price);
+  }
+
+  constructor() {
+    super(fuwenduihuanUI, 'fuwenduihuan');
+  }
+
+  override initPanel(): void {
+    const { imgItem, labName, labTip } = this.view;
+    const rune = TplTable.getTbl(TplType.FRUIT).getTplInfo(constantOf(prize))!;
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnChange: this.exchange });
+    imgItem.dataSource = itemOf(rune.dwBaseId);
+    labName.text = rune.name;
+    labName.color = QualityType.getColor(rune.quality);
+    labTip.text = RuneFreePanel.price;
+  }
+
+  private exchange(): void {
+    this.sendRpcNotice(RuneCmd.REQ_FREE_RUNE);
+    this.closeMe();
+  }
+}

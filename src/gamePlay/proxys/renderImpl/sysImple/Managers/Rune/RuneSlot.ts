@@ -1,0 +1,40 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { Card } from '../card/cardBase/Card';
+import type { FateGridInfo } from '../fate/FateGridTpl';
+import { isComplete, type Rune } from './Rune';
+
+/** One of the two slots in which a hero wears runes. */
+export interface RuneSlot {
+  /** 0 or 1. */
+  index: number;
+  /** None while the screen shows no hero. */
+  card: Card | null;
+  /** The worn rune. */
+  info?: Rune;
+}
+
+/** The type of the cells for runes. */
+const runeCells = 1;
+
+/** Both slots of a hero: the records of two `RuinItem`. */
+export function slotsOf(card: Card | null): RuneSlot[] {
+  const worn = card?.rune.filter(isComplete) ?? [];
+  return [0, 1].map((index) => ({ index, card, info: worn.find(({ pos }) => pos === index) }));
+}
+
+/** Whether the hero is good enough for the slot: the first wants a level, the second stars. */
+export function isSlotOpen({ index, card }: RuneSlot): boolean {
+  const { lev, star } = openingOf(index);
+  return !!card && (index === 0 ? card.Level >= lev : card.Star >= star);
+}
+
+/** What opens the slot. */
+export function openingText(index: number): string {
+  const { lev, star } = openingOf(index);
+  return index === 0 ? `${lev}级开启` : `${star}星开启`;
+}
+
+function openingOf(index: number): FateGridInfo {
+  return TplTable.getTbl(TplType.OPEN_GRID).getTplUnits({ type: runeCells })[index]!;
+}

@@ -1,0 +1,1 @@
+export { combinePieces as pictures } from '../ui/combine';
