@@ -52,11 +52,11 @@ const energyCell = image({ skin: path('energy.png'), width: 14, height: 14 });
 const relicPlace = (x: number) =>
   custom(
     'RelicGrid',
-    { x, y: -56, width: 0, height: 0, visible: false },
-    { eff: box({ width: 0, height: 0, scaleX: 0.7, scaleY: 0.7 }) },
+    { x, y: -118, width: 0, height: 0, visible: false },
+    { eff: box({ width: 0, height: 0, scaleX: 0.5, scaleY: 0.5 }) },
   );
 
-const energyCells = (x: number) => list({ x, y: -50, columns: 8, rows: 1, cell: energyCell });
+const energyCells = (x: number) => list({ x, y: -78, columns: 8, rows: 1, cell: energyCell });
 
 const reserveCell = custom(
   'AlterCell',
@@ -70,7 +70,7 @@ const reserveCell = custom(
 const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ...place });
 
 const reserveList = (x: number) =>
-  list({ x, y: 646, columns: 3, rows: 1, spaceX: -38, cell: reserveCell });
+  list({ x, y: 690, columns: 3, rows: 1, spaceX: -38, cell: reserveCell });
 
 const damageSum = (x: number) => ({ x, y: 150, width: 200, height: 70, visible: false }) as const;
 
@@ -112,20 +112,20 @@ export class zhandouUI extends view(
     boxRelics: box(
       { ...ground, input: 'off' },
       {
-        boxMyRelic: relicPlace(70),
-        boxFoeRelic: relicPlace(680),
-        listMyEnergy: energyCells(24),
-        listFoeEnergy: energyCells(610),
+        boxMyRelic: relicPlace(62),
+        boxFoeRelic: relicPlace(650),
+        listMyEnergy: energyCells(20),
+        listFoeEnergy: energyCells(608),
       },
     ),
     imgFuryMask: box({ width: 0, height: 0 }),
     boxHighEffLayer: box({ width: 0, height: 0 }),
     boxWordLayer: box({ width: 0, height: 0 }),
     boxReserves: box(ground, {
-      imgMyAlters: reserves({ x: 12, y: 612 }),
+      imgMyAlters: reserves({ x: 12, y: 654 }),
       listMyAlters: reserveList(12),
-      imgFoeAlters: reserves({ x: 660, y: 612 }),
-      listFoeAlters: reserveList(500),
+      imgFoeAlters: reserves({ x: 660, y: 654 }),
+      listFoeAlters: reserveList(538),
       boxMySkillDmg: box(damageSum(30), {
         labMySkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
       }),
@@ -149,15 +149,22 @@ export class zhandouUI extends view(
             labTargetName: sideName(456, 'right'),
             boxFoeFmt: campEmblem(630),
             btnFoeFmt: campButton(630),
-          },
-        ),
-        imgRound: image(
-          { ...skins.coinPlate, centerX: 0, y: 96, width: 190, height: 38 },
-          {
-            labRound: label({
-              ...{ ...outlined, x: 0, y: 7, width: 92, align: 'right', fontSize: fontSize.normal },
-            }),
-            labRoundBase: label({ ...outlined, x: 94, y: 7, fontSize: fontSize.normal }),
+            imgRound: image(
+              { ...skins.coinPlate, centerX: 0, y: 96, width: 190, height: 38 },
+              {
+                labRound: label({
+                  ...{
+                    ...outlined,
+                    x: 0,
+                    y: 7,
+                    width: 78,
+                    align: 'right',
+                    fontSize: fontSize.normal,
+                  },
+                }),
+                labRoundBase: label({ ...outlined, x: 80, y: 7, fontSize: fontSize.normal }),
+              },
+            ),
           },
         ),
         imgTipArena: image(

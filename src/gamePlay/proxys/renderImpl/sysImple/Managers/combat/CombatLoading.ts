@@ -1,4 +1,4 @@
-import { Ease, type TweenValues, tweener } from '#engine';
+import { Ease, loader, type TweenValues, tweener } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -88,6 +88,10 @@ export class CombatLoading {
     view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
     view.imgLoadingFg.skin = ResLoader.getFullResUrl('uiCommon', picture);
     view.imgLoadingBg.visible = true;
+    for (const { skin } of [view.imgLoadingGround, view.imgLoadingFg, view.imgField]) {
+      // They come before all that the battle needs.
+      loader.load(skin, { type: 'image', priority: 0 });
+    }
     view.imgFightStartMask.alpha = 1;
     view.imgFightStartMask.visible = false;
   }

@@ -1,0 +1,108 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '#engine';
+import { showRecord } from '#sandbox/battle/showRecord';
+import { FieldBench } from '#tests/FieldBench';
+import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
+import { MapActType } from '../Others/MapActType';
+import { CombatFieldBase } from './CombatFieldBase';
+import { StageFieldManager } from './StageFieldManager';
+
+/** A battlefield as features have theirs. */
+class TowerField extends CombatFieldBase {
+  override initManager(): void {
+    const dispatcher = SysRef.combatChlgManager;
+    dispatcher.registerChlgRetListener(MapActType.PRACTICE_TOWER, this, this.handleChlgRet);
+    dispatcher.registerChlgField(MapActType.PRACTICE_TOWER, this);
+  }
+}
+
+const bench = new FieldBench({ stageField: StageFieldManager, practiceTowerField: TowerField });
+const { stageField, combatChlgManager, funEntranceManager } = SysRef;
+const tower = combatChlgManager.getFieldByType(MapActType.PRACTICE_TOWER)!;
+const home = vi.spyOn(funEntranceManager, 'changeUI2HomeMode').mockImplementation(() => {});
+
+/** What the server got: the settlement types of the instances. */
+const settled = () =>
+  bench.sent.splice(0).map(({ body }) => (body as { fighttype: number }).fighttype);
+
+beforeEach(() => {
+  bench.enter();
+  home.mockClear();
+});
+
+test('a battle goes to the battlefield of its kind, which is then the present one', async () => {
+  await bench.fight(tower, showRecord(4001));
+  expect([combatChlgManager.curField === tower, stageField.isOpen]).toEqual([true, false]);
+  tower.checkFinishChlg();
+  expect(settled()).toEqual([14]);
+});
+
+test('a battle without rounds is told and not played', () => {
+  const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
+  bench.notice('7.11', { ...showRecord(), rounds: [] });
+  expect(alert).toHaveBeenCalledWith('战斗处理出错，回合数为0');
+  expect([stageField.chlgInfo, settled()]).toEqual([null, []]);
+});
+
+test('a second battle settles the first one before it begins', async () => {
+  await bench.fight(stageField, showRecord(1001));
+  bench.run(5000);
+  await bench.fight(stageField, showRecord(1002));
+  expect([settled(), stageField.insTpl?.id, stageField.curRound]).toEqual([[2], 1002, 0]);
+  stageField.checkFinishChlg();
+  expect(settled()).toEqual([2]);
+});
+
+test('a battlefield can settle without a show, or play where it is', async () => {
+  tower.finishAtStart = true;
+  bench.notice('7.11', { ...showRecord(4001) });
+  expect([settled(), tower.chlgInfo, tower.combating]).toEqual([[14], null, false]);
+  tower.finishAtStart = false;
+  tower.open2Combat = false;
+  const open = vi.spyOn(funEntranceManager, 'changeUI2CombatMode');
+  bench.notice('7.11', { ...showRecord(4001) });
+  expect([tower.combating, open.mock.calls.length]).toEqual([true, 0]);
+  tower.checkFinishChlg();
+});
+
+test.each([
+  ['a replay', true, 0],
+  ['a recorded battle', false, 3],
+])('%s asks for no settlement and leads home', async (_name, isReplay, video) => {
+  const record = showRecord(1001);
+  combatChlgManager.handleChlgCombat(record, isReplay, video);
+  await bench.until(() => stageField.isOpen && stageField.resReady);
+  stageField.checkFinishChlg();
+  expect([settled(), home.mock.calls.length]).toEqual([[], 1]);
+  // Seen again, the units wear the same.
+  combatChlgManager.handleChlgCombat(stageField.lastChlgInfo!, true);
+  expect(stageField.chlgInfo!.carobjs.map(({ feature }) => feature[0])).toContain('60101');
+  stageField.checkFinishChlg();
+});
+
+test('a settlement opens its result; a late one leaves the next battle alone', async () => {
+  const opened: unknown[] = [];
+  doors.showStageVictory = (experience, spoils, id) =>
+    opened.push([experience?.addexp, spoils, id]);
+  doors.showDefeat = (kind, id) => opened.push([kind, id]);
+  const expdetail = { addexp: 5 };
+  bench.notice('7.13', { thecode: 1, insid: 1001, win: true });
+  bench.notice('7.13', {
+    insid: 1001,
+    win: true,
+    expdetail,
+    items: [{ itemid: 999, itemcount: 1 }],
+  });
+  bench.notice('7.13', { insid: 4001, win: false });
+  expect(opened).toEqual([
+    [5, [], 1001],
+    [4, 4001],
+  ]);
+  await bench.fight(stageField, showRecord());
+  stageField.checkCloseFieldRelative();
+  expect([stageField.combating, home.mock.calls.length]).toEqual([true, 0]);
+  stageField.checkFinishChlg();
+  stageField.checkCloseFieldRelative();
+  expect(home).toHaveBeenCalledTimes(1);
+});

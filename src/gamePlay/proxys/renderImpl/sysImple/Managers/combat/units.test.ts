@@ -1,0 +1,97 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock, combatTimer, stage } from '#engine';
+import { FieldBench } from '#tests/FieldBench';
+import { SysRef } from '../../SysRef';
+import type { CombatStage } from './CombatStage';
+import { DmgType } from './DmgType';
+import { SpeakBubble } from './SpeakBubble';
+import { StageFieldManager } from './StageFieldManager';
+
+const bench = new FieldBench({ stageField: StageFieldManager });
+const field = SysRef.stageField;
+
+const unit = (tmpid: number, cardpos: number) => ({
+  ...{ tmpid, cardpos, cardid: 120205, cardlev: 1, isplayerteam: tmpid < 100 },
+  ...{ nowhp: 500, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
+});
+
+/** Two heroes, 1 and 2, before two others, 101 and 102. */
+async function standUp(): Promise<(id: number) => CombatStage> {
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
+    rounds: [{}],
+  });
+  bench.run(1500);
+  return (id) => field.getCombatStage(id)!;
+}
+
+let at: (id: number) => CombatStage;
+
+beforeEach(async () => {
+  at = await standUp();
+});
+
+test.each([
+  ['a shield beyond the full hit points makes the whole longer', 700, 500 / 1200, 700 / 1200],
+  ['a small one fills what is missing', 200, 0.5, 0.2],
+])('%s', (_name, shield, life, rest) => {
+  const { progHP, progShield } = at(1).controls;
+  field.numbers.refreshSd(at(1), shield);
+  expect([progHP.value, progShield!.value]).toEqual([life, rest]);
+  expect(progShield!.x).toBeCloseTo(progHP.x + progHP.width * life);
+});
+
+test('a unit runs to another one and back, but not where it stands', () => {
+  const times = [at(1).move2Target(at(102)), at(1).move2Target(at(102)), at(1).move2Target(at(2))];
+  expect([times, at(102).move2Target(at(1))]).toEqual([[250, 0, 0], 0]);
+  bench.run(260);
+  const { x } = at(1).root.toStage(0, 0);
+  expect(x).toBeCloseTo(at(102).root.toStage(90, 0).x);
+  expect([at(1).moveBack(), at(1).moveBack()]).toEqual([250, 0]);
+  bench.run(260);
+  expect(at(1).root).toMatchObject({ x: 0, y: 0 });
+});
+
+test('the fallen rise again with their bars', () => {
+  const { boxHud } = at(1).controls;
+  at(1).reliveLater++;
+  field.numbers.refreshHP(at(1), 0);
+  expect([boxHud.visible, at(1).model!.dead]).toEqual([false, true]);
+  field.numbers.refreshHP(at(1), 300);
+  expect([boxHud.visible, at(1).model!.dead, at(1).reliveLater]).toEqual([true, false, 0]);
+});
+
+test('numbers over one unit wait for one another', () => {
+  const fly = (id: number) => field.numbers.flyNum(at(id), DmgType.NORMAL, -10, 490);
+  expect([fly(101), fly(101), fly(102), fly(101)]).toEqual([0, 200, 0, 400]);
+  expect([field.totalDmg, field.view.boxWordLayer.numChildren]).toEqual([40, 2]);
+  bench.run(1500);
+  expect(field.view.boxWordLayer.numChildren).toBe(0);
+});
+
+test.each([
+  ['types its words and closes', 1, 2200, () => {}],
+  ['types faster at double speed', 2, 1200, () => {}],
+  ['shows them at once after a tap', 1, 700, (bubble: SpeakBubble) => bubble.checkFinishWordType()],
+  ['says nothing when it is ended', 1, 0, (bubble: SpeakBubble) => bubble.terminate()],
+])('a bubble %s', (_name, speed, expected, interrupt) => {
+  combatTimer.scale = speed;
+  const bubble = SpeakBubble.getBubble();
+  const start = clock.now;
+  let closed = 0;
+  bubble.showBubble(
+    '一二三四五六七八九十',
+    stage,
+    { x: 0, y: 0 },
+    {
+      end: () => {
+        closed = clock.now - start;
+      },
+    },
+  );
+  interrupt(bubble);
+  bench.run(3000);
+  expect([closed, bubble.parent]).toEqual([expected, null]);
+});
