@@ -22,6 +22,7 @@ const plain = {
   子类型: 0,
   激活时装: 0,
   宝石ID: 0,
+  卡片id: 0,
 };
 
 export type ItemColumns = Partial<typeof plain>;

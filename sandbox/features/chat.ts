@@ -48,10 +48,14 @@ const chatter: readonly ((speaker: Person) => Line)[] = [
   () => ({ szChatMsg: '竞技场险胜', chatspecialtype: 1, i64parm1: 7, i32parm1: 2 }),
 ];
 
-const talks = new PlayerState<{ next: number; timer: NodeJS.Timeout | null }>(() => ({
-  next: 0,
-  timer: null,
-}));
+interface Talk {
+  /** How often somebody has answered the player, and how often somebody has begun to talk. */
+  answered: number;
+  begun: number;
+  timer: NodeJS.Timeout | null;
+}
+
+const talks = new PlayerState<Talk>(() => ({ answered: 0, begun: 0, timer: null }));
 
 /** A line as the others get it: who speaks is the server's to say. */
 function lineOf(speaker: Person, line: Line): Line {
@@ -81,7 +85,7 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
   if (me.level < Number(rule.聊天需要等级)) refuse(levelTooLow);
   const partner = channel === privately ? findPerson(player, dwDestOnlyId ?? 0) : undefined;
   if (channel === privately && !partner) refuse(notThere);
-  pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
+  if (rule.聊天需要金币 !== '0') pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
   const { i64parm1, i32parm1 } = line;
   const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
   const listeners = partner
@@ -94,9 +98,9 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
 /** The partner, or any neighbour, has something to say to that. */
 function answer(player: Player, me: Person, partner: Person | undefined, channel: number): void {
   const talk = talks.of(player);
-  const speaker = partner ?? neighbours[talk.next % neighbours.length]!;
+  const speaker = partner ?? neighbours[talk.answered % neighbours.length]!;
   if (!neighbours.includes(speaker)) return;
-  const szChatMsg = answers[talk.next++ % answers.length]!;
+  const szChatMsg = answers[talk.answered++ % answers.length]!;
   const to = partner && { dwDestOnlyId: me.id, szTargetName: me.name };
   const reply = () => tell([player], speaker, { btChatType: channel, szChatMsg, ...to });
   setTimeout(reply, thinking).unref();
@@ -127,8 +131,8 @@ function greet(player: Player): void {
 
 function chat(player: Player): void {
   const talk = talks.of(player);
-  const speaker = neighbours[talk.next % neighbours.length]!;
-  const topic = chatter[talk.next++ % chatter.length]!;
+  const speaker = neighbours[talk.begun % neighbours.length]!;
+  const topic = chatter[talk.begun++ % chatter.length]!;
   tell([player], speaker, { btChatType: world, ...topic(speaker) });
 }
 

@@ -10,7 +10,7 @@ const piles = /(\p{M}{2})\p{M}+/gu;
 /** What a player wrote, as one line that stays in its place. */
 export function plainText(text: string, most: number): string {
   // Longer ones are cut first: nobody should have to look through all that somebody sends.
-  const start = text.slice(0, 2 * most);
+  const start = text.slice(0, 2 * most + 2);
   const chars = [...start.replace(unseen, ' ').replace(piles, '$1')];
   return chars.length > most ? `${chars.slice(0, most).join('')}…` : chars.join('');
 }
