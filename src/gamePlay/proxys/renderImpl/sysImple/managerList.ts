@@ -2,6 +2,7 @@ import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
+import type { Card } from './Managers/card/cardBase/Card';
 import { CardEquipManager } from './Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from './Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from './Managers/card/format/CardFormatManager';
@@ -142,7 +143,12 @@ export const managerList = {
   allGift: absent('AllGiftManager'),
   fateMainMan: absent('FateMainManager'),
   divineManager: absent('DivineManager'),
-  fateManager: absent<{ readonly openGrid: readonly number[] }>('FateManager'),
+  fateManager: absent<{
+    readonly openGrid: readonly number[];
+    openByOnly(onlyid: number): void;
+    /** Whether one of the player's fortunes fits the hero. */
+    getFateTip(card: Card): boolean;
+  }>('FateManager'),
   clanManager: absent('ClanManager'),
   clanBossManager: absent('ClanBossManager'),
   clanBossField: absent('ClanBossField'),

@@ -10,6 +10,7 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { EquipSuitTpl } from './equip/EquipSuitTpl';
 import { FmtTpl } from './format/FmtTpl';
+import { openHeroDoors } from './heroDoors';
 import { CardAttrTpl } from './tpl/CardAttrTpl';
 import { CardBackTpl } from './tpl/CardBackTpl';
 import { CardBagTpl } from './tpl/CardBagTpl';
@@ -47,6 +48,7 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     // Until their features have managers.
     this.registerTplParser(TplType.OPEN_GRID, FateGridTpl);
     this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
+    openHeroDoors();
     this.onCall('updateBagWealth', () => doors.refreshHero?.());
   }
 

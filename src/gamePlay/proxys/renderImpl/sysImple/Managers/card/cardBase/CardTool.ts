@@ -1,11 +1,11 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
+import type { WornItem } from '../equip/CardEquipManager';
 import { Card } from './Card';
 import { CardAttrs } from './CardAttrs';
 import type { CardRecord, HireEntry } from './CardRecord';
@@ -63,7 +63,7 @@ export class CardTool extends CardAttrs {
   }
 
   /** What the hero wears in a slot. */
-  static getEquip(onlyid: number, index: number): ItemRecord | null {
+  static getEquip(onlyid: number, index: number): WornItem | null {
     return SysRef.cardEquipManager?.getEquip(onlyid, index) ?? null;
   }
 

@@ -1,0 +1,345 @@
+import type { PointerInfo } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
+import { doors } from '../../doors';
+import { openDoor, openManager, tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { ChatType } from '../chat/ChatType';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { CPChangeTip } from '../messageBox/CPChangeTip';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { Card } from './cardBase/Card';
+import { CardOper } from './cardBase/CardOper';
+import { CardTool } from './cardBase/CardTool';
+import { CardCmd } from './cmd/CardCmd';
+import { HeroFigure } from './growth/HeroFigure';
+import { HeroInfoPage } from './growth/HeroInfoPage';
+import { HeroVoice } from './growth/HeroVoice';
+import { showStars } from './runtime/showStars';
+import { CardCamp } from './type/CardCamp';
+import { CardJob } from './type/CardJob';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** The skins of a hero, what players say of it, its story; and whether the story waits. */
+    openHeroSkins(card: Card): void;
+    openHeroComments(card: Card): void;
+    openHeroLegend(card: Card): void;
+    heroLegendWaits(cardid: number): boolean;
+    /** The best pieces for the four slots of a hero that are in the bag. */
+    bestEquipOf(card: Card): netData.Id[];
+  }
+}
+
+/** The pages by their tabs. */
+const info = 0;
+const star = 1;
+const fate = 2;
+const skill = 3;
+
+const wornSlots = [0, 1, 2, 3];
+
+/** The type of the cells for unique skills. */
+const skillCells = 2;
+
+/** Where a tap reaches the figure, within the arena. */
+const body = { left: 210, right: 510, top: 70, bottom: 580 };
+
+/** A finger that moves as far across the arena leads to the next hero. */
+const swipe = 90;
+
+/** The screen of one hero: of the player, or one that the player could get. */
+export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
+  private _card: Card | null = null;
+
+  /** The last selected tab other than that of the stars. */
+  private _preIndex = info;
+
+  /** The combat power that is shown; 0 after another hero has come. */
+  private _prevCP = 0;
+
+  private pressedAt = 0;
+  private info!: HeroInfoPage;
+  private figure!: HeroFigure;
+  private readonly voice = new HeroVoice(() => this._card);
+
+  constructor() {
+    super(yingxiongxinxiUI, 'yingxiongxinxi', 'yingxiong.json', false);
+  }
+
+  // ---- the shown hero ----
+
+  get View(): yingxiongxinxiUI {
+    return this.view;
+  }
+
+  get card(): Card | null {
+    return this._card;
+  }
+
+  /** -1 without a hero. */
+  get currID(): number {
+    return this._card?.OnlyID ?? -1;
+  }
+
+  get star(): number {
+    return this._card?.Star ?? -1;
+  }
+
+  get lev(): number {
+    return this._card?.Level ?? -1;
+  }
+
+  openCard(card: Card): void {
+    if (card !== this._card) this.forget();
+    this._card = card;
+    if (!this.isOpen) {
+      this.openMe();
+      return;
+    }
+    this.refresh();
+    if (this.view.boxFate.visible) SysRef.fateManager?.openByOnly(card.OnlyID);
+  }
+
+  /** Shows a hero as its template describes it. */
+  openID(id: number): void {
+    this.openCard(new Card(CardTool.newInsData(id)));
+  }
+
+  /** Draws everything anew while the screen is open. */
+  refresh(): void {
+    if (!this.isOpen) return;
+    this.renderPanel();
+    this.showTabs();
+  }
+
+  refreshLegendTip(): void {
+    const { _card, view } = this;
+    view.imTipLegend.visible = !!_card && !!doors.heroLegendWaits?.(_card.CardID);
+  }
+
+  // ---- the window ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ free: true });
+    this.info = new HeroInfoPage(view);
+    this.figure = new HeroFigure(view.boxModel);
+    RDBinder.bindRD(view.imgTipStar, RDType.CARD_STAR);
+    RDBinder.bindRD(view.imgTipRune0, RDType.RUNE_0);
+    RDBinder.bindRD(view.imgTipRune1, RDType.RUNE_1);
+    RDBinder.bindRD(view.imgTipFate, RDType.FATE_CARD);
+    RDBinder.bindRD(view.imgTipSkill, RDType.CARD_SKILL_TAB);
+    view.tabType.on('change', this, this.showPage);
+    view.on('click', this, this.hideChannels);
+    view.boxArena.on('down', this, this.press).on('up', this, this.release);
+    this.onClick({
+      btnClose: this.closeMe,
+      btnLevUp: this.reqLevUp,
+      btnPrev: () => this.turnTo(this._card?.Prev),
+      btnNext: () => this.turnTo(this._card?.Next),
+      btnEquip: this.reqEquip,
+      btnDropAll: this.reqDropAll,
+      btnLock: this.reqLock,
+      btnShare: this.showChannels,
+      btnShare1: () => this.share(ChatType.CS),
+      btnShare2: () => this.share(ChatType.WORLD),
+      btnShare3: () => this.share(ChatType.GUILD),
+      btnFeature: () => openDoor('openHeroSkins', this._card!),
+      btnComment: () => openDoor('openHeroComments', this._card!),
+      btnLegend: () => openDoor('openHeroLegend', this._card!),
+      btnFate: () => openManager(SysRef.fateManager, (one) => one.openByOnly(this.currID)),
+    });
+  }
+
+  override afterOpen(): void {
+    this.view.tabType.selectedIndex = info;
+    this.renderPanel();
+    this.showTabs();
+    this.checkFate();
+    this.voice.start();
+    SysRef.funEntranceManager.hideMe(this, true);
+  }
+
+  override afterClose(): void {
+    this.forget();
+    this.voice.stop();
+    SysRef.funEntranceManager.hideMe(this, false);
+  }
+
+  /** What was shown last is no longer compared with what comes. */
+  private forget(): void {
+    this._prevCP = 0;
+    this.info?.forget();
+  }
+
+  // ---- drawing ----
+
+  renderPanel(): void {
+    const { _card: card, view } = this;
+    if (!card) return;
+    view.imgBg.skin = ResLoader.getFullResUrl('uiCommon', CardCamp.getBgRes(card.Camp));
+    this.renderBase(card);
+  }
+
+  protected renderBase(card: Card): void {
+    this.renderHead(card);
+    this.figure.show(card.ModelUI);
+    this.info.show(card, 0);
+    this.updateCP(card);
+  }
+
+  private renderHead(card: Card): void {
+    const { view } = this;
+    const { Tpl, OnlyID, Insqua } = card;
+    view.imgIcon.resID = CardCamp.getFlagRes(card.Camp);
+    view.labName.text = card.Name;
+    view.labTitle.text = Tpl.title ? `【${Tpl.title}】` : '';
+    view.imgJob.resID = CardJob.getIcon(card.job);
+    view.labJob.text = Tpl.jobName;
+    view.labLevel.text = card.Level;
+    view.imgIns.visible = Insqua > 0;
+    view.labIns.text = `${StrTools.num2Char(Insqua)}\n阶`;
+    showStars(view.listStar, card.Star);
+    view.btnLock.visible = view.btnShare.visible = OnlyID !== 0;
+    view.btnLock.selected = !card.locked;
+    view.btnLegend.visible = OnlyID === 0;
+    view.btnPrev.visible = !!card.Prev;
+    view.btnNext.visible = !!card.Next;
+    this.refreshLegendTip();
+  }
+
+  /** A rise is shown unless another hero has come in between. */
+  private updateCP({ Cp }: Card): void {
+    const before = this._prevCP;
+    const now = Math.round(Cp);
+    this.view.boxCP.cp = now;
+    this._prevCP = now;
+    if (before === 0 || now <= before) return;
+    CPChangeTip.getMe().showCPChange(before, now);
+    this.figure.cheer();
+  }
+
+  /** Unique skills begin with a star. */
+  private showTabs(): void {
+    const { btnFate, btnSkill, tabType } = this.view;
+    const rows = TplTable.getTbl(TplType.OPEN_GRID).getTplUnits({ type: skillCells });
+    btnSkill.visible = rows.some((row) => this.star >= row.star);
+    btnFate.disabled = !SysRef.funcopenManager.sysAvailable(FunID.FATE);
+    if (!btnSkill.visible && tabType.selectedIndex === skill) tabType.selectedIndex = info;
+  }
+
+  private checkFate(): void {
+    const { _card: card } = this;
+    const waits = !!card?.OnlyID && !!SysRef.fateManager?.getFateTip(card);
+    RDBinder.sendTip(SysRef.fateManager, RDType.FATE_CARD, waits);
+  }
+
+  // ---- tabs ----
+
+  private showPage(): void {
+    const { view } = this;
+    const index = view.tabType.selectedIndex;
+    if (index === star) {
+      tellNotOpen();
+      view.tabType.selectedIndex = this._preIndex;
+      return;
+    }
+    view.boxBase.visible = index === info;
+    view.boxStar.visible = false;
+    view.boxTask.visible = false;
+    view.boxFate.visible = index === fate;
+    view.boxSkill.visible = index === skill;
+    this._preIndex = index;
+  }
+
+  // ---- the figure ----
+
+  private press({ stageX }: PointerInfo): void {
+    this.pressedAt = stageX;
+  }
+
+  /** A swipe to the left brings the next hero. */
+  private release({ stageX }: PointerInfo): void {
+    const way = stageX - this.pressedAt;
+    if (Math.abs(way) >= swipe) this.turnTo(way < 0 ? this._card?.Next : this._card?.Prev);
+  }
+
+  private turnTo(card: Card | null | undefined): void {
+    if (card) this.openCard(card);
+  }
+
+  override mouse_click(pointer: PointerInfo): void {
+    const { x, y } = pointer.localIn(this.view.boxArena);
+    if (x <= body.left || x >= body.right || y <= body.top || y >= body.bottom) return;
+    this.voice.speak();
+    this.figure.stir();
+  }
+
+  // ---- requests ----
+
+  private reqLevUp(): void {
+    const heroOnlyId = this.currID;
+    if (SysRef.levCrystalManager?.isAdded(heroOnlyId, true)) return;
+    this.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId, bQua: false });
+  }
+
+  private reqEquip(): void {
+    const i64EquipId = doors.bestEquipOf?.(this._card!) ?? [];
+    this.sendRpcNotice(CardCmd.REQ_TAKE_ALL, { i64EquipId, cardonlyid: this.currID });
+  }
+
+  private reqDropAll(): void {
+    const cardonlyid = this.currID;
+    for (const slot of wornSlots) {
+      const itemid = CardTool.getEquip(cardonlyid, slot)?.i64ItemID;
+      if (itemid) this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
+    }
+  }
+
+  private reqLock(): void {
+    const opttype = this._card?.locked ? CardOper.UNLOCK : CardOper.LOCK;
+    this.sendRpcNotice(CardCmd.REQ_CARD_OPER, { opttype, param1: this.currID, param2: 0 });
+  }
+
+  // ---- telling others of the hero ----
+
+  get shareVis(): boolean {
+    return this.view.boxShare.visible;
+  }
+
+  set shareVis(value: boolean) {
+    const { boxShare, btnShare1, btnShare2, btnShare3 } = this.view;
+    boxShare.visible = value;
+    if (!value) return;
+    const open = (channel: number) => SysRef.chatManager.checkChannel(channel);
+    btnShare1.gray = !open(ChatType.CS);
+    btnShare2.gray = !open(ChatType.WORLD);
+    btnShare3.gray = !open(ChatType.GUILD) || MyLogicData.guildName === '';
+  }
+
+  /** Runs before the button that shows them. */
+  private hideChannels(): void {
+    this.shareVis = false;
+  }
+
+  private showChannels(): void {
+    this.shareVis = true;
+  }
+
+  private share(channel: number): void {
+    if (channel === ChatType.GUILD && MyLogicData.guildName === '') {
+      SendMsgTools.message('未加入公会');
+    } else if (SysRef.chatManager.checkChannel(channel, true)) {
+      const request = { opttype: CardOper.SHARE, param1: this.currID, param2: channel };
+      this.sendRpcNotice(CardCmd.REQ_CARD_OPER, request);
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import type { Box } from '#engine';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+
+const bored = 'bored';
+const strike = 'attack';
+
+/** Plays where strength grows. */
+const growth = '20000502';
+
+/** The figure of the shown hero, which answers to taps and to its own growth. */
+export class HeroFigure {
+  private figure: PlayerUIRole | null = null;
+  private model: string | number = '';
+
+  /** The figure stands on the zero point of the box. */
+  constructor(private readonly box: Box) {}
+
+  show(model: string | number): void {
+    if (model === this.model) return;
+    this.figure?.dispose();
+    this.model = model;
+    this.figure = ModelType.getPanelFigure(model);
+    if (this.figure) this.box.addChild(this.figure);
+  }
+
+  /** Somebody has tapped on it. */
+  stir(): void {
+    if (this.figure && this.figure.doll.motion !== bored) this.figure.gotoAndPlay(false, bored);
+  }
+
+  /** It has become stronger. */
+  cheer(): void {
+    if (!this.figure) return;
+    this.figure.gotoAndPlay(false, strike);
+    const effect = ResGetTools.playSkEffect(this.box, growth);
+    if (effect) effect.y = -this.figure.bodyHeight / 2;
+  }
+}

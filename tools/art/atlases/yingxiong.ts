@@ -1,0 +1,1 @@
+export { heroScreen as pictures } from '../ui/heroScreen';
