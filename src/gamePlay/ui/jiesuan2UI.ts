@@ -16,9 +16,9 @@ export class jiesuan2UI extends view(
         imgEff: rays(170),
         imgTitle: verdict('victory', { y: 170 }),
         imgBand: rewardBand(330, 400),
-        labMapType: label({ ...onDark, centerX: 0, y: 356, fontSize: fontSize.large }),
+        labMapType: label({ ...onDark, centerX: 0, y: 388, fontSize: fontSize.large }),
         boxHuntInfo: box(
-          { x: 145, y: 402, width: 460, height: 40 },
+          { x: 145, y: 430, width: 460, height: 40 },
           {
             labLev: label({
               ...onDark,
@@ -37,7 +37,7 @@ export class jiesuan2UI extends view(
           },
         ),
         boxItems: box(
-          { y: 462, width: 750, height: 150 },
+          { y: 484, width: 750, height: 150 },
           {
             listItems: list({
               centerX: 0,
@@ -48,7 +48,7 @@ export class jiesuan2UI extends view(
             }),
           },
         ),
-        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 660 }),
+        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 652 }),
         btnClose: pushButton('确 定', 'blue', { x: 230, y: 780 }),
         btnConfirm: pushButton('下一关', 'orange', { x: 520, y: 780 }),
         labCloseCD: label({ ...onDark, centerX: 0, y: 840, fontSize: 20 }),

@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { itemCell } from './cells';
+import { itemIcon } from './cells';
 import { inMiddle, smallButton, windowFrame } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -10,7 +10,7 @@ const rewardCell = custom(
   {
     imgGround: image({ ...skins.row, width: 590, height: 166 }),
     labReqDesc: label({ x: 22, y: 14, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
-    listItems: list({ x: 20, y: 46, columns: 3, rows: 1, cell: itemCell({ height: 110 }) }),
+    listItems: list({ x: 20, y: 46, columns: 3, rows: 1, spaceX: 14, cell: itemIcon() }),
     btnGet: smallButton('领 取', 'yellow', { x: 500, y: 92 }),
     btnGoto: smallButton('前 往', 'green', { x: 500, y: 92 }),
     labGotTip: label({
@@ -33,7 +33,7 @@ export class zhandou7UI extends view(
       { width: 680, height: 900 },
       {
         ...windowFrame('通关奖励', 680, 900),
-        listRwds: list({ x: 45, y: 76, width: 590, height: 780, cell: rewardCell }),
+        listRwds: list({ x: 45, y: 76, width: 590, height: 756, cell: rewardCell }),
       },
     ),
   },

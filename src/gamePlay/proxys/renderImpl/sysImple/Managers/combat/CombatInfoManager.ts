@@ -412,7 +412,8 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { btnSkip, btnSpeed, btnBack, btnClose } = this.view;
     const act = MapSwitchTool.mapActID;
     const canSkip =
-      act === MapActType.ARENA || !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv;
+      act === MapActType.ARENA ||
+      (act > MapActType.AUTO_HUNT && !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv);
     btnSkip.visible = canSkip;
     btnSpeed.x = canSkip ? speedX : skipX;
     btnBack.visible = act === MapActType.ENDLESS_PRACTICE;

@@ -10,6 +10,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { StrongerInfo } from '../StrongerTpl';
+import { battleName, battleRow } from './battleRow';
 import { slamIn } from './resultEffects';
 import { showStatisticsOf } from './showStatisticsOf';
 
@@ -57,7 +58,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     this.onClick({
       btnConfirm: () => this.leave(false),
       btnBack2Sys: () => this.leave(true),
-      btnStatistics: () => showStatisticsOf(this._mapActType),
+      btnStatistics: this.showStatistics,
     });
   }
 
@@ -81,6 +82,13 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     }
   }
 
+  /** Whoever reads is not hurried. */
+  private showStatistics(): void {
+    this._timer.stopCount();
+    this.view.labRestT4Close.text = '';
+    showStatisticsOf(this._mapActType);
+  }
+
   private leave(back2Sys: boolean): void {
     this._back2Sys = back2Sys;
     this.closeMe();
@@ -88,9 +96,9 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
 
   private renderPanel(): void {
     const { btnStatistics, labMapType, listStronger } = this.view;
-    const row = this._insID > 0 ? TplTable.getTbl(TplType.INSANCE).getTplInfo(this._insID) : null;
+    const row = battleRow(this._insID);
     btnStatistics.visible = row?.mapActType !== MapActType.GEM_RIFT;
-    labMapType.text = row ? `当前战斗：${row.typeName}` : '';
+    labMapType.text = row ? `当前战斗：${battleName(row)}` : '';
     const isPassDay = this._isPassDay;
     this._isPassDay = false;
     if (isPassDay) return;

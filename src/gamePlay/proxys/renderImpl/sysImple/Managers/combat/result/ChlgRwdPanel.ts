@@ -3,14 +3,13 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan3UI } from '#src/gamePlay/ui/jiesuan3UI';
 import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { TipsBase } from '../../tips/TipsBase';
+import { battleName, battleRow } from './battleRow';
 import { slamIn, stopRays, turnRays } from './resultEffects';
 import { showStatisticsOf } from './showStatisticsOf';
 
@@ -63,7 +62,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     this._timer.timerListener = (left: number) => this.tick(left);
     this.onClick({
       btnDone: this.closeMe,
-      btnStatistics: () => showStatisticsOf(this._mapActType),
+      btnStatistics: this.showStatistics,
       btnNext: this.nextFloor,
     });
     SysRef.othersManager.click2CloseMe(this, this.view);
@@ -93,8 +92,8 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
 
   override renderInfo(): void {
     const { view, _info, _showText } = this;
-    const row = this._insID > 0 ? TplTable.getTbl(TplType.INSANCE).getTplInfo(this._insID) : null;
-    const name = row && !_showText ? `当前战斗：${row.typeName}` : '';
+    const row = battleRow(this._insID);
+    const name = row && !_showText ? `当前战斗：${battleName(row)}` : '';
     view.htmlInsName.innerHTML = StrTools.formatHTML(name, '#878787');
     view.labRelic.visible = _showText;
     view.labRelic.innerHTML = _info.tipStr ?? '';
@@ -103,6 +102,13 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     this.renderItems(_info.rwds ?? []);
     slamIn(view.imgTitle);
     turnRays(view.imgEff);
+  }
+
+  /** Whoever reads is not hurried. */
+  private showStatistics(): void {
+    this._timer.stopCount();
+    this.view.labTime.text = '';
+    showStatisticsOf(this._mapActType);
   }
 
   private renderButtons(): void {

@@ -1,14 +1,13 @@
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan2UI } from '#src/gamePlay/ui/jiesuan2UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
+import { battleName, battleRow } from './battleRow';
 import { ExpRun } from './ExpRun';
 import { slamIn, stopRays, turnRays } from './resultEffects';
 import { showStatisticsOf } from './showStatisticsOf';
@@ -65,7 +64,7 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
       btnConfirm: () => this.leave(false),
       btnClose: () => this.leave(true),
       btnBack: () => this.leave(true),
-      btnStatistics: () => showStatisticsOf(this._mapActType),
+      btnStatistics: this.showStatistics,
     });
   }
 
@@ -99,11 +98,17 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     this.closeMe();
   }
 
+  /** Whoever reads is not hurried. */
+  private showStatistics(): void {
+    this._timer.stopCount();
+    this.view.labCloseCD.text = '';
+    showStatisticsOf(this._mapActType);
+  }
+
   private renderPanel(): void {
     const { imgEff, imgTitle, labMapType, listItems, boxHuntInfo } = this.view;
     const columns = Math.min(this._items.length, mostColumns);
-    const row = this._insID > 0 ? TplTable.getTbl(TplType.INSANCE).getTplInfo(this._insID) : null;
-    labMapType.text = row?.typeName;
+    labMapType.text = battleName(battleRow(this._insID));
     listItems.width = Math.max(columns * (item.width + item.space) - item.space, 0);
     listItems.array = [...this._items];
     boxHuntInfo.visible = this._addExp > 0;

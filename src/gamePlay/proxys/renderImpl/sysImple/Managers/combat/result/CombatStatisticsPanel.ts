@@ -1,3 +1,4 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PK10UI } from '#src/gamePlay/ui/PK10UI';
@@ -72,8 +73,8 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
     const record = this._combatInfo!;
     const deeds = heroDeeds(record);
     const instance = TplTable.getTbl(TplType.INSANCE).getTplInfo(record.insid);
-    labMyName.text = record.attackername;
-    labTargetName.text = record.targetname || instance?.name;
+    labMyName.text = StrTools.cutSrvSuffix(record.attackername);
+    labTargetName.text = StrTools.cutSrvSuffix(record.targetname || instance?.name || '');
     listSelf.array = statisticsOf(
       deeds.filter(({ left }) => left),
       kind,
