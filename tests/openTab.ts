@@ -16,6 +16,16 @@ function openBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
 }
 
+/**
+ * Twenty frames a second: enough to play by, and a third of the work for a machine that draws them
+ * without a graphics chip.
+ */
+function drawLess(): void {
+  const { requestAnimationFrame: draw } = window;
+  window.requestAnimationFrame = (frame) => window.setTimeout(() => draw(frame), 35);
+  window.cancelAnimationFrame = (id) => window.clearTimeout(id);
+}
+
 export async function openTab(
   address: string,
   viewport = { width: 750, height: 1334 },
@@ -28,6 +38,7 @@ export async function openTab(
     const wanted = !response.url().endsWith('/favicon.ico');
     if (wanted && response.status() >= 400) faults.push(response.url());
   });
+  await page.addInitScript(drawLess);
   await page.goto(address);
   return { page, faults, close: () => browser.close() };
 }
