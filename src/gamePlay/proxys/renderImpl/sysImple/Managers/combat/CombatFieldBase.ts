@@ -6,28 +6,25 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import type { ActionBase } from './action/ActionBase';
 import { SkillAct } from './action/SkillAct';
 import { CombatCmd } from './CombatCmd';
+import { CombatFieldInfo } from './CombatFieldInfo';
 import { CombatLoading } from './CombatLoading';
 import { CombatNumbers } from './CombatNumbers';
-import type { ActionRecord, CombatRecord, CombatUnit, StatusChange } from './CombatRecord';
-import { CombatRelics } from './CombatRelics';
+import type { ActionRecord, CombatUnit, StatusChange } from './CombatRecord';
 import { CombatRounds } from './CombatRounds';
 import { CombatSpeech } from './CombatSpeech';
 import type { CombatStage } from './CombatStage';
 import { CombatStatuses } from './CombatStatuses';
-import { CombatTroops, createCret } from './CombatTroops';
+import { createCret } from './CombatTroops';
 import { CombatWords } from './CombatWords';
-import { dressRecord } from './dressRecord';
 import type { InsInfo } from './InsTpl';
 import { LayerType } from './LayerType';
 import { portraitOf } from './portraits';
@@ -56,9 +53,6 @@ const dropTime = 300;
 /** Until the next action when a reserve has come in. */
 const switchTime = 500;
 
-/** The middle of the back row. */
-const relicPlace = 3;
-
 const startEffect = 'kaishizhandou';
 const arrivalEffect = '10030';
 
@@ -68,11 +62,9 @@ const settledElsewhere: readonly number[] = [MapActType.LADDER, MapActType.DOMAI
 /**
  * Base of all battlefields: takes a battle as the server computed it, plays it, and asks for the
  * settlement. Each feature that fights has its own, which registers itself for its kind in
- * `initManager`. The left side is the own one.
+ * `initManager`.
  */
-export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
-  readonly troops = new CombatTroops();
-  readonly relics = new CombatRelics();
+export abstract class CombatFieldBase extends CombatFieldInfo {
   readonly rounds = new CombatRounds(this);
   readonly numbers = new CombatNumbers(this);
   readonly words = new CombatWords(this);
@@ -83,53 +75,7 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
   /** The red dot that is up while a battle is shown. */
   protected _combatTipType: number | string = 0;
 
-  private _chlgInfo: CombatRecord | null = null;
-  private _lastChlgInfo: CombatRecord | null = null;
-  private _insTpl: InsInfo | null = null;
-  private _isReplay = false;
-  private _addFeature = false;
-  private _video = 0;
-  private _combating = false;
-  private _totalDmg = 0;
-  private _endOpenPanel: ManagerBase | null = null;
-  private _open2Combat = true;
-  private _finishAtStart = false;
-
   private skillDamage: SkillDamage | null = null;
-
-  constructor() {
-    super(zhandouUI, 'zhandou', 'zhandou.json', false);
-  }
-
-  // ---- the battle ----
-
-  /** The battle that is held; none before and after. */
-  get chlgInfo(): CombatRecord | null {
-    return this._chlgInfo;
-  }
-
-  /** The last battle, also when it is over. */
-  get lastChlgInfo(): CombatRecord | null {
-    return this._lastChlgInfo;
-  }
-
-  get insTpl(): InsInfo | null {
-    return this._insTpl;
-  }
-
-  get isReplay(): boolean {
-    return this._isReplay;
-  }
-
-  /** What to reopen after a recorded battle; 0 for others. */
-  get isVideo(): number {
-    return this._video;
-  }
-
-  /** A battle is being shown. */
-  get combating(): boolean {
-    return this._combating;
-  }
 
   get resReady(): boolean {
     return this.loading.isOver;
@@ -137,123 +83,6 @@ export abstract class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   get curRound(): number {
     return this.rounds.round;
-  }
-
-  get maxRound(): number {
-    return this._insTpl?.maxRound ?? 0;
-  }
-
-  /** Damage to the enemies in this battle. */
-  get totalDmg(): number {
-    return this._totalDmg;
-  }
-
-  set totalDmg(value: number) {
-    if (value === this._totalDmg) return;
-    this._totalDmg = value;
-    if (this.isOpen) SysRef.combatInfoManager?.renderTotalDmg();
-  }
-
-  /** The screen that opens when the battlefield is left. */
-  get endOpenPanel(): ManagerBase | null {
-    return this._endOpenPanel;
-  }
-
-  set endOpenPanel(value: ManagerBase | null) {
-    this._endOpenPanel = value;
-  }
-
-  /** Whether a new battle opens the battlefield. */
-  get open2Combat(): boolean {
-    return this._open2Combat;
-  }
-
-  set open2Combat(value: boolean) {
-    this._open2Combat = value;
-  }
-
-  /** Whether a new battle is settled without being shown. */
-  get finishAtStart(): boolean {
-    return this._finishAtStart;
-  }
-
-  set finishAtStart(value: boolean) {
-    this._finishAtStart = value;
-  }
-
-  setCombatInfo(
-    record: CombatRecord,
-    row: InsInfo,
-    isReplay: boolean,
-    addFeature = false,
-    video = 0,
-  ): void {
-    this._chlgInfo = dressRecord(record);
-    this._lastChlgInfo = this._chlgInfo;
-    this._insTpl = row;
-    this._isReplay = isReplay;
-    this._addFeature = addFeature;
-    this._video = video;
-    if (SysRef.combatInfoManager) SysRef.combatInfoManager.disContinue = false;
-  }
-
-  // ---- names ----
-
-  getAtkerName(): string {
-    const name = this._chlgInfo?.attackername;
-    return name === undefined ? '' : SysRef.othersManager.getPlatformName(name);
-  }
-
-  getTargetName(record = this._chlgInfo): string {
-    if (!record) return '';
-    const { targetname, tiantibotid } = record;
-    if (!targetname && !tiantibotid) return this._insTpl?.name ?? '';
-    const marked = this._addFeature && !tiantibotid;
-    return marked ? SysRef.othersManager.getPlatformName(targetname) : targetname;
-  }
-
-  getAtkerOnCamps(): number[] {
-    return this.troops.campsOf(true);
-  }
-
-  getTargetOnCamps(): number[] {
-    return this.troops.campsOf(false);
-  }
-
-  // ---- units ----
-
-  /** The places with a unit, by its id in the battle. */
-  get stageDic(): ReadonlyMap<number, CombatStage> {
-    return this.troops.stageDic;
-  }
-
-  getCardObj(tmpid: number): CombatUnit | null {
-    return this.troops.getCardObj(tmpid);
-  }
-
-  getLeftStage(place: number): CombatStage | null {
-    return this.troops.stageAt(true, place);
-  }
-
-  getRightStage(place: number): CombatStage | null {
-    return this.troops.stageAt(false, place);
-  }
-
-  /** Where a unit stands. A relic acts from the place in the middle of the back row. */
-  getCombatStage(tmpid: number): CombatStage | null {
-    const relic = this.relics.dataOf(tmpid);
-    return relic
-      ? this.troops.stageAt(relic.ins!.isplayerteam, relicPlace)
-      : (this.stageDic.get(tmpid) ?? null);
-  }
-
-  /** The figure of a relic. */
-  getRelicModel(tmpid: number): Sprite | null {
-    return this.relics.modelOf(tmpid);
-  }
-
-  isRelic(tmpid: number): boolean {
-    return this.relics.dataOf(tmpid) !== null;
   }
 
   // ---- opening ----

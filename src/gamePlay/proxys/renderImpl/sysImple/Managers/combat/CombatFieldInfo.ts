@@ -1,0 +1,184 @@
+import type { Sprite } from '#engine';
+import { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import type { CombatRecord, CombatUnit } from './CombatRecord';
+import { CombatRelics } from './CombatRelics';
+import type { CombatStage } from './CombatStage';
+import { CombatTroops } from './CombatTroops';
+import { dressRecord } from './dressRecord';
+import type { InsInfo } from './InsTpl';
+
+/** The middle of the back row. */
+const relicPlace = 3;
+
+/** What a battlefield knows of its battle and of those who fight there. The left side is the own one. */
+export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
+  readonly troops = new CombatTroops();
+  readonly relics = new CombatRelics();
+
+  protected _chlgInfo: CombatRecord | null = null;
+  private _lastChlgInfo: CombatRecord | null = null;
+  protected _insTpl: InsInfo | null = null;
+  protected _isReplay = false;
+  private _addFeature = false;
+  protected _video = 0;
+  protected _combating = false;
+  private _totalDmg = 0;
+  private _endOpenPanel: ManagerBase | null = null;
+  private _open2Combat = true;
+  private _finishAtStart = false;
+
+  constructor() {
+    super(zhandouUI, 'zhandou', 'zhandou.json', false);
+  }
+
+  // ---- the battle ----
+
+  /** The battle that is held; none before and after. */
+  get chlgInfo(): CombatRecord | null {
+    return this._chlgInfo;
+  }
+
+  /** The last battle, also when it is over. */
+  get lastChlgInfo(): CombatRecord | null {
+    return this._lastChlgInfo;
+  }
+
+  get insTpl(): InsInfo | null {
+    return this._insTpl;
+  }
+
+  get isReplay(): boolean {
+    return this._isReplay;
+  }
+
+  /** What to reopen after a recorded battle; 0 for others. */
+  get isVideo(): number {
+    return this._video;
+  }
+
+  /** A battle is being shown. */
+  get combating(): boolean {
+    return this._combating;
+  }
+
+  get maxRound(): number {
+    return this._insTpl?.maxRound ?? 0;
+  }
+
+  /** Damage to the enemies in this battle. */
+  get totalDmg(): number {
+    return this._totalDmg;
+  }
+
+  set totalDmg(value: number) {
+    if (value === this._totalDmg) return;
+    this._totalDmg = value;
+    if (this.isOpen) SysRef.combatInfoManager?.renderTotalDmg();
+  }
+
+  // The three that follow are accessors because some battlefields answer them by themselves.
+
+  /** The screen that opens when the battlefield is left. */
+  get endOpenPanel(): ManagerBase | null {
+    return this._endOpenPanel;
+  }
+
+  set endOpenPanel(value: ManagerBase | null) {
+    this._endOpenPanel = value;
+  }
+
+  /** Whether a new battle opens the battlefield. */
+  get open2Combat(): boolean {
+    return this._open2Combat;
+  }
+
+  set open2Combat(value: boolean) {
+    this._open2Combat = value;
+  }
+
+  /** Whether a new battle is settled without being shown. */
+  get finishAtStart(): boolean {
+    return this._finishAtStart;
+  }
+
+  set finishAtStart(value: boolean) {
+    this._finishAtStart = value;
+  }
+
+  setCombatInfo(
+    record: CombatRecord,
+    row: InsInfo,
+    isReplay: boolean,
+    addFeature = false,
+    video = 0,
+  ): void {
+    this._chlgInfo = dressRecord(record);
+    this._lastChlgInfo = this._chlgInfo;
+    this._insTpl = row;
+    this._isReplay = isReplay;
+    this._addFeature = addFeature;
+    this._video = video;
+    if (SysRef.combatInfoManager) SysRef.combatInfoManager.disContinue = false;
+  }
+
+  // ---- names ----
+
+  getAtkerName(): string {
+    const name = this._chlgInfo?.attackername;
+    return name === undefined ? '' : SysRef.othersManager.getPlatformName(name);
+  }
+
+  getTargetName(record = this._chlgInfo): string {
+    if (!record) return '';
+    const { targetname, tiantibotid } = record;
+    if (!targetname && !tiantibotid) return this._insTpl?.name ?? '';
+    const marked = this._addFeature && !tiantibotid;
+    return marked ? SysRef.othersManager.getPlatformName(targetname) : targetname;
+  }
+
+  getAtkerOnCamps(): number[] {
+    return this.troops.campsOf(true);
+  }
+
+  getTargetOnCamps(): number[] {
+    return this.troops.campsOf(false);
+  }
+
+  // ---- units ----
+
+  /** The places with a unit, by its id in the battle. */
+  get stageDic(): ReadonlyMap<number, CombatStage> {
+    return this.troops.stageDic;
+  }
+
+  getCardObj(tmpid: number): CombatUnit | null {
+    return this.troops.getCardObj(tmpid);
+  }
+
+  getLeftStage(place: number): CombatStage | null {
+    return this.troops.stageAt(true, place);
+  }
+
+  getRightStage(place: number): CombatStage | null {
+    return this.troops.stageAt(false, place);
+  }
+
+  /** Where a unit stands. A relic acts from the place in the middle of the back row. */
+  getCombatStage(tmpid: number): CombatStage | null {
+    const relic = this.relics.dataOf(tmpid);
+    return relic
+      ? this.troops.stageAt(relic.ins!.isplayerteam, relicPlace)
+      : (this.stageDic.get(tmpid) ?? null);
+  }
+
+  /** The figure of a relic. */
+  getRelicModel(tmpid: number): Sprite | null {
+    return this.relics.modelOf(tmpid);
+  }
+
+  isRelic(tmpid: number): boolean {
+    return this.relics.dataOf(tmpid) !== null;
+  }
+}
