@@ -39,7 +39,13 @@ export class kapaibeibaoUI extends view(
     tabBelong: tab(
       { x: 31, y: 10 },
       each(['item0', 'item1', 'item2', 'item3', 'item4', 'item5', 'item6'], (index) =>
-        button({ skin: path(`camp${camps[index]}.png`), looks: 2, x: index * 91 }),
+        button({
+          skin: path(`camp${camps[index]}.png`),
+          looks: 2,
+          x: index * 91,
+          width: 88,
+          height: 88,
+        }),
       ),
     ),
     imgLine: image({ skin: 'ui/baseUI/divider.png', x: 11, y: 100, width: 676, height: 12 }),
