@@ -1,4 +1,3 @@
-import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
@@ -22,6 +21,7 @@ import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
+import { GemManager } from './Managers/gem/GemManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
@@ -107,7 +107,7 @@ export const managerList = {
   runeManager: RuneManager,
   runeForge: RuneForgePanel,
   goldManager: absent('GoldManager'),
-  gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
+  gemManager: GemManager,
   ladderManager: absent('LadderManager'),
   ladderField: absent('LadderField'),
   chapionShipManager: absent('ChapionShipManager'),
