@@ -27,6 +27,7 @@ import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
+import { RewardManager } from './Managers/reward/RewardManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
@@ -124,7 +125,7 @@ export const managerList = {
   fundManager: absent<{ refreshData(): void }>('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
   addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),
-  rewardManager: absent('RewardManager'),
+  rewardManager: RewardManager,
   newSerManager: absent('NewSerManager'),
   limitManager: absent('LimitManager'),
   superCharge: absent('SuperCharge'),
