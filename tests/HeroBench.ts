@@ -7,14 +7,12 @@ import skins from '#sandbox/features/skins';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
-import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/OperTipTpl';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { readRows } from '#tools/tables/readRows';
@@ -56,7 +54,6 @@ export class HeroBench extends ScreenBench {
       cardFeatureTip: CardFeatureTip,
       ...more,
     });
-    TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
     for (const feature of [heroes, lineUps, equipment, skins, battles]) this.server.add(feature);
   }

@@ -13,6 +13,7 @@ import {
 } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
+import { doneTasks } from '../players/stars';
 import { heroExp, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -77,8 +78,17 @@ const priceOf = (level: number) => coinsOf(levels.get(level)!.升级消耗资源
 /** The result that refuses a level to a hero; 0 for none. */
 function whyNot(hero: Hero, level: number): number {
   const row = levels.get(level);
-  if (!row || starOf(hero) < Number(row.升级所需星级)) return highestLevel;
+  if (!row || starOf(hero) < Number(row.升级所需星级)) {
+    return row && level <= highestByTasks(hero) ? 0 : highestLevel;
+  }
   return hero.insqua < Number(row.升级所需阶数) ? tierFirst : 0;
+}
+
+/** Tasks on the way to the next star open some of its levels. */
+function highestByTasks(hero: Hero): number {
+  const own = [...levels].filter(([, row]) => Number(row.升级所需星级) <= starOf(hero));
+  const added = doneTasks(hero).reduce((sum, row) => sum + Number(row.英雄等级上限), 0);
+  return Math.max(...own.map(([level]) => level)) + added;
 }
 
 function raiseTier(player: Player, hero: Hero): void {

@@ -32,12 +32,15 @@ const beginners = [130103, 110203, 110403];
 
 const strongest = [120216, 110306, 160206, 140206, 150306, 130306];
 
-/** The strongest, then everybody else up to six stars. */
+/** Given for the stars of others. */
+const spare = [110104, 110104, 110203, 110203, 120104, 120205, 120205, 130103, 140104, 150403];
+
+/** The strongest, then everybody else up to six stars, and some twice. */
 function everybody(): number[] {
   const others = [...templates].filter(
     ([id, row]) => Number(row.星级) <= 6 && !strongest.includes(id),
   );
-  return [...strongest, ...others.map(([id]) => id)];
+  return [...strongest, ...others.map(([id]) => id), ...spare];
 }
 
 function firstHeroes({ kind }: Player): readonly number[] {

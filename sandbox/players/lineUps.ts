@@ -43,6 +43,11 @@ export function unitsOf(player: Player, type: number): [place: number, onlyid: n
   return [...lineUps.of(player)[type]!.units].filter(([, id]) => heroes.has(id));
 }
 
+/** The heroes of all line-ups. */
+export function standing(player: Player): number[] {
+  return lineUps.of(player).flatMap(({ units }) => [...units.values()]);
+}
+
 export function scoreOf(player: Player, type: number): number {
   const { heroes } = barracks.of(player);
   return unitsOf(player, type).reduce((sum, [, id]) => sum + powerOf(player, heroes.get(id)!), 0);

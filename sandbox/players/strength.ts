@@ -1,13 +1,10 @@
 import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrKinds';
 import { heroValues, readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
-import { rowsOf } from '../tables';
 import type { Hero } from './heroes';
 import { skinValues } from './skins';
+import { doneTasks } from './stars';
 import { wornValues } from './worn';
-
-const recipes = rowsOf('mydb_yingxiongshengxing_tbl');
-const tasks = rowsOf('mydb_shengxingrenwu_tbl');
 
 /** Percentages, in 1/10000, and the attributes that they raise. */
 const raises = [
@@ -20,7 +17,12 @@ const raises = [
 /** What a hero is able to with all that its owner has given it. */
 export function valuesOf(player: Player, hero: Hero): Values {
   const { cardid, lev, insqua } = hero;
-  const own = heroValues(cardid, lev, insqua, sumOf(taskValues(hero)));
+  const own = heroValues(
+    cardid,
+    lev,
+    insqua,
+    sumOf(doneTasks(hero).map((row) => readValues(row.任务属性!))),
+  );
   const values = sumOf([own, ...wornValues(player, hero), ...skinValues(player, hero)]);
   for (const [percentage, raised] of raises) {
     const share = (values[percentage] ?? 0) / 10_000;
@@ -35,13 +37,6 @@ export function powerOf(player: Player, hero: Hero): number {
   const weigh = ([type, value]: [string, number]) => value * (attrKinds[Number(type)]?.weight ?? 0);
   const entries = Object.entries(valuesOf(player, hero));
   return Math.round(entries.reduce((sum, entry) => sum + weigh(entry), 0));
-}
-
-/** What the tasks that are done on the way to the next star add to the growth. */
-function taskValues({ cardid, task }: Hero): Values[] {
-  const ids = recipes.get(cardid)?.挂接升星任务?.split('|') ?? [];
-  const done = ids.filter((_, bit) => (task >> bit) & 1);
-  return done.map((id) => readValues(tasks.get(Number(id))?.任务属性 ?? '0'));
 }
 
 function sumOf(all: readonly Values[]): Values {

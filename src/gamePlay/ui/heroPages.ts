@@ -1,5 +1,6 @@
 import { type Box, box, custom, each, hbox, image, label, list, type Props } from '#engine';
 import { pushButton, redDot, smallButton } from './frames';
+import { attributeCell, outlined, power, skillCell } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -9,41 +10,6 @@ export const pageWidth = 750;
 export const pageHeight = 500;
 
 const margin = 24;
-
-const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
-
-/** The combat power on its plate. */
-const power = () =>
-  custom(
-    'CPBox',
-    { x: margin, y: 14, width: 250, height: 46 },
-    {
-      imgCP: image({ ...skins.strip, width: 250, height: 46 }),
-      imgCPName: image({ skin: 'ui/baseUI/art_zhanli.png', x: 30, y: 10, width: 56, height: 26 }),
-      labCP: label({ x: 98, y: 9, fontSize: fontSize.large, ...outlined }),
-    },
-  );
-
-const attribute = custom(
-  'AttrCell',
-  { width: 342, height: 38 },
-  {
-    imgBG: image({ ...skins.attribute, width: 342, height: 38 }),
-    imgIcon: image({ x: 10, y: 3, width: 32, height: 32 }),
-    labName: label({ x: 50, y: 8, fontSize: fontSize.normal, color: textColor.onPaperSoft }),
-    labAttr: label({ x: 130, y: 8, fontSize: fontSize.normal, color: textColor.onPaper }),
-  },
-);
-
-const skill = custom(
-  'SkillGrid',
-  { width: 106, height: 106 },
-  {
-    imgSlot: image({ ...skins.slot, width: 100, height: 100 }),
-    icon: custom('EditorImg', { x: 8, y: 8, width: 84, height: 84 }),
-    level: label({ x: 40, y: 70, width: 50, align: 'right', fontSize: 20, ...outlined }),
-  },
-);
 
 /** The price of a level in one currency; its parts bear the names that are given. */
 const cost = <const I extends string, const N extends string>(icon: I, amount: N) =>
@@ -59,7 +25,7 @@ const cost = <const I extends string, const N extends string>(icon: I, amount: N
 const mask = box(
   { y: 286, width: pageWidth, height: 190 },
   {
-    imgMask: image({ ...skins.inset, x: margin, width: 702, height: 190 }),
+    imgMask: image({ ...skins.row, x: margin, width: 702, height: 190 }),
     labMask: label({
       centerX: 0,
       centerY: 0,
@@ -75,7 +41,7 @@ export const basePage = (place: Props<Box>) =>
   box(
     { width: pageWidth, height: pageHeight, ...place },
     {
-      boxCP: power(),
+      boxCP: power({ x: margin, y: 14 }),
       btnAttr: smallButton('详 情', 'yellow', { x: 660, y: 37 }),
       listAttrs: list({
         x: margin,
@@ -85,9 +51,16 @@ export const basePage = (place: Props<Box>) =>
         columns: 2,
         spaceX: 18,
         spaceY: 6,
-        cell: attribute,
+        cell: attributeCell(),
       }),
-      listSkill: list({ x: margin, y: 168, height: 106, horizontal: true, spaceX: 4, cell: skill }),
+      listSkill: list({
+        x: margin,
+        y: 168,
+        height: 106,
+        horizontal: true,
+        spaceX: 4,
+        cell: skillCell(),
+      }),
       btnOper: box(
         { x: 464, y: 168, width: 280, height: 106 },
         {

@@ -1,13 +1,13 @@
-import { box, button, custom, each, image, label, list, type Props, tab, view } from '#engine';
+import { box, button, custom, each, image, label, type Props, tab, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { pageGround, redDot, roundButton, tabButton, wholeScreen } from './frames';
 import { basePage, pageHeight, pageWidth } from './heroPages';
+import { outlined, starRow } from './heroParts';
+import { starPage, taskPage } from './heroStarPages';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
 const path = (name: string) => `ui/yingxiong/${name}`;
-
-const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -84,9 +84,9 @@ export class yingxiongxinxiUI extends view(
     boxArena: box(
       { ...arena, passThrough: true },
       {
-        imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 245, y: 528, width: 260, height: 64 }),
+        imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 225, y: 522, width: 300, height: 76 }),
         // The figure stands on its zero point.
-        boxModel: box({ x: 375, y: 562, width: 0, height: 0, scaleX: 1.3, scaleY: 1.3 }),
+        boxModel: box({ x: 375, y: 562, width: 0, height: 0, scaleX: 1.7, scaleY: 1.7 }),
         boxEquip0: wornCell('slot_equip.png', leftCells, 0),
         boxEquip1: wornCell('slot_armor.png', leftCells, 1),
         boxEquip4: wornCell('slot_rune.png', leftCells, 2),
@@ -109,13 +109,7 @@ export class yingxiongxinxiUI extends view(
             labLevel: label({ x: 74, y: 6, fontSize: fontSize.large, ...outlined }),
           },
         ),
-        listStar: list({
-          centerX: 0,
-          y: 584,
-          height: 43,
-          horizontal: true,
-          cell: box({ width: 43, height: 43 }, { star: image({ width: 43, height: 43 }) }),
-        }),
+        listStar: starRow(43, { centerX: 0, y: 584 }),
         imgIns: image(
           { skin: path('tier.png'), x: 640, y: 548 },
           {
@@ -152,8 +146,8 @@ export class yingxiongxinxiUI extends view(
           height: pageHeight + 4,
         }),
         boxBase: basePage({ y: tabHeight }),
-        boxStar: box({ y: tabHeight, width: pageWidth, height: pageHeight }),
-        boxTask: box({ y: tabHeight, width: pageWidth, height: pageHeight }),
+        boxStar: starPage({ y: tabHeight, width: pageWidth, height: pageHeight }),
+        boxTask: taskPage({ y: tabHeight, width: pageWidth, height: pageHeight }),
         boxFate: box({ y: tabHeight, width: pageWidth, height: pageHeight, passThrough: true }),
         boxSkill: box({ y: tabHeight, width: pageWidth, height: pageHeight, passThrough: true }),
       },

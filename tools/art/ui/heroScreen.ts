@@ -1,4 +1,5 @@
 import { relief } from '../icons';
+import { caption } from '../lettering';
 import { type Picture, picture } from '../Picture';
 import { across, down, emboss } from '../paint';
 import { bronzeRim, hollow, materials, palette } from '../theme';
@@ -19,9 +20,13 @@ export function heroScreen(): Picture[] {
     slot('slot_rune.png', 'rune-stone'),
     slot('slot_jewel.png', 'emerald-necklace'),
     slot('slot_skin.png', 'kimono', '#e8cf9a'),
-    slot('slot_skill.png', 'magic-swirl'),
     picture('head_strip.png', 520, 116, headStrip()),
     picture('tier.png', 84, 84, tierBadge()),
+    picture('skill_slot.png', 150, 150, skillSlot()),
+    picture('suits.png', 52, 26, suits()),
+    picture('task.png', 64, 64, relief('scroll-quill', 2, 2, 60, '#b07a3c')),
+    picture('done.png', 60, 60, seal()),
+    picture('ticked.png', 56, 56, tick()),
   ];
 }
 
@@ -61,5 +66,41 @@ function tierBadge(): string {
     `<path d="${edge}" fill="${palette.nightDeep}"/>` +
     `<path d="${edge}" transform="translate(2.5 2.5) scale(.94)" fill="${materials.bronze}" filter="${emboss(2, 0.4, 0.4)}"/>` +
     `<path d="${edge}" transform="translate(6.3 6.3) scale(.85)" fill="${down('#9b3326', '#6d1c14', '#3f0f0b')}" stroke="${palette.nightDeep}" stroke-width="1.4"/>`
+  );
+}
+
+/** The red seal on what is done. */
+function seal(): string {
+  return (
+    `<g transform="rotate(-12 30 30)" opacity=".92">` +
+    `<rect x="6" y="6" width="48" height="48" rx="8" fill="none" stroke="${palette.cinnabar}" stroke-width="4"/>` +
+    `${caption('完', 30, 41, 32, palette.cinnabar)}</g>`
+  );
+}
+
+/** Lies on what has been chosen. */
+function tick(): string {
+  const sign = 'M16 29L25 38L41 19';
+  return (
+    `<circle cx="28" cy="28" r="24" fill="${materials.jade}" stroke="${palette.bronzeLight}" stroke-width="2.4" filter="${emboss(2, 0.4, 0.4)}"/>` +
+    `<path d="${sign}" fill="none" stroke="${palette.nightDeep}" stroke-width="10" stroke-linecap="round" stroke-linejoin="round"/>` +
+    `<path d="${sign}" fill="none" stroke="${palette.cream}" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`
+  );
+}
+
+/** The ring in which a unique skill lies. */
+function skillSlot(): string {
+  return (
+    `<circle cx="75" cy="75" r="72" fill="${materials.bronze}" stroke="${palette.nightDeep}" stroke-width="2" filter="${emboss(2, 0.4, 0.4)}"/>` +
+    `<circle cx="75" cy="75" r="63" fill="${materials.lacquer}" stroke="${palette.nightDeep}" stroke-width="1.6"/>` +
+    `<circle cx="75" cy="75" r="53" fill="#2a1a14" stroke="${palette.bronze}" stroke-width="1.6"/>`
+  );
+}
+
+/** Marks what suits a hero. */
+function suits(): string {
+  return (
+    `<rect x="1" y="1" width="50" height="24" rx="6" fill="${materials.cinnabar}" stroke="${palette.nightDeep}"/>` +
+    caption('推荐', 26, 19, 18, palette.cream)
   );
 }

@@ -1,3 +1,4 @@
+import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
@@ -21,13 +22,11 @@ import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
-import { GemManager } from './Managers/gem/GemManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
-import { RewardManager } from './Managers/reward/RewardManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
@@ -108,7 +107,7 @@ export const managerList = {
   runeManager: RuneManager,
   runeForge: RuneForgePanel,
   goldManager: absent('GoldManager'),
-  gemManager: GemManager,
+  gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
   ladderManager: absent('LadderManager'),
   ladderField: absent('LadderField'),
   chapionShipManager: absent('ChapionShipManager'),
@@ -125,7 +124,7 @@ export const managerList = {
   fundManager: absent<{ refreshData(): void }>('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
   addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),
-  rewardManager: RewardManager,
+  rewardManager: absent('RewardManager'),
   newSerManager: absent('NewSerManager'),
   limitManager: absent('LimitManager'),
   superCharge: absent('SuperCharge'),
@@ -181,9 +180,10 @@ export const managerList = {
   welLeapManager: absent('WealLeapManager'),
   levGiftManager: absent('LevGiftManager'),
   activationCodeManager: absent('ActivationCodeManager'),
-  levCrystalManager: absent<{ isAdded(onlyid: number, tip?: boolean): boolean }>(
-    'LevCrystalManager',
-  ),
+  levCrystalManager: absent<{
+    readonly crystalLev: number;
+    isAdded(onlyid: number, tip?: boolean): boolean;
+  }>('LevCrystalManager'),
   lcBuffManager: absent('LCBuffManager'),
   lcStuffManager: absent('LCStuffPanel'),
   wishMan: absent('WishMainManager'),

@@ -24,8 +24,8 @@ export interface OperParam {
   szParam4?: string;
   szParam5?: string;
   szParam6?: string;
-  operItems?: readonly netData.Id[];
-  errItems?: readonly netData.Id[];
+  operItems?: unknown;
+  errItems?: unknown;
 }
 
 export type OperHandler = (cmdID: string, retID: number, param?: OperParam | null) => void;

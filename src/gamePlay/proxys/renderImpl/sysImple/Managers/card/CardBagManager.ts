@@ -30,8 +30,8 @@ import { CardCamp } from './type/CardCamp';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
-    /** Raises or lowers the red dots of a hero that stands in a line-up. */
-    checkHeroTips(card: Card): void;
+    /** Something has changed that the red dots of heroes depend on. */
+    checkHeroTips(): void;
     /** A unique skill was learnt, forgotten or raised: the code of the request. */
     heroSkillDone(code: string): void;
   }
@@ -213,7 +213,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   /** Lists the heroes of the camp anew: first those of the adventure, then the strongest. */
   renderPanel(): void {
     if (!this.view) return;
-    const { tabBelong, listItems, imgNull } = this.view;
+    const { tabBelong, listItems } = this.view;
     const tab = tabBelong.selectedIndex;
     if (tab < 0) return;
     const camp = tab === 0 ? CardCamp.ALL : CardCamp.campArr[tab - 1]!;
@@ -223,7 +223,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       card.Next = this._showList[index + 1] ?? null;
     });
     listItems.array = this._showList;
-    imgNull.visible = this._showList.length === 0;
     this.renderBagSize();
   }
 
@@ -253,13 +252,8 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
 
   // ---- for the screen of a hero ----
 
-  /** Checks the red dots of all heroes that stand in line-ups. */
-  checkTipCard(): void {
-    const { checkHeroTips } = doors;
-    if (!checkHeroTips) return;
-    for (const { OnlyID } of this._cards) {
-      if (CardTool.isInTeam(OnlyID)) checkHeroTips(this._cardDic.get(OnlyID)!);
-    }
+  private checkTipCard(): void {
+    doors.checkHeroTips?.();
   }
 
   private tellSkill(code: string, result: number): void {

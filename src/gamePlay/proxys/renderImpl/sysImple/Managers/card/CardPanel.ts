@@ -1,13 +1,11 @@
 import type { PointerInfo } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
 import { doors } from '../../doors';
-import { openDoor, openManager, tellNotOpen } from '../../openManager';
+import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ChatType } from '../chat/ChatType';
 import { FunID } from '../funcOpen/FunID';
@@ -19,10 +17,19 @@ import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
+import { CardAttrPanel } from './growth/CardAttrPanel';
+import { CardupTip } from './growth/CardupTip';
 import { HeroFigure } from './growth/HeroFigure';
 import { HeroInfoPage } from './growth/HeroInfoPage';
+import { heroTips } from './growth/HeroTips';
 import { HeroVoice } from './growth/HeroVoice';
 import { showStars } from './runtime/showStars';
+import { skillSlotsOf } from './skill/SkillSlot';
+import { HeroStarPage } from './star/HeroStarPage';
+import { recipeBefore } from './star/StarCost';
+import { levelsByTasks } from './star/StarTask';
+import { StarTaskPanel } from './star/StarTaskPanel';
+import { UpStarSucPanel } from './star/UpStarSucPanel';
 import { CardCamp } from './type/CardCamp';
 import { CardJob } from './type/CardJob';
 
@@ -33,21 +40,25 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     openHeroComments(card: Card): void;
     openHeroLegend(card: Card): void;
     heroLegendWaits(cardid: number): boolean;
+    /** The unique skills of the hero on the open screen. */
+    openHeroSkills(): void;
+    refreshHeroSkills(): void;
     /** The best pieces for the four slots of a hero that are in the bag. */
     bestEquipOf(card: Card): netData.Id[];
   }
 }
 
 /** The pages by their tabs. */
-const info = 0;
-const star = 1;
-const fate = 2;
-const skill = 3;
+const pages = { info: 0, star: 1, fate: 2, skill: 3 };
 
 const wornSlots = [0, 1, 2, 3];
 
-/** The type of the cells for unique skills. */
-const skillCells = 2;
+/** The result of a new tier. */
+const tierRisen = 1;
+
+/** The result of a new star, and the trigger of the gift packs that pop up then. */
+const starRisen = 11;
+const starGifts = 5;
 
 /** Where a tap reaches the figure, within the arena. */
 const body = { left: 210, right: 510, top: 70, bottom: 580 };
@@ -60,13 +71,14 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private _card: Card | null = null;
 
   /** The last selected tab other than that of the stars. */
-  private _preIndex = info;
+  private _preIndex = pages.info;
 
   /** The combat power that is shown; 0 after another hero has come. */
   private _prevCP = 0;
 
   private pressedAt = 0;
   private info!: HeroInfoPage;
+  private stars!: HeroStarPage;
   private figure!: HeroFigure;
   private readonly voice = new HeroVoice(() => this._card);
 
@@ -118,6 +130,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     if (!this.isOpen) return;
     this.renderPanel();
     this.showTabs();
+    doors.refreshHeroSkills?.();
   }
 
   refreshLegendTip(): void {
@@ -131,18 +144,26 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     const { view } = this;
     this.place({ free: true });
     this.info = new HeroInfoPage(view);
+    this.stars = new HeroStarPage(view);
     this.figure = new HeroFigure(view.boxModel);
     RDBinder.bindRD(view.imgTipStar, RDType.CARD_STAR);
     RDBinder.bindRD(view.imgTipRune0, RDType.RUNE_0);
     RDBinder.bindRD(view.imgTipRune1, RDType.RUNE_1);
     RDBinder.bindRD(view.imgTipFate, RDType.FATE_CARD);
     RDBinder.bindRD(view.imgTipSkill, RDType.CARD_SKILL_TAB);
+    this.hearResults();
     view.tabType.on('change', this, this.showPage);
     view.on('click', this, this.hideChannels);
     view.boxArena.on('down', this, this.press).on('up', this, this.release);
     this.onClick({
       btnClose: this.closeMe,
       btnLevUp: this.reqLevUp,
+      btnQuaUp: () => CardupTip.getMe().open(this._card!),
+      btnAttr: () => CardAttrPanel.getMe().open({ attr: this._card!.Attrs }),
+      boxCost1: () => this.info.showWays(0),
+      boxCost2: () => this.info.showWays(1),
+      btnUpStar: this.reqUpStar,
+      btnMaterial: () => this.stars.showWays(),
       btnPrev: () => this.turnTo(this._card?.Prev),
       btnNext: () => this.turnTo(this._card?.Next),
       btnEquip: this.reqEquip,
@@ -156,11 +177,12 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
       btnComment: () => openDoor('openHeroComments', this._card!),
       btnLegend: () => openDoor('openHeroLegend', this._card!),
       btnFate: () => openManager(SysRef.fateManager, (one) => one.openByOnly(this.currID)),
+      btnSkill: () => openDoor('openHeroSkills'),
     });
   }
 
   override afterOpen(): void {
-    this.view.tabType.selectedIndex = info;
+    this.view.tabType.selectedIndex = pages.info;
     this.renderPanel();
     this.showTabs();
     this.checkFate();
@@ -187,12 +209,16 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     if (!card) return;
     view.imgBg.skin = ResLoader.getFullResUrl('uiCommon', CardCamp.getBgRes(card.Camp));
     this.renderBase(card);
+    this.stars.show(card);
+    const { selectedIndex } = view.tabType;
+    if (selectedIndex === pages.star) this.showPage();
+    heroTips.show(card);
   }
 
   protected renderBase(card: Card): void {
     this.renderHead(card);
     this.figure.show(card.ModelUI);
-    this.info.show(card, 0);
+    this.info.show(card, card.OnlyID ? levelsByTasks(card) : 0);
     this.updateCP(card);
   }
 
@@ -220,7 +246,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private updateCP({ Cp }: Card): void {
     const before = this._prevCP;
     const now = Math.round(Cp);
-    this.view.boxCP.cp = now;
+    for (const box of [this.view.boxCP, this.view.boxCP1, this.view.boxCP2]) box.cp = now;
     this._prevCP = now;
     if (before === 0 || now <= before) return;
     CPChangeTip.getMe().showCPChange(before, now);
@@ -228,12 +254,12 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   }
 
   /** Unique skills begin with a star. */
-  private showTabs(): void {
+  protected showTabs(): void {
     const { btnFate, btnSkill, tabType } = this.view;
-    const rows = TplTable.getTbl(TplType.OPEN_GRID).getTplUnits({ type: skillCells });
-    btnSkill.visible = rows.some((row) => this.star >= row.star);
+    btnSkill.visible = !!this._card?.OnlyID && skillSlotsOf(this._card).some(({ lock }) => !lock);
     btnFate.disabled = !SysRef.funcopenManager.sysAvailable(FunID.FATE);
-    if (!btnSkill.visible && tabType.selectedIndex === skill) tabType.selectedIndex = info;
+    const hidden = !btnSkill.visible && tabType.selectedIndex === pages.skill;
+    if (hidden) tabType.selectedIndex = pages.info;
   }
 
   private checkFate(): void {
@@ -245,19 +271,20 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   // ---- tabs ----
 
   private showPage(): void {
-    const { view } = this;
+    const { view, stars } = this;
     const index = view.tabType.selectedIndex;
-    if (index === star) {
-      tellNotOpen();
+    const refusal = index === pages.star ? stars.refusal : '';
+    if (refusal) {
+      SendMsgTools.message(refusal);
       view.tabType.selectedIndex = this._preIndex;
       return;
     }
-    view.boxBase.visible = index === info;
-    view.boxStar.visible = false;
-    view.boxTask.visible = false;
-    view.boxFate.visible = index === fate;
-    view.boxSkill.visible = index === skill;
-    this._preIndex = index;
+    view.boxBase.visible = index === pages.info;
+    view.boxStar.visible = index === pages.star && !stars.byTasks;
+    view.boxTask.visible = index === pages.star && stars.byTasks;
+    view.boxFate.visible = index === pages.fate;
+    view.boxSkill.visible = index === pages.skill;
+    if (index !== pages.star) this._preIndex = index;
   }
 
   // ---- the figure ----
@@ -290,6 +317,29 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     if (SysRef.levCrystalManager?.isAdded(heroOnlyId, true)) return;
     this.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId, bQua: false });
   }
+
+  private reqUpStar(): void {
+    const request = { HeroOnlyId: this.currID, ...this.stars.choice.materials };
+    this.sendRpcNotice(CardCmd.REQ_UPSTAR, request);
+  }
+
+  protected hearResults(): void {
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPGRADE, this.tierDone);
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPSTAR, this.starDone);
+  }
+
+  private readonly tierDone: OperHandler = (_cmd, result) => {
+    if (result === tierRisen) CardupTip.getMe().closeMe();
+  };
+
+  /** The hero has its new template by now. */
+  private readonly starDone: OperHandler = (_cmd, result) => {
+    if (result !== starRisen) return;
+    StarTaskPanel.getMe().closeMe();
+    const tpl = this._card && recipeBefore(this._card.CardID);
+    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card: this._card! });
+    SysRef.hitRwdManager?.checkHitRwd(starGifts);
+  };
 
   private reqEquip(): void {
     const i64EquipId = doors.bestEquipOf?.(this._card!) ?? [];

@@ -1,11 +1,32 @@
+import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { doors } from '../../doors';
 import { CardPanel } from './CardPanel';
+import { CardCmd } from './cmd/CardCmd';
+import { heroTips } from './growth/HeroTips';
+import { MonsCardPanel } from './MonsCardPanel';
+import { CardSkill } from './skill/CardSkill';
+import { SkillLearn } from './skill/SkillLearn';
+import { SkillUp } from './skill/SkillUp';
 
 /** Opens the doors to the screen of a hero. */
 export function openHeroDoors(): void {
-  doors.openHero = (card) => CardPanel.getMe().openCard(card);
+  doors.openHero = (card) => {
+    const screen = CretType.isMonster(card.CardID) ? MonsCardPanel : CardPanel;
+    screen.getMe().openCard(card);
+  };
   doors.refreshHero = (onlyid) => {
     const panel = CardPanel.getMe();
     if (onlyid === undefined || onlyid === panel.currID) panel.refresh();
+  };
+  doors.checkHeroTips = () => heroTips.checkLater();
+  doors.openHeroSkills = () => CardSkill.getMe().openMe();
+  doors.refreshHeroSkills = () => CardSkill.getMe().refresh();
+  doors.heroSkillDone = (code) => {
+    if (code === CardCmd.REQ_SKILL_LEARN) {
+      SkillLearn.getMe().closeMe();
+      CardSkill.getMe().playEff();
+    } else {
+      SkillUp.getMe().closeMe();
+    }
   };
 }

@@ -15,7 +15,6 @@ import { RDBinder } from '../Others/RDBinder';
 import type { ActionBase } from './action/ActionBase';
 import { SkillAct } from './action/SkillAct';
 import { CombatCmd } from './CombatCmd';
-import { CombatEffects } from './CombatEffects';
 import { CombatFieldInfo } from './CombatFieldInfo';
 import { CombatLoading } from './CombatLoading';
 import { CombatNumbers } from './CombatNumbers';
@@ -53,6 +52,9 @@ const dropTime = 300;
 
 /** Until the next action when a reserve has come in. */
 const switchTime = 500;
+
+const startEffect = 'kaishizhandou';
+const arrivalEffect = '10030';
 
 /** Features of these kinds settle their battles themselves. */
 const settledElsewhere: readonly number[] = [MapActType.LADDER, MapActType.DOMAIN];
@@ -148,7 +150,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   protected readyGo(): void {
     const { boxFightStartEff, imgFightStartMask } = this.view;
     this.renderName();
-    ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
+    ResGetTools.playSkEffect(boxFightStartEff, startEffect);
     this.timeRun(unitsTime, () => this.readyCrets());
     this.timeRun(startTime, () => {
       imgFightStartMask.visible = false;
@@ -303,7 +305,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const cret = this.createCret(this.createCretObj(step));
     this.respawnCret(cret, true);
     const stage = this.getCombatStage(step.actorID);
-    if (stage) ResGetTools.playSkEffect(stage.modelStage, CombatEffects.ARRIVAL);
+    if (stage) ResGetTools.playSkEffect(stage.modelStage, arrivalEffect);
   }
 
   createCretObj({ fellowID, isFoe, actorMaxHP, fellowPos, actorID }: StoryStep): CombatUnit {

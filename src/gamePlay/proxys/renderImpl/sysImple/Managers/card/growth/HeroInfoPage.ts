@@ -45,6 +45,12 @@ export class HeroInfoPage {
 
   // ---- levels ----
 
+  /** Where to get more of the first or the second currency of a level. */
+  showWays(index: number): void {
+    const cost = this.card && levelRow(this.card.Level + 1)?.cost2[index];
+    if (cost) CoinType.getCoinWay(cost.type);
+  }
+
   private showLevels(growth: Growth): void {
     const { boxUp, btnLevUp, btnQuaUp, imgTipUp, imgTipQua, labFull } = this.view;
     const { open, wantsTier } = nextLevel(growth);

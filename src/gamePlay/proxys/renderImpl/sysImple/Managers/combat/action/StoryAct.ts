@@ -44,8 +44,8 @@ export class StoryAct extends ActionBase {
         this.showSummon();
         break;
       case StepType.BB_SPEAK: {
-        const speaker = field.getCombatStage(step.actorID);
-        if (speaker) field.speech.bbSpeak(speaker, step.words);
+        const figure = field.getCombatStage(step.actorID)?.model;
+        if (figure) field.speech.bbSpeak(figure, step.words);
         break;
       }
       default:

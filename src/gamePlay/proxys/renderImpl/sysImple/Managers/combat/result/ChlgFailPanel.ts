@@ -62,12 +62,8 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     });
   }
 
-  /** Before this shows: the way back from another result closes all windows. */
-  override preOpen(): void {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
-  }
-
   override afterOpen(): void {
+    UIStage.getInstance().closeOtherChlgRetPanel(this);
     this._timer.startCount(closeTime);
     SysRef.soundCtrl.playEffectSound(EventSoundRes.FAILED);
     this.renderPanel();

@@ -1,0 +1,43 @@
+import { beforeDraw } from '#engine';
+import { SysRef } from '../../../SysRef';
+import { RDBinder } from '../../Others/RDBinder';
+import { RDType } from '../../Others/RDType';
+import type { Card } from '../cardBase/Card';
+import { CardTool } from '../cardBase/CardTool';
+import { isSlotReady, skillSlotsOf } from '../skill/SkillSlot';
+import { freeHeroes, isStarReady } from '../star/starReady';
+
+/** Raises the red dots of heroes that can get a star or a unique skill. */
+class HeroTips {
+  /** Those whose dots are up. */
+  private raised: readonly number[] = [];
+
+  /** Looks at all heroes in line-ups, once for all changes of a frame. */
+  checkLater(): void {
+    beforeDraw.call(this, this.check);
+  }
+
+  /** The dots on the tabs of a hero's screen. */
+  show(card: Card): void {
+    const [first = false, second = false] = card.OnlyID ? skillSlotsOf(card).map(isSlotReady) : [];
+    RDBinder.sendTip(this, RDType.CARD_STAR, card.OnlyID !== 0 && isStarReady(card));
+    RDBinder.sendTip(this, RDType.CARD_SKILL_TAB, first || second);
+    RDBinder.sendTip(this, RDType.CARD_SKILL_1, first);
+    RDBinder.sendTip(this, RDType.CARD_SKILL_2, second);
+  }
+
+  private check(): void {
+    const free = freeHeroes();
+    const team = SysRef.cardBagManager.Cards.filter(({ OnlyID }) => CardTool.isInTeam(OnlyID));
+    const ready = team.filter(
+      (card) => isStarReady(card, free) || skillSlotsOf(card).some(isSlotReady),
+    );
+    for (const id of this.raised) RDBinder.sendTip(this, RDType.ofHero(id)!, false);
+    this.raised = ready.map(({ OnlyID }) => OnlyID);
+    for (const id of this.raised) RDBinder.sendTip(this, RDType.ofHero(id)!, true);
+    RDBinder.sendTip(this, RDType.CARD, ready.length > 0);
+    RDBinder.sendTip(this, RDType.CARD_BAG, ready.length > 0);
+  }
+}
+
+export const heroTips = new HeroTips();

@@ -1,0 +1,102 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { tianfulingwuUI } from '#src/gamePlay/ui/tianfulingwuUI';
+import { QualityType } from '../../item/QualityType';
+import { ManagerBase } from '../../ManagerBase';
+import { CardPanel } from '../CardPanel';
+import type { Card } from '../cardBase/Card';
+import { CardCmd } from '../cmd/CardCmd';
+import { costsOf } from './SkillCost';
+import type { SkillOffer } from './SkillLearnBox';
+import { canPay, describe } from './SkillSlot';
+
+/** The unique skills that the shown hero can learn. */
+export class SkillLearn extends ManagerBase<tianfulingwuUI> {
+  /** The row that was selected last and that the hero does not know. */
+  private selected = -1;
+  private pos = 0;
+
+  constructor() {
+    super(tianfulingwuUI, 'tianfulingwu', 'yingxiong.json');
+  }
+
+  /** For a slot of the shown hero. */
+  showMe(pos: number): void {
+    this.pos = pos;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnLearn: this.reqLearn });
+    this.view.listSkill.on('change', this, this.select);
+  }
+
+  override afterOpen(): void {
+    const { card } = CardPanel.getMe();
+    if (!card) return;
+    const { listSkill } = this.view;
+    const offers = offersFor(card);
+    this.selected = -1;
+    listSkill.selectedIndex = -1;
+    listSkill.array = offers;
+    listSkill.selectedIndex = offers.findIndex(({ gray }) => !gray);
+  }
+
+  private get offer(): SkillOffer | null {
+    return (this.view.listSkill.array?.[this.selected] as SkillOffer | undefined) ?? null;
+  }
+
+  private select(): void {
+    const { listSkill } = this.view;
+    const chosen = listSkill.array?.[listSkill.selectedIndex] as SkillOffer | undefined;
+    if (!chosen) return;
+    if (chosen.gray) {
+      SendMsgTools.message('已领悟该技能');
+      listSkill.selectedIndex = this.selected;
+      return;
+    }
+    this.selected = listSkill.selectedIndex;
+    this.showOffer(chosen);
+  }
+
+  private showOffer({ row, skill }: SkillOffer): void {
+    const { view } = this;
+    view.imgQuality.resID = QualityType.getGridBg(skill.quality);
+    view.imgIcon.resID = skill.resID;
+    view.labName.text = skill.name;
+    view.labName.color = QualityType.getColor(skill.quality);
+    view.htmlDesc.innerHTML = StrTools.formatHTML(skill.effDesc);
+    view.listCost.array = costsOf(row.itemCost);
+  }
+
+  private reqLearn(): void {
+    const { offer } = this;
+    if (!offer) return;
+    if (!canPay(offer.row)) {
+      SendMsgTools.message('升级道具不足');
+      this.closeMe();
+      return;
+    }
+    const { currID: cardonlyid } = CardPanel.getMe();
+    const request = { cardonlyid, pos: this.pos, skillid: offer.row.id, thecode: 0 };
+    this.sendRpcNotice(CardCmd.REQ_SKILL_LEARN, request);
+  }
+}
+
+/** First what the player can pay, of that first what suits the hero; what it knows comes last. */
+function offersFor({ tskill, Tpl }: Card): SkillOffer[] {
+  const known = new Set(tskill.map(({ skillid }) => skillid));
+  const offers = new Map<number, SkillOffer>();
+  for (const row of TplTable.getTbl(TplType.CARD_SKILL).getTplUnits()) {
+    const skill = describe(row.id, row.lev);
+    if (!skill || offers.has(row.id)) continue;
+    const rec = Tpl.skill?.includes(String(row.id)) ?? false;
+    offers.set(row.id, { row, skill, rec, learn: canPay(row), gray: known.has(row.id) });
+  }
+  const rank = ({ learn, rec, gray }: SkillOffer) =>
+    (learn ? 0 : 4) + (learn && rec ? 0 : 2) + Number(gray);
+  return [...offers.values()].sort((a, b) => rank(a) - rank(b) || a.row.id - b.row.id);
+}

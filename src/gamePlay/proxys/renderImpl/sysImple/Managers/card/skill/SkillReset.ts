@@ -1,0 +1,44 @@
+import { tianfuchongzhiUI } from '#src/gamePlay/ui/tianfuchongzhiUI';
+import { itemOf } from '../../item/itemOf';
+import { ManagerBase } from '../../ManagerBase';
+import { CoinType } from '../../shop/CoinType';
+import { CardPanel } from '../CardPanel';
+import { CardCmd } from '../cmd/CardCmd';
+import type { CardSkillInfo } from '../tpl/CardSkillTpl';
+
+/** Asks whether the shown hero is to forget a unique skill. */
+export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
+  private row!: CardSkillInfo;
+  private pos = 0;
+
+  constructor() {
+    super(tianfuchongzhiUI, 'tianfuchongzhi', 'yingxiong.json');
+  }
+
+  /** The row of the skill at its present level, and its slot. */
+  showPanel(row: CardSkillInfo, pos: number): void {
+    this.row = row;
+    this.pos = pos;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnSure: this.reqReset });
+  }
+
+  override afterOpen(): void {
+    const [coin = 0, price = ''] = this.row.srcCost;
+    const [item = 0, count = ''] = this.row.itemReturn;
+    const { imgWealth, labPrice, labReturn } = this.view;
+    imgWealth.resID = CoinType.getCoinResId(Number(coin));
+    labPrice.text = price;
+    labReturn.text = `${itemOf(Number(item)).baseInfo?.name ?? ''}*${count}`;
+  }
+
+  private reqReset(): void {
+    const { currID: cardonlyid } = CardPanel.getMe();
+    this.sendRpcNotice(CardCmd.REQ_SKILL_RESET, { cardonlyid, pos: this.pos, thecode: 0 });
+    this.closeMe();
+  }
+}

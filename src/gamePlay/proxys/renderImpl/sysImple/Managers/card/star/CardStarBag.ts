@@ -1,0 +1,65 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { yingxiongbeibaoUI } from '#src/gamePlay/ui/yingxiongbeibaoUI';
+import { ManagerBase } from '../../ManagerBase';
+import { candidatesFor, type ShownCandidate, type StarPool } from './StarPool';
+
+/** A row of the list, with its tick. */
+export interface StarBagRow extends ShownCandidate {
+  ticked: boolean;
+}
+
+/** The window in which heroes and items are ticked for one pool of a star's cost. */
+export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
+  private pool!: StarPool;
+  private rows: StarBagRow[] = [];
+
+  constructor() {
+    super(yingxiongbeibaoUI, 'yingxiongbeibao', 'yingxiong.json');
+  }
+
+  showMe(pool: StarPool): void {
+    this.pool = pool;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnSure: this.confirm });
+  }
+
+  override afterOpen(): void {
+    const { index, owner } = this.pool;
+    const left = owner.choice.left(index, candidatesFor(this.pool));
+    this.rows = left.map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }));
+    this.view.listCard.array = this.rows;
+    this.view.imgNull.visible = this.rows.length === 0;
+    this.showCount();
+  }
+
+  /** A tap on a row. */
+  toggle(row: StarBagRow): void {
+    if (row.card?.disOper(true)) return;
+    if (!row.ticked && this.ticked.length >= this.pool.count) {
+      SendMsgTools.message('已达最大数量');
+      return;
+    }
+    row.ticked = !row.ticked;
+    this.view.listCard.refresh();
+    this.showCount();
+  }
+
+  private get ticked(): StarBagRow[] {
+    return this.rows.filter((row) => row.ticked);
+  }
+
+  private showCount(): void {
+    this.view.labCnt.text = `${this.ticked.length}/${this.pool.count}`;
+  }
+
+  private confirm(): void {
+    const { index, hero, owner } = this.pool;
+    owner.choice.put(index, !!hero, this.ticked);
+    this.closeMe();
+    owner.refreshCardData();
+  }
+}

@@ -1,0 +1,94 @@
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { shengxingchenggongUI } from '#src/gamePlay/ui/shengxingchenggongUI';
+import { AttrType } from '../../attr/AttrType';
+import { ManagerBase } from '../../ManagerBase';
+import type { Card } from '../cardBase/Card';
+import { CardTool } from '../cardBase/CardTool';
+import { describe } from '../skill/SkillSlot';
+import type { CardStarInfo } from '../tpl/CardStarTpl';
+import type { CardInfo } from '../tpl/CardTpl';
+import { levelCap, risingSkills } from './whatRises';
+
+/** The hero after its star, and the recipe that it has used. */
+interface UpStarInfo {
+  tpl: CardStarInfo;
+  card: Card;
+}
+
+const success = '1001';
+
+/** What a new star has brought. */
+export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
+  private _info!: UpStarInfo;
+
+  constructor() {
+    super(shengxingchenggongUI, 'shengxingchenggong', 'yingxiong.json');
+  }
+
+  showPanel(info: UpStarInfo): void {
+    this._info = info;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true, strict4Close: true });
+  }
+
+  override mouse_click(): void {
+    this.closeMe();
+  }
+
+  override afterOpen(): void {
+    const { view } = this;
+    const { tpl, card } = this._info;
+    const heroes = TplTable.getTbl(TplType.CARD);
+    const old = heroes.getTplInfo(tpl.id);
+    const next = heroes.getTplInfo(tpl.newID);
+    if (!old || !next) return;
+    view.boxOld.dataSource = old;
+    view.boxNew.dataSource = next;
+    view.labLev1.text = levelCap(old.star);
+    view.labLev2.text = levelCap(next.star);
+    view.listAttrs.array = changes(card, old, next);
+    this.showSkills(old, next);
+    ResGetTools.playSkEffect(view.boxNew, success);
+  }
+
+  /** One raised skill with its levels, or all skills of the hero. */
+  private showSkills(old: CardInfo, next: CardInfo): void {
+    const { view } = this;
+    const risen = risingSkills(old, next);
+    const [first] = risen;
+    view.boxSkill.visible = risen.length === 1;
+    view.listSkill.visible = risen.length > 1;
+    if (risen.length === 1) {
+      const icon = describe(first!.id, first!.after)?.resID;
+      view.imgSkill1.resID = icon;
+      view.imgSkill2.resID = icon;
+      view.labSkillLev1.text = first!.before;
+      view.labSkillLev2.text = first!.after;
+    }
+    view.listSkill.array = StrTools.splitAsInts(next.skills).map(([id = 0, labLev = 1]) => {
+      return { imgIcon: { resID: describe(id, labLev)?.resID }, labLev };
+    });
+  }
+}
+
+/** The base attributes of the hero before and after. */
+function changes({ Level: lev, Insqua: insqua }: Card, old: CardInfo, next: CardInfo) {
+  const valuesOf = (tpl: CardInfo) => {
+    const attrs = CardTool.getBaseAttr({ lev, insqua }, tpl);
+    return new Map(attrs.map(({ type, value }) => [type, Math.round(value)]));
+  };
+  const before = valuesOf(old);
+  const after = valuesOf(next);
+  const types = [...new Set([...before.keys(), ...after.keys()])].sort((a, b) => a - b);
+  return types.map((type) => ({
+    labName: AttrType.toName(type, false),
+    labAttr: before.get(type) ?? 0,
+    labNew: after.get(type) ?? 0,
+  }));
+}

@@ -1,1 +1,0 @@
-export { passPictures as pictures } from '../ui/pass';
