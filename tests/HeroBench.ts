@@ -3,6 +3,7 @@ import battles from '#sandbox/features/battles';
 import equipment from '#sandbox/features/equipment';
 import heroes from '#sandbox/features/heroes';
 import lineUps from '#sandbox/features/lineUps';
+import runes from '#sandbox/features/runes';
 import skins from '#sandbox/features/skins';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
@@ -13,7 +14,10 @@ import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manag
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
+import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
+import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
@@ -30,13 +34,18 @@ const tables = [
   TplType.CARD_STAR_TASK,
   TplType.EQUIP,
   TplType.EQUIP_SUIT,
+  TplType.FRUIT,
+  TplType.FRUIT_COMP,
+  TplType.FRUIT_SKILL,
   TplType.GEM_ATTR,
   TplType.HERO_EXPD_TAVERN,
   TplType.ITEM,
   TplType.JEWEL,
   TplType.JEWEL_INTENS,
   TplType.MONSTER,
+  TplType.OPEN_GRID,
   TplType.OPER_TIP,
+  TplType.SKILL,
 ];
 
 /** The screens of heroes with the game's own tables, and the local server to play with them. */
@@ -52,10 +61,14 @@ export class HeroBench extends ScreenBench {
       cardFormatManager: CardFormatManager,
       cardEquipManager: CardEquipManager,
       cardFeatureTip: CardFeatureTip,
+      combineManager: CombineManager,
+      runeManager: RuneManager,
+      runeForge: RuneForgePanel,
       ...more,
     });
     for (const name of tables) fillTable(name, ...readRows(name));
-    for (const feature of [heroes, lineUps, equipment, skins, battles]) this.server.add(feature);
+    for (const feature of [heroes, lineUps, equipment, runes, skins, battles])
+      this.server.add(feature);
   }
 
   /** Logs an account in and gives the screens all that the server tells it. */

@@ -2,6 +2,7 @@ import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/att
 import { heroValues, readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import type { Hero } from './heroes';
+import { runeValues } from './runes';
 import { skinValues } from './skins';
 import { doneTasks } from './stars';
 import { wornValues } from './worn';
@@ -23,7 +24,12 @@ export function valuesOf(player: Player, hero: Hero): Values {
     insqua,
     sumOf(doneTasks(hero).map((row) => readValues(row.任务属性!))),
   );
-  const values = sumOf([own, ...wornValues(player, hero), ...skinValues(player, hero)]);
+  const values = sumOf([
+    own,
+    ...wornValues(player, hero),
+    ...skinValues(player, hero),
+    ...runeValues(hero),
+  ]);
   for (const [percentage, raised] of raises) {
     const share = (values[percentage] ?? 0) / 10_000;
     if (share) values[raised] = (values[raised] ?? 0) * (1 + share);

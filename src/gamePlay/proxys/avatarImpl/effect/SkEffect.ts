@@ -31,7 +31,7 @@ export class SkEffect extends SkAnimation {
 
   protected queryMotionCfg(): void {
     const id = Number.parseInt(this.resID, 10);
-    this.config = TplTable.getTbl(TplType.EFFECT_CONFIG).getTplInfo(id);
+    this.config = TplTable.getTbl(TplType.EFFECT_CONFIG).findTplInfo(id);
   }
 
   /** Place, cycle and blending of the present motion. */

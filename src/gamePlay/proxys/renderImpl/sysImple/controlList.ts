@@ -37,6 +37,7 @@ export { CombatValueCell } from './Managers/combat/result/CombatValueCell';
 export { FailStrongerBox } from './Managers/combat/result/FailStrongerBox';
 export { StageRwdCell } from './Managers/combat/stage/StageRwdCell';
 export { TweenProgBar } from './Managers/combat/TweenProgBar';
+export { FruitItem } from './Managers/combine/FruitItem';
 export { SkillGrid } from './Managers/grid/SkillGrid';
 export { WealthNumGrid } from './Managers/grid/WealthNumGrid';
 export { ItemGetBox } from './Managers/item/ItemGetBox';

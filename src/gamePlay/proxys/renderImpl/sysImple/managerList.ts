@@ -17,6 +17,7 @@ import { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';
 import { HuntHeadManager } from './Managers/combat/stage/HuntHeadManager';
 import { QuickHuntManager } from './Managers/combat/stage/QuickHuntManager';
 import { StageRwdManager } from './Managers/combat/stage/StageRwdManager';
+import { CombineManager } from './Managers/combine/CombineManager';
 import { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
@@ -95,7 +96,7 @@ export const managerList = {
   heroExpdManager: absent('HeroExpdManager'),
   heroExpdField: absent('HExpdField'),
   advFmtManager: absent<{ getFmtByID(onlyid: number): number }>('AdvFmtManager'),
-  combineManager: absent('CombineManager'),
+  combineManager: CombineManager,
   playerInter: PlayerInterMenu,
   friendManager: absent('FriendManager'),
   relicManager: absent<{ readonly Acting: { index: number; val: number } | null }>('RelicManager'),

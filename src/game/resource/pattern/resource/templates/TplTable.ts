@@ -24,6 +24,11 @@ export class TplTable<R extends object = Record<string, string>> extends TplBase
     return getList ? { list: this.getTplUnits(param) } : TplBase.record<R>(this._name, id);
   }
 
+  /** The same for an id that the table need not have. */
+  findTplInfo(id: string | number): R | null {
+    return id in (TplBase.templates[this._name] ?? {}) ? this.getTplInfo(id) : null;
+  }
+
   /** The records that match, whole-number ids first and rising, then the others in file order. */
   getTplUnits(param: TplFilter | null = null): R[] {
     const index = TplBase.templates[this._name];

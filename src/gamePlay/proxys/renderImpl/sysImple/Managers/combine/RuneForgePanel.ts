@@ -1,14 +1,198 @@
+import type { Picture } from '#engine';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fuwenhechengUI } from '#src/gamePlay/ui/fuwenhechengUI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import type { Rune } from '../Rune/Rune';
 import { RuneAttrTpl } from '../Rune/RuneAttrTpl';
+import { RuneCmd } from '../Rune/RuneCmd';
+import { RuneFreePanel } from '../Rune/RuneFreePanel';
+import { RuneSkillPanel } from '../Rune/RuneSkillPanel';
 import { RuneSkillTpl } from '../Rune/RuneSkillTpl';
+import { showInRing } from '../Rune/showInRing';
+import { CoinType } from '../shop/CoinType';
+import { showCost } from '../shop/showCost';
+import { RuneChoice } from './RuneChoice';
 import { RuneComTpl } from './RuneComTpl';
 
-/** Makes one rune out of several. */
-export class RuneForgePanel extends ManagerBase {
+const tab = 1;
+
+/** The dots that tell of enough rune points. */
+const dots = [RDType.COMBINE, RDType.RUNE_FORGE, RDType.RUNE_CHANGE];
+
+const { MAX_CNT, MIN_CNT } = RuneChoice;
+const success = 0;
+const forgeEffect = '10030';
+
+/** The page of the workshop that makes one rune out of several. It brings the tables of runes. */
+export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
+  private readonly choice = new RuneChoice();
+
+  /** How many runes are chosen at once. */
+  private _fruitComCnt = MAX_CNT;
+
+  constructor() {
+    super(fuwenhechengUI, 'fuwenhecheng', 'combine.json');
+  }
+
   override initManager(): void {
+    const { combineManager } = SysRef;
     this.registerTplParser(TplType.FRUIT, RuneAttrTpl);
     this.registerTplParser(TplType.FRUIT_SKILL, RuneSkillTpl);
     this.registerTplParser(TplType.FRUIT_COMP, RuneComTpl);
+    this.hear(RuneCmd.MSG_RUNE_BAG, 'pbAmuletBag', this.checkTip);
+    this.onCall('masterRuneChange', this.checkTip);
+    SendMsgTools.addOperMsgHandler(RuneCmd.RET_FORGE_RUNE, (_code, result) => this.forged(result));
+    this.setMasterManager(combineManager);
+    TabNav.addCoInfo('tabOper', tab, this, 'boxRune', null, combineManager);
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ uiStage: SysRef.combineManager.view.boxRune, noTween: true });
+    this.onClick({
+      imgItem0: this.chooseRunes,
+      imgItem1: this.chooseRunes,
+      imgItem2: this.chooseRunes,
+      imgItem3: this.chooseRunes,
+      imgItem4: this.chooseRunes,
+      btnSure: this.closeChoice,
+      btnAuto: this.autoSelect,
+      btnAdd: () => this.count(1),
+      btnDecrease: () => this.count(-1),
+      btnFruitCom: this.reqForge,
+      btnGold: () => openManager(SysRef.goldManager),
+      btnSkill: () => RuneSkillPanel.getMe().openMe(),
+      btnWish: () => RuneFreePanel.getMe().openMe(),
+    });
+    RDBinder.bindRD(view.imgTipWish, RDType.RUNE_CHANGE);
+    this.count(0);
+  }
+
+  override afterOpen(): void {
+    this.showWish();
+    this.showChoice();
+  }
+
+  override afterClose(): void {
+    this.clear();
+  }
+
+  /** The points, and the dots that tell of them. */
+  private checkTip(): void {
+    const enough = SysRef.runeManager.score >= RuneFreePanel.price;
+    for (const dot of dots) RDBinder.sendTip(this, dot, enough);
+    if (this.isOpen) this.showWish();
+  }
+
+  private showWish(): void {
+    const { labWish, proScore, btnWish } = this.view;
+    const { score } = SysRef.runeManager;
+    labWish.text = `${score}/${RuneFreePanel.price}`;
+    proScore.value = Math.max(0, score / RuneFreePanel.price);
+    btnWish.disabled = score < RuneFreePanel.price;
+  }
+
+  // ---- the choice ----
+
+  selected(onlyid: number): boolean {
+    return this.choice.has(onlyid);
+  }
+
+  /** Takes a rune into the choice, or out of it. */
+  settingFruit(rune: Rune): void {
+    const reason = this.choice.toggle(rune);
+    if (reason) SendMsgTools.message(reason);
+    this.showChoice();
+  }
+
+  private autoSelect(): void {
+    const found = this.choice.fill(SysRef.runeManager.runeBag, this._fruitComCnt);
+    if (!found) SendMsgTools.message('数量不足');
+    this.showChoice();
+  }
+
+  private count(by: number): void {
+    const { labFruitCnt, btnAdd, btnDecrease } = this.view;
+    this._fruitComCnt = Math.min(MAX_CNT, Math.max(MIN_CNT, this._fruitComCnt + by));
+    labFruitCnt.text = this._fruitComCnt;
+    btnAdd.disabled = this._fruitComCnt === MAX_CNT;
+    btnDecrease.disabled = this._fruitComCnt === MIN_CNT;
+  }
+
+  private clear(): void {
+    this.choice.clear();
+    this.closeChoice();
+    this.showChoice();
+  }
+
+  /** Lists what can be forged: the lowest quality first, in it the chosen ones, then the strongest. */
+  private chooseRunes(): void {
+    const { boxBag, listBag, imgNothing } = this.view;
+    const rank = ({ onlyid, tpl }: Rune) => 2 * tpl.quality - Number(this.choice.has(onlyid));
+    const offered = SysRef.runeManager.runeBag.filter(RuneChoice.canForge);
+    listBag.array = offered.sort((a, b) => rank(a) - rank(b));
+    listBag.scrollTo(0);
+    imgNothing.visible = offered.length === 0;
+    boxBag.visible = true;
+  }
+
+  private closeChoice(): void {
+    this.view.boxBag.visible = false;
+  }
+
+  private showChoice(): void {
+    const { view, choice } = this;
+    const { labTip, boxRate, btnFruitCom, listBag } = view;
+    for (const [index, slot] of this.slots.entries()) showInRing(slot, choice.runes[index]?.data);
+    const { recipe } = choice;
+    labTip.visible = !recipe;
+    boxRate.visible = !!recipe;
+    btnFruitCom.disabled = !recipe;
+    view.imgItem.visible = !!recipe;
+    listBag.refresh();
+    if (!recipe) return;
+    const [coin = 0, price = 0] = recipe.cost.map(Number);
+    view.imgItem.dataSource = itemOf(Number(recipe.sucItems));
+    view.labSucRate.text = `成功率: ${recipe.rate / 100}%`;
+    showCost(view.labFruitCost, CoinType.getCoinNum(coin), price);
+  }
+
+  private get slots(): Picture[] {
+    const { imgItem0, imgItem1, imgItem2, imgItem3, imgItem4 } = this.view;
+    return [imgItem0, imgItem1, imgItem2, imgItem3, imgItem4];
+  }
+
+  // ---- forging ----
+
+  private reqForge(): void {
+    const { reqLev, sucItems } = this.choice.recipe!;
+    if (MyLogicData.getLevel() < reqLev) {
+      SendMsgTools.message(`玩家${reqLev}级可合成${itemOf(Number(sucItems)).baseInfo?.name}`);
+      return;
+    }
+    const amulets = this.choice.runes.map(({ onlyid }) => onlyid);
+    this.sendRpcNotice(RuneCmd.REQ_FORGE_RUNE, { amulets });
+  }
+
+  /** What went into the fire flies together; the new rune is shown like everything that is got. */
+  private forged(result: number): void {
+    if (!this.isOpen) return;
+    if (result === success) {
+      UITools.flyIconFromApes2Ape(this.slots, this.view.boxFire);
+      ResGetTools.playSkEffect(this.view.boxFire, forgeEffect);
+    }
+    this.clear();
   }
 }

@@ -129,6 +129,6 @@ function gotItem(shown: ShownItem): GotItem[] {
   const { itemid, itemcount } = shown as netData.stBaseItemInfo;
   const item: GotItem = { dwBaseId: itemid, dwCount: itemcount, ...shown, aniPlay: true };
   if (!item.baseInfo && !QueryTools.tryItemTemplate(item)) return [];
-  if (TplTable.getTbl<object>(TplType.GEM_ATTR).getTplInfo(item.dwBaseId)) item.isGem = true;
+  if (TplTable.getTbl<object>(TplType.GEM_ATTR).findTplInfo(item.dwBaseId)) item.isGem = true;
   return [item];
 }
