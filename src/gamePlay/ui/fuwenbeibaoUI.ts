@@ -24,10 +24,10 @@ const runeRow = (y = 0) =>
       imgRow: image({ ...skins.row, width, height: height - 6 }),
       boxItem: custom(
         'IconGridNameCellL',
-        { x: 8, y: 4, width: 110, height: 128, input: 'off' },
+        { x: 8, y: 8, width: 110, height: 126, input: 'off' },
         {
-          ctn: box({ x: 14, width: 82, height: 82, scaleX: 0.9, scaleY: 0.9 }),
-          name: label({ y: 104, width: 110, align: 'center', fontSize: fontSize.small }),
+          ctn: box({ x: 11, width: 106, height: 106, scaleX: 0.84, scaleY: 0.84 }),
+          name: label({ y: 96, width: 110, align: 'center', fontSize: fontSize.small }),
         },
       ),
       attr: attrList(128, 16, 206),
@@ -44,8 +44,8 @@ export class fuwenbeibaoUI extends view(
       { width: 700, height: 900 },
       {
         ...windowFrame('选择符文', 700, 900),
-        boxEquip: runeRow(116),
-        listBag: list({ x: 40, y: 132, width, height: 720, cell: runeRow() }),
+        boxEquip: runeRow(76),
+        listBag: list({ x: 40, y: 76, width, height: 780, cell: runeRow() }),
         imgNothing: emptyNote({ y: 400 }),
       },
     ),

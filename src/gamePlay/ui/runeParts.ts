@@ -8,12 +8,11 @@ import { fontSize, textColor } from './theme';
 const lineHeight = 34;
 
 /** The lines of a rune, or of anything else with attributes, below one another. */
-export const attrList = (x: number, y: number, width: number, rows = 3) =>
+export const attrList = (x: number, y: number, width: number) =>
   list({
     x,
     y,
     width,
-    height: rows * lineHeight,
     cell: custom(
       'AttrCell',
       { width, height: lineHeight },
@@ -39,12 +38,12 @@ export const skillRow = (width: number, place: Props<SkillBox> = {}) =>
   );
 
 /** One of the two slots of a hero: its record is a `RuneSlot`. */
-export const runeSlot = (x: number, y: number) =>
+export const runeSlot = (x: number, y: number, size = 106) =>
   custom(
     'RuinItem',
-    { x, y, width: 106, height: 106 },
+    { x, y, width: size, height: size },
     {
-      ctn: image({ width: 106, height: 106 }),
+      ctn: image({ width: size, height: size }),
       imgLock: image(
         { skin: 'ui/baseUI/img_lock.png', centerX: 0, y: 26 },
         {

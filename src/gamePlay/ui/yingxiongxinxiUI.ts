@@ -4,6 +4,7 @@ import { pageGround, redDot, roundButton, tabButton, wholeScreen } from './frame
 import { basePage, pageHeight, pageWidth } from './heroPages';
 import { outlined, starRow } from './heroParts';
 import { starPage, taskPage } from './heroStarPages';
+import { runeSlot } from './runeParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -89,11 +90,11 @@ export class yingxiongxinxiUI extends view(
         boxModel: box({ x: 375, y: 562, width: 0, height: 0, scaleX: 1.7, scaleY: 1.7 }),
         boxEquip0: wornCell('slot_equip.png', leftCells, 0),
         boxEquip1: wornCell('slot_armor.png', leftCells, 1),
-        boxEquip4: wornCell('slot_rune.png', leftCells, 2),
+        boxEquip4: runeSlot(leftCells, cellTop + 2 * cellStep, cellSize),
         boxEquip6: wornCell('slot_jewel.png', leftCells, 3),
         boxEquip3: wornCell('slot_helmet.png', rightCells, 0),
         boxEquip2: wornCell('slot_boots.png', rightCells, 1),
-        boxEquip5: wornCell('slot_rune.png', rightCells, 2),
+        boxEquip5: runeSlot(rightCells, cellTop + 2 * cellStep, cellSize),
         btnFeature: knobButton('slot_skin.png', {
           x: rightCells + cellSize / 2,
           y: cellTop + 3 * cellStep + cellSize / 2,

@@ -6,8 +6,8 @@ import { RuneCmd } from './RuneCmd';
 import type { RuneSlot } from './RuneSlot';
 
 /** Place and height of the list below the worn rune, and without one. */
-const belowWorn = { y: 278, height: 582 };
-const alone = { y: 132, height: 720 };
+const belowWorn = { y: 236, height: 620 };
+const alone = { y: 76, height: 780 };
 
 /** The runes that can be put into a hero's slot, and the one that is in it. */
 export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {

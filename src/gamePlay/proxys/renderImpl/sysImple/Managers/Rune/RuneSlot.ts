@@ -1,5 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import type { FateGridInfo } from '../fate/FateGridTpl';
 import { isComplete, type Rune } from './Rune';
@@ -18,15 +19,23 @@ export interface RuneSlot {
 const runeCells = 1;
 
 /** Both slots of a hero: the records of two `RuinItem`. */
-export function slotsOf(card: Card | null): RuneSlot[] {
+export function slotsOf(card: Card | null): [RuneSlot, RuneSlot] {
   const worn = card?.rune.filter(isComplete) ?? [];
-  return [0, 1].map((index) => ({ index, card, info: worn.find(({ pos }) => pos === index) }));
+  const slot = (index: number) => ({ index, card, info: worn.find(({ pos }) => pos === index) });
+  return [slot(0), slot(1)];
 }
 
 /** Whether the hero is good enough for the slot: the first wants a level, the second stars. */
 export function isSlotOpen({ index, card }: RuneSlot): boolean {
   const { lev, star } = openingOf(index);
   return !!card && (index === 0 ? card.Level >= lev : card.Star >= star);
+}
+
+/** Whether the bag holds a better rune for the slot of an owned hero. */
+export function hasBetterRune(slot: RuneSlot): boolean {
+  const [best] = SysRef.runeManager.runeBag;
+  if (!best || !slot.card?.OnlyID || !isSlotOpen(slot)) return false;
+  return !slot.info || slot.info.data.cp < best.data.cp;
 }
 
 /** What opens the slot. */

@@ -13,7 +13,7 @@ export function showInRing(slot: Picture, item: RuneItem | undefined): void {
   UITools.removeIcon(slot)?.destroy();
   slot.skin = ResLoader.getFullResUrl('uiACBase', ring);
   if (!item) return;
-  const icon = create(IconGrid, item, 106, 106, null, true, true);
+  const icon = create(IconGrid, item, slot.width, slot.height, null, true, true);
   icon.canOperate = false;
   UITools.addIcon(slot, icon);
 }

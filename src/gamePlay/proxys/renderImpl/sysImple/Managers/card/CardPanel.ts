@@ -13,6 +13,7 @@ import { ManagerBase } from '../ManagerBase';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { hasBetterRune, slotsOf } from '../Rune/RuneSlot';
 import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
@@ -219,7 +220,17 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.renderHead(card);
     this.figure.show(card.ModelUI);
     this.info.show(card, card.OnlyID ? levelsByTasks(card) : 0);
+    this.showRunes(card);
     this.updateCP(card);
+  }
+
+  private showRunes(card: Card): void {
+    const { boxEquip4, boxEquip5 } = this.view;
+    const [first, second] = slotsOf(card);
+    boxEquip4.dataSource = first;
+    boxEquip5.dataSource = second;
+    RDBinder.sendTip(this, RDType.RUNE_0, hasBetterRune(first));
+    RDBinder.sendTip(this, RDType.RUNE_1, hasBetterRune(second));
   }
 
   private renderHead(card: Card): void {
