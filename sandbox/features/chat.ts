@@ -3,12 +3,10 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { findPerson, neighbours, type Person, personOf, profileOf } from '../players/people';
 import { pay } from '../players/rewards';
-import type { Draft } from '../protocol/Draft';
+import { type Line, lineOf, tell } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { rowsOf } from '../tables';
-
-type Line = Draft<netData.stCretChat>;
 
 /** Results of chat lines. */
 const levelTooLow = 1;
@@ -56,26 +54,6 @@ interface Talk {
 }
 
 const talks = new PlayerState<Talk>(() => ({ answered: 0, begun: 0, timer: null }));
-
-/** A line as the others get it: who speaks is the server's to say. */
-function lineOf(speaker: Person, line: Line): Line {
-  return {
-    ...line,
-    szName: speaker.name,
-    dwSrcOnlyId: speaker.id,
-    btVipLv: speaker.vip,
-    nLev: speaker.level,
-    cretSex: speaker.sex,
-    province: speaker.area,
-    headId: speaker.head,
-    headframeid: speaker.border,
-    dwSendTime: Math.floor(Date.now() / 1000),
-  };
-}
-
-function tell(listeners: readonly Player[], speaker: Person, line: Line): void {
-  for (const one of listeners) one.send('2.9', 'stCretChat', lineOf(speaker, line));
-}
 
 function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }: Line): void {
   const channel = Number(btChatType);

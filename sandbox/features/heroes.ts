@@ -12,8 +12,10 @@ import {
   templates,
 } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
+import { personOf } from '../players/people';
 import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
+import { tell } from '../players/talk';
 import { heroExp, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -35,6 +37,7 @@ const levelsAtOnce = 5;
 /** Operations on a hero, and their results. */
 const lock = 0;
 const unlock = 1;
+const share = 2;
 const unknownHero = 1;
 const lockedAlready = 2;
 const unlockedAlready = 3;
@@ -102,7 +105,7 @@ function raiseTier(player: Player, hero: Hero): void {
   sendHero(player, hero);
 }
 
-function operate(player: Player, { opttype, param1 }: netData.pbHeroOtherFuncOpt): void {
+function operate(player: Player, { opttype, param1, param2 }: netData.pbHeroOtherFuncOpt): void {
   const { heroes, locked } = barracks.of(player);
   const parameters = { parm1: opttype, parm2: param1 };
   if (!heroes.has(param1)) refuse(unknownHero, parameters);
@@ -111,8 +114,18 @@ function operate(player: Player, { opttype, param1 }: netData.pbHeroOtherFuncOpt
     locked.add(param1);
   } else if (opttype === unlock && !locked.delete(param1)) {
     refuse(unlockedAlready, parameters);
+  } else if (opttype === share) {
+    shareHero(player, heroes.get(param1)!, param2);
   }
   player.result('3.122', 0, parameters);
+}
+
+/** Everybody on the channel can look at the hero. */
+function shareHero(player: Player, hero: Hero, channel: number): void {
+  const { cardid, lev, insqua, cardonlyid, fates, amulets, juexue } = hero;
+  const growth = { cardid, cardlev: lev, cardqualev: insqua, cardonlyid };
+  const sharecardinfo = { ...growth, fates, amulets, juexue };
+  tell(player.online, personOf(player), { btChatType: channel, sharecardinfo });
 }
 
 function buyPlaces(player: Player): void {

@@ -116,8 +116,10 @@ export class PageField {
     element.addEventListener('input', () => this.edit());
     element.addEventListener('blur', () => events.left());
     element.addEventListener('keydown', (event) => {
-      const key = event as KeyboardEvent;
-      if (key.key === 'Enter' && !key.isComposing && !this.state.multiline) events.entered();
+      const { key, keyCode, isComposing } = event as KeyboardEvent;
+      // Safari ends the composition before it tells of the key that did so, with this code.
+      const ofInputMethod = isComposing || keyCode === 229;
+      if (key === 'Enter' && !ofInputMethod && !this.state.multiline) events.entered();
     });
   }
 

@@ -57,6 +57,9 @@ const wealths: { readonly [type: number]: { label: string; color: string } | und
 const lineStep = 73;
 const showTime = 1050;
 
+/** Above these the screen ends. */
+const mostMessages = 12;
+
 /** Short messages that float above all screens, and what the server says to requests. */
 export class SendMsgTools {
   private static readonly _operMsgHandler = new Map<string, OperHandler[]>();
@@ -108,6 +111,9 @@ export class SendMsgTools {
     if (!column) {
       item.giveBack();
       return;
+    }
+    if (SendMsgTools.msgTexts.length === mostMessages) {
+      SendMsgTools.dropMsg(SendMsgTools.msgTexts.at(-1)!);
     }
     SendMsgTools.msgTexts.unshift(item);
     column.addChild(item);

@@ -9,7 +9,6 @@ import { ChatItem } from './ChatItem';
 import type { ChatLine } from './ChatLine';
 import { ChatType } from './ChatType';
 import { plainName } from './plainText';
-import { portraitOf } from './portraitOf';
 
 interface Controls {
   head: EditorImg;
@@ -37,7 +36,7 @@ export class ChatMsgBox extends Cell<ChatLine, Controls> {
     const { head, imgBorder, lev, name, bg, msg } = this.controls;
     lev.text = line.nLev;
     name.text = ` ${homeOf(line)}${plainName(line.szName)}`;
-    head.resID = portraitOf(line.headId || SysRef.chatManager.getHead(line), line.cretSex);
+    head.resID = doors.portraitOf?.(line.headId || SysRef.chatManager.getHead(line), line.cretSex);
     doors.setPortraitBorder?.(imgBorder, line.headframeid);
     msg.innerHTML = ChatItem.getFmtedMsg(line);
     bg.size(msg.contentWidth + 37, msg.contentHeight + 26);

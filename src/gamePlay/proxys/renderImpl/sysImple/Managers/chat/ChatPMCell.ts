@@ -5,7 +5,6 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { PMTarget } from './PMTargets';
 import { plainName } from './plainText';
-import { portraitOf } from './portraitOf';
 
 interface Controls {
   imgPort: EditorImg;
@@ -31,7 +30,7 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
   protected override showRecord(target: PMTarget): void {
     const { imgPort, imgBorder, labName, labLev, tip } = this.controls;
     const { chatManager } = SysRef;
-    imgPort.resID = portraitOf(chatManager.getHead(target) || target.headId, target.nSex);
+    imgPort.resID = doors.portraitOf?.(chatManager.getHead(target) || target.headId, target.nSex);
     doors.setPortraitBorder?.(imgBorder, target.headframeid);
     labName.text = cutName(plainName(target.szName));
     labLev.text = target.dwLevel || '?';

@@ -8,12 +8,6 @@ import { plainName, plainText } from './plainText';
 
 type Notice = netData.stChatNotice;
 
-/** What a gem's record tells here. */
-interface GemInfo {
-  name?: string;
-  quality: number;
-}
-
 /** Markup; null when the tables do not know what the text cannot do without. */
 type Value = (notice: Notice, at: number) => string | null;
 
@@ -57,9 +51,10 @@ export const noticeValues: { readonly [kind: string]: Value | undefined } = {
     return bond ? cStr(bond.name, NORMAL_GREEN) : `无效的羁绊ID:${id}`;
   }),
   7: numbered((id) => {
-    const gem = TplTable.getTbl<GemInfo>(TplType.GEM_ATTR).getTplInfo(id);
-    if (!gem?.name) return `无效的宝石ID:${cStr(id, NORMAL_BLUE)}`;
-    return cStr(gem.name, QualityType.getColor(gem.quality));
+    const gem = TplTable.getTbl(TplType.GEM_ATTR).getTplInfo(id);
+    if (!gem) return `无效的宝石ID:${cStr(id, NORMAL_BLUE)}`;
+    const item = TplTable.getTbl(TplType.ITEM).getTplInfo(gem.dwBaseId);
+    return cStr(gem.name, QualityType.getColor(item?.quality ?? 0));
   }),
   /** Items with their counts, from the place on. */
   8: ({ BoardItems }, at) => {

@@ -8,8 +8,8 @@ import { PortBorderTpl } from './PortBorderTpl';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
-    /** Picture of a portrait by its id. */
-    portraitOf(headId: number): string;
+    /** Picture of a portrait by its id; without one that of the sex. */
+    portraitOf(headId: number, sex?: number): string;
     /** Dresses an image as the border of a portrait; `own` takes the border that the player wears. */
     setPortraitBorder(image: Picture, borderId: number, endTime?: number, own?: boolean): void;
   }
