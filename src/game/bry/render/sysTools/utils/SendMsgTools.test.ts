@@ -140,3 +140,9 @@ test('the handlers of a request hear of every result, each once, before the play
   ]);
   expect(other).toHaveBeenCalledTimes(2);
 });
+
+test('a flood of messages keeps the newest that the screen has room for', () => {
+  for (let i = 1; i <= 500; i++) SendMsgTools.message(`第${i}条`);
+  const column = BRYRender.myAlert.children.at(-1)!;
+  expect(column.numChildren).toBe(12);
+});
