@@ -182,6 +182,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     });
   }
 
+  override beforeOpen(): boolean {
+    return this._card !== null;
+  }
+
   override afterOpen(): void {
     this.view.tabType.selectedIndex = pages.info;
     this.renderPanel();

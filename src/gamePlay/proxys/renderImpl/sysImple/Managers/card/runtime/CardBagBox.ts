@@ -27,6 +27,7 @@ export class CardBagBox extends Cell<StarBagRow, Controls> {
     const icon = card?.Tpl.icon ?? unit?.baseInfo?.icon;
     imgQua.resID = QualityType.getHeadIcon(card?.Quality ?? unit?.baseInfo?.quality ?? 0);
     imgHead.resID = icon ? `${icon}.png` : '';
+    imgType.visible = !!card;
     imgType.resID = card ? CardCamp.getGridFlagRes(card.Camp) : '';
     labLev.text = card?.Level ?? '';
     showStars(star, card?.Star ?? 0);

@@ -38,7 +38,8 @@ export class CardStarBox extends Cell<StarPool, Controls> {
     const { imgCamp, labName, labCnt, listStar, imgTip } = this.controls;
     const { camp, star, count, curCount, hero, item } = pool;
     this.showIcon(pool);
-    imgCamp.resID = item ? '' : CardCamp.getGridFlagRes(camp);
+    imgCamp.visible = !item && camp !== CardCamp.ALL;
+    imgCamp.resID = CardCamp.getGridFlagRes(camp);
     labName.text = hero?.name ?? item?.baseInfo?.name ?? nameOf(camp, star);
     labCnt.text = `${curCount}/${count}`;
     showStars(listStar, item ? 0 : star);

@@ -30,10 +30,18 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   override afterOpen(): void {
     const { index, owner } = this.pool;
     const left = owner.choice.left(index, candidatesFor(this.pool));
-    this.rows = left.map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }));
+    this.rows = left
+      .filter(this.isWanted, this)
+      .map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }));
     this.view.listCard.array = this.rows;
     this.view.imgNull.visible = this.rows.length === 0;
     this.showCount();
+  }
+
+  /** Of an item there are no more units than the pool has room for. */
+  private isWanted(one: ShownCandidate, at: number, all: readonly ShownCandidate[]): boolean {
+    const { count } = this.pool;
+    return one.item === undefined || all[at - count]?.item !== one.item;
   }
 
   /** A tap on a row. */

@@ -43,6 +43,9 @@ export interface ShownCandidate extends StarCandidate {
 /** The ids of an item's units are its template and their number. */
 const unitsPerItem = 10_000;
 
+/** No star wants more units of one item. */
+const mostUnits = 30;
+
 export function stockOf(item: number): number {
   return MyLogicData.data.bag.getItemCountByBaseId(item);
 }
@@ -72,7 +75,7 @@ function heroCandidate(card: Card): ShownCandidate {
 
 function unitsOf(item: number): ShownCandidate[] {
   const unit = itemOf(item);
-  return Array.from({ length: stockOf(item) }, (_, index) => {
+  return Array.from({ length: Math.min(stockOf(item), mostUnits) }, (_, index) => {
     return { id: item * unitsPerItem + index + 1, item, free: true, unit };
   });
 }
