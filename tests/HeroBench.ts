@@ -8,12 +8,14 @@ import skins from '#sandbox/features/skins';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
+import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/OperTipTpl';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
@@ -66,6 +68,7 @@ export class HeroBench extends ScreenBench {
       runeForge: RuneForgePanel,
       ...more,
     });
+    TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
     for (const feature of [heroes, lineUps, equipment, runes, skins, battles])
       this.server.add(feature);

@@ -8,13 +8,13 @@ const instanceOf = (kind: number) => kind * 1000 + 1;
 
 /**
  * Sends what a player's client seldom gets: `/battle?username=t1&kind=9` a battle of that kind in
- * which everything happens, with `&empty` one without rounds; `/battle?username=t1&code=5` a
+ * which everything happens, or of an `instance`, with `&empty` one without rounds; `/battle?username=t1&code=5` a
  * settlement with that code.
  */
 function send({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');
   if (!player.session) return 'This account is not in the game.';
-  const insid = instanceOf(Number(query.get('kind') ?? 1));
+  const insid = Number(query.get('instance') ?? instanceOf(Number(query.get('kind') ?? 1)));
   const thecode = Number(query.get('code'));
   if (thecode) {
     player.send('7.13', 'pbQueryFightResultRet', { thecode, insid, win: true });

@@ -3,23 +3,12 @@ import type { Player } from '../Player';
 import { bag, bags, type Item, liftItem, returnItem } from '../players/bags';
 import { barracks, type Hero, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { jewelSlot, slotOf, wardrobes, wornBy } from '../players/worn';
+import { jewelSlot, sendWorn, slotOf, wardrobes, wornBy } from '../players/worn';
 
 /** Results of wearing and taking off. */
 const noItem = 1;
 const noHero = 2;
 const doesNotFit = 3;
-
-/** The records of all worn pieces, then who wears them. */
-function sendWorn(player: Player): void {
-  const worn = [...wardrobes.of(player).values()];
-  player.send('3.25', 'pbEquipBagSaveDB', { cardequips: worn.map(({ item }) => item) });
-  const theitems = [...barracks.of(player).heroes.keys()].map((cardonlyid) => {
-    const itemonlyids = wornBy(player, cardonlyid).map(({ i64ItemID }) => i64ItemID);
-    return { cardonlyid, itemonlyids };
-  });
-  player.send('3.24', 'stEquipItems', { theitems });
-}
 
 function canWear({ cardid }: Hero, item: Item): boolean {
   const slot = slotOf(item);

@@ -3,6 +3,7 @@ import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { addItems, countOf, takeItems } from './bags';
 import { changeFragments, fragments, recipes } from './fragments';
+import { changeGems, gemRows } from './gems';
 import { addHeroes, templates } from './heroes';
 import { addRunes, runeRows } from './runes';
 import { changeValue, currencies, wealthOf } from './wealth';
@@ -73,6 +74,7 @@ function change(player: Player, item: number, by: number): void {
   else if (recipes.has(item)) changeFragments(player, item, by);
   else if (by > 0 && templates.has(item)) addHeroes(player, item, by);
   else if (by > 0 && runeRows.has(item)) addRunes(player, item, by);
+  else if (gemRows.has(item)) changeGems(player, item, by);
   else if (by > 0) addItems(player, item, by);
   else takeItems(player, item, -by);
 }

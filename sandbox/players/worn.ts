@@ -3,7 +3,8 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
 import type { Item } from './bags';
-import { type Hero, heroesOf, templates } from './heroes';
+import { gemRows } from './gems';
+import { barracks, type Hero, heroesOf, templates } from './heroes';
 
 /** A piece of equipment on a hero. */
 interface Worn {
@@ -12,7 +13,6 @@ interface Worn {
 }
 
 export const equipment = rowsOf('mydb_item_equip_tbl');
-const gems = rowsOf('mydb_baoshishuxing_tbl');
 const suits = [...rowsOf('mydb_item_equiptz_tbl').values()];
 const jewels = rowsOf('mydb_yibao_tbl_utf8');
 
@@ -48,6 +48,17 @@ export function wornBy(player: Player, hero: number): Item[] {
   return all.filter((worn) => worn.hero === hero).map(({ item }) => item);
 }
 
+/** The records of all worn pieces, then who wears them. */
+export function sendWorn(player: Player): void {
+  const worn = [...wardrobes.of(player).values()];
+  player.send('3.25', 'pbEquipBagSaveDB', { cardequips: worn.map(({ item }) => item) });
+  const theitems = [...barracks.of(player).heroes.keys()].map((cardonlyid) => {
+    const itemonlyids = wornBy(player, cardonlyid).map(({ i64ItemID }) => i64ItemID);
+    return { cardonlyid, itemonlyids };
+  });
+  player.send('3.24', 'stEquipItems', { theitems });
+}
+
 /** What a hero gains by its equipment, its gems and the steps of suits. */
 export function wornValues(player: Player, hero: Hero): Values[] {
   const items = wornBy(player, hero.cardonlyid);
@@ -59,7 +70,7 @@ export function wornValues(player: Player, hero: Hero): Values[] {
   return [
     ...items.map((item) => pieceValues(item, hero)),
     ...steps.map((suit) => readValues(suit.套装属性!)),
-    ...items.map(({ gemstoneID = 0 }) => readValues(gems.get(gemstoneID)?.属性 ?? '0')),
+    ...items.map(({ gemstoneID = 0 }) => readValues(gemRows.get(gemstoneID)?.属性 ?? '0')),
   ];
 }
 

@@ -154,6 +154,7 @@ const parts: Record<string, { scale: number; y: number; behind?: boolean }> = {
   help: { scale: 0.4, y: 0 },
   column: { scale: 0.24, y: 0, behind: true },
   field: { scale: 0.24, y: 0, behind: true },
+  eruption: { scale: 0.4, y: 0, behind: true },
   fall: { scale: 0.3, y: 0, behind: true },
   status: { scale: 0.4, y: 0 },
 };

@@ -1,5 +1,5 @@
 import { box, button, custom, each, image, label, list, tab, view } from '#engine';
-import { numberPlate, pushButton, redDot, roundButton } from './frames';
+import { emptyNote, numberPlate, pushButton, redDot, roundButton } from './frames';
 import { skins } from './skins';
 import { textColor } from './theme';
 
@@ -10,14 +10,18 @@ const camps = [0, 2, 1, 3, 4, 5, 6];
 
 const light = { stroke: 3, strokeColor: textColor.outline, color: '#ffffff' } as const;
 
+/** Shows nothing before it has loaded: what lies below it is seen. */
+const picture = (x: number, y: number, width: number, height: number, baseUI = true) =>
+  custom('EditorImg', { x, y, width, height, baseUI, unloadedIcon: false });
+
 const heroCell = custom(
   'CardGrid',
   { width: 128, height: 158 },
   {
     imgPlate: image({ skin: path('hero_plate.png') }),
-    ctn: custom('EditorImg', { x: 11, y: 10, width: 106, height: 106, baseUI: true }),
-    icon: custom('EditorImg', { x: 18, y: 13, width: 92, height: 92 }),
-    camp: custom('EditorImg', { x: 8, y: 2, width: 34, height: 43, baseUI: true }),
+    ctn: picture(11, 10, 106, 106),
+    icon: picture(18, 13, 92, 92, false),
+    camp: picture(8, 2, 34, 43),
     level: label({ x: 54, y: 88, width: 58, align: 'right', fontSize: 22, ...light }),
     team: image({ skin: path('in_team.png'), x: 84, y: 4 }),
     star: list({
@@ -39,10 +43,17 @@ export class kapaibeibaoUI extends view(
     tabBelong: tab(
       { x: 31, y: 10 },
       each(['item0', 'item1', 'item2', 'item3', 'item4', 'item5', 'item6'], (index) =>
-        button({ skin: path(`camp${camps[index]}.png`), looks: 2, x: index * 91 }),
+        button({
+          skin: path(`camp${camps[index]}.png`),
+          looks: 2,
+          x: index * 91,
+          width: 88,
+          height: 88,
+        }),
       ),
     ),
     imgLine: image({ skin: 'ui/baseUI/divider.png', x: 11, y: 100, width: 676, height: 12 }),
+    imgPine: image({ skin: path('ink_pine.png'), x: 19, y: 404 }),
     listItems: list({
       x: 17,
       y: 118,
@@ -53,6 +64,7 @@ export class kapaibeibaoUI extends view(
       spaceY: 8,
       cell: heroCell,
     }),
+    imgNull: emptyNote({ y: 300 }),
     imgBar: image({ ...skins.strip, x: 4, y: 776, width: 690, height: 92 }),
     imgPlaces: numberPlate('labGrid', { x: 26, y: 802, width: 150 }),
     btnAddGrid: roundButton('btn_add.png', { x: 184, y: 822 }),

@@ -1,4 +1,15 @@
-import { box, custom, image, label, rich } from '#engine';
+import {
+  box,
+  custom,
+  image,
+  input,
+  label,
+  type Props,
+  rich,
+  type Slider,
+  slider,
+  type TextInput,
+} from '#engine';
 import { closeButton, inMiddle } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -38,3 +49,25 @@ export const itemInfo = () =>
       padding: box({ height: 10 }),
     },
   );
+
+/** Where the player chooses a number by typing it, or by moving a thumb: see `CountChooser`. */
+export const countInput = (place: Props<TextInput>) =>
+  input({
+    ...skins.inputPaper,
+    width: 170,
+    height: 50,
+    align: 'center',
+    color: textColor.onPaper,
+    restrict: '0-9',
+    type: 'number',
+    ...place,
+  });
+
+export const countSlider = (place: Props<Slider>) =>
+  slider({
+    ...skins.sliderBack,
+    height: 40,
+    thumbSkin: 'ui/baseUI/slider_knob.png',
+    showLabel: false,
+    ...place,
+  });

@@ -93,6 +93,8 @@ export class zhandou3UI extends view(
           x: 375,
           y: 236,
           skin: path('btn_chlg.png'),
+          width: 250,
+          height: 92,
           labelSize: 34,
           labelStroke: 5,
           labelStrokeColor: '#6f1a09',

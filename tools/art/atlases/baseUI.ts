@@ -1,6 +1,6 @@
 import { materials, palette } from '../theme';
 import { overFigures } from '../ui/battle';
-import { closeButton, knob, pushButtons } from '../ui/buttons';
+import { closeButton, countKnobs, knob, pushButtons } from '../ui/buttons';
 import { speakers } from '../ui/chat';
 import { coinMarks } from '../ui/coins';
 import { controls, plates } from '../ui/controls';
@@ -22,6 +22,7 @@ export function pictures() {
     closeButton('btn_close.png', 64),
     knob('btn_back.png', 64, 'return-arrow'),
     knob('btn_help.png', 48, 'info', materials.jade, palette.cream),
+    ...countKnobs(),
     ...controls(),
     ...plates(),
     ...qualityFrames(),

@@ -54,8 +54,26 @@ export function knob(
   face = materials.lacquer,
   color = palette.bronzeLight,
 ) {
-  const c = size / 2;
   const inner = size * 0.56;
+  const at = size / 2 - inner / 2;
+  return roundKnob(name, size, face, glyph(sign, at, at - 1, inner, color));
+}
+
+/** The knobs that change a number: by one, and to its ends. */
+export function countKnobs(): Picture[] {
+  const knobWith = (name: string, sign: string) => roundKnob(name, 52, materials.jade, sign);
+  const line = (path: string) =>
+    `<path d="${path}" fill="none" stroke="${palette.cream}" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>`;
+  return [
+    knobWith('btn_less.png', box(15, 22, 22, 6, 3, `fill="${palette.cream}"`)),
+    knobWith('btn_more.png', line('M17 25H35M26 16V34')),
+    knobWith('btn_least.png', line('M31 16L22 25L31 34M17 16V34')),
+    knobWith('btn_most.png', line('M21 16L30 25L21 34M35 16V34')),
+  ];
+}
+
+function roundKnob(name: string, size: number, face: string, sign: string): Picture {
+  const c = size / 2;
   return picture(
     name,
     size,
@@ -63,7 +81,7 @@ export function knob(
     `<circle cx="${c}" cy="${c - 1}" r="${c - 3}" fill="${palette.nightDeep}" filter="${shadow(2, 2, palette.nightDeep, 0.5)}"/>` +
       `<circle cx="${c}" cy="${c - 1}" r="${c - 4}" fill="${materials.bronze}"/>` +
       `<circle cx="${c}" cy="${c - 1}" r="${c - 8}" fill="${face}" stroke="${palette.nightDeep}" stroke-width="1.2" filter="${emboss(2, 0.3, 0.4)}"/>` +
-      `<g filter="${shadow(1, 0.8, palette.nightDeep, 0.8)}">${glyph(sign, c - inner / 2, c - 1 - inner / 2, inner, color)}</g>`,
+      `<g filter="${shadow(1, 0.8, palette.nightDeep, 0.8)}">${sign}</g>`,
   );
 }
 

@@ -2,6 +2,7 @@ import { mix, tint } from '../color';
 import { glyph } from '../icons';
 import { type Picture, picture } from '../Picture';
 import { down, emboss, round, shadow, sunk } from '../paint';
+import { pine } from '../scenery/plants';
 import { box, materials, palette } from '../theme';
 import { twoStates } from './controls';
 import { camps } from './emblems';
@@ -16,6 +17,7 @@ export function heroPages(): Picture[] {
     ),
     picture('hero_plate.png', 128, 158, plate()),
     picture('in_team.png', 40, 40, teamMark()),
+    picture('ink_pine.png', 660, 380, inkPine()),
   ];
 }
 
@@ -41,6 +43,15 @@ function plate(): string {
     `<g filter="${sunk(2, 3, 0.4)}">${box(7.5, 6.5, 113, 143, 8, `fill="${down('#fff9e8', '#f1dfb8', '#dcc08c')}"`)}</g>` +
     `<path d="M7.5 120H120.5V141.5Q120.5 149.5 112.5 149.5H15.5Q7.5 149.5 7.5 141.5Z" fill="${materials.lacquer}"/>` +
     `<path d="M7.5 120H120.5" stroke="${palette.bronzeLight}" stroke-width="1.6"/>`
+  );
+}
+
+/** A pine in thin ink before the sun, where few heroes leave the page empty. */
+function inkPine(): string {
+  return (
+    '<circle cx="250" cy="96" r="40" fill="#c9573c" opacity=".13"/>' +
+    `<g transform="translate(430 380)" opacity=".3">${pine(330, '#a88352', '#8a6a45', 5)}</g>` +
+    `<g transform="translate(220 384) scale(-1 1)" opacity=".2">${pine(210, '#a88352', '#8a6a45', 8)}</g>`
   );
 }
 

@@ -3,7 +3,6 @@ import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFa
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BagRefreshCus } from './itemNotice/BagRefreshCus';
 import { BagSlotsChangeCus } from './itemNotice/BagSlotsChangeCus';
-import { ItemBatUseReqCus } from './itemNotice/ItemBatUseReqCus';
 import { ItemUpdateCus } from './itemNotice/ItemUpdateCus';
 import { CretAttrCus } from './logicNotice/CretAttrCus';
 import { CretFeatureCus } from './logicNotice/CretFeatureCus';
@@ -14,7 +13,6 @@ type Codec = readonly [code: string, message: string, customizer?: CmdCustomizer
 const requests: readonly Codec[] = [
   ['4.13', 'stRapidSell'],
   ['3.9', 'stQueryDestoryItem'],
-  ['3.26x', 'stBatchUseItem', ItemBatUseReqCus],
   ['3.39', 'stGetGiftByIndex'],
   ['19.19', 'stQueryOperateFashen'],
   ['2.29', 'stQueryFlyMove'],

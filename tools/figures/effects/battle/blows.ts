@@ -34,7 +34,7 @@ export const moteOf = (ink: Ink, art: string) => mote(ink, arts[art]?.mote);
 export function hit(ink: Ink, art: string, strength: number): Effect {
   const { pieces, movers } = arts[art]!.blow(ink, strength);
   return {
-    length: 0.42 + strength * 0.08,
+    length: 0.48 + strength * 0.08,
     pieces: [...pieces, splash(ink), moteOf(ink, art)],
     movers: [
       ...scatter('mote', {
@@ -43,7 +43,7 @@ export function hit(ink: Ink, art: string, strength: number): Effect {
         size: 1.1 + strength * 0.12,
         during: [0.12, 1],
       }),
-      burstOf(0.72 + strength * 0.16, [0.06, 0.62]),
+      burstOf(0.84 + strength * 0.16, [0.06, 0.62]),
       ...movers,
     ],
   };
@@ -66,7 +66,7 @@ function cuts(ink: Ink, strength: number) {
       const start = i * 0.16;
       return once('cut', [start, start + 0.52], (time) => {
         const way = out(Math.min(1, time * 2));
-        return { turn: turn + 14 * way, ...size(0.3 + (0.72 + strength * 0.1) * way, 0.9) };
+        return { turn: turn + 14 * way, ...size(0.3 + (0.98 + strength * 0.08) * way, 1.1) };
       });
     }),
   };
@@ -74,7 +74,7 @@ function cuts(ink: Ink, strength: number) {
 
 /** From above with the whole weight; the ground answers. */
 function chop(ink: Ink, strength: number) {
-  const large = 0.9 + strength * 0.16;
+  const large = 1.1 + strength * 0.14;
   return {
     pieces: [cut(ink), circle(ink)],
     movers: [
@@ -98,7 +98,7 @@ function thrusts(ink: Ink, strength: number) {
       const start = i * 0.15;
       return once('thrust', [start, start + 0.5], (time) => {
         const way = out(Math.min(1, time * 2.2));
-        return { turn, x: -90 + 110 * way, y: turn, ...size(0.4 + 0.65 * way, 1.2 - 0.5 * time) };
+        return { turn, x: -90 + 110 * way, y: turn, ...size(0.4 + 0.85 * way, 1.6 - 0.6 * time) };
       });
     }),
   };

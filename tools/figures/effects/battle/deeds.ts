@@ -158,6 +158,24 @@ function area(
   };
 }
 
+/** Breaks out of the ground under each target, and stands behind it. */
+export function eruption(ink: Ink, art: string, strength: number, sign: string): Effect {
+  const large = 0.7 + strength * 0.14;
+  return {
+    length: 0.85,
+    pieces: [circle(ink), splash(ink), moteOf(ink, art), spirit(ink, sign)],
+    movers: [
+      once('splash', [0, 0.7], (time) => size(large * (0.8 + 0.8 * out(time)), large * 0.6)),
+      ...groundRings(large * 1.2, 1),
+      once('spirit', [0, 0.95], (time) => ({
+        y: -30 - 150 * out(time),
+        ...size(large * (0.6 + 0.7 * out(time))),
+      })),
+      ...scatter('mote', { count: 3 + strength, reach: 130, size: 1.2, fall: -150, y: -30 }),
+    ],
+  };
+}
+
 function falling(piece: string, landing: number, from: number, turn: number, large: number): Mover {
   return once(
     piece,

@@ -21,13 +21,13 @@ function around(count: number, height: number, large = 0.8): Mover[] {
 }
 
 /** A stroke around the body that breathes. */
-function ring(y: number, width: number, height: number, phase = 0): Mover {
+function ring(y: number, width: number, height: number, strength = 0.7): Mover {
   return {
     piece: 'circle',
     x: 0,
     y,
-    move: (time) => size(width * (1 + 0.05 * wave(time + phase)), height * (1 + 0.08 * wave(time))),
-    alpha: (time) => 0.7 + 0.2 * wave(time + phase),
+    move: (time) => size(width * (1 + 0.05 * wave(time)), height * (1 + 0.08 * wave(time))),
+    alpha: (time) => strength + 0.2 * wave(time),
   };
 }
 
@@ -103,5 +103,5 @@ export const statuses: Record<string, (strength: number) => Effect> = {
   反震: () => marked(inks.thunder, 'spiked-shield', ring(-90, 0.9, 0.28)),
   援护: () => marked(inks.water, 'bordered-shield', ring(0, 0.95, 0.28)),
   蓄势: () => surrounded(inks.moon, [...gathering, ...around(4, 150, 0.7)], 1.2, 'whirlwind'),
-  护盾: () => surrounded(inks.water, [ring(-128, 1.05, 1.5)], 2),
+  护盾: () => surrounded(inks.water, [ring(-124, 0.82, 1.24, 0.4)], 2),
 };

@@ -1,4 +1,5 @@
 import { request } from '#src/game/bry/netconnection/business/request';
+import { ItemBatUseReqCus } from './ItemBatUseReqCus';
 
 /** Message codes of items and bags. Some names are older than what their codes carry. */
 export class ItemNotice {
@@ -21,7 +22,7 @@ export class ItemNotice {
   static readonly REQ_WEAR_WARBEAM = '3.78';
   static readonly REQ_TAKEOFF_WARBEAM = '3.100';
   static readonly REQ_TAKE_OFF_COOKER = '3.79';
-  static readonly REQ_BATCH_USE = '3.26x';
+  static readonly REQ_BATCH_USE = request('3.26x', 'stBatchUseItem', ItemBatUseReqCus);
   static readonly INFO_MELT_ITEMS = '3.81';
   static readonly REQ_GET_SELECT_BOX = '3.39';
   static readonly REQ_USE_GOLDTICKET = '3.80';

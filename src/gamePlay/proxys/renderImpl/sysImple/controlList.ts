@@ -60,6 +60,7 @@ export { RuinItem } from './Managers/Rune/RuinItem';
 export { RuneBagBox } from './Managers/Rune/RuneBagBox';
 export { SkillBox } from './Managers/Rune/SkillBox';
 export { RelicGrid } from './Managers/relic/RelicGrid';
+export { RewardBox } from './Managers/reward/RewardBox';
 export { RoleHeadBox } from './Managers/rolePortrait/RoleHeadBox';
 export { CoinIcon } from './Managers/shop/CoinIcon';
 export { TaskBox } from './Managers/task/TaskBox';

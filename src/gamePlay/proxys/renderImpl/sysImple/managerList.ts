@@ -1,4 +1,3 @@
-import type { BagEntry } from './Managers/bags/BagEntry';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
@@ -23,11 +22,13 @@ import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
+import { GemManager } from './Managers/gem/GemManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
+import { RewardManager } from './Managers/reward/RewardManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
@@ -108,7 +109,7 @@ export const managerList = {
   runeManager: RuneManager,
   runeForge: RuneForgePanel,
   goldManager: absent('GoldManager'),
-  gemManager: absent<{ getGemBag(): BagEntry[] }>('GemManager'),
+  gemManager: GemManager,
   ladderManager: absent('LadderManager'),
   ladderField: absent('LadderField'),
   chapionShipManager: absent('ChapionShipManager'),
@@ -125,7 +126,7 @@ export const managerList = {
   fundManager: absent<{ refreshData(): void }>('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
   addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),
-  rewardManager: absent('RewardManager'),
+  rewardManager: RewardManager,
   newSerManager: absent('NewSerManager'),
   limitManager: absent('LimitManager'),
   superCharge: absent('SuperCharge'),

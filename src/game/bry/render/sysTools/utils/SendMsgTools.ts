@@ -24,8 +24,8 @@ export interface OperParam {
   szParam4?: string;
   szParam5?: string;
   szParam6?: string;
-  operItems?: unknown;
-  errItems?: unknown;
+  operItems?: readonly netData.Id[];
+  errItems?: readonly netData.Id[];
 }
 
 export type OperHandler = (cmdID: string, retID: number, param?: OperParam | null) => void;

@@ -9,5 +9,5 @@ export class BagCmd {
   static readonly FRAG_UPDATE = '3.42';
   static readonly REQ_FRAG_COMP = request('3.43', 'stQueryUsePiece');
   static readonly RET_FRAG_COMP = '3.44';
-  static readonly REQ_SELL_ITEM = '3.105';
+  static readonly REQ_SELL_ITEM = request('3.105', 'pbQuerySellItems');
 }

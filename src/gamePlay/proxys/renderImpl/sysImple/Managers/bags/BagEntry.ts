@@ -7,7 +7,7 @@ export interface HeldEntry {
   /** Unique id of a rune. */
   onlyid?: number;
   /** The row of the rune or gem. */
-  tpl: { id: number; quality: number; lev: number };
+  tpl: { id: number; quality?: number; lev?: number };
   data: ItemRecord & { cp?: number };
 }
 

@@ -7,7 +7,6 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { bagUI } from '#src/gamePlay/ui/bagUI';
-import { tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ItemCmd } from '../item/ItemCmd';
@@ -27,6 +26,7 @@ import { BagHints } from './BagHints';
 import { BagList } from './BagList';
 import { dropFromBag } from './dropFromBag';
 import { FragmentTpl } from './FragmentTpl';
+import { ItemSellSetPanel } from './ItemSellSetPanel';
 
 /** Row of the string table with the hints. */
 const hints = 1009;
@@ -98,7 +98,7 @@ export class BagManager extends ManagerBase<bagUI> {
     this.place({ noTween: true });
     this.onClick({
       btnClose: this.closeMe,
-      btnSellEquips: tellNotOpen,
+      btnSellEquips: () => ItemSellSetPanel.getMe().openMe(),
       imgDesc: () => this.hints!.next(),
     });
     tabBagType.on('change', this, this.changeTab);

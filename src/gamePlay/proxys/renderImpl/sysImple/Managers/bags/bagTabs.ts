@@ -42,7 +42,7 @@ const rowOf = (entry: BagEntry) => (entry as HeldEntry).tpl;
 const runes: Order = (a, b) => {
   if (isHeld(a) !== isHeld(b)) return isHeld(a) ? 1 : -1;
   if (!isHeld(a) || !isHeld(b)) return falling(quality)(a, b);
-  return b.tpl.quality - a.tpl.quality || (b.data.cp ?? 0) - (a.data.cp ?? 0);
+  return (b.tpl.quality ?? 0) - (a.tpl.quality ?? 0) || (b.data.cp ?? 0) - (a.data.cp ?? 0);
 };
 
 /** The tabs of the bag window by their numbers; the sixth has no button. */
@@ -77,7 +77,7 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
   },
   4: {
     holds: (entry) => !!entry.isGem,
-    order: (a, b) => rowOf(b).lev - rowOf(a).lev || rowOf(b).id - rowOf(a).id,
+    order: (a, b) => (rowOf(b).lev ?? 0) - (rowOf(a).lev ?? 0) || rowOf(b).id - rowOf(a).id,
     takesItems: false,
   },
   6: {

@@ -213,7 +213,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   /** Lists the heroes of the camp anew: first those of the adventure, then the strongest. */
   renderPanel(): void {
     if (!this.view) return;
-    const { tabBelong, listItems } = this.view;
+    const { tabBelong, listItems, imgNull } = this.view;
     const tab = tabBelong.selectedIndex;
     if (tab < 0) return;
     const camp = tab === 0 ? CardCamp.ALL : CardCamp.campArr[tab - 1]!;
@@ -223,6 +223,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       card.Next = this._showList[index + 1] ?? null;
     });
     listItems.array = this._showList;
+    imgNull.visible = this._showList.length === 0;
     this.renderBagSize();
   }
 

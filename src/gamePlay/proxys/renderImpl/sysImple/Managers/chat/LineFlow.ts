@@ -1,4 +1,4 @@
-import { type Box, makeNode, type Panel, pool } from '#engine';
+import { type Box, makeNode, type Panel } from '#engine';
 import type { ChatLine } from './ChatLine';
 import type { ChatMsgBox } from './ChatMsgBox';
 import type { SysMsgItem } from './SysMsgItem';
@@ -14,8 +14,14 @@ export class LineFlow {
 
   private readonly cells = new Map<ChatLine, LineCell>();
 
+  /** Cells without a line, by their layouts. They stay where they are, with their pictures. */
+  private readonly idle: Record<string, LineCell[]> = {};
+
   /** A line is laid out once to know its height, however often it is shown. */
   private readonly heights = new WeakMap<ChatLine, number>();
+
+  /** What lines are measured with, by their layouts. */
+  private readonly rulers: Record<string, LineCell> = {};
 
   constructor(
     private readonly panel: Panel,
@@ -31,20 +37,21 @@ export class LineFlow {
     this.edges = [0];
     for (const line of lines) this.edges.push(this.edges.at(-1)! + this.heightOf(line));
     this.box.height = this.edges.at(-1)!;
-    this.panel.scrollToEnd();
     // What is known of the speakers may have changed.
     for (const [line, cell] of this.cells) cell.dataSource = line;
+    this.panel.scrollToEnd();
     this.showSeen();
   }
 
   private heightOf(line: ChatLine): number {
     const known = this.heights.get(line);
     if (known !== undefined) return known;
-    const cell = this.take(line);
-    const { height } = cell;
-    this.heights.set(line, height);
-    this.giveBack(line, cell);
-    return height;
+    const layout = this.layoutOf(line);
+    this.rulers[layout] ??= makeNode(layout) as LineCell;
+    const ruler = this.rulers[layout];
+    ruler.dataSource = line;
+    this.heights.set(line, ruler.height);
+    return ruler.height;
   }
 
   private showSeen(): void {
@@ -52,26 +59,27 @@ export class LineFlow {
     const end = value + this.panel.height;
     const { edges } = this;
     const seen = this.lines.filter((_, i) => edges[i + 1]! > value && edges[i]! < end);
-    for (const [line, cell] of this.cells) {
-      if (seen.includes(line)) continue;
-      this.cells.delete(line);
-      this.giveBack(line, cell);
-    }
+    for (const [line, cell] of this.cells) if (!seen.includes(line)) this.release(line, cell);
     for (const line of seen) {
-      const cell = this.cells.get(line) ?? this.box.addChild(this.take(line));
-      this.cells.set(line, cell);
+      const cell = this.cells.get(line) ?? this.take(line);
       cell.y = edges[this.lines.indexOf(line)]!;
     }
   }
 
   private take(line: ChatLine): LineCell {
     const layout = this.layoutOf(line);
-    const cell = pool.take(layout, () => makeNode(layout) as LineCell);
+    const cell = this.idle[layout]?.pop() ?? this.box.addChild(makeNode(layout) as LineCell);
+    this.cells.set(line, cell);
+    cell.visible = true;
     cell.dataSource = line;
     return cell;
   }
 
-  private giveBack(line: ChatLine, cell: LineCell): void {
-    pool.give(this.layoutOf(line), cell);
+  private release(line: ChatLine, cell: LineCell): void {
+    const layout = this.layoutOf(line);
+    this.idle[layout] ??= [];
+    this.idle[layout].push(cell);
+    this.cells.delete(line);
+    cell.visible = false;
   }
 }

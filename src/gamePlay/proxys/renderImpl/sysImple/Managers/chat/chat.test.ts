@@ -60,11 +60,11 @@ async function openOn(channel: number): Promise<void> {
   await bench.opened(chat);
 }
 
-/** What can be read in a part of the window. */
+/** What can be read in a part of the window, from top to bottom. */
 function textsIn(node: Sprite): string[] {
   if (!node.visible) return [];
   if (node instanceof RichLabel) return [plainOf(node)];
-  return node.children.flatMap(textsIn);
+  return [...node.children].sort((a, b) => a.y - b.y).flatMap(textsIn);
 }
 
 function plainOf(label: RichLabel): string {

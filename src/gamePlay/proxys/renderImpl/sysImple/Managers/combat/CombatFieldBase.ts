@@ -15,6 +15,7 @@ import { RDBinder } from '../Others/RDBinder';
 import type { ActionBase } from './action/ActionBase';
 import { SkillAct } from './action/SkillAct';
 import { CombatCmd } from './CombatCmd';
+import { CombatEffects } from './CombatEffects';
 import { CombatFieldInfo } from './CombatFieldInfo';
 import { CombatLoading } from './CombatLoading';
 import { CombatNumbers } from './CombatNumbers';
@@ -52,9 +53,6 @@ const dropTime = 300;
 
 /** Until the next action when a reserve has come in. */
 const switchTime = 500;
-
-const startEffect = 'kaishizhandou';
-const arrivalEffect = '10030';
 
 /** Features of these kinds settle their battles themselves. */
 const settledElsewhere: readonly number[] = [MapActType.LADDER, MapActType.DOMAIN];
@@ -150,7 +148,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   protected readyGo(): void {
     const { boxFightStartEff, imgFightStartMask } = this.view;
     this.renderName();
-    ResGetTools.playSkEffect(boxFightStartEff, startEffect);
+    ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
     this.timeRun(unitsTime, () => this.readyCrets());
     this.timeRun(startTime, () => {
       imgFightStartMask.visible = false;
@@ -305,7 +303,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const cret = this.createCret(this.createCretObj(step));
     this.respawnCret(cret, true);
     const stage = this.getCombatStage(step.actorID);
-    if (stage) ResGetTools.playSkEffect(stage.modelStage, arrivalEffect);
+    if (stage) ResGetTools.playSkEffect(stage.modelStage, CombatEffects.ARRIVAL);
   }
 
   createCretObj({ fellowID, isFoe, actorMaxHP, fellowPos, actorID }: StoryStep): CombatUnit {

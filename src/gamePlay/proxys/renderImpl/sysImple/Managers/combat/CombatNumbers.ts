@@ -1,6 +1,7 @@
 import { BmpFontLabel, combatTweener, create, pool } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { CombatEffects } from './CombatEffects';
 import type { CombatFieldBase } from './CombatFieldBase';
 import type { CombatStage } from './CombatStage';
 import { DmgType } from './DmgType';
@@ -26,7 +27,6 @@ const startHeight = 80;
 const damageKinds = DmgType.NORMAL | DmgType.LEECH | DmgType.CRIT | DmgType.BUFF | DmgType.REFLECT;
 
 const savedKinds = DmgType.RELIVE | DmgType.KEEP_ALIVE;
-const savedEffect = '900010';
 
 /** The changes of hit points and shields: on the bars, and as numbers that fly up. */
 export class CombatNumbers {
@@ -56,7 +56,7 @@ export class CombatNumbers {
     const wait = this.queue.take(stage);
     if (text) this.field.timeRun(wait, () => this.fly(stage, text, font));
     if (DmgType.hasType(kind, savedKinds)) {
-      ResGetTools.playEffect(stage.modelStage, savedEffect, 'start', false, 0, false);
+      ResGetTools.playEffect(stage.modelStage, CombatEffects.SAVED, 'start', false, 0, false);
     }
     return wait;
   }

@@ -62,7 +62,7 @@ export class CombatPreload {
   }
 
   /** The moving parts for that many at once are made ahead, while there is time. */
-  private loadSkeleton(type: 'avatar' | 'effect', id: ModelID, players: number): void {
+  protected loadSkeleton(type: 'avatar' | 'effect', id: ModelID, players: number): void {
     const url = ResLoader.getFullResUrl(type, id, `${id}.sk`);
     const before = this.skeletons.get(url) ?? 0;
     const all = type === 'avatar' ? before + players : Math.max(before, players);
@@ -78,7 +78,7 @@ export class CombatPreload {
     this.arrived();
   }
 
-  private loadFrames(id: string): void {
+  protected loadFrames(id: string): void {
     if (this.packs.has(id)) return;
     const pack = AnimationPack.getPack(id);
     this.packs.set(id, pack);

@@ -1,4 +1,4 @@
-import { combatTweener, type Sprite } from '#engine';
+import { combatTweener } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -14,7 +14,7 @@ const entryTime = 500;
 const firstPause = 500;
 const pause = 1000;
 
-/** Where a bubble points, seen from the speaker's feet. */
+/** Where a bubble points, seen from where the speaker stands. */
 const mouth = { x: 20, y: -130 };
 
 interface Speech {
@@ -51,12 +51,12 @@ export class CombatSpeech {
     return true;
   }
 
-  /** Lets a figure say something. */
-  bbSpeak(figure: Sprite, words: string, end?: () => void): void {
+  /** Lets a unit say something. */
+  bbSpeak({ root }: CombatStage, words: string, end?: () => void): void {
     const layer = this.field.view.boxHighEffLayer;
     this.terminate();
     this.bubble = SpeakBubble.getBubble();
-    this.bubble.showBubble(words, layer, figure.toNode(layer, mouth.x, mouth.y), {
+    this.bubble.showBubble(words, layer, root.toNode(layer, mouth.x, mouth.y), {
       end: () => {
         this.bubble = null;
         end?.();
@@ -81,10 +81,10 @@ export class CombatSpeech {
       this.field.rounds.start();
       return;
     }
-    const figure = this.field.getLeftStage(speech.place)?.model;
+    const speaker = this.field.getLeftStage(speech.place);
     const next = () => this.checkNextSpeak(pause);
     this.field.timeRun(delay, () => {
-      if (figure && speech.words) this.bbSpeak(figure, speech.words, next);
+      if (speaker?.cret && speech.words) this.bbSpeak(speaker, speech.words, next);
       else next();
     });
   }

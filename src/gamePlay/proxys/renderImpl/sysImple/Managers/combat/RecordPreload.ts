@@ -1,5 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CombatEffects } from './CombatEffects';
 import { CombatPreload } from './CombatPreload';
 import type { ActionRecord, CombatRecord, CombatUnit } from './CombatRecord';
 import { skillRow } from './skillRow';
@@ -13,6 +14,9 @@ export class RecordPreload extends CombatPreload {
   private readonly statuses = new Set<number>();
 
   loadRecord({ carobjs, backobjs, rounds }: CombatRecord): void {
+    this.loadSkeleton('effect', CombatEffects.START, 1);
+    this.loadFrames(CombatEffects.BLOCK);
+    this.loadFrames(CombatEffects.SAVED);
     for (const unit of [...carobjs, ...backobjs]) this.units.set(unit.tmpid, unit);
     for (const { feature } of this.units.values()) for (const id of feature) this.loadModel(id);
     for (const { statuseffects, allaction } of rounds) {

@@ -2,7 +2,9 @@ import type { Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { type BagEntry, itemIn } from '../bags/BagEntry';
+import { ItemBatchUsePanel } from '../item/ItemBatchUsePanel';
 import { ItemType } from '../item/ItemType';
+import { CardSoulTip } from '../jewel/CardSoulTip';
 import { FragmentTips } from './FragmentTips';
 import { ItemTips } from './ItemTips';
 
@@ -17,6 +19,8 @@ export class TipsWrapper {
   /** Each feature enters the tip of its items; items without one get the plain tip. */
   static readonly tips: Partial<Record<TipKind, TipOpener>> = {
     fragment: (item, canOper) => FragmentTips.getMe().openTips(item, BRYRender.myFloat, canOper),
+    soul: (item, canOper) => CardSoulTip.getIns().openTips(item, BRYRender.myFloat, canOper),
+    batch: (item) => ItemBatchUsePanel.getMe().batchUse(item),
   };
 
   private static me: TipsWrapper | null = null;

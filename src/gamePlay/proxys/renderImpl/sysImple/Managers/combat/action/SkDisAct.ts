@@ -1,5 +1,6 @@
-import { combatTweener, type Sprite } from '#engine';
+import { combatTweener } from '#engine';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
+import type { CombatStage } from '../CombatStage';
 import { DmgType } from '../DmgType';
 import { LayerType } from '../LayerType';
 import { SkillAct } from './SkillAct';
@@ -25,20 +26,20 @@ export class SkDisAct extends SkillAct {
     if (flyEff === '0') return start;
     this.tRun(start + flyEffDelay, () => {
       for (const { maineffect: main } of this.targets) {
-        const model = main && this.getStage(main.tmpid)?.model;
-        if (model && DmgType.isDirect(main.damagemask)) this.fireSkill(model);
+        const target = main && this.getStage(main.tmpid);
+        if (target && DmgType.isDirect(main.damagemask)) this.fireSkill(target);
       }
     });
     return start + flyEffDelay + flyT;
   }
 
-  private fireSkill(target: Sprite): void {
+  private fireSkill(target: CombatStage): void {
     const { flyEff, flyEndOffLen, flyT, skFly } = this.skillTpl;
     const layer = this._field.getLayerOfEff(LayerType.ABOVE_ALL);
-    const model = this.getActor()?.model;
-    if (!layer || !model) return;
-    const from = model.toNode(layer, 0, hand);
-    const to = target.toNode(layer, 0, chest);
+    const actor = this.getActor();
+    if (!layer || !actor) return;
+    const from = actor.root.toNode(layer, 0, hand);
+    const to = target.root.toNode(layer, 0, chest);
     const angle = MyMath.getRadianByTwoPoint(from, to);
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;

@@ -3,6 +3,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import { AoeType } from '../AoeType';
+import { CombatEffects } from '../CombatEffects';
 import type { CombatFieldBase } from '../CombatFieldBase';
 import type { EffectRecord } from '../CombatRecord';
 import type { CombatStage } from '../CombatStage';
@@ -28,7 +29,6 @@ const wholeShare = 10_000;
 /** How long a guard stays after the blow. */
 const guardStay = 500;
 
-const blockEffect = '20005';
 const returnPrefix = '反伤';
 
 /** Number kinds in the order in which a blow is named after them. */
@@ -253,7 +253,7 @@ export class SkillHits {
     if (changeHP < 0 && this.showAccumDmg) this.field.showAccumDmg(stage, -changeHP);
     const fly = (kind: number) => bars.flyNum(stage, kind, changeHP, finalHP, ret);
     if (DmgType.hasType(dmgType, DmgType.BLOCK)) {
-      if (stage.model) ResGetTools.playEffect(stage.model, blockEffect);
+      if (stage.model) ResGetTools.playEffect(stage.model, CombatEffects.BLOCK);
       fly(DmgType.BLOCK);
     }
     if (DmgType.hasType(dmgType, DmgType.DICE_GOOD)) fly(DmgType.DICE_GOOD);

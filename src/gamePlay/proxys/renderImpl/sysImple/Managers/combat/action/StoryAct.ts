@@ -44,8 +44,8 @@ export class StoryAct extends ActionBase {
         this.showSummon();
         break;
       case StepType.BB_SPEAK: {
-        const figure = field.getCombatStage(step.actorID)?.model;
-        if (figure) field.speech.bbSpeak(figure, step.words);
+        const speaker = field.getCombatStage(step.actorID);
+        if (speaker) field.speech.bbSpeak(speaker, step.words);
         break;
       }
       default:

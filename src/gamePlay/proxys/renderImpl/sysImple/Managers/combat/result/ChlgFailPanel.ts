@@ -62,8 +62,12 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     });
   }
 
-  override afterOpen(): void {
+  /** Before this shows: the way back from another result closes all windows. */
+  override preOpen(): void {
     UIStage.getInstance().closeOtherChlgRetPanel(this);
+  }
+
+  override afterOpen(): void {
     this._timer.startCount(closeTime);
     SysRef.soundCtrl.playEffectSound(EventSoundRes.FAILED);
     this.renderPanel();

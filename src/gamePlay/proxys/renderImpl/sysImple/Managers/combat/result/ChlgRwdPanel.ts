@@ -68,10 +68,14 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     SysRef.othersManager.click2CloseMe(this, this.view);
   }
 
+  /** Before this shows: the way back from another result closes all windows. */
+  override preOpen(): void {
+    UIStage.getInstance().closeOtherChlgRetPanel(this);
+  }
+
   override afterOpen(): void {
     this.renderInfo();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     this._timer.startCount(closeTime);
   }
 

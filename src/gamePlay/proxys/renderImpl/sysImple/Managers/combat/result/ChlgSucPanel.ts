@@ -68,11 +68,15 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     });
   }
 
+  /** Before this shows: the way back from another result closes all windows. */
+  override preOpen(): void {
+    UIStage.getInstance().closeOtherChlgRetPanel(this);
+  }
+
   override afterOpen(): void {
     this.setTimer();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
     this.renderPanel();
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
   }
 
   override afterClose(): void {

@@ -1,0 +1,100 @@
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { zhuangbeichushou1UI } from '#src/gamePlay/ui/zhuangbeichushou1UI';
+import { doors } from '../../doors';
+import { IconGrid } from '../grid/IconGrid';
+import { QualityType } from '../item/QualityType';
+import { ManagerBase } from '../ManagerBase';
+import { BagCmd } from './BagCmd';
+import { dropFromBag } from './dropFromBag';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Asks whether these pieces of equipment are to be sold. */
+    sellEquips(items: readonly ItemRecord[]): void;
+  }
+}
+
+/** Orange and red equipment is sold only after a moment of thought. */
+const precious = [3, 4] as const;
+const thinkingTime = 3000;
+const warnColor = '#fa5050';
+
+/** Asks before equipment is sold, and sells it. */
+export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
+  private _items: readonly ItemRecord[] = [];
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '出售([s])');
+
+  constructor() {
+    super(zhuangbeichushou1UI, 'zhuangbeichushou1');
+  }
+
+  override initManager(): void {
+    this._timer.timerListener = (rest: number, text) => this.countDown(rest, text);
+    SendMsgTools.addOperMsgHandler(BagCmd.REQ_SELL_ITEM, (_code, result, param) => {
+      if (result === 0) this.dropSold(param);
+    });
+  }
+
+  open4Sell(items: readonly ItemRecord[]): void {
+    this._items = items;
+    this.openMe();
+  }
+
+  sellItems(itemOnlyIds: netData.Id[]): void {
+    this.sendRpcNotice(BagCmd.REQ_SELL_ITEM, { itemOnlyIds });
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnCancel: this.closeMe, btnSell: this.sell });
+  }
+
+  override afterOpen(): void {
+    const { labDesc, imgIcon, labTip, btnSell } = this.view;
+    const warned = this._items.some(({ baseInfo }) => baseInfo!.quality >= precious[0]);
+    labDesc.text = `本次出售${this._items.length}件装备，可获得如下奖励`;
+    UITools.removeIcon(imgIcon)?.destroy();
+    UITools.addIcon(imgIcon, IconGrid.getCurrencyGrid(WealthType.GOLD, this.price));
+    labTip.innerHTML = warned ? warning() : '';
+    btnSell.disabled = warned;
+    btnSell.label = '出售';
+    if (warned) this._timer.startCount(thinkingTime);
+    else this._timer.stopCount();
+  }
+
+  /** Prices name a currency and an amount; all of them are paid in gold. */
+  private get price(): number {
+    const prices = this._items.map(({ baseInfo }) => Number(baseInfo!.sellPrice.split('_')[1]));
+    return prices.reduce((sum, price) => sum + price, 0);
+  }
+
+  private countDown(rest: number, text: string): void {
+    const { btnSell } = this.view;
+    btnSell.label = rest > 0 ? text : '出售';
+    btnSell.disabled = rest > 0;
+  }
+
+  private sell(): void {
+    this.sellItems(this._items.map(({ i64Id }) => i64Id!));
+    this.closeMe();
+  }
+
+  private dropSold(param?: OperParam | null): void {
+    for (const id of param?.operItems ?? []) dropFromBag(id);
+  }
+}
+
+function warning(): string {
+  const [orange, red] = precious.map((quality) => {
+    return RTTool.cStr(QualityType.getName2(quality), warnColor);
+  });
+  return `（注意：本次出售包含${orange}或${red}装备）`;
+}
+
+doors.sellEquips = (items) => ItemSellPanel.getMe().open4Sell(items);

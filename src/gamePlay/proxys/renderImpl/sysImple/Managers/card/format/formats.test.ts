@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { create } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../../SysRef';
+import { CardFormatManager } from './CardFormatManager';
+import { CardFormatType } from './CardFormatType';
+
+/** Lets the test edit as the window does. */
+class Editor extends CardFormatManager {
+  override get isOpen(): boolean {
+    return true;
+  }
+
+  override openMe(): boolean {
+    this.edit(this.openType);
+    return true;
+  }
+
+  get team() {
+    return this.lineUp;
+  }
+}
+
+const bench = new HeroBench();
+const editor = create(Editor);
+const formats = SysRef.cardFormatManager;
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const saved = vi.fn();
+
+beforeEach(() => {
+  bench.play('t1');
+  message.mockClear();
+  saved.mockClear();
+});
+
+const told = () => message.mock.calls.map(([text]) => text);
+const placesOf = (type: number) => formats.Data[type]?.map((unit) => unit?.cardonlyid ?? 0);
+
+test('the line-ups are told by types; teams without heroes only tell whether they hide', () => {
+  expect([formats.Teams.length, placesOf(0), placesOf(5), placesOf(7)]).toEqual([
+    ...[6, [1001, 1002, 1003, 1004, 1005, 0], [1003, 1004, 0, 0, 0, 0], undefined],
+  ]);
+  expect([1001, 1006, 1010].map((id) => formats.getFmtByID(id))).toEqual([0, 6, -1]);
+  expect([4, 5].map((type) => formats.isHide(type))).toEqual([true, false]);
+  expect(formats.getDataByType(4).map(({ type }) => type)).toEqual([4, 5, 6]);
+  expect([formats.getCP(0) > 0, formats.getCP(9)]).toEqual([true, 0]);
+});
+
+test('only the registry tells the other screens, and new scores tell the player', () => {
+  const calls = vi.spyOn(BRYRender._this, 'logicCommandHandler');
+  const names = () => calls.mock.calls.splice(0).map(([name]) => name);
+  bench.notice('7.1', { teams: [{ fightscore: 700, infos: [{ cardonlyid: 1001 }] }] });
+  expect(names().filter((name) => name === 'formatrefresh')).toHaveLength(1);
+  calls.mockClear();
+  bench.notice('2.60', { scores: [700, 5] });
+  expect([names(), MyLogicData.Ability.FightScore]).toEqual([[], 700]);
+  bench.notice('2.60', { scores: [800] });
+  expect([new Set(names()), MyLogicData.Ability.FightScore]).toEqual([
+    new Set(['masterAbilityChange']),
+    800,
+  ]);
+  calls.mockRestore();
+});
+
+describe('a line-up that is edited', () => {
+  test('is sent when it has changed, and counts as saved when it has not', () => {
+    editor.openID(CardFormatType.HUNT, saved);
+    editor.reqSave();
+    expect([bench.sent, saved.mock.calls.length]).toEqual([[], 1]);
+    editor.team.swap(0, 5);
+    // Scores that come meanwhile change nothing.
+    bench.notice('2.60', { scores: [1] });
+    editor.Relic1 = 3;
+    editor.reqSave();
+    bench.exchange();
+    expect([saved.mock.calls.length, told()]).toEqual([2, ['阵容已保存']]);
+    expect(placesOf(0)).toEqual([0, 1002, 1003, 1004, 1005, 1001]);
+    editor.openID(CardFormatType.HUNT, saved);
+    expect(editor.Relic1).toBe(3);
+  });
+
+  test('may be the last thing before the boss', () => {
+    editor.openID(CardFormatType.HUNT, null, null, true);
+    editor.reqSave();
+    expect(bench.sent).toMatchObject([{ code: '7.14', body: { opttype: 2 } }]);
+  });
+
+  test('is refused with two of a kind, and stays as it was', () => {
+    editor.openID(CardFormatType.HUNT, saved);
+    // Two versions of one hero.
+    editor.team.add(SysRef.cardBagManager.CardDic.get(1006)!);
+    editor.reqSave();
+    bench.exchange();
+    expect([told(), saved.mock.calls.length]).toEqual([['已有同名英雄出阵'], 0]);
+    expect(editor.SaveTeams).toHaveLength(6);
+  });
+
+  test('has three teams for the ring, which are saved together', () => {
+    editor.openID(CardFormatType.CSARENA_ATK, saved);
+    editor.reqMultiSave();
+    expect([told(), bench.sent]).toEqual([['阵容不能设置为空'], []]);
+    [1001, 1002].forEach((id, index) => {
+      editor.openID(CardFormatType.CSARENA_ATK + index, saved);
+      editor.team.add(SysRef.cardBagManager.CardDic.get(id)!);
+      editor.Relic1 = index + 1;
+    });
+    editor.reqMultiSave();
+    bench.exchange();
+    expect([placesOf(7), placesOf(8), placesOf(9)]).toEqual([
+      ...[[1001, 0, 0, 0, 0, 0], [1002, 0, 0, 0, 0, 0], undefined],
+    ]);
+    editor.reqMultiSave();
+    bench.exchange();
+    expect([told().slice(1), saved.mock.calls.length]).toEqual([['阵容已保存', '阵容没有变化'], 2]);
+  });
+});
+
+test('a change of one line-up leaves the others', () => {
+  const unit = { cardonlyid: 1009, belongtype: 0, postype: 2 };
+  const relic = { belongtype: 0, godweaponindex: 4 };
+  formats.updateDataOld({ infos: [unit], formationFightScore: [9], godweapons: [relic] });
+  expect([placesOf(0), placesOf(4), formats.getCP(0)]).toEqual([
+    ...[[0, 0, 1009, 0, 0, 0], [1001, 1002, 0, 0, 0, 0], 9],
+  ]);
+});

@@ -1,0 +1,209 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { Draft } from '#sandbox/protocol/Draft';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { fillTable } from '#tests/fillTable';
+import { ScreenBench } from '#tests/ScreenBench';
+import { readRows } from '#tools/tables/readRows';
+import { SysRef } from '../../../SysRef';
+import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { ActEntranManager } from '../../funEntrance/ActEntranManager';
+import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
+import { ManagerBase } from '../../ManagerBase';
+import { OthersManager } from '../../Others/OthersManager';
+import { SoundCtrl } from '../../sound/SoundCtrl';
+import { CombatChlgManager } from '../CombatChlgManager';
+import type { CombatFieldBase } from '../CombatFieldBase';
+import { CombatInfoManager } from '../CombatInfoManager';
+import type { CombatRecord } from '../CombatRecord';
+import { StageFieldManager } from '../StageFieldManager';
+import { AutoHuntingManager } from '../stage/AutoHuntingManager';
+import { ChlgFailPanel } from './ChlgFailPanel';
+import { ChlgRwdPanel } from './ChlgRwdPanel';
+import { heroDeeds } from './heroDeeds';
+import { StageSucPanel } from './StageSucPanel';
+
+const tower = 4;
+const stages = 1;
+
+class Tower extends ManagerBase {
+  maxFloor = false;
+  reqChaNextStage = vi.fn();
+}
+
+class TowerField extends ManagerBase {
+  open2Combat = true;
+}
+
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  funcopenManager: FuncOpenManager,
+  soundCtrl: SoundCtrl,
+  funEntranceManager: FunEntranceManager,
+  actEntranceManager: ActEntranManager,
+  combatInfoManager: CombatInfoManager,
+  combatChlgManager: CombatChlgManager,
+  stageField: StageFieldManager,
+  autoHuntingManager: AutoHuntingManager,
+  practiceTower: Tower,
+  practiceTowerField: TowerField,
+});
+
+/** The battlefield behind every result. */
+const field = { checkCloseFieldRelative: vi.fn(), isOpen: true, lastChlgInfo: null };
+const toHunt = vi.spyOn(SysRef.funEntranceManager, 'changeUI2CombatMode');
+
+beforeAll(() => {
+  TplParser.getIns();
+  for (const table of [
+    'mydb_fightins_tbl',
+    'mydb_item_base_tbl_utf8',
+    'mydb_maoxianfuben_tbl',
+    'mydb_exp_tbl',
+    'mydb_jiemianguihua_tbl',
+    'mydb_shibaibianqiang_tbl',
+  ]) {
+    fillTable(table, ...readRows(table));
+  }
+  bench.logIn();
+  bench.notice('baseLoadingOk');
+  const battlefield = field as unknown as CombatFieldBase;
+  vi.spyOn(SysRef.combatChlgManager, 'getFieldByType').mockReturnValue(battlefield);
+});
+
+beforeEach(() => {
+  bench.logIn({ level: 20 });
+  toHunt.mockReset().mockImplementation(() => UIStage.getInstance().closeALLFloatUI());
+  field.checkCloseFieldRelative.mockClear();
+});
+
+describe('the rewards of a battle', () => {
+  const panel = ChlgRwdPanel.getMe();
+  const towerRun = SysRef.practiceTower as unknown as Tower;
+  const towerField = SysRef.practiceTowerField as unknown as TowerField;
+
+  async function show(kind: number, count = 1): Promise<void> {
+    const rwds = Array.from({ length: count }, () => ({ dwBaseId: 701001, dwCount: 1 }));
+    panel.showPanel({ rwds }, kind, false, 1001);
+    await bench.opened(panel);
+  }
+
+  test.each([
+    ['the button', tower, () => bench.tap(panel.view.btnDone), true, 0],
+    ['a tap beside it', tower, () => bench.tapAt(panel.view.imgAdptBg), true, 0],
+    ['time', stages, () => bench.run(6000), true, 0],
+    ['time, in the tower', tower, () => bench.run(6000), false, 1],
+    ['the way to the next floor', tower, () => bench.tap(panel.view.btnNext), false, 1],
+  ])('are closed by %s', async (_name, kind, close, leaves, next) => {
+    towerRun.reqChaNextStage.mockClear();
+    await show(kind);
+    close();
+    expect(panel.isOpen).toBe(false);
+    expect(field.checkCloseFieldRelative).toHaveBeenCalledTimes(leaves ? 1 : 0);
+    expect(towerRun.reqChaNextStage).toHaveBeenCalledTimes(next);
+    expect(towerField.open2Combat).toBe(leaves);
+  });
+
+  test('stand in rows of four', async () => {
+    await show(stages, 4);
+    expect(panel.view.listRwd.height).toBe(146);
+    await show(stages, 5);
+    expect(panel.view.listRwd.height).toBe(292);
+    expect(field.checkCloseFieldRelative).toHaveBeenCalledTimes(1);
+    panel.closeMe();
+  });
+});
+
+describe('the victory over a boss', () => {
+  const panel = StageSucPanel.getMe();
+
+  async function show(beaten: number, elitetick = 0): Promise<void> {
+    const state = { curroundindex: beaten + 1, finishedroundindex: beaten, elitetick };
+    bench.notice('7.16', { ...state, starttick: 1000 });
+    vi.spyOn(SysRef.stageField, 'isOpen', 'get').mockReturnValue(true);
+    panel.showInfo(1, 0, 10, [], 1000 + beaten);
+    await bench.opened(panel);
+    bench.sent.length = 0;
+  }
+
+  test.each([
+    ['leads to the next one', 0, 0],
+    ['leads back to the hunt while the next one is not there', 5000, 1],
+  ])('%s', async (_name, elitetick, hunts) => {
+    await show(8, elitetick);
+    bench.tap(panel.view.btnConfirm);
+    expect(bench.sent).toEqual([{ code: '7.14', body: { opttype: 2, param: 0 } }]);
+    expect(toHunt).toHaveBeenCalledTimes(hunts);
+  });
+
+  test('closes by itself, but not at the end of a chapter', async () => {
+    await show(8);
+    bench.run(11_000);
+    expect([panel.isOpen, toHunt.mock.calls.length]).toEqual([false, 1]);
+    await show(10);
+    bench.run(11_000);
+    expect([panel.isOpen, panel.view.labCloseCD.text]).toEqual([true, '']);
+  });
+
+  test('gives way to a defeat', async () => {
+    await show(10);
+    const defeat = ChlgFailPanel.getMe();
+    defeat.showPanel(stages, 1011);
+    await bench.opened(defeat);
+    expect(panel.isOpen).toBe(false);
+    defeat.closeMe();
+  });
+});
+
+describe('a defeat', () => {
+  const panel = ChlgFailPanel.getMe();
+  const ways = () => panel.view.listStronger.array!.map((way) => way!.funName);
+
+  test('names the first four ways that are open', async () => {
+    const open = vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(false);
+    panel.showPanel(9, 9001);
+    await bench.opened(panel);
+    expect(ways()).toEqual(['英雄升级', '佩戴符文', '快速作战']);
+    panel.closeMe();
+    open.mockReturnValue(true);
+    panel.endlessPassDay();
+    expect(ways()).toHaveLength(3);
+    panel.closeMe();
+    panel.showPanel(9, 9001);
+    expect(ways()).toEqual(['英雄升级', '招来伙伴', '唤醒神器', '佩戴符文']);
+    panel.closeMe();
+  });
+
+  test('leads back to the hunt', async () => {
+    panel.showPanel(stages, 1001);
+    await bench.opened(panel);
+    bench.run(11_000);
+    expect(panel.isOpen).toBe(false);
+    expect(field.checkCloseFieldRelative).toHaveBeenCalledWith(false);
+    expect(toHunt).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('the deeds of a battle: returned blows count for whoever returns them, relics for nobody', () => {
+  const unit = (tmpid: number, cardpos: number, isplayerteam: boolean) => ({
+    ...{ tmpid, cardpos, isplayerteam, cardid: 110104, cardlev: 1 },
+  });
+  const cast = (tmpid: number, target: number, changehp: number, special: object[] = []) => ({
+    tmpid,
+    castskills: {
+      targets: [{ maineffect: { tmpid: target, changehp }, specialeffects: special }],
+    },
+  });
+  const returned = { tmpid: 1, attackertmpid: 2, changehp: -30 };
+  const record: Draft<CombatRecord> = {
+    carobjs: [unit(1, 0, true), unit(2, 3, false), unit(9, -1, true)],
+    rounds: [
+      { allaction: { actions: [cast(1, 2, -100, [returned]), cast(9, 2, -500)] } },
+      { allaction: { actions: [cast(2, 2, 40), cast(1, 77, -5), { tmpid: 1 }] } },
+    ],
+  };
+  expect(heroDeeds(record as CombatRecord)).toMatchObject([
+    { tmpid: 1, left: true, dmg: 105, heal: 0, suffer: 30 },
+    { tmpid: 2, left: false, dmg: 30, heal: 40, suffer: 100 },
+  ]);
+});

@@ -1,0 +1,336 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { combatTimer, storage } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { fillTable } from '#tests/fillTable';
+import { ScreenBench } from '#tests/ScreenBench';
+import { readRows } from '#tools/tables/readRows';
+import { SysRef } from '../../../SysRef';
+import { CardFrameManager } from '../../card/CardFrameManager';
+import { CardTool } from '../../card/cardBase/CardTool';
+import { CardFormatManager } from '../../card/format/CardFormatManager';
+import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { ActEntranManager } from '../../funEntrance/ActEntranManager';
+import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
+import { MessageBox } from '../../messageBox/MessageBox';
+import { OthersManager } from '../../Others/OthersManager';
+import { RDBinder } from '../../Others/RDBinder';
+import { RDType } from '../../Others/RDType';
+import { SoundCtrl } from '../../sound/SoundCtrl';
+import { CombatChlgManager } from '../CombatChlgManager';
+import { CombatInfoManager } from '../CombatInfoManager';
+import { CombatSpeed } from '../hud/CombatSpeed';
+import { expSegments } from '../result/expSegments';
+import { StageFieldManager } from '../StageFieldManager';
+import { AutoHuntingManager } from './AutoHuntingManager';
+import { HuntHeadManager } from './HuntHeadManager';
+import { HuntRstPanel } from './HuntRstPanel';
+import { type HuntSkill, huntTimes } from './huntTimes';
+import { QuickHuntManager } from './QuickHuntManager';
+import { StageRwdManager } from './StageRwdManager';
+
+const now = 100_000;
+
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  funcopenManager: FuncOpenManager,
+  soundCtrl: SoundCtrl,
+  funEntranceManager: FunEntranceManager,
+  actEntranceManager: ActEntranManager,
+  combatInfoManager: CombatInfoManager,
+  combatChlgManager: CombatChlgManager,
+  stageField: StageFieldManager,
+  quickHuntManager: QuickHuntManager,
+  autoHuntingManager: AutoHuntingManager,
+  huntHeadManager: HuntHeadManager,
+  cardFrame: CardFrameManager,
+  cardFormatManager: CardFormatManager,
+  stageRwdManager: StageRwdManager,
+});
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const hud = SysRef.combatInfoManager;
+const kept = new Map<string, string>();
+let data: Data;
+
+const tables = [
+  'mydb_maoxianfuben_tbl',
+  'mydb_eleprize_tbl',
+  'mydb_fightins_tbl',
+  'mydb_insgenmon_tbl',
+  'mydb_monster_tbl',
+  'mydb_cardobj_tbl',
+  'mydb_skillinfo_tbl',
+  'mydb_item_base_tbl_utf8',
+  'mydb_maoxianxinshoujiangli_tbl',
+  'mydb_maoxianjieduanjiangli_tbl',
+  'mydb_shuzhibianhua_tbl',
+  'mydb_tiaoguozhandou_tbl',
+  'mydb_jiemianguihua_tbl',
+  'mydb_moxingshuju_tbl',
+  'mydb_String_tbl',
+  'mydb_exp_tbl',
+  'mydb_FunctionOpen_tbl',
+];
+
+beforeAll(() => {
+  TplParser.getIns();
+  ModelType.figures = new AvatarProxy({ send() {} });
+  for (const table of tables) fillTable(table, ...readRows(table));
+  storage.source = () => ({
+    getItem: (key) => kept.get(key) ?? null,
+    setItem: (key, text) => kept.set(key, text),
+    removeItem: (key) => kept.delete(key),
+  });
+  bench.logIn();
+  bench.notice('baseLoadingOk');
+});
+
+beforeEach(() => {
+  data = bench.logIn({ level: 20, time: now });
+  message.mockClear();
+});
+
+/** The server tells how far the player is: by default hunting on stage 8, seven bosses beaten. */
+function tell(info: Partial<netData.pbAdventureInfo> = {}): void {
+  const state = { curroundindex: 8, finishedroundindex: 7, starttick: now, elitetick: 0 };
+  bench.notice('7.16', { ...state, ...info });
+}
+
+async function hunt(): Promise<void> {
+  SysRef.funEntranceManager.changeUI2CombatMode();
+  await bench.opened(hud);
+}
+
+describe('the boss of the stage', () => {
+  test.each([
+    ['can be fought', {}, 20, '开   战', true],
+    ['is beaten', { finishedroundindex: 8 }, 20, '已通关', false],
+    ['is too strong', { curroundindex: 30, finishedroundindex: 29 }, 20, '26级开启', false],
+    ['is not there yet', { elitetick: now + 50 }, 20, '秒后可挑战', false],
+  ])('%s', async (_name, info, level, label, enabled) => {
+    data.wealth.sv(WealthType.LEVEL, level);
+    tell(info);
+    await hunt();
+    tell(info);
+    const { btnChlg } = hud.view;
+    expect([btnChlg.label.replace(/^\d\d秒/, '秒'), !btnChlg.disabled]).toEqual([label, enabled]);
+  });
+
+  test('comes when the time is over', async () => {
+    tell({ elitetick: now + 2 });
+    await hunt();
+    bench.run(2600);
+    expect(hud.view.btnChlg.label).toBe('开   战');
+  });
+
+  test('is challenged at once, or after the line-up where the stage asks for it', async () => {
+    const lineUp = vi.spyOn(SysRef.cardFormatManager, 'openID').mockImplementation(() => {});
+    tell();
+    await hunt();
+    bench.sent.length = 0;
+    bench.tap(hud.view.btnChlg);
+    expect(bench.sent).toEqual([{ code: '7.14', body: { opttype: 2, param: 0 } }]);
+    tell({ curroundindex: 15, finishedroundindex: 14 });
+    bench.tap(hud.view.btnChlg);
+    expect(bench.sent).toHaveLength(1);
+    expect(lineUp).toHaveBeenCalledWith(0, null, null, true);
+  });
+});
+
+test('the chest grows with the time of the hunt, and is full after eight hours', async () => {
+  const box = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);
+  await hunt();
+  const { img_Shoe, imgBase, labHuntTime, progHuntT } = hud.view;
+  const seen = [60, 3600, 14_400, 40_000, 50_000].map((seconds) => {
+    tell({ starttick: now - seconds });
+    return [img_Shoe.resID, imgBase.visible, labHuntTime.text];
+  });
+  expect(seen).toEqual([
+    ['box_wood.png', false, '0:01:00'],
+    ['box_bronze.png', true, '1:00:00'],
+    ['box_gold.png', true, '4:00:00'],
+    ['box_gold.png', true, '8:00:00'],
+    ['box_gold.png', true, '8:00:00'],
+  ]);
+  expect(progHuntT.value).toBe(1);
+  expect(box).toHaveBeenCalledTimes(1);
+});
+
+test('the chosen speed comes back with the next battle, a pause does not', () => {
+  const speed = new CombatSpeed(() => {});
+  const scales = [
+    () => speed.load(),
+    () => speed.restore(),
+    () => speed.change(),
+    () => speed.togglePause(),
+    () => speed.togglePause(),
+    () => speed.togglePause(),
+    () => speed.leave(),
+    () => speed.restore(),
+  ].map((step) => {
+    step();
+    return combatTimer.scale;
+  });
+  expect(scales).toEqual([1, 1, 2, 0, 2, 0, 1, 2]);
+  const next = new CombatSpeed(() => {});
+  next.load();
+  next.restore();
+  expect(next.state).toBe(1);
+  next.change();
+});
+
+describe('earnings', () => {
+  test('are shown with the levels that they bring', async () => {
+    tell();
+    await hunt();
+    bench.tap(hud.view.boxHuntTreasure);
+    expect(bench.sent.at(-1)).toEqual({ code: '7.14', body: { opttype: 0, param: 0 } });
+    const expdetail = { oldlevel: 1, oldexp: 0, addexp: 10 };
+    bench.notice('7.15', { opttype: 0, items: [{ itemid: 701001, itemcount: 5 }], expdetail });
+    const panel = HuntRstPanel.getMe();
+    await bench.opened(panel);
+    expect(panel.view.listItems.array).toMatchObject([{ dwBaseId: 701001, dwCount: 5 }]);
+    panel.closeMe();
+    bench.notice('7.15', { opttype: 0, thecode: 3 });
+    expect(panel.isOpen).toBe(false);
+  });
+
+  test('fall into one level after the other', () => {
+    fillTable('mydb_exp_tbl', ...[100, 200, 300].map((need, i) => expRow(i + 1, need)));
+    const ends = (gain: number) =>
+      expSegments(1, 40, gain).map(({ level, startExp, endExp }) => [level, startExp, endExp]);
+    expect(ends(60)).toEqual([[1, 40, 100]]);
+    expect(ends(61)).toEqual([
+      [1, 40, 100],
+      [2, 0, 1],
+    ]);
+    expect(ends(9999).at(-1)).toEqual([3, 0, 300]);
+    fillTable('mydb_exp_tbl', ...readRows('mydb_exp_tbl'));
+  });
+});
+
+function expRow(level: number, need: number): Record<string, string | number> {
+  const [row] = readRows('mydb_exp_tbl');
+  return { ...row, 索引: level, 等级: level, 升级所需经验: need };
+}
+
+describe('quick battles', () => {
+  const quick = SysRef.quickHuntManager;
+
+  test.each([
+    ['are free at first', { quickdaytimes: 1 }, '本次免费', '', false],
+    ['cost ingots then', { quickdaytimes: 2, quickdaytimesbuy: 1 }, '', '40', false],
+    ['end', { quickdaytimes: 2, quickdaytimesbuy: 3 }, '获取更多次数', '', false],
+  ])('%s', async (_name, info, label, cost, disabled) => {
+    tell();
+    await bench.open(quick);
+    tell(info);
+    const { btnFreeCombat, boxCost, labCost } = quick.view;
+    expect(btnFreeCombat).toMatchObject({ label, disabled });
+    expect(boxCost.visible && labCost.text).toBe(cost || false);
+  });
+
+  test('two taps at once are one', async () => {
+    tell();
+    await bench.open(quick);
+    bench.run(600);
+    bench.sent.length = 0;
+    bench.tap(quick.view.btnFreeCombat);
+    bench.tap(quick.view.btnFreeCombat);
+    expect(bench.sent).toEqual([{ code: '7.14', body: { opttype: 1, param: 0 } }]);
+  });
+
+  test('are closed to beginners, and the dot tells of them', () => {
+    tell({ quickdaytimes: 0 });
+    bench.run(600);
+    expect(RDBinder.tipType(RDType.QUICK_HUNT)).toBe(true);
+    tell({ quickdaytimes: 2, quickdaytimesbuy: 3 });
+    bench.run(600);
+    expect(RDBinder.tipType(RDType.QUICK_HUNT)).toBe(false);
+    data.wealth.sv(WealthType.LEVEL, 14);
+    quick.closeMe();
+    expect(quick.openMe()).toBe(false);
+    expect(message).toHaveBeenCalledWith('快速作战15级开启');
+  });
+});
+
+describe('rewards for stages', () => {
+  const rewards = SysRef.stageRwdManager;
+  const order = () => rewards.view.listRwds.array!.map((one) => one!.tpl.reqStage);
+
+  test('what can be taken comes first, what has been taken last', async () => {
+    tell({ finishedroundindex: 8, curroundindex: 9 });
+    await bench.open(rewards);
+    expect(order().slice(0, 4)).toEqual([3, 5, 8, 10]);
+    tell({ finishedroundindex: 8, curroundindex: 9, stepprize: [1, 99] });
+    expect([order()[0], order().at(-1)]).toEqual([5, 3]);
+    expect(RDBinder.tipType(RDType.STAGE_RWD)).toBe(true);
+    tell({ finishedroundindex: 8, curroundindex: 9, stepprize: [1, 2, 3] });
+    expect(RDBinder.tipType(RDType.STAGE_RWD)).toBe(false);
+    rewards.closeMe();
+  });
+
+  test('the bar at the top names the next ones', async () => {
+    const { huntHeadManager: head } = SysRef;
+    tell();
+    await hunt();
+    await bench.opened(head);
+    const { view } = head;
+    tell({ curroundindex: 9, finishedroundindex: 8, newplayerprize: [1, 2], stepprize: [1, 2, 3] });
+    expect(view.labStageName.text).toBe('9.旧庙山门');
+    expect([view.labNoobRwdReq.text, view.btnGetNoobRwd.visible]).toEqual(['8/10', false]);
+    expect(view.labStageRwdReq.innerHTML).toContain('关后领取');
+    tell({ curroundindex: 11, finishedroundindex: 10, newplayerprize: [1, 2] });
+    bench.tap(view.btnGetNoobRwd);
+    expect(bench.sent.at(-1)!.body).toEqual({ opttype: 5, param: 3 });
+    tell({ newplayerprize: [1, 2, 3, 4, 5] });
+    expect(view.boxStageNoobRwd.visible).toBe(false);
+  });
+});
+
+describe('the hunting party', () => {
+  const skill: HuntSkill = {
+    isRange: 0,
+    dmgDelay: '100|200',
+    retDelay: -50,
+    flyEff: '0',
+    flyEffDelay: 0,
+    flyT: 0,
+    infectionHit: 0,
+    finishOffT: 20,
+  };
+  const bow = { ...skill, isRange: 1, flyEff: '1_0_0', flyEffDelay: -30, flyT: 200 };
+
+  test.each([
+    ['close by', skill, { moveTo: 1000, cast: 1300, moveBack: 1700, hit: 1650, next: 2470 }],
+    ['from afar', bow, { cast: 1000, fire: 1370, hit: 1520, next: 2390, flight: 1000 }],
+    ['at all', { ...bow, infectionHit: 1 }, { cast: 1000, next: 3390 }],
+    ['without a missile', { ...bow, flyEff: '0' }, { cast: 1000, hit: 1350, next: 2220 }],
+  ])('strikes %s', (_name, row, times) => {
+    expect(huntTimes(row, 400, 1000)).toMatchObject(times);
+  });
+
+  test('four of them fell a foe each, again and again, until the player leaves', async () => {
+    const heroes = [110104, 120205, 110403, 140205, 120304].map((id) => CardTool.genCard(id));
+    vi.spyOn(SysRef.cardFormatManager, 'getCardsOfType').mockReturnValue(heroes);
+    SysRef.funEntranceManager.changeUI2HomeMode();
+    tell();
+    await hunt();
+    const { view } = SysRef.autoHuntingManager;
+    const foes = [view.boxTarStage0, view.boxTarStage1, view.boxTarStage2, view.boxTarStage5];
+    const standing = () => foes.filter(({ cret }) => (cret?.curHP ?? 0) > 0).length;
+    const seen = new Set<number>();
+    for (let time = 0; time < 30_000; time += 100) {
+      bench.run(100);
+      seen.add(standing());
+    }
+    expect([...seen].sort()).toEqual([0, 1, 2, 3, 4]);
+    SysRef.funEntranceManager.changeUI2HomeMode();
+    bench.run(5000);
+    expect(foes.some(({ cret }) => cret)).toBe(false);
+  });
+});

@@ -1,0 +1,19 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the gems. */
+export class GemCmd {
+  /** Those of the gem dungeon. */
+  static readonly REQ_OPER = '13.15';
+  static readonly MSG_INFO = '13.17';
+
+  static readonly MAG_GEM_BAG = '3.90';
+  static readonly REQ_UP = request('3.91', 'stGemstoneGrade');
+  static readonly REQ_REFINE = request('3.92', 'stGemstoneForge');
+  static readonly REQ_MELT = request('3.93', 'stGemstoneResolve');
+  static readonly REQ_RECAST = request('3.94', 'stGemstoneRecasting');
+  static readonly REQ_INLAY = request('3.95', 'stGemstoneInlay');
+  static readonly REQ_OUTLAY = request('3.96', 'stGemstoneExcise');
+
+  /** All requests have their results under this code. */
+  static readonly RESULT = '3.89';
+}

@@ -1,0 +1,37 @@
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { type Gem, gemOf } from './Gem';
+import { GemCmd } from './GemCmd';
+
+/** Keeps the gems that no equipment holds. */
+export class GemManager extends ManagerBase {
+  private bag: Gem[] = [];
+
+  override initManager(): void {
+    this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.takeBag);
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.GEM);
+  }
+
+  /** The gems by kinds, or every single one as a record of its own. */
+  getGemBag(stacked = true): Gem[] {
+    return stacked ? [...this.bag] : this.bag.flatMap(singles);
+  }
+
+  refreshGemBag({ infos }: netData.stSyncGemstoneBag): void {
+    this.bag = infos.flatMap(({ itemid, itemcount }) => gemOf(itemid, itemcount) ?? []);
+  }
+
+  private takeBag(body: netData.stSyncGemstoneBag): void {
+    this.refreshGemBag(body);
+    const { bagManager } = SysRef;
+    if (bagManager.isOpen) bagManager.refreshItems();
+  }
+}
+
+function singles({ tpl, isGem, data }: Gem): Gem[] {
+  return Array.from({ length: data.dwCount ?? 0 }, () => ({ tpl, isGem, data: { ...data } }));
+}

@@ -1,0 +1,63 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { ItemNotice } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemNotice';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutips5UI } from '#src/gamePlay/ui/daojutips5UI';
+import { CountChooser } from '../tips/CountChooser';
+import { TipsBase } from '../tips/TipsBase';
+
+/** The tip of a stack of which many can be used at once. */
+export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
+  private chooser!: CountChooser;
+
+  constructor() {
+    super(daojutips5UI, 'daojutips5');
+  }
+
+  batchUse(item: ItemRecord): void {
+    this.open(item);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    const chooser = new CountChooser(this.view, this.fit.bind(this));
+    this.chooser = chooser;
+    const choose = (count: () => number) => () => {
+      chooser.count = count();
+    };
+    this.onClick({
+      btnClose: this.closeMe,
+      btnUse: this.use,
+      btnReduce1: choose(() => chooser.count - 1),
+      btnAdd1: choose(() => chooser.count + 1),
+      btnReduce10: choose(() => 1),
+      btnAdd10: choose(() => this._info.dwCount!),
+    });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    const { typeName, useStr } = item.baseInfo!;
+    const usable = useStr !== '0' && !!item.i64Id;
+    view.boxItem.dataSource = item;
+    view.labType.text = typeName;
+    view.boxNum.visible = usable;
+    view.btnUse.label = useStr;
+    this.chooser.begin(item.dwCount!, 1);
+  }
+
+  /** What is no number counts as one. */
+  private fit(wish: number, total: number): number {
+    const most = this._info.baseInfo!.maxCnt4Batch || total;
+    return Math.min(Math.max(Math.min(wish || 1, most), 1), total);
+  }
+
+  /** Things that are opened need room for what is in them. */
+  private use(): void {
+    const { count } = this.chooser;
+    const limited = this._info.baseInfo!.maxCnt4Batch !== 0;
+    if (limited && MyLogicData.data.bag.leftGrid < count + 1) SendMsgTools.message('背包空间不足');
+    else this.sendRpcNotice(ItemNotice.REQ_BATCH_USE, { i64ID: this._info.i64Id!, nCnt: count });
+    this.closeMe();
+  }
+}

@@ -1,0 +1,66 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { fenjietipsUI } from '#src/gamePlay/ui/fenjietipsUI';
+import { doors } from '../../doors';
+import { AttrType } from '../attr/AttrType';
+import { BagCmd } from '../bags/BagCmd';
+import { itemOf } from '../item/itemOf';
+import { CoinType } from '../shop/CoinType';
+import { CountChooser } from '../tips/CountChooser';
+import { TipsBase } from '../tips/TipsBase';
+
+/** Melts as many of a stack as the player chooses, and shows beforehand what comes of it. */
+export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
+  private chooser!: CountChooser;
+
+  constructor() {
+    super(fenjietipsUI, 'fenjietips');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    const chooser = new CountChooser(this.view, fit, () => this.showProducts());
+    this.chooser = chooser;
+    this.onClick({
+      btnClose: this.closeMe,
+      btnResolve: this.resolve,
+      btnAdd: () => {
+        chooser.count++;
+      },
+      btnReduce: () => {
+        chooser.count--;
+      },
+    });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    view.boxItem.dataSource = item;
+    view.labType.text = item.baseInfo!.typeName;
+    this.chooser.begin(item.dwCount!, item.dwCount!);
+  }
+
+  /** Currencies before items. */
+  private showProducts(): void {
+    const { listRes } = this.view;
+    const { meltMat, meltItem } = this._info.baseInfo!;
+    const coins = AttrType.splitAsPair(meltMat, '|', '_').map(({ type, value }) => {
+      return { type: CoinType.getCoinItem(type), value };
+    });
+    const products = [...coins, ...AttrType.splitAsPair(meltItem, '|', '_')];
+    listRes.width = products.length * (106 + listRes.spaceX) - listRes.spaceX;
+    listRes.array = products.map(({ type, value }) => itemOf(type, value * this.chooser.count));
+  }
+
+  private resolve(): void {
+    const body = { item64id: [], itemid: this._info.dwBaseId, delnum: this.chooser.count };
+    this.sendRpcNotice(BagCmd.REQ_MELT, body);
+    this.closeMe();
+  }
+}
+
+/** What the player does not own cannot be chosen. */
+function fit(wish: number, total: number): number | null {
+  return wish >= 1 && wish <= total ? wish : null;
+}
+
+doors.showMelt = (item) => CardSoulResolveTip.getMe().open(item);

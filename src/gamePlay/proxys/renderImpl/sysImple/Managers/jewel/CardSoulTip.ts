@@ -1,0 +1,57 @@
+import type { Sprite } from '#engine';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutips11UI } from '#src/gamePlay/ui/daojutips11UI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { ItemTool } from '../item/ItemTool';
+import { GetWayTip } from '../tips/GetWayTip';
+import { placeButtons } from '../tips/placeButtons';
+import { TipsBase } from '../tips/TipsBase';
+import { CardSoulResolveTip } from './CardSoulResolveTip';
+
+/** The tip of a hero's soul, which can be combined or melted. */
+export class CardSoulTip extends TipsBase<ItemRecord, daojutips11UI> {
+  constructor() {
+    super(daojutips11UI, 'daojutips11');
+  }
+
+  static getIns(): CardSoulTip {
+    return CardSoulTip.getMe();
+  }
+
+  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
+    this._canOper = canOper;
+    this.open(info, attachObj);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnGetWay: () => GetWayTip.getMe().open(this._info),
+      btnComb: this.combine,
+      btnResolve: this.resolve,
+    });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    const { typeName, isCompOrig } = item.baseInfo!;
+    view.boxItem.dataSource = item;
+    view.labType.text = typeName;
+    view.boxWay.visible = ItemTool.getAccessList(item).length > 0;
+    view.boxUse.visible = this._canOper && !!item.i64Id;
+    view.btnComb.visible = isCompOrig !== 0;
+    view.boxUse1.width = placeButtons([view.btnResolve, view.btnComb], 0) - 200;
+  }
+
+  private combine(): void {
+    openManager(SysRef.jewCombMan);
+    this.closeMe();
+  }
+
+  private resolve(): void {
+    CardSoulResolveTip.getMe().open(this._info);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,91 @@
+import { HttpRequest } from '#engine';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { chongzhiceshiUI } from '#src/gamePlay/ui/chongzhiceshiUI';
+import { PfApi } from '#src/pf/PfApi';
+import { GameArgs } from '#src/vemo/tools/GameArgs';
+import { ManagerBase } from '../ManagerBase';
+import type { ReChargeInfo } from './ReChargeTpl';
+
+interface Balance {
+  /** 1 for success. */
+  cmd: number;
+  balance: number;
+}
+
+/** Row of the string table about purchases. */
+const about = 216;
+
+const firstLevel = 20;
+
+/** Buys with test money, in editions without a publisher. */
+export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
+  private goods!: ReChargeInfo;
+
+  /** Second of the server clock at which the player confirmed last. */
+  private lastConfirm = 0;
+
+  constructor() {
+    super(chongzhiceshiUI, 'chongzhiceshi');
+  }
+
+  recharge(goodsId: number): void {
+    const goods = TplTable.getTbl(TplType.RECHARGE).getTplInfo(goodsId);
+    if (!goods) return;
+    this.goods = goods;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { labDesc } = this.view;
+    this.place({ free: true });
+    this.onClick({ btnCancel: this.closeMe, btnConfirm: this.checkRecharge });
+    const row = TplTable.getTbl(TplType.STRING).getTplInfo(about);
+    labDesc.innerHTML = StrTools.formatHTML(row?.content ?? '');
+  }
+
+  override afterOpen(): void {
+    this.view.labGoodsName.text = this.goods.name;
+    this.view.labRMB.text = `${this.goods.needMoney}元`;
+    this.ask('getBalance', {}, this.showBalance);
+  }
+
+  private showBalance({ cmd, balance }: Balance): void {
+    if (cmd === 1) this.view.labRestRMB.text = `${balance}元`;
+    else SendMsgTools.message('获取测试金余额失败');
+  }
+
+  /** At most once a second. */
+  private checkRecharge(): void {
+    const now = MyLogicData.data.srvSysSec!;
+    const waited = now - this.lastConfirm >= 1;
+    this.lastConfirm = now;
+    if (MyLogicData.getLevel() < firstLevel) {
+      SendMsgTools.message(`${firstLevel}级后才能使用`);
+    } else if (waited) {
+      const order = { goodsid: this.goods.id, rolename: LoginInfo.loginRole };
+      this.ask('PayCallback', order, ({ body }: { body: string }) => SendMsgTools.message(body));
+      this.closeMe();
+    }
+  }
+
+  private ask<T>(script: string, more: object, answer: (reply: T) => void): void {
+    const account = {
+      openid: LoginInfo.qidWithOS,
+      serverid: LoginInfo.srvCfg?.id,
+      cver: Global.CVER,
+    };
+    new HttpRequest().on('complete', this, answer).send(`${GameArgs.testAPIPath}/${script}.php`, {
+      method: 'POST',
+      body: JSON.stringify({ ...account, ...more }),
+      type: 'json',
+    });
+  }
+}
+
+PfApi.testRecharge = ({ id }) => TestRechargeManager.getMe().recharge(id);

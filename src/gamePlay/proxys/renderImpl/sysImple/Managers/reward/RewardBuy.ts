@@ -1,0 +1,45 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { zhanling1UI } from '#src/gamePlay/ui/zhanling1UI';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+import { EconomySrv } from '../recharge/EconomySrv';
+import '../recharge/TestRechargeManager';
+import type { PassRow } from './PassRow';
+
+/** Offers the pass of a track. */
+export class RewardBuy extends ManagerBase<zhanling1UI> {
+  private info!: PassRow;
+
+  constructor() {
+    super(zhanling1UI, 'zhanling1');
+  }
+
+  showMe(info: PassRow): void {
+    this.info = info;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnBuy: this.buy });
+  }
+
+  override afterOpen(): void {
+    const { listRwd, listAllRwd, btnBuy } = this.view;
+    const { row, pay } = this.info;
+    listRwd.array = ItemTool.splitAsItems(row.actRwd);
+    listAllRwd.array = ItemTool.splitAsItems(row.showRwd);
+    btnBuy.label = this.goods?.name;
+    btnBuy.disabled = pay;
+  }
+
+  private get goods() {
+    return TplTable.getTbl(TplType.RECHARGE).getTplInfo(this.info.row.rechargeid);
+  }
+
+  private buy(): void {
+    if (this.goods) EconomySrv.gotoPrepay(this.goods);
+    this.closeMe();
+  }
+}

@@ -1,0 +1,48 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { hero } from '#sandbox/battle/fighters';
+import { enemiesOf } from '#sandbox/battle/instances';
+import { makeRecord } from '#sandbox/battle/makeRecord';
+import { sendFight } from '#sandbox/players/fights';
+import { hunts } from '#sandbox/players/hunts';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+const account = 'hunter';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, `?username=${account}`, { width: 375, height: 667 });
+  await client.click('btnEnterGame');
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox?.close();
+});
+
+test('the party hunts, beats two bosses in a row, and goes on hunting after a defeat', async () => {
+  const player = sandbox.player(account);
+  await client.click('btnAutoHuting');
+  await client.reads('8.鬼灯林');
+  await client.click('btnChlg');
+  await client.click('btnSkip');
+  await client.reads('9.旧庙山门');
+  await client.click('btnConfirm');
+  await client.click('btnSkip');
+  await client.reads('10.狐妖旧庙');
+  expect(hunts.of(player)).toMatchObject({ stage: 10, finished: 9 });
+  await client.click('btnClose');
+
+  await client.shown('btnChlg');
+  const weak = { fighters: [hero(110104, 1, 0)], name: account };
+  sendFight(player, makeRecord({ instance: 1010, left: weak, right: enemiesOf(1010), seed: 1 }));
+  await client.click('btnSkip');
+  await client.reads('英雄升级');
+  await client.click('btnConfirm');
+  await client.shown('btnChlg');
+  expect(client.faults).toEqual([]);
+}, 400_000);

@@ -1,0 +1,1 @@
+export { passPictures as pictures } from '../ui/pass';
