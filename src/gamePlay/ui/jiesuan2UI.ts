@@ -54,7 +54,7 @@ export class jiesuan2UI extends view(
         labCloseCD: label({ ...onDark, centerX: 0, y: 840, fontSize: 20 }),
       },
     ),
-    btnBack: roundButton('btn_back.png', { x: 60, bottom: 40 }),
+    btnBack: roundButton('btn_back.png', { x: 60, y: 60, visible: false }),
   },
   { width: 750, height: 1334 },
 ) {}

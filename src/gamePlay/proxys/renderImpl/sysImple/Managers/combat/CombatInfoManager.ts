@@ -285,6 +285,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   private showResult(result: netData.pbAdventureOptRet): void {
     const { thecode, opttype, items, totaltime, expdetail } = result;
     SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, thecode);
+    if (thecode !== 0 && opttype === AdventureOptType.ELITE_FIGHT) this.leaveEmptyField();
     const earned = [AdventureOptType.GET_PRIZE_NORMAL, AdventureOptType.GET_PRIZE_QUICK];
     if (thecode !== 0 || !earned.includes(opttype)) return;
     HuntRstPanel.getMe().showRst(
@@ -294,6 +295,14 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       Number(expdetail?.addexp ?? 0),
       ItemTool.srv2Client(items, true),
     );
+  }
+
+  /** The next battle was awaited there, and does not come. */
+  private leaveEmptyField(): void {
+    const { stageField, funEntranceManager } = SysRef;
+    if (!stageField.isOpen || stageField.combating) return;
+    this.hideWLoading = false;
+    funEntranceManager.changeUI2CombatMode();
   }
 
   private takePreview({ ntype }: netData.stReturnAdventurePrizeMaybe): void {

@@ -5,6 +5,7 @@ import { ChlgSucPanel } from './ChlgSucPanel';
 
 /** The victory over the boss of a stage. The next one can be challenged at once. */
 export class StageSucPanel extends ChlgSucPanel {
+  /** The next battle begins on the field that is still open. */
   private _chlgNext = false;
 
   override initPanel(): void {
@@ -15,10 +16,11 @@ export class StageSucPanel extends ChlgSucPanel {
 
   override afterClose(): void {
     const { stageField, funEntranceManager } = SysRef;
-    const toHunt = !this._chlgNext && stageField.isOpen;
+    const wasOpen = stageField.isOpen;
     this.stop();
+    if (this._chlgNext) return;
     stageField.checkCloseFieldRelative(this._back2Sys);
-    if (toHunt) funEntranceManager.changeUI2CombatMode();
+    if (wasOpen) funEntranceManager.changeUI2CombatMode();
   }
 
   /** The last stages of the chapters wait for the player. */
@@ -34,9 +36,11 @@ export class StageSucPanel extends ChlgSucPanel {
 
   /** Who cannot fight yet goes on hunting; the server says what is missing. */
   private chlgNext(): void {
-    this._chlgNext = SysRef.combatInfoManager.canChlgBoss;
-    SysRef.combatInfoManager.reqChlgBoss();
+    const { combatInfoManager: hud } = SysRef;
+    this._chlgNext = hud.canChlgBoss && !hud.stageTpl?.format;
+    if (this._chlgNext) hud.hideWLoading = true;
     this.closeMe();
+    hud.reqChlgBoss();
   }
 
   private goBack(): void {

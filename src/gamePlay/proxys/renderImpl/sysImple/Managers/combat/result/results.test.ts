@@ -134,6 +134,8 @@ describe('the victory over a boss', () => {
     bench.tap(panel.view.btnConfirm);
     expect(bench.sent).toEqual([{ code: '7.14', body: { opttype: 2, param: 0 } }]);
     expect(toHunt).toHaveBeenCalledTimes(hunts);
+    bench.notice('7.15', { opttype: 2, thecode: 5 });
+    expect(toHunt).toHaveBeenCalledTimes(hunts + 1);
   });
 
   test('closes by itself, but not at the end of a chapter', async () => {
