@@ -1,6 +1,7 @@
 import type { ProtoBody } from '#engine';
 import battles from '#sandbox/features/battles';
 import equipment from '#sandbox/features/equipment';
+import gems from '#sandbox/features/gems';
 import heroes from '#sandbox/features/heroes';
 import lineUps from '#sandbox/features/lineUps';
 import runes from '#sandbox/features/runes';
@@ -10,6 +11,7 @@ import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
@@ -18,6 +20,8 @@ import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Mana
 import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/OperTipTpl';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
+import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
+import { GemManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/gem/GemManager';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -39,6 +43,7 @@ const tables = [
   TplType.FRUIT,
   TplType.FRUIT_COMP,
   TplType.FRUIT_SKILL,
+  TplType.FUN_OPEN,
   TplType.GEM_ATTR,
   TplType.HERO_EXPD_TAVERN,
   TplType.ITEM,
@@ -58,6 +63,8 @@ export class HeroBench extends ScreenBench {
   constructor(more: typeof SysRef.managers = {}) {
     super({
       othersManager: OthersManager,
+      funcopenManager: FuncOpenManager,
+      bagManager: BagManager,
       cardFrame: CardFrameManager,
       cardBagManager: CardBagManager,
       cardFormatManager: CardFormatManager,
@@ -66,11 +73,12 @@ export class HeroBench extends ScreenBench {
       combineManager: CombineManager,
       runeManager: RuneManager,
       runeForge: RuneForgePanel,
+      gemManager: GemManager,
       ...more,
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
-    for (const feature of [heroes, lineUps, equipment, runes, skins, battles])
+    for (const feature of [heroes, lineUps, equipment, runes, gems, skins, battles])
       this.server.add(feature);
   }
 

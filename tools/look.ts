@@ -1,4 +1,6 @@
-// Shows a window of the game in pictures: npm run look -- bagManager [control to tap ...] [--as li]
+// Shows a window of the game in pictures: npm run look -- bagManager [step ...] [--as li]
+// A step is a control to tap, text:背包 to tap a text, at:375,667 to tap a place (of 750 x 1334),
+// open:mailManager to open another window, wait:500, or shot:name for a picture on the way.
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -7,17 +9,14 @@ import { buildResources } from './buildResources';
 
 const folder = '.cache/look';
 
-const sizes = [
-  { width: 750, height: 1334 },
-  { width: 390, height: 844 },
-  { width: 1440, height: 900 },
-];
+const portrait = { width: 750, height: 1334 };
+const sizes = [portrait, { width: 390, height: 844 }, { width: 1440, height: 900 }];
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: { as: { type: 'string', default: 'rich' } },
 });
-const [window, ...controls] = positionals;
+const [window, ...steps] = positionals;
 if (!window) throw new Error('Name a window: a field of SysRef, or a class that has getMe');
 
 const [sandbox] = await Promise.all([startSandbox(), buildResources()]);
@@ -37,25 +36,52 @@ async function settle(): Promise<void> {
   }
 }
 
+async function open(name: string): Promise<void> {
+  await page.evaluate((name) => probe.open(name), name);
+  await page.waitForFunction((name) => probe.isOpen(name), name);
+}
+
+async function shoot(name: string, size = portrait): Promise<void> {
+  await page.setViewportSize(size);
+  await settle();
+  const path = `${folder}/${name}.png`;
+  await page.screenshot({ path });
+  console.log(path);
+}
+
+async function tapAt(place: string): Promise<void> {
+  const [x = 0, y = 0] = place.split(',').map(Number);
+  const { width } = page.viewportSize()!;
+  await page.mouse.click((x * width) / portrait.width, (y * width) / portrait.width);
+}
+
+async function take(step: string): Promise<void> {
+  const [, kind, value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
+  if (kind === 'open') await open(value);
+  else if (kind === 'wait') await page.waitForTimeout(Number(value));
+  else if (kind === 'shot') await shoot(value);
+  else if (kind === 'at') await tapAt(value);
+  else if (kind === 'text') {
+    const { x, y } = await client.reads(value);
+    await page.mouse.click(x, y);
+  } else await client.click(step);
+}
+
+mkdirSync(folder, { recursive: true });
 try {
   await client.click('btnEnterGame');
   await page.waitForFunction(() => probe.inGame());
   page.on('console', (line) => {
     if (line.type() === 'error' || /(ERROR|FATAL) >>/.test(line.text())) faults.push(line.text());
   });
-  await page.evaluate((name) => probe.open(name), window);
-  await page.waitForFunction((name) => probe.isOpen(name), window);
-  for (const control of controls) await client.click(control);
-  mkdirSync(folder, { recursive: true });
-  for (const size of sizes) {
-    await page.setViewportSize(size);
-    await settle();
-    const path = `${folder}/${window}-${size.width}x${size.height}.png`;
-    await page.screenshot({ path });
-    console.log(path);
-  }
+  await open(window);
+  for (const step of steps) await take(step);
+  for (const size of sizes) await shoot(`${window}-${size.width}x${size.height}`, size);
+} catch (error) {
+  await shoot('failed');
+  throw error;
 } finally {
-  for (const fault of faults) console.error(fault);
+  for (const fault of new Set(faults)) console.error(fault);
   await client.close();
   await sandbox.close();
 }

@@ -11,7 +11,7 @@ const few: readonly [id: number, count: number][] = [
   [205301, 2],
 ];
 
-const many = [...gemRows].map(([id, row]) => [id, 16 - 2 * Number(row.宝石等级)] as const);
+const many = [...gemRows].map(([id, row]) => [id, 18 - 2 * Number(row.宝石等级)] as const);
 
 /** The gems that no equipment holds: how many of each. */
 export const gems = new PlayerState<Map<number, number>>(

@@ -1,13 +1,10 @@
 import { fuwenbeibaoUI } from '#src/gamePlay/ui/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { placeChoice } from './placeChoice';
 import type { Rune } from './Rune';
 import { RuneCmd } from './RuneCmd';
 import type { RuneSlot } from './RuneSlot';
-
-/** Place and height of the list below the worn rune, and without one. */
-const belowWorn = { y: 236, height: 620 };
-const alone = { y: 76, height: 780 };
 
 /** The runes that can be put into a hero's slot, and the one that is in it. */
 export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
@@ -28,15 +25,11 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   }
 
   override afterOpen(): void {
-    const { listBag, imgNothing, boxEquip } = this.view;
+    const { listBag, boxEquip } = this.view;
     const worn = this.slot?.info;
-    const runes = [...SysRef.runeManager.runeBag];
-    Object.assign(listBag, worn ? belowWorn : alone);
-    listBag.array = runes;
-    listBag.scrollTo(0);
-    imgNothing.visible = runes.length === 0;
-    boxEquip.visible = !!worn;
+    listBag.array = [...SysRef.runeManager.runeBag];
     boxEquip.dataSource = worn;
+    placeChoice(this.view, !!worn);
   }
 
   override afterClose(): void {

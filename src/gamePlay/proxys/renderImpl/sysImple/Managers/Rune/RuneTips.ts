@@ -3,8 +3,6 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwentipsUI } from '#src/gamePlay/ui/fuwentipsUI';
 import { SysRef } from '../../SysRef';
-import { ItemGetPanel } from '../item/ItemGetPanel';
-import { QualityType } from '../item/QualityType';
 import { MessageBox } from '../messageBox/MessageBox';
 import { TipsBase } from '../tips/TipsBase';
 import { TipsWrapper } from '../tips/TipsWrapper';
@@ -14,6 +12,7 @@ import { RuneChangePanel } from './RuneChangePanel';
 import { RuneCmd } from './RuneCmd';
 import { RuneSkillPanel } from './RuneSkillPanel';
 import type { RuneSlot } from './RuneSlot';
+import { showTipHead } from './showTipHead';
 
 /** Height of the buttons in one line, and in two. */
 const oneLine = 115;
@@ -45,12 +44,7 @@ export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
 
   override renderInfo(): void {
     const { view, item } = this;
-    const { name, icon, quality } = item.baseInfo!;
-    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
-    view.imgCtn.resID = `${icon}.png`;
-    view.imgQuality.resID = QualityType.getGridBg(quality);
-    view.labName.text = name;
-    view.labName.color = QualityType.getColor(quality);
+    showTipHead(view, item);
     view.labCP.text = TplTable.getTbl(TplType.FRUIT).getTplInfo(item.dwBaseId)?.score ?? 0;
     this.showAbilities();
     this.refreshBtn();

@@ -32,3 +32,8 @@ export function skillsOf({ skill }: GemAttrInfo): RuneSkill[] {
   const skills = AttrType.splitAsPair(skill, '|', '_');
   return skills.flatMap(({ type, value }) => skillOf(type, value));
 }
+
+/** The item of a record, with its count only if the record stands for several gems. */
+export function itemIn({ data, overlay }: Gem): ItemRecord {
+  return overlay ? data : { ...data, dwCount: 1 };
+}

@@ -3,6 +3,8 @@ import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { type Gem, gemOf } from './Gem';
 import { GemCmd } from './GemCmd';
+import { GemOperPanel } from './GemOperPanel';
+import './GemTips';
 
 /** Keeps the gems that no equipment holds. */
 export class GemManager extends ManagerBase {
@@ -10,6 +12,8 @@ export class GemManager extends ManagerBase {
 
   override initManager(): void {
     this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.takeBag);
+    // Its page of the workshop enters itself there.
+    GemOperPanel.getMe();
   }
 
   override beforeOpen(): boolean {

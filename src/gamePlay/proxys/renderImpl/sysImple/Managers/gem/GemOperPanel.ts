@@ -1,0 +1,284 @@
+import type { Picture } from '#engine';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { baoshihechengUI } from '#src/gamePlay/ui/baoshihechengUI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { itemOf } from '../item/itemOf';
+import { showInRing } from '../item/showInRing';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { MessageBox } from '../messageBox/MessageBox';
+import { CoinType } from '../shop/CoinType';
+import { showCost } from '../shop/showCost';
+import { ItemTips } from '../tips/ItemTips';
+import { BagOperType } from './BagOperType';
+import { type Gem, gemOf } from './Gem';
+import { GemBagPanel } from './GemBagPanel';
+import { GemCmd } from './GemCmd';
+import { GemOperType } from './GemOperType';
+import { GemUpgrade } from './GemUpgrade';
+import { RecastPanel } from './RecastPanel';
+import { sortGem } from './sortGem';
+
+const tab = 2;
+const help = 1013;
+const gemShop = 4;
+const success = 0;
+const effect = '1001';
+
+/** The inner tabs. */
+const upgrade = 0;
+const refine = 1;
+
+/** The page of the workshop that makes gems better. */
+export class GemOperPanel extends ManagerBase<baoshihechengUI> {
+  private readonly upgrade = new GemUpgrade();
+
+  /** What can be refined, by kinds, and the one that is chosen. */
+  private refinable: Gem[] = [];
+  private refined: Gem | null = null;
+
+  /** What the next opening is for. */
+  private wish: { mode: number; gem?: Gem } | null = null;
+
+  constructor() {
+    super(baoshihechengUI, 'baoshihecheng', 'combine.json');
+  }
+
+  override initManager(): void {
+    const { combineManager } = SysRef;
+    this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.bagChanged);
+    SendMsgTools.addOperMsgHandler(GemCmd.RESULT, (_code, result) => this.showResult(result));
+    this.setMasterManager(combineManager);
+    TabNav.addCoInfo('tabOper', tab, this, 'boxGem', () => this.beforeOpen(), combineManager);
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.gemManager.beforeOpen();
+  }
+
+  /** Opens the page for one of the `GemOperType`, with the gem that it is about. */
+  openByIndex(mode: number, gem?: Gem): void {
+    this.wish = { mode, gem };
+    this.openMe();
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ uiStage: SysRef.combineManager.view.boxGem, noTween: true, free: true });
+    this.onClick({
+      imgItem0: this.chooseGem,
+      imgItem1: this.chooseMaterials,
+      imgItem2: this.chooseMaterials,
+      imgItem3: this.chooseRefined,
+      btnUp: this.reqUpgrade,
+      btnUpAuto: this.fill,
+      btnRefine: this.reqRefine,
+      btnIntro: () => IntroPanel.getMe().showIntro(help),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(gemShop)),
+      btnMelt: this.openMelt,
+      btnRecast: this.openRecast,
+      boxUpSrc: this.tellCoin,
+      boxCount: this.tellItem,
+    });
+    view.tabType.on('change', this, this.refresh);
+  }
+
+  override afterOpen(): void {
+    const { tabType } = this.view;
+    const { mode, gem } = this.wish ?? {};
+    this.wish = null;
+    tabType.selectedIndex = mode === GemOperType.REFINE ? refine : upgrade;
+    const listed = gem && this.listed.find(({ tpl }) => tpl.id === gem.tpl.id);
+    if (listed) this.tapGem(listed);
+    if (mode === GemOperType.RECAST) this.openRecast();
+    if (mode === GemOperType.MELT) this.openMelt();
+  }
+
+  /** The next opening fills its tab anew. */
+  override afterClose(): void {
+    this.view.tabType.selectedIndex = -1;
+  }
+
+  /** A tap on a gem of the list. */
+  tapGem(gem: Gem): void {
+    if (this.view.tabType.selectedIndex === refine) {
+      this.refine(gem === this.refined ? null : gem);
+      return;
+    }
+    const { gem: chosen } = this.upgrade;
+    if (!chosen) this.upgrade.choose(gem);
+    else if (gem === chosen) this.askForAnother();
+    else if (!this.upgrade.toggle(gem)) SendMsgTools.message('最多选中两个');
+    this.showUpgrade();
+  }
+
+  /** The gems of the tab. */
+  private get listed(): Gem[] {
+    return this.view.tabType.selectedIndex === refine ? this.refinable : this.upgrade.shown;
+  }
+
+  private bagChanged(): void {
+    if (!this.isOpen) return;
+    this.refresh();
+    RecastPanel.getMe().closeMe();
+  }
+
+  /** Lists the gems of the tab; nothing is chosen. */
+  private refresh(): void {
+    const { tabType, boxUp, boxRefine } = this.view;
+    const { selectedIndex } = tabType;
+    if (selectedIndex < 0) return;
+    boxUp.visible = selectedIndex === upgrade;
+    boxRefine.visible = selectedIndex === refine;
+    if (selectedIndex === refine) {
+      const gems = sortGem(SysRef.gemManager.getGemBag());
+      this.refinable = gems.filter(({ tpl }) => tpl.refineId > 0);
+      this.view.listGem.array = this.refinable;
+      this.refine(null);
+    } else {
+      this.upgrade.begin(SysRef.gemManager.getGemBag(false));
+      this.showUpgrade();
+    }
+    this.view.listGem.scrollTo(0);
+  }
+
+  /** The text of the result comes by itself. */
+  private showResult(result: number): void {
+    if (result !== success || !this.isOpen || RecastPanel.getMe().isOpen) return;
+    const { tabType, imgItem0, imgItem3 } = this.view;
+    ResGetTools.playSkEffect(tabType.selectedIndex === refine ? imgItem3 : imgItem0, effect);
+  }
+
+  // ---- upgrade ----
+
+  private chooseGem(): void {
+    const { candidates } = this.upgrade;
+    GemBagPanel.getMe().showMe(candidates, BagOperType.UP_GEM, ([gem]) => {
+      if (gem) this.upgrade.choose(gem);
+      else this.upgrade.clear();
+      this.showUpgrade();
+    });
+  }
+
+  private chooseMaterials(): void {
+    const { gem, shown } = this.upgrade;
+    if (!gem) {
+      SendMsgTools.message('请先选择要升级的宝石');
+      return;
+    }
+    const offered = shown.filter((one) => one !== gem);
+    GemBagPanel.getMe().showMe(offered, BagOperType.UP_MAT, (chosen) => {
+      this.upgrade.replace(chosen);
+      this.showUpgrade();
+    });
+  }
+
+  private askForAnother(): void {
+    MessageBox.showMsg('是否重新选择升级的宝石', () => {
+      this.upgrade.clear();
+      this.showUpgrade();
+    });
+  }
+
+  private fill(): void {
+    if (this.upgrade.complete) return;
+    if (this.upgrade.fill()) this.showUpgrade();
+    else SendMsgTools.message('宝石不足');
+  }
+
+  private showUpgrade(): void {
+    const { view, upgrade } = this;
+    const { gem, materials } = upgrade;
+    showInRing(view.imgItem0, single(gem));
+    showInRing(view.imgItem1, single(materials[0]));
+    showInRing(view.imgItem2, single(materials[1]));
+    showInRing(view.imgItemUp, single(gem && gemOf(gem.tpl.upId)), true);
+    view.labTipUp.visible = !gem;
+    view.boxUpSrc.visible = !!gem;
+    view.listGem.array = upgrade.shown;
+    view.imgNull.visible = upgrade.shown.length === 0;
+    if (!gem) return;
+    const [coin = 0, price = 0] = gem.tpl.upSrcCost.map(Number);
+    showCost(view.labUpSrc, CoinType.getCoinNum(coin), price);
+    showIcon(view.imgUpSrc, CoinType.getCoinResId(coin));
+  }
+
+  private reqUpgrade(): void {
+    const gems = this.upgrade.complete;
+    if (!gems) return;
+    const [stoneId, parm1, parm2] = gems.map(({ tpl }) => tpl.id) as [number, number, number];
+    this.sendRpcNotice(GemCmd.REQ_UP, { stoneId, parm1, parm2 });
+  }
+
+  /** How to get the currency that the upgrade costs. */
+  private tellCoin(): void {
+    const coin = Number(this.upgrade.gem?.tpl.upSrcCost[0]);
+    if (coin) ItemTips.getIns().openId(CoinType.getCoinItem(coin));
+  }
+
+  // ---- refining ----
+
+  private chooseRefined(): void {
+    const answer = ([gem]: Gem[]) => this.refine(gem ?? null);
+    GemBagPanel.getMe().showMe(this.refinable, BagOperType.REFINE, answer);
+  }
+
+  private refine(gem: Gem | null): void {
+    const { view } = this;
+    if (this.refined) this.refined.select = false;
+    if (gem) gem.select = true;
+    this.refined = gem;
+    const [item = 0, count = 0] = gem?.tpl.refineCost.map(Number) ?? [];
+    showInRing(view.imgItem3, single(gem));
+    showInRing(view.imgItem4, item ? itemOf(item, count) : undefined);
+    showInRing(view.imgItemRefine, single(gem && gemOf(gem.tpl.refineId)), true);
+    view.labTipRefine.visible = !gem;
+    view.boxCount.visible = !!gem;
+    view.listGem.refresh();
+    view.imgNull.visible = this.refinable.length === 0;
+    if (!item) return;
+    showCost(view.labCnt, MyLogicData.data.bag.getItemCountByBaseId(item), count);
+    showIcon(view.imgCntIcon, `${itemOf(item).baseInfo?.icon}.png`);
+  }
+
+  private reqRefine(): void {
+    if (this.refined) this.sendRpcNotice(GemCmd.REQ_REFINE, { stoneId: this.refined.tpl.id });
+  }
+
+  private tellItem(): void {
+    const item = Number(this.refined?.tpl.refineCost[0]);
+    if (item) ItemTips.getIns().openId(item);
+  }
+
+  // ---- taking gems apart ----
+
+  private openMelt(): void {
+    const gems = sortGem(SysRef.gemManager.getGemBag(false), false, false);
+    RecastPanel.getMe().showPanel(gems, true);
+  }
+
+  private openRecast(): void {
+    const gems = sortGem(SysRef.gemManager.getGemBag(false), false, false);
+    RecastPanel.getMe().showPanel(
+      gems.filter(({ tpl }) => tpl.recastGem.length > 0),
+      false,
+    );
+  }
+}
+
+/** One gem as an item, whatever stack it comes from. */
+function single(gem: Gem | null | undefined): ItemRecord | undefined {
+  return gem ? { ...gem.data, dwCount: 1 } : undefined;
+}
+
+function showIcon(image: Picture, file = ''): void {
+  image.skin = file && ResLoader.getFullResUrl('icon', file);
+}

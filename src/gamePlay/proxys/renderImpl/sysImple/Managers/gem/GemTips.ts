@@ -1,0 +1,73 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { fuwentipsUI } from '#src/gamePlay/ui/fuwentipsUI';
+import { itemIn as itemOfEntry } from '../bags/BagEntry';
+import { showTipHead } from '../Rune/showTipHead';
+import { TipsBase } from '../tips/TipsBase';
+import { TipsWrapper } from '../tips/TipsWrapper';
+import { type Gem, skillsOf } from './Gem';
+import type { GemAttrInfo } from './GemAttrTpl';
+import { GemOperPanel } from './GemOperPanel';
+import { GemOperType } from './GemOperType';
+
+/** The tip of a gem: of one in the player's bag, which can be worked on, or of any by its item. */
+export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
+  constructor() {
+    super(fuwentipsUI, 'fuwentips', '', false);
+  }
+
+  override initPanel(): void {
+    const { labCPName, labAttrTitle, labSkillType, btnMelt, btnAct, btnSkill, btnRoll, boxAct } =
+      this.view;
+    this.place({ free: true });
+    labCPName.text = '评分: ';
+    labAttrTitle.text = '宝石属性';
+    labSkillType.text = '宝石技能';
+    btnMelt.label = '分 解';
+    btnAct.skin = 'ui/baseUI/sbtn_blue.png';
+    btnSkill.visible = false;
+    btnRoll.visible = false;
+    boxAct.height = 115;
+    this.onClick({
+      btnAct: () => this.work(this.row.isRefine ? GemOperType.RECAST : GemOperType.REFINE),
+      btnMelt: () => this.work(GemOperType.MELT),
+      btnClose: this.closeMe,
+    });
+  }
+
+  override renderInfo(): void {
+    const { row, view } = this;
+    const skills = skillsOf(row);
+    showTipHead(view, itemOfEntry(this._info));
+    view.labType.text = row.typeName;
+    view.labCP.text = row.score;
+    view.boxAttr.visible = row.attr.length > 0;
+    view.listAttr.array = row.attr;
+    view.boxSkill.visible = skills.length > 0;
+    view.listSkill.array = skills;
+    view.btnAct.label = row.isRefine ? '重 铸' : '神 炼';
+    view.boxAct.visible = this.gem !== null;
+  }
+
+  private get gem(): Gem | null {
+    return 'tpl' in this._info ? this._info : null;
+  }
+
+  private get row(): GemAttrInfo {
+    return this.gem?.tpl ?? rowOf(this._info as ItemRecord)!;
+  }
+
+  private work(mode: number): void {
+    GemOperPanel.getMe().openByIndex(mode, this.gem!);
+    this.closeMe();
+  }
+}
+
+function rowOf({ dwBaseId }: ItemRecord): GemAttrInfo | null {
+  return TplTable.getTbl(TplType.GEM_ATTR).getTplInfo(dwBaseId);
+}
+
+TipsWrapper.tips.gem = (item, _canOper, entry) => {
+  if (rowOf(item)) GemTips.getMe().open(entry as Gem | ItemRecord);
+};

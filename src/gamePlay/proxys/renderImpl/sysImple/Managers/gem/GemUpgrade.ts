@@ -1,0 +1,100 @@
+import type { Gem } from './Gem';
+import { sortGem } from './sortGem';
+
+/** How many equal gems an upgrade takes. */
+const wanted = 3;
+
+/** The gem that is to become better, and the two that it takes for that. */
+export class GemUpgrade {
+  /** What the player can choose from at the moment. */
+  shown: Gem[] = [];
+
+  readonly materials: (Gem | null)[] = [null, null];
+
+  private all: Gem[] = [];
+  private chosen: Gem | null = null;
+
+  get gem(): Gem | null {
+    return this.chosen;
+  }
+
+  /** All three, or null while one is missing. */
+  get complete(): readonly [Gem, Gem, Gem] | null {
+    const [first, second] = this.materials;
+    return this.chosen && first && second ? [this.chosen, first, second] : null;
+  }
+
+  /** Begins anew with all single gems; those of the highest level stay out. */
+  begin(gems: Gem[]): void {
+    this.all = sortGem(gems, false, false).filter(({ tpl }) => tpl.upId > 0);
+    this.clear();
+  }
+
+  /** Chooses nothing. */
+  clear(): void {
+    for (const gem of this.all) gem.select = false;
+    this.chosen = null;
+    this.materials.fill(null);
+    this.shown = this.all;
+  }
+
+  /** From now on only what goes with the gem is shown. Another gem sends the materials away. */
+  choose(gem: Gem): void {
+    if (gem !== this.chosen) this.clear();
+    this.chosen = gem;
+    gem.select = true;
+    const { upItemCost } = gem.tpl;
+    this.shown = this.all.filter((one) => upItemCost.includes(String(one.tpl.id)));
+    this.sort();
+  }
+
+  /** What may still be chosen as the gem: everything but the materials. */
+  get candidates(): Gem[] {
+    return this.all.filter((gem) => !this.materials.includes(gem));
+  }
+
+  /** Takes a material in or out; false when both places are taken. */
+  toggle(gem: Gem): boolean {
+    const held = this.materials.indexOf(gem);
+    const place = held >= 0 ? held : this.materials.indexOf(null);
+    if (place < 0) return false;
+    this.materials[place] = held >= 0 ? null : gem;
+    gem.select = held < 0;
+    this.sort();
+    return true;
+  }
+
+  /** Makes these the materials; those that were among them keep their places. */
+  replace(gems: readonly Gem[]): void {
+    if (gems.length === 0) return;
+    const gone = this.materials.filter((gem) => gem && !gems.includes(gem));
+    for (const gem of gone) this.toggle(gem!);
+    for (const gem of gems) if (!this.materials.includes(gem)) this.toggle(gem);
+  }
+
+  /** Takes the first three that are alike in level, place and kind; false when there are none. */
+  fill(): boolean {
+    for (const first of this.shown) {
+      const alike = this.shown.slice(this.shown.indexOf(first)).filter((one) => like(first, one));
+      if (alike.length < wanted) continue;
+      const [gem, ...materials] = alike.slice(0, wanted);
+      this.clear();
+      this.choose(gem!);
+      this.replace(materials);
+      return true;
+    }
+    return false;
+  }
+
+  /** The chosen gem stands first. */
+  private sort(): void {
+    const rank = (gem: Gem) => Number(gem !== this.chosen);
+    this.shown = [...this.shown].sort(
+      (a, b) => rank(a) - rank(b) || a.tpl.lev - b.tpl.lev || a.tpl.id - b.tpl.id,
+    );
+  }
+}
+
+function like({ tpl: a }: Gem, { tpl: b }: Gem): boolean {
+  return a.lev === b.lev && a.pos === b.pos && a.isRefine === b.isRefine;
+}

@@ -1,0 +1,119 @@
+import { expect, test, vi } from 'vitest';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { CardPanel } from '../card/CardPanel';
+import { CardTool } from '../card/cardBase/CardTool';
+import { gemOf } from './Gem';
+import { GemBagDerive, gemsFor } from './GemBagDerive';
+import { GemMeltPanel } from './GemMeltPanel';
+import { GemOperPanel } from './GemOperPanel';
+import { GemUpgrade } from './GemUpgrade';
+import { RecastPanel, worthOf } from './RecastPanel';
+
+const bench = new HeroBench();
+vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+
+/** One gem for each id. */
+const gems = (...ids: number[]) => ids.map((id) => gemOf(id)!);
+const idsOf = (list: readonly ({ tpl: { id: number } } | null)[]) => list.map((gem) => gem?.tpl.id);
+const held = (id: number) =>
+  SysRef.gemManager.getGemBag().find(({ tpl }) => tpl.id === id)?.data.dwCount ?? 0;
+
+/** Opens the gem page of an account. */
+async function play(account: string): Promise<GemOperPanel> {
+  bench.play(account);
+  const panel = GemOperPanel.getMe();
+  await bench.open(panel);
+  return panel;
+}
+
+test.each([
+  [
+    'the lowest three alike',
+    [205103, 205102, 205102, 205101, 205102, 205101],
+    [205102, 205102, 205102],
+  ],
+  ['different kinds for the same place', [205101, 205101, 205501], [205101, 205101, 205501]],
+  ['two are too few', [205101, 205101, 205201, 205201], null],
+  ['none of the highest level', [205108, 205108, 205108], null],
+])('filling the slots: %s', (_name, ids, expected) => {
+  const upgrade = new GemUpgrade();
+  upgrade.begin(gems(...ids));
+  expect(upgrade.fill()).toBe(expected !== null);
+  expect(upgrade.complete && idsOf(upgrade.complete)).toEqual(expected);
+});
+
+test('materials keep their places, a third finds none, and another gem sends them away', () => {
+  const upgrade = new GemUpgrade();
+  const [gem, first, second, third, other] = gems(205101, 205101, 205101, 205101, 205201);
+  upgrade.begin([gem!, first!, second!, third!, other!]);
+  upgrade.choose(gem!);
+  expect(idsOf(upgrade.shown)).toEqual([205101, 205101, 205101, 205101]);
+  expect([upgrade.toggle(first!), upgrade.toggle(second!), upgrade.toggle(third!)]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  upgrade.replace([second!]);
+  expect(upgrade.materials).toEqual([null, second]);
+  upgrade.replace([third!, second!]);
+  expect(upgrade.materials).toEqual([third, second]);
+  upgrade.choose(other!);
+  expect([upgrade.materials, first!.select, other!.select]).toEqual([[null, null], false, true]);
+});
+
+test('what gems are worth is summed up, by the ids of the items', () => {
+  const list = gems(205116, 205101, 205115);
+  expect(worthOf(list, true)).toMatchObject([{ dwBaseId: 203007, dwCount: 32 + 1 + 16 }]);
+  expect(worthOf(list, false).map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).toEqual([
+    [203008, 3],
+    [205105, 1],
+    [205106, 1],
+  ]);
+});
+
+test('three gems become a better one', async () => {
+  const { view } = await play('t1');
+  const [before, better] = [held(205101), held(205102)];
+  bench.tap(view.btnUpAuto);
+  bench.tap(view.btnUp);
+  bench.exchange();
+  expect([held(205101), held(205102)]).toEqual([before - 3, better + 1]);
+  expect(view.boxUpSrc.visible).toBe(false);
+  bench.tap(view.btnUp);
+  expect(bench.sent).toEqual([]);
+});
+
+test('a question that is left open when the gems change melts nothing', async () => {
+  await play('rich');
+  RecastPanel.getMe().showPanel(SysRef.gemManager.getGemBag(false), true);
+  await bench.until(() => RecastPanel.getMe().isOpen);
+  bench.run(300);
+  const { btnAuto, btnOper, listGem } = RecastPanel.getMe().view;
+  bench.tap(btnAuto);
+  expect(listGem.array!.filter((gem) => gem?.select)).toHaveLength(15);
+  bench.tap(btnOper);
+  await bench.until(() => GemMeltPanel.getMe().isOpen);
+  bench.notice('3.90', { infos: [{ itemid: 205101, itemcount: 1 }] });
+  expect([RecastPanel.getMe().isOpen, GemMeltPanel.getMe().isOpen]).toEqual([false, false]);
+  expect(bench.sent).toEqual([]);
+});
+
+test('a gem is set into what a hero wears, makes him stronger, and comes out again', () => {
+  bench.play('rich');
+  const hero = SysRef.cardBagManager.Cards.find(({ OnlyID }) => CardTool.getEquip(OnlyID, 0))!;
+  vi.spyOn(CardPanel.getMe(), 'currID', 'get').mockReturnValue(hero.OnlyID);
+  const power = hero.Cp;
+  const operate = () => {
+    const weapon = CardTool.getEquip(hero.OnlyID, 0)!;
+    GemBagDerive.getMe().showMe(weapon);
+    const [best] = gemsFor(weapon);
+    GemBagDerive.getMe().operate(best!);
+    bench.exchange();
+  };
+  operate();
+  expect(CardTool.getEquip(hero.OnlyID, 0)!.gemTpl?.pos).toBe(0);
+  expect(hero.Cp).toBeGreaterThan(power);
+  operate();
+  expect([CardTool.getEquip(hero.OnlyID, 0)!.gemTpl ?? null, hero.Cp]).toEqual([null, power]);
+});
