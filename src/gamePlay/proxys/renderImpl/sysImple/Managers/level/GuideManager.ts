@@ -4,6 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls';
 import { ManagerBase } from '../ManagerBase';
+import './BeautySpeakPanel';
 import { Guide } from './Guide';
 import { GuideTpl } from './GuideTpl';
 import { LittleFairy } from './LittleFairy';

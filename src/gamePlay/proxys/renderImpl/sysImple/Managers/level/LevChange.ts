@@ -1,0 +1,93 @@
+import type { PointerInfo } from '#engine';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { dengjitishengUI } from '#src/gamePlay/ui/dengjitishengUI';
+import { ChlgSucPanel } from '../combat/result/ChlgSucPanel';
+import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+
+const cellWidth = 106;
+const funcHeight = 112;
+const margin = 50;
+
+/** Shows a new level, what it brings and what it opens, from the first `getMe` on. */
+export class LevChange extends ManagerBase<dengjitishengUI> {
+  private _lastLev = 0;
+  private _curLev = 0;
+
+  constructor() {
+    super(dengjitishengUI, 'dengjitisheng');
+  }
+
+  override initManager(): void {
+    this.onCall('playerLevelChange', this.levelChanged);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+  }
+
+  override afterOpen(): void {
+    ChlgSucPanel.getMe().closeMe();
+    this.view.labOldLev.text = this._lastLev;
+    this.view.labCurLev.text = this._curLev;
+    this.showRewards();
+    this.showFeatures();
+  }
+
+  override mouse_click({ target }: PointerInfo): void {
+    if (target === this.view.imgBG) this.closeMe();
+  }
+
+  private levelChanged({ oldLv, curLv }: { oldLv: number; curLv: number }): void {
+    this._lastLev = oldLv;
+    this._curLev = curLv;
+    if (curLv > oldLv && rowOf(curLv)) this.openMe();
+  }
+
+  /** Those of all levels passed, each item once. */
+  private showRewards(): void {
+    const { listRwd } = this.view;
+    const items = new Map<number, ItemRecord>();
+    for (let level = this._lastLev + 1; level <= this._curLev; level++) {
+      for (const item of ItemTool.splitAsItems(rowOf(level)?.upLevRwd ?? '')) {
+        const known = items.get(item.dwBaseId);
+        if (known) known.dwCount! += item.dwCount!;
+        else items.set(item.dwBaseId, item);
+      }
+    }
+    listRwd.width = items.size * (cellWidth + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.array = [...items.values()];
+  }
+
+  private showFeatures(): void {
+    const { view } = this;
+    const { boxFunc, listFunc, boxRwd, imgBG } = view;
+    const table = TplTable.getTbl(TplType.FUN_OPEN);
+    const ids = rowOf(this._curLev)!.funs.filter((id) => id !== '' && id !== '0');
+    const features = ids.map((id) => table.getTplInfo(id)).filter((row) => row !== null);
+    listFunc.height = features.length * funcHeight;
+    listFunc.array = features.map(textsOf);
+    boxFunc.visible = features.length > 0;
+    const end = boxFunc.visible
+      ? boxFunc.y + listFunc.y + listFunc.height
+      : boxRwd.y + boxRwd.height;
+    imgBG.height = end + margin;
+    view.height = imgBG.height;
+  }
+}
+
+function rowOf(level: number) {
+  return TplTable.getTbl(TplType.EXP).getTplUnits({ level })[0];
+}
+
+function textsOf({ enableImg, funcName, funcDesc, dwOpenLevel }: FuncOpenInfo) {
+  return {
+    imgFun: { resID: `${enableImg}.png` },
+    labFun: funcName,
+    labDesc: funcDesc,
+    labCon: `${dwOpenLevel}级开启`,
+  };
+}
