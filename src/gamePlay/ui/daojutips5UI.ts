@@ -1,6 +1,7 @@
 import { box, view } from '#engine';
-import { pushButton, roundButton } from './frames';
+import { pushButton } from './frames';
 import {
+  countButton,
   countInput,
   countSlider,
   itemInfo,
@@ -20,11 +21,11 @@ export class daojutips5UI extends view(
     boxNum: box(
       { y: 290, width: tipWidth, height: 130 },
       {
-        btnReduce10: roundButton('btn_least.png', { x: 90, y: 36 }),
-        btnReduce1: roundButton('btn_less.png', { x: 154, y: 36 }),
+        btnReduce10: countButton('least', 90),
+        btnReduce1: countButton('less', 154),
         inputCnt: countInput({ x: 195, y: 11 }),
-        btnAdd1: roundButton('btn_more.png', { x: 406, y: 36 }),
-        btnAdd10: roundButton('btn_most.png', { x: 470, y: 36 }),
+        btnAdd1: countButton('more', 406),
+        btnAdd10: countButton('most', 470),
         sliderNum: countSlider({ x: tipMargin + 20, y: 76, width: tipWidth - 2 * tipMargin - 40 }),
       },
     ),

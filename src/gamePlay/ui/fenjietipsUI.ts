@@ -1,8 +1,9 @@
 import { box, label, list, view } from '#engine';
 import { rewardCell } from './cells';
-import { pushButton, roundButton } from './frames';
+import { pushButton } from './frames';
 import { textColor } from './theme';
 import {
+  countButton,
   countInput,
   countSlider,
   itemInfo,
@@ -22,9 +23,9 @@ export class fenjietipsUI extends view(
     boxNum: box(
       { y: 290, width: tipWidth, height: 130 },
       {
-        btnReduce: roundButton('btn_less.png', { x: 154, y: 36 }),
+        btnReduce: countButton('less', 154),
         inputCnt: countInput({ x: 195, y: 11 }),
-        btnAdd: roundButton('btn_more.png', { x: 406, y: 36 }),
+        btnAdd: countButton('more', 406),
         sliderNum: countSlider({ x: tipMargin + 20, y: 76, width: tipWidth - 2 * tipMargin - 40 }),
       },
     ),

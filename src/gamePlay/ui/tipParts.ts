@@ -10,7 +10,7 @@ import {
   slider,
   type TextInput,
 } from '#engine';
-import { closeButton, inMiddle } from './frames';
+import { closeButton, inMiddle, roundButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -71,3 +71,7 @@ export const countSlider = (place: Props<Slider>) =>
     showLabel: false,
     ...place,
   });
+
+/** The buttons that change the number, on one line with it. */
+export const countButton = (sign: 'least' | 'less' | 'more' | 'most', x: number) =>
+  roundButton(`btn_${sign}.png`, { x, y: 36, width: 52, height: 52 });

@@ -16,6 +16,8 @@ const qualities = [
 const check = (text: string, place: Props<{ x: number; y: number; labelColor: string }>) =>
   checkBox({
     skin: 'ui/baseUI/check.png',
+    width: 38,
+    height: 38,
     label: text,
     labelSize: fontSize.normal,
     labelColor: textColor.onPaper,

@@ -1,4 +1,3 @@
-import type { PointerInfo } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -37,8 +36,8 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.showFeatures();
   }
 
-  override mouse_click({ target }: PointerInfo): void {
-    if (target === this.view.imgBG) this.closeMe();
+  override mouse_click(): void {
+    this.closeMe();
   }
 
   private levelChanged({ oldLv, curLv }: { oldLv: number; curLv: number }): void {

@@ -1,0 +1,60 @@
+import { expect, test, vi } from 'vitest';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillItems } from '#tests/fillItems';
+import { fillTable } from '#tests/fillTable';
+import { ScreenBench } from '#tests/ScreenBench';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { OthersManager } from '../Others/OthersManager';
+import { BeautySpeakPanel } from './BeautySpeakPanel';
+import { LevChange } from './LevChange';
+import { LittleFairy } from './LittleFairy';
+
+fillItems({ 501: {}, 502: {} });
+fillTable(
+  TplType.EXP,
+  ...[1, 2, 3, 4].map((level) => ({
+    ...{ 索引: level, 等级: level, 功能预告: level === 4 ? '9|99' : '0' },
+    升级奖励: level === 3 ? '502_1|501_10' : '501_5',
+  })),
+);
+fillTable(TplType.FUN_OPEN, {
+  ...{ '功能ID|FuncID': 9, '功能名称|Functionname': '商城', 功能简述: '买卖公道' },
+  ...{ '开启等级|dwOpenLevel': 4, 预览图片: 'bag' },
+});
+
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  funcopenManager: FuncOpenManager,
+});
+
+test('a new level shows the rewards of all levels passed, and what opens', async () => {
+  bench.logIn();
+  const popup = LevChange.getMe();
+  const open = vi.spyOn(popup, 'openMe');
+  bench.call('playerLevelChange', { oldLv: 3, curLv: 2 });
+  bench.call('playerLevelChange', { oldLv: 4, curLv: 5 });
+  expect(open).not.toHaveBeenCalled();
+  bench.call('playerLevelChange', { oldLv: 1, curLv: 4 });
+  await bench.opened(popup);
+  const { listRwd, listFunc, imgBG } = popup.view;
+  expect(listRwd.array).toMatchObject([
+    { dwBaseId: 501, dwCount: 20 },
+    { dwBaseId: 502, dwCount: 1 },
+  ]);
+  expect(listFunc.array).toMatchObject([{ labFun: '商城', labCon: '4级开启' }]);
+  bench.tapAt(imgBG);
+  expect(popup.isOpen).toBe(false);
+});
+
+test('the assistant keeps what she said before, the newest on top', async () => {
+  const panel = BeautySpeakPanel.getMe();
+  const fairy = LittleFairy.getMe();
+  for (const words of ['一', '二', '三']) fairy.fly2CenterNSpeak(words, '', '');
+  await bench.opened(panel);
+  const { labCurWords, boxPastWords } = panel.view;
+  expect(labCurWords.innerHTML).toBe('三');
+  const [second, first] = boxPastWords.children;
+  expect([second!.y, first!.y]).toEqual([0, second!.height + 10]);
+  panel.clearWords();
+  expect(boxPastWords.numChildren).toBe(0);
+});

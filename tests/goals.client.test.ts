@@ -1,0 +1,68 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { did } from '#sandbox/players/deeds';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+const account = 't1';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, `?username=${account}`);
+  await client.click('btnEnterGame');
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox.close();
+});
+
+/** Clicks a point that is so far from the middle of a control. */
+async function clickBeside(control: string, x: number, y: number): Promise<void> {
+  const middle = await client.shown(control);
+  await client.page.mouse.click(middle.x + x, middle.y + y);
+}
+
+test('twenty pills are taken at once', async () => {
+  await client.click('btnBag');
+  await client.shown('listItems');
+  await client.reads('12/60');
+  await clickBeside('listItems', 61, -324);
+  await client.click('btnAdd10');
+  await client.reads('20/20');
+  await client.click('btnUse');
+  await client.reads('阅历经验');
+  await client.click('btnConfirm');
+  await client.reads('11/60');
+});
+
+test('equipment is sold by its quality', async () => {
+  await client.click('item1');
+  await client.click('btnSellEquips');
+  await client.shown('cAll');
+  await client.click('btnSell');
+  await client.reads('本次出售2件装备，可获得如下奖励');
+  await client.click('btnSell');
+  await client.shown('gongxihuode');
+  await client.click('btnConfirm');
+  await client.reads('9/60');
+  await client.click('btnClose');
+});
+
+test('both count for a goal, whose reward opens a box', async () => {
+  did(sandbox.player(account), 'earnings', 2);
+  await client.click('btnDailyTask');
+  await client.reads('登录游戏');
+  for (let taken = 0; taken < 2; taken++) {
+    await clickBeside('listTask', 230, -230);
+    await client.shown('gongxihuode');
+    await client.click('btnConfirm');
+  }
+  await client.reads('25');
+  await clickBeside('imgRes', 185, 0);
+  await client.reads('小经验丹');
+  expect(client.faults).toEqual([]);
+});
