@@ -15,7 +15,7 @@ const [sword, mail, boots, helmet, ring, pendant] = [
   101015, 101055, 101075, 101085, 102001, 102002,
 ];
 const [fire, water] = [1001, 1002];
-const gem = 101;
+const gem = 205101;
 
 let now: number;
 
