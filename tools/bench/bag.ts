@@ -1,4 +1,5 @@
 import { openPage } from '#tests/openPage';
+import { framesOf } from './framesOf';
 
 /** The frames of the bag window while 500 items scroll by. */
 export async function run(): Promise<void> {
@@ -10,8 +11,5 @@ export async function run(): Promise<void> {
   const costs = (await page.evaluate('window.bag')) as number[];
   await close();
   if (faults.length > 0) throw new Error(faults.join('\n'));
-  costs.sort((a, b) => a - b);
-  const middle = costs[Math.floor(costs.length / 2)]!.toFixed(1);
-  const longest = costs.at(-1)!.toFixed(1);
-  console.log(`500 items scrolling: ${middle} ms a frame, the longest ${longest} ms`);
+  console.log(`500 items scrolling: ${framesOf(costs)}`);
 }

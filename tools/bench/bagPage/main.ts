@@ -1,4 +1,4 @@
-import { frameLoop, stage } from '#engine';
+import { stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStage } from '#src/game/display/master/GameStage';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -15,13 +15,10 @@ import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { loadTables } from '#tests/loadTables';
 import { openScreens } from '#tests/openScreens';
+import { scrollCosts } from '../scrollCosts';
 
 const count = 500;
 const inBag = 3;
-
-/** Pixels a frame: a fast throw. */
-const speed = 100;
-const rounds = 6;
 
 /** A bag with so many props of all kinds. */
 function fillBag(data: Data): void {
@@ -37,26 +34,6 @@ function fillBag(data: Data): void {
   new ItemHandler(data).handleBagInit(bag);
 }
 
-/** Main-thread milliseconds of each frame while the list goes from its top to its end. */
-function scroll(): Promise<number[]> {
-  const { scrollBar } = SysRef.bagManager.view.listItems;
-  const costs: number[] = [];
-  const frame = frameLoop.frame;
-  return new Promise((resolve) => {
-    scrollBar.value = 0;
-    frameLoop.frame = () => {
-      const start = performance.now();
-      scrollBar.value += speed;
-      frame.call(frameLoop);
-      costs.push(performance.now() - start);
-      if (scrollBar.value < scrollBar.max) return;
-      frameLoop.frame = frame;
-      resolve(costs);
-    };
-  });
-}
-
-/** Every round does the same, give or take a frame, so the least time of each frame counts. */
 async function run(): Promise<number[]> {
   await stage.start(document.body);
   await loadTables();
@@ -75,10 +52,7 @@ async function run(): Promise<number[]> {
   BRYRender._this.logicCommandHandler('masterAbilityChange', { role: data.mainRole });
   SysRef.bagManager.openMe();
   while (!SysRef.bagManager.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
-  const all: number[][] = [];
-  while (all.length < rounds) all.push(await scroll());
-  const shortest = all.reduce((a, b) => (a.length < b.length ? a : b));
-  return shortest.map((_, index) => Math.min(...all.map((costs) => costs[index]!)));
+  return scrollCosts(SysRef.bagManager.view.listItems);
 }
 
 Object.assign(window, { bag: run() });

@@ -15,6 +15,16 @@ type HeroProvider = (onlyid: number) => readonly AttrEntry[];
 type JobProvider = (job: number) => readonly AttrEntry[];
 type DisplayProvider = (display: DisplayRecord) => readonly AttrEntry[];
 
+/** Values by attribute. */
+type Values = { [type: number]: number };
+
+interface HeroRow {
+  base: AttrEntry[];
+  growth: AttrEntry[];
+  /** Factors of the growth. */
+  stars: Values;
+}
+
 /** Attributes and combat power, with what they hold for. */
 export interface Strength {
   readonly attrs: readonly AttrEntry[];
@@ -47,7 +57,10 @@ export class CardAttrs {
   private static end = Number.POSITIVE_INFINITY;
 
   /** By how much the growth rises with each tier, and what every tier and star adds. */
-  private static constants: Record<'scale' | 'perTier' | 'perStarUp', AttrEntry[]> | null = null;
+  private static constants: Record<'scale' | 'perTier' | 'perStarUp', Values> | null = null;
+
+  /** The attributes in the rows of heroes: cells are read once. */
+  private static readonly rows = new WeakMap<HeroTpl, HeroRow>();
 
   // ---- providers ----
 
@@ -103,18 +116,32 @@ export class CardAttrs {
   ): AttrEntry[] {
     CardAttrs.constants ??= readConstants();
     const { scale, perTier, perStarUp } = CardAttrs.constants;
-    const factors = listOf(tpl.starFixed);
-    if (onlyid) AttrType.addAttrs(factors, SysRef.cardBagManager.getExtraAttrs(onlyid));
-    const row = tpl.sign ? TplTable.getTbl(TplType.CARD_ATTR).getTplInfo(tpl.sign) : null;
-    const growth = AttrType.scaleAttrs(listOf(row?.attrs), lev);
-    AttrType.multiplyAttrs(growth, AttrType.powAttrs(scale, insqua));
-    AttrType.multiplyAttrs(growth, inUnits(factors));
-    return sumOf([
-      listOf(tpl.attrs),
-      growth,
-      AttrType.scaleAttrs(perTier, insqua),
-      AttrType.scaleAttrs(perStarUp, tpl.starUp ?? 0),
-    ]);
+    const { base, growth, stars } = CardAttrs.rowOf(tpl);
+    const factors = { ...stars };
+    for (const { type, value } of onlyid ? SysRef.cardBagManager.getExtraAttrs(onlyid) : []) {
+      factors[type] = (factors[type] ?? 0) + value;
+    }
+    const grown = growth.map(({ type, value }) => {
+      const factor = (factors[type] ?? unit) / unit;
+      return { type, value: value * lev * (scale[type] ?? 1) ** insqua * factor };
+    });
+    const added = growing.map((type) => {
+      return { type, value: perTier[type]! * insqua + perStarUp[type]! * (tpl.starUp ?? 0) };
+    });
+    return sumOf([base, grown, added]);
+  }
+
+  private static rowOf(tpl: HeroTpl): HeroRow {
+    const known = CardAttrs.rows.get(tpl);
+    if (known) return known;
+    const growth = tpl.sign ? TplTable.getTbl(TplType.CARD_ATTR).getTplInfo(tpl.sign) : null;
+    const row = {
+      base: listOf(tpl.attrs),
+      growth: listOf(growth?.attrs),
+      stars: AttrType.splitAsObj(tpl.starFixed, '|', '_'),
+    };
+    CardAttrs.rows.set(tpl, row);
+    return row;
   }
 
   /** All that an owned hero is able to; percentages stand on their own. */
@@ -161,13 +188,9 @@ export class CardAttrs {
 }
 
 function readConstants() {
-  const from = (first: number) =>
-    inUnits(growing.map((type, index) => ({ type, value: constantOf(first + index) })));
+  const from = (first: number): Values =>
+    Object.fromEntries(growing.map((type, index) => [type, constantOf(first + index) / unit]));
   return { scale: from(firstScale), perTier: from(firstPerTier), perStarUp: from(firstPerStarUp) };
-}
-
-function inUnits(attrs: readonly AttrEntry[]): AttrEntry[] {
-  return attrs.map(({ type, value }) => ({ type, value: value / unit }));
 }
 
 function listOf(attrs: string | undefined): AttrEntry[] {
@@ -175,7 +198,13 @@ function listOf(attrs: string | undefined): AttrEntry[] {
 }
 
 function sumOf(lists: readonly (readonly AttrEntry[])[]): AttrEntry[] {
-  const sum: AttrEntry[] = [];
-  for (const list of lists) AttrType.addAttrs(sum, list);
-  return sum;
+  const sum = new Map<number, AttrEntry>();
+  for (const list of lists) {
+    for (const { type, value } of list) {
+      const known = sum.get(type);
+      if (known) known.value += value;
+      else sum.set(type, { type, value });
+    }
+  }
+  return [...sum.values()];
 }

@@ -8,7 +8,6 @@ import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { dropFromBag } from '../../bags/dropFromBag';
 import { GemAttrTpl } from '../../gem/GemAttrTpl';
-import { EquipType } from '../../item/EquipType';
 import { JewelIntenTpl } from '../../jewel/JewelIntenTpl';
 import { JewelTpl } from '../../jewel/JewelTpl';
 import { ManagerBase } from '../../ManagerBase';
@@ -69,9 +68,9 @@ export class CardEquipManager extends ManagerBase {
 
   /** What the hero gains by all that it wears and that is not expired. */
   getAttrsByID(onlyid: number): AttrEntry[] {
-    const slots = Array.from({ length: EquipType.TYPE_NUM }, (_, slot) => slot);
+    const slots = [...(this._equipInfo.get(onlyid)?.keys() ?? [])].sort();
+    if (slots.length === 0) return [];
     const worn = slots.map((slot) => this.getEquip(onlyid, slot)).filter((item) => item !== null);
-    if (worn.length === 0) return [];
     const now = MyLogicData.data.srvSysSec!;
     const useful = worn.filter(({ endtime }) => endtime === 0 || endtime > now);
     for (const { endtime } of useful) if (endtime) CardTool.attrsEndAt(endtime);

@@ -1,0 +1,73 @@
+import { stage } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { GameStage } from '#src/game/display/master/GameStage';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
+import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
+import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
+import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
+import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
+import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { loadTables } from '#tests/loadTables';
+import { openScreens } from '#tests/openScreens';
+import { scrollCosts } from '../scrollCosts';
+
+const count = 500;
+
+interface Costs {
+  /** Until the list stands the first time, and when it is sorted again. */
+  open: number;
+  sort: number;
+  scroll: number[];
+}
+
+/** Heroes of all kinds, as the server tells them. */
+function tellHeroes(): void {
+  const kinds = TplTable.getTbl(TplType.CARD).getTplUnits();
+  const cards = Array.from({ length: count }, (_, index) => ({
+    cardid: kinds[index % kinds.length]!.id,
+    cardonlyid: index + 1,
+    lev: 1 + (index % 60),
+    insqua: 1,
+    task: 0,
+  }));
+  BRYRender._this.execute(new TotemNotice('3.45', { cards, heroExp: 0 }));
+}
+
+function costOf(work: () => void): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+async function run(): Promise<Costs> {
+  await stage.start(document.body);
+  await loadTables();
+  const data = new Data();
+  data.srvSysSec = Date.now() / 1000;
+  ModelRoot.data = data;
+  const managers = {
+    othersManager: OthersManager,
+    headSetManager: HeadSetManager,
+    cardFrame: CardFrameManager,
+    cardBagManager: CardBagManager,
+    cardFormatManager: CardFormatManager,
+    cardEquipManager: CardEquipManager,
+    cardFeatureTip: CardFeatureTip,
+  };
+  openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
+  const { cardBagManager: bag } = SysRef;
+  bag.openMe();
+  while (!bag.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
+  const open = costOf(tellHeroes);
+  const sort = costOf(() => bag.renderPanel());
+  return { open, sort, scroll: await scrollCosts(bag.view.listItems) };
+}
+
+Object.assign(window, { heroes: run() });
