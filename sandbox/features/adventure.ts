@@ -6,7 +6,7 @@ import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { earningsOf, hunts, moveOn, seconds, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
-import { type Goods, pay } from '../players/rewards';
+import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, vipOf, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
@@ -138,7 +138,8 @@ function takeOnce(
   if (taken.includes(id)) refuse(alreadyGot);
   if (hunts.of(player).finished < Number(row.需求关卡数)) refuse(tooFewStages);
   taken.push(id);
-  return { goods: row.奖励! };
+  giveAndShow(player, row.奖励!);
+  return { goods: '' };
 }
 
 /** The adventure: hunting, its rewards, and the bosses of the stages. */

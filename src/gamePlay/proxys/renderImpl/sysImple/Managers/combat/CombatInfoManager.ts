@@ -223,14 +223,14 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** Challenges the boss of the stage; some stages ask for a line-up first. */
   reqChlgBoss(): void {
-    if (this._stageTpl?.format) {
-      openManager(SysRef.cardFormatManager, (one) =>
-        one.openID(CardFormatType.HUNT, null, null, true),
-      );
-    } else {
-      this.reqOper(AdventureOptType.ELITE_FIGHT);
-    }
+    if (this.asksForLineUp) SysRef.cardFormatManager.openID(CardFormatType.HUNT, null, null, true);
+    else this.reqOper(AdventureOptType.ELITE_FIGHT);
     timer.frameOnce(2, this, this.offerGifts);
+  }
+
+  /** Whether a window opens before the boss is challenged, if there is one. */
+  get asksForLineUp(): boolean {
+    return !!this._stageTpl?.format && SysRef.cardFormatManager.uiClass !== null;
   }
 
   /** Whether the server would let the boss be challenged now. */

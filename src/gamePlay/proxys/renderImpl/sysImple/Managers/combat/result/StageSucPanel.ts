@@ -37,7 +37,7 @@ export class StageSucPanel extends ChlgSucPanel {
   /** Who cannot fight yet goes on hunting; the server says what is missing. */
   private chlgNext(): void {
     const { combatInfoManager: hud } = SysRef;
-    this._chlgNext = hud.canChlgBoss && !hud.stageTpl?.format;
+    this._chlgNext = hud.canChlgBoss && !hud.asksForLineUp;
     if (this._chlgNext) hud.hideWLoading = true;
     this.closeMe();
     hud.reqChlgBoss();
