@@ -3,9 +3,11 @@ import battles from '#sandbox/features/battles';
 import equipment from '#sandbox/features/equipment';
 import gems from '#sandbox/features/gems';
 import heroes from '#sandbox/features/heroes';
+import heroSkills from '#sandbox/features/heroSkills';
 import lineUps from '#sandbox/features/lineUps';
 import runes from '#sandbox/features/runes';
 import skins from '#sandbox/features/skins';
+import stars from '#sandbox/features/stars';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
@@ -36,7 +38,9 @@ const tables = [
   TplType.CARD_FEATURE,
   TplType.CARD_LEV,
   TplType.CARD_QUA,
+  TplType.CARD_SKILL,
   TplType.CARD_STAR,
+  TplType.CARD_STAR_ITEM,
   TplType.CARD_STAR_TASK,
   TplType.EQUIP,
   TplType.EQUIP_SUIT,
@@ -78,7 +82,17 @@ export class HeroBench extends ScreenBench {
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
-    for (const feature of [heroes, lineUps, equipment, runes, gems, skins, battles])
+    for (const feature of [
+      heroes,
+      stars,
+      heroSkills,
+      lineUps,
+      equipment,
+      runes,
+      gems,
+      skins,
+      battles,
+    ])
       this.server.add(feature);
   }
 

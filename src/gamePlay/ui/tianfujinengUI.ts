@@ -46,7 +46,7 @@ export class tianfujinengUI extends view(
       fontSize: fontSize.normal,
       color: textColor.onPaperSoft,
     }),
-    listCost: list({ centerX: 0, y: 514, height: 142, horizontal: true, cell: skillCost() }),
+    listCost: list({ centerX: 0, y: 514, height: 164, horizontal: true, cell: skillCost() }),
     btnReset: pushButton('重 置', 'blue', { x: 196, y: 734 }),
     btnUp: pushButton('升 级', 'orange', { x: 464, y: 734 }),
   },

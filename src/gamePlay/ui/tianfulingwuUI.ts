@@ -41,7 +41,7 @@ export class tianfulingwuUI extends view(
     imgIcon: custom('EditorImg', { x: 61, y: 493, width: 88, height: 88 }),
     labName: label({ x: 182, y: 480, fontSize: fontSize.large }),
     htmlDesc: rich({ x: 182, y: 520, width: 450 }),
-    listCost: list({ centerX: 0, y: 664, height: 142, horizontal: true, cell: skillCost() }),
+    listCost: list({ centerX: 0, y: 664, height: 164, horizontal: true, cell: skillCost() }),
     btnLearn: pushButton('领 悟', 'orange', { x: size.width / 2, y: 874 }),
   },
   inMiddle(size.width, size.height),

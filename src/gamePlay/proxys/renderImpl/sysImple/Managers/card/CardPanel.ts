@@ -192,13 +192,13 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.showTabs();
     this.checkFate();
     this.voice.start();
-    SysRef.funEntranceManager.hideMe(this, true);
+    SysRef.funEntranceManager?.hideMe(this, true);
   }
 
   override afterClose(): void {
     this.forget();
     this.voice.stop();
-    SysRef.funEntranceManager.hideMe(this, false);
+    SysRef.funEntranceManager?.hideMe(this, false);
   }
 
   /** What was shown last is no longer compared with what comes. */

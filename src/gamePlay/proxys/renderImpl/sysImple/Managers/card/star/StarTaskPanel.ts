@@ -126,15 +126,15 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   }
 
   private showSecondItem(): void {
-    const { imgCostRes, htmlCost } = this.view;
+    const { boxSecond, imgCostRes, htmlCost } = this.view;
     const cost = this.secondItem;
-    const icon = cost && itemOf(cost.id).baseInfo?.icon;
-    imgCostRes.resID = icon ? `${icon}.png` : '';
-    htmlCost.innerHTML = cost
-      ? RTTool.cStr(stockOf(cost.id), '#87655e', 24) +
-        RTTool.cStr('/', '#000000') +
-        RTTool.cStr(cost.count, '#493333', 24)
-      : '';
+    boxSecond.visible = !!cost;
+    if (!cost) return;
+    imgCostRes.resID = `${itemOf(cost.id).baseInfo?.icon}.png`;
+    htmlCost.innerHTML =
+      RTTool.cStr(stockOf(cost.id), '#87655e', 24) +
+      RTTool.cStr('/', '#000000') +
+      RTTool.cStr(cost.count, '#493333', 24);
   }
 
   /** What the task costs in items is no part of the request. */

@@ -1,0 +1,148 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { SkillTpl } from '../combat/SkillTpl';
+import { CPChangeTip } from '../messageBox/CPChangeTip';
+import { CardPanel } from './CardPanel';
+import type { Card } from './cardBase/Card';
+import { CardTool } from './cardBase/CardTool';
+import { CardSkill } from './skill/CardSkill';
+import { SkillLearn } from './skill/SkillLearn';
+import { skillSlotsOf } from './skill/SkillSlot';
+import { SkillUp } from './skill/SkillUp';
+import { CardStarBag } from './star/CardStarBag';
+import { StarTaskPanel } from './star/StarTaskPanel';
+import { UpStarSucPanel } from './star/UpStarSucPanel';
+
+TplBase.registerTpl(TplType.SKILL, SkillTpl);
+const bench = new HeroBench();
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const rise = vi.spyOn(CPChangeTip.getMe(), 'showCPChange').mockImplementation(() => {});
+const panel = CardPanel.getMe();
+const picker = CardStarBag.getMe();
+
+/** Of the account "rich": four stars, five stars by tasks, and the highest of all. */
+const lampGirl = 110404;
+const burntHeart = 110305;
+const highest = 120216;
+
+async function show(cardid: number): Promise<Card> {
+  const card = SysRef.cardBagManager.Cards.find((one) => one.CardID === cardid)!;
+  panel.openCard(card);
+  await bench.opened(panel);
+  return card;
+}
+
+/** Ticks the last candidates for a pool: heroes, who come after items. */
+async function choose(pool: number, count: number): Promise<number[]> {
+  picker.showMe(panel.view.listCardStar.array![pool]!);
+  await bench.opened(picker);
+  const rows = picker.view.listCard.array!.filter((row) => row?.free).slice(-count);
+  for (const row of rows) picker.toggle(row!);
+  bench.tap(picker.view.btnSure);
+  bench.run(300);
+  return rows.map((row) => row!.id);
+}
+
+let accounts = 0;
+
+beforeEach(() => {
+  bench.play(`rich-${accounts++}`);
+  vi.spyOn(MyLogicData.data.bag, 'getItemCountByBaseId').mockReturnValue(99);
+  message.mockClear();
+  rise.mockClear();
+});
+
+test('levels raise the power; another hero is not compared with the one before', async () => {
+  const card = await show(lampGirl);
+  const before = card.Cp;
+  bench.tap(panel.view.btnLevUp);
+  bench.exchange();
+  expect(rise).toHaveBeenCalledWith(before, card.Cp);
+  expect(panel.view.listAttrs.array).toContainEqual(expect.objectContaining({ color: '#489e0b' }));
+  rise.mockClear();
+  await show(highest);
+  expect(rise).not.toHaveBeenCalled();
+});
+
+test('a hero of the highest star has no page for stars', async () => {
+  await show(highest);
+  panel.view.tabType.selectedIndex = 1;
+  expect(message).toHaveBeenCalledWith('该英雄已达满星');
+  expect(panel.view.tabType.selectedIndex).toBe(0);
+});
+
+describe('a star', () => {
+  test('is paid for with the chosen heroes', async () => {
+    const card = await show(lampGirl);
+    panel.view.tabType.selectedIndex = 1;
+    expect(panel.view.btnUpStar.disabled).toBe(true);
+    const given = await choose(1, 1);
+    bench.tap(panel.view.btnUpStar);
+    bench.exchange();
+    await bench.opened(UpStarSucPanel.getMe());
+    expect([card.CardID, card.Star]).toEqual([110405, 5]);
+    expect(given.map((id) => CardTool.getCard(id))).toEqual([null]);
+    expect(UpStarSucPanel.getMe().view.labLev2.text).toBe('100');
+    UpStarSucPanel.getMe().closeMe();
+  });
+
+  test('keeps its choice while the player earns, and loses a hero that is locked', async () => {
+    await show(lampGirl);
+    const [chosen] = await choose(1, 1);
+    bench.call('updateBagWealth', { type: 3 });
+    expect(panel.view.btnUpStar.disabled).toBe(false);
+    CardTool.getCard(chosen!)!.locked = true;
+    panel.refresh();
+    expect(panel.view.btnUpStar.disabled).toBe(true);
+  });
+
+  test('does not want more than its pool holds', async () => {
+    await show(lampGirl);
+    await choose(1, 2);
+    expect(message).toHaveBeenCalledWith('已达最大数量');
+    expect(panel.view.listCardStar.array![1]!.curCount).toBe(1);
+  });
+});
+
+test('a task opens levels that belong to the next star', async () => {
+  const card = await show(burntHeart);
+  const tasks = StarTaskPanel.getMe();
+  tasks.showMe(panel.view.box1.dataSource!);
+  await bench.opened(tasks);
+  const [pool] = tasks.view.listCost.array!;
+  picker.showMe(pool!);
+  await bench.opened(picker);
+  picker.toggle(picker.view.listCard.array![0]!);
+  bench.tap(picker.view.btnSure);
+  bench.run(300);
+  bench.tap(tasks.view.btnSure);
+  bench.exchange();
+  expect([card.CardID, card.task]).toEqual([burntHeart, 2]);
+  expect(tasks.view.btnSure.visible).toBe(false);
+});
+
+test('a unique skill is learnt, raised and forgotten', async () => {
+  const card = await show(burntHeart);
+  const page = CardSkill.getMe();
+  const skill = () => skillSlotsOf(card)[0]!.info;
+  page.openMe();
+  await bench.opened(page);
+  page.choose(skillSlotsOf(card)[1]!);
+  expect(message).toHaveBeenCalledWith('英雄6星开启');
+  page.choose(skillSlotsOf(card)[0]!);
+  await bench.opened(SkillLearn.getMe());
+  bench.tap(SkillLearn.getMe().view.btnLearn);
+  bench.exchange();
+  expect(skill()).toMatchObject({ lev: 1 });
+  expect(SkillLearn.getMe().isOpen).toBe(false);
+  page.choose(skillSlotsOf(card)[0]!);
+  await bench.opened(SkillUp.getMe());
+  bench.tap(SkillUp.getMe().view.btnUp);
+  bench.exchange();
+  expect(skill()).toMatchObject({ lev: 2 });
+});
