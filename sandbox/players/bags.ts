@@ -39,9 +39,10 @@ const firstItems: readonly Stack[] = [
 /** Kinds of items that "rich" accounts have many of: all that can be used, spent or built with. */
 const supplies = ['2', '3', '6', '8', '15', '22'];
 
-/** They have one of each good piece of equipment too. */
+/** They have one of each good piece of equipment too, and some to combine. */
 const equipment = '1';
 const good = 3;
+const spare = [...Array(7).fill(101001), ...Array(3).fill(101051)] as number[];
 
 function itemsAtFirst({ kind }: Player): readonly Stack[] {
   if (kind === 'new') return [[202001, 1]];
@@ -49,7 +50,8 @@ function itemsAtFirst({ kind }: Player): readonly Stack[] {
   const rows = [...templates];
   const many = rows.filter(([, row]) => supplies.includes(row.类型!));
   const best = rows.filter(([, row]) => row.类型 === equipment && Number(row.道具品质) >= good);
-  return [...many.map(([id]) => [id, 999] as const), ...best.map(([id]) => [id, 1] as const)];
+  const pieces = [...best.map(([id]) => id), ...spare];
+  return [...many.map(([id]) => [id, 999] as const), ...pieces.map((id) => [id, 1] as const)];
 }
 
 export const bags = new PlayerState<Map<number, Item>>((player) => {

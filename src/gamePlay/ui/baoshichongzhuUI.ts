@@ -1,7 +1,7 @@
-import { box, custom, image, label, list, rich, view } from '#engine';
+import { image, rich, view } from '#engine';
 import { inMiddle, pushButton, titleBar } from './frames';
+import { rewardList } from './rewardList';
 import { skins } from './skins';
-import { fontSize } from './theme';
 
 /** Everything that comes back, before the gems are given. */
 export class baoshichongzhuUI extends view(
@@ -15,21 +15,7 @@ export class baoshichongzhuUI extends view(
       width: 480,
       innerHTML: '<span color="#4a2d1b">所选宝石将会消失，并返还以下物品：</span>',
     }),
-    listRwd: list({
-      x: 66,
-      y: 124,
-      width: 468,
-      height: 230,
-      spaceX: 10,
-      cell: custom(
-        'RwdItem',
-        { width: 110, height: 142 },
-        {
-          imgIcon: box({ x: 2, width: 106, height: 106 }),
-          labName: label({ y: 112, width: 110, align: 'center', fontSize: fontSize.small }),
-        },
-      ),
-    }),
+    listRwd: rewardList(124),
     btnCancel: pushButton('取 消', 'blue', { x: 180, y: 402 }),
     btnOper: pushButton('', 'orange', { x: 420, y: 402 }),
   },

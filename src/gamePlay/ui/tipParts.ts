@@ -73,5 +73,5 @@ export const countSlider = (place: Props<Slider>) =>
   });
 
 /** The buttons that change the number, on one line with it. */
-export const countButton = (sign: 'least' | 'less' | 'more' | 'most', x: number) =>
-  roundButton(`btn_${sign}.png`, { x, y: 36, width: 52, height: 52 });
+export const countButton = (sign: 'least' | 'less' | 'more' | 'most', x: number, y = 36) =>
+  roundButton(`btn_${sign}.png`, { x, y, width: 52, height: 52 });

@@ -37,6 +37,7 @@ export { CombatValueCell } from './Managers/combat/result/CombatValueCell';
 export { FailStrongerBox } from './Managers/combat/result/FailStrongerBox';
 export { StageRwdCell } from './Managers/combat/stage/StageRwdCell';
 export { TweenProgBar } from './Managers/combat/TweenProgBar';
+export { EquipComBox } from './Managers/combine/EquipComBox';
 export { FruitItem } from './Managers/combine/FruitItem';
 export { GemBagBox } from './Managers/gem/GemBagBox';
 export { GemOperBox } from './Managers/gem/GemOperBox';

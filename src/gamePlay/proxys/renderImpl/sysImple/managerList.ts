@@ -17,6 +17,7 @@ import { HuntHeadManager } from './Managers/combat/stage/HuntHeadManager';
 import { QuickHuntManager } from './Managers/combat/stage/QuickHuntManager';
 import { StageRwdManager } from './Managers/combat/stage/StageRwdManager';
 import { CombineManager } from './Managers/combine/CombineManager';
+import { EquipComPanel } from './Managers/combine/EquipComPanel';
 import { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
@@ -118,7 +119,7 @@ export const managerList = {
   chapionRacePanel: absent('ChapionRacePanel'),
   chapionQuizPanel: absent('ChapionQuizPanel'),
   chapionRankPanel: absent('ChapionRankPanel'),
-  equipComPanel: absent('EquipComPanel'),
+  equipComPanel: EquipComPanel,
   turnTableManager: absent<{ openByIndex(index: number): void }>('TurnTableManager'),
   domainManager: absent('DomainManager'),
   domainField: absent('DomainField'),

@@ -8,6 +8,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { bagUI } from '#src/gamePlay/ui/bagUI';
 import { SysRef } from '../../SysRef';
+import { BatchComPanel } from '../combine/BatchComPanel';
 import { FunID } from '../funcOpen/FunID';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -238,5 +239,6 @@ export class BagManager extends ManagerBase<bagUI> {
     }));
     ItemGetPanel.getMe().showPanel(items);
     FragmentTips.getMe().closeMe();
+    BatchComPanel.getMe().closeMe();
   }
 }

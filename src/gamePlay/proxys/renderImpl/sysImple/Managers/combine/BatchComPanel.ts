@@ -1,0 +1,52 @@
+import { hecheng3UI } from '#src/gamePlay/ui/hecheng3UI';
+import { doors } from '../../doors';
+import { BagCmd } from '../bags/BagCmd';
+import { ManagerBase } from '../ManagerBase';
+import { CountChooser } from '../tips/CountChooser';
+
+/** Lets the player choose how many heroes to make out of fragments. */
+export class BatchComPanel extends ManagerBase<hecheng3UI> {
+  private chooser!: CountChooser;
+  private most = 0;
+  private pieceid = 0;
+
+  constructor() {
+    super(hecheng3UI, 'hecheng3');
+  }
+
+  showPanel(most: number, fragmentId: number): void {
+    this.most = most;
+    this.pieceid = fragmentId;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    const fit = (wish: number, most: number) => (wish >= 1 && wish <= most ? wish : null);
+    const chooser = new CountChooser(this.view, fit);
+    this.chooser = chooser;
+    const choose = (count: () => number) => () => {
+      chooser.count = count();
+    };
+    this.onClick({
+      btnClose: this.closeMe,
+      btnReduce: choose(() => chooser.count - 1),
+      btnAdd: choose(() => chooser.count + 1),
+      btnMin: choose(() => 1),
+      btnMax: choose(() => this.most),
+      btnCom: this.combine,
+    });
+  }
+
+  override afterOpen(): void {
+    this.chooser.begin(this.most, this.most);
+  }
+
+  /** The bag closes the window when the heroes have come. */
+  private combine(): void {
+    const { pieceid, chooser } = this;
+    this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: chooser.count });
+  }
+}
+
+doors.chooseHeroCount = (most, fragmentId) => BatchComPanel.getMe().showPanel(most, fragmentId);

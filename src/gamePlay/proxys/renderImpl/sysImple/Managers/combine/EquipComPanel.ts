@@ -1,0 +1,200 @@
+import { timer } from '#engine';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { combine1UI } from '#src/gamePlay/ui/combine1UI';
+import { SysRef } from '../../SysRef';
+import { EquipType } from '../item/EquipType';
+import { ItemCmd } from '../item/ItemCmd';
+import { itemOf } from '../item/itemOf';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { AllComPanel } from './AllComPanel';
+import { CombineCmd } from './CombineCmd';
+import { CombineTpl } from './CombineTpl';
+import {
+  type Chains,
+  type CombineStep,
+  canCombine,
+  combineAll,
+  readChains,
+  usablePieces,
+} from './equipSteps';
+
+const tab = 0;
+const success = 0;
+
+/** What offers gift packs when equipment is combined. */
+const equipGifts = 8;
+
+/** Frames after the login until the dots are counted. */
+const settling = 50;
+
+/** The page of the workshop that makes better equipment out of several pieces. */
+export class EquipComPanel extends ManagerBase<combine1UI> {
+  private chains: Chains = {};
+
+  /** How many are to be made, and how many can be. */
+  private count = 0;
+  private most = 0;
+
+  constructor() {
+    super(combine1UI, 'combine1', 'combine.json');
+  }
+
+  override initManager(): void {
+    const { combineManager } = SysRef;
+    this.registerTplParser(TplType.COMBINE, CombineTpl);
+    this.hear(CombineCmd.RET_EQUIP_COM, 'pbMerageEquipRet', this.showResult);
+    this.onNotice('baseLoadingOk', () => {
+      this.chains = readChains();
+    });
+    this.hear('2.47', 'stServerWaittingClient', () =>
+      timer.frameOnce(settling, this, this.checkLogin),
+    );
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);
+    this.setMasterManager(combineManager);
+    TabNav.addCoInfo('tabOper', tab, this, 'boxStage', null, combineManager);
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { view } = this;
+    const { tabType, listEquip, imgTip0, imgTip1, imgTip2, imgTip3 } = view;
+    this.place({ uiStage: SysRef.combineManager.view.boxStage, noTween: true });
+    this.onClick({
+      btnAdd: () => this.setCount(this.count + 1),
+      btnDecrease: () => this.setCount(this.count - 1),
+      btnCom: this.combine,
+      btnAll: this.autoComAll,
+    });
+    for (const [index, dot] of [imgTip0, imgTip1, imgTip2, imgTip3].entries()) {
+      RDBinder.bindRD(dot, RDType.EQUIP_COM_0 + EquipType.equipEnum[index]!);
+    }
+    tabType.on('change', this, this.showChain);
+    listEquip.selectEnable = true;
+    listEquip.on('change', this, this.showStep);
+    RDBinder.sendTip(this, RDType.COMBINE, false);
+  }
+
+  override afterOpen(): void {
+    const { tabType, listEquip } = this.view;
+    if (tabType.selectedIndex !== 0) tabType.selectedIndex = 0;
+    else this.showChain();
+    listEquip.scrollTo(0);
+  }
+
+  refresh(): void {
+    if (!this.isOpen) return;
+    this.markSteps();
+    this.checkTip(true);
+    this.showStep();
+  }
+
+  /** The steps of the tab's place, the first one chosen. */
+  private showChain(): void {
+    const { listEquip } = this.view;
+    listEquip.array = this.chain;
+    if (listEquip.selectedIndex === 0) this.showStep();
+    else listEquip.selectedIndex = 0;
+    listEquip.scrollTo(0);
+    this.markSteps();
+    this.checkTip(true);
+  }
+
+  private markSteps(): void {
+    for (const step of this.chain) step.tip = canCombine(step);
+    this.view.listEquip.refresh();
+  }
+
+  private get chain(): CombineStep[] {
+    const position = EquipType.equipEnum[this.view.tabType.selectedIndex];
+    return this.chains[position ?? -1] ?? [];
+  }
+
+  private get step(): CombineStep | undefined {
+    return this.chain[this.view.listEquip.selectedIndex];
+  }
+
+  private showStep(): void {
+    const { step, view } = this;
+    if (!step) return;
+    const { reqId, reqCnt, dwBaseId } = step;
+    const pieces = usablePieces(reqId);
+    view.imgItem.dataSource = itemOf(reqId);
+    view.imgItem1.dataSource = itemOf(dwBaseId);
+    view.proCnt.value = Math.min(1, pieces / reqCnt);
+    view.labPro.text = `${pieces}/${reqCnt}`;
+    this.most = Math.floor(pieces / reqCnt);
+    this.count = this.most;
+    this.showCount();
+  }
+
+  private setCount(count: number): void {
+    if (this.most === 0) return;
+    this.count = Math.min(this.most, Math.max(1, count));
+    this.showCount();
+  }
+
+  private showCount(): void {
+    const { btnAdd, btnDecrease, labCnt, labSrc } = this.view;
+    const { count, most } = this;
+    btnAdd.disabled = count === most;
+    btnDecrease.disabled = count <= 1;
+    labCnt.text = count;
+    labSrc.text = StrTools.getCurrencyStr(count * (this.step?.reqGold ?? 0));
+  }
+
+  // ---- combining ----
+
+  private combine(): void {
+    const { step, count } = this;
+    if (!step || count === 0) {
+      SendMsgTools.message('合成所需材料不足');
+      return;
+    }
+    this.sendRpcNotice(CombineCmd.REQ_EQUIP_COM, {
+      isbatch: false,
+      srcequipid: step.reqId,
+      targetnum: count,
+      equippos: step.equipInfo!.index,
+    });
+  }
+
+  /** Tells what would come out of everything, and asks. */
+  autoComAll(): void {
+    const { items, gold } = combineAll(this.chain);
+    if (MyLogicData.MyGold < gold) SendMsgTools.message('金币不足');
+    else if (items.length === 0) SendMsgTools.message('当前没有可合成的装备');
+    else AllComPanel.getMe().showPanel(items, this.step!.equipInfo!.index, gold);
+  }
+
+  private showResult({ thecode }: netData.pbMerageEquipRet): void {
+    SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode);
+    if (thecode === success) SysRef.hitRwdManager?.checkHitRwd(equipGifts);
+  }
+
+  // ---- dots ----
+
+  /** The page's own dots change only while it is open, that of the building only at a login. */
+  checkTip(open = false): void {
+    const places = Object.keys(this.chains).map(Number);
+    const ready = places.filter((place) => this.chains[place]!.some(canCombine));
+    RDBinder.sendTip(this, RDType.COMBINE_TAB0, ready.length > 0);
+    if (!open) {
+      if (ready.length > 0) RDBinder.sendTip(this, RDType.COMBINE, true);
+      return;
+    }
+    for (const place of places) {
+      RDBinder.sendTip(this, RDType.EQUIP_COM_0 + place, ready.includes(place));
+    }
+  }
+
+  private checkLogin(): void {
+    this.checkTip();
+  }
+}
