@@ -4,6 +4,7 @@ import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
 import { roleOf } from '../players/roles';
+import { renames } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 
@@ -83,6 +84,7 @@ export default new Feature().onReady((player) => {
     buyherobagcount: barracks.of(player).purchases,
     worldlev: 20,
     rolecreatetime: seconds() - day,
+    changenametime: renames.of(player).count,
   });
   sendAbility(player);
   player.send('2.15', 'stCretChangeFeature', { dwTmpId: tmpId, feature: look(player) });

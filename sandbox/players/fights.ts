@@ -23,8 +23,17 @@ export function sendFight(
   record: netData.pbFightResult,
   settle: Outcome = () => '',
 ): void {
-  fights.of(player).open = { record, settle };
+  openFight(player, record, settle);
   player.send('7.11', 'pbFightResult', record);
+}
+
+/** The same for a battle that goes out in another message. */
+export function openFight(
+  player: Player,
+  record: netData.pbFightResult,
+  settle: Outcome = () => '',
+): void {
+  fights.of(player).open = { record, settle };
 }
 
 /** Whoever leaves a battle has lost it. */

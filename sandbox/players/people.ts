@@ -1,8 +1,18 @@
+import { Dice } from '../battle/Dice';
+import { hero } from '../battle/fighters';
+import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
+import { barracks, tierOf } from './heroes';
+import { unitsOf } from './lineUps';
 import { partyOf } from './parties';
 import { markedName, roleOf } from './roles';
+import { rollLines, runesOn } from './runes';
+import { settings } from './settings';
 import { level, vipOf, wealthOf } from './wealth';
+import { wornBy } from './worn';
+
+type ShownHero = Draft<netData.pbDisPlayFormationSingle>;
 
 /** Somebody whom players meet, whether one of them or not. */
 export interface Person {
@@ -18,14 +28,20 @@ export interface Person {
   area: number;
   /** His line-up, by template ids. */
   heroes: readonly number[];
+  /** The player behind him; neighbours have none. */
+  player?: Player;
 }
 
 const clan = '望川客';
 
 const [woman, man] = [0, 1];
 
-/** The heroes of a line-up have ids of their own from here on. */
+/** The heroes of a neighbour have ids of their own from here on. */
 const firstHero = 100;
+
+/** What the first hero of a neighbour wears, and the skill that he has learnt. */
+const pieces = [101015, 101055, 101075, 101085];
+const rune = 206022;
 
 /** Who lives on the server without a client. */
 export const neighbours: readonly Person[] = [
@@ -62,39 +78,68 @@ export const neighbours: readonly Person[] = [
     area: 1,
     heroes: [130103, 110203, 110403],
   },
+  {
+    id: 9004,
+    name: markedName('夜行人'),
+    sex: man,
+    level: 17,
+    vip: 1,
+    head: 1,
+    border: 0,
+    area: 6,
+    heroes: [120104, 130204, 110203, 140104],
+  },
+  {
+    id: 9005,
+    name: markedName('白鹭洲主'),
+    sex: woman,
+    level: 29,
+    vip: 6,
+    head: 2,
+    border: 1,
+    area: 7,
+    heroes: [110105, 120205, 130306, 140205, 150104],
+  },
 ];
 
 /** A player as the others see him. */
 export function personOf(player: Player): Person {
   const { dwUserOnlyId, szName = '', sex = man } = roleOf(player);
+  const { headId, headframeid, dwTalkConfig } = settings.of(player);
   return {
     id: Number(dwUserOnlyId),
     name: szName,
     sex,
     level: wealthOf(player, level),
     vip: vipOf(player),
-    head: sex === man ? 1 : 2,
-    border: 0,
-    area: 1,
+    head: headId,
+    border: headframeid,
+    area: dwTalkConfig,
     heroes: partyOf(player).fighters.map(({ id }) => id),
+    player,
   };
 }
 
-/** Anybody whom the player can meet now. */
+/** Everybody whom the player can meet now. */
+export function everybody(player: Player): Person[] {
+  return [...neighbours, ...player.online.map(personOf)];
+}
+
 export function findPerson(player: Player, id: netData.Id): Person | undefined {
-  const all = [...neighbours, ...player.online.map(personOf)];
-  return all.find((person) => person.id === Number(id));
+  return everybody(player).find((person) => person.id === Number(id));
+}
+
+/** Who fights for somebody. */
+export function sideOf({ id, name, sex, level, head, heroes, player }: Person): Side {
+  if (player) return partyOf(player);
+  const fighters = heroes.map((cardid, place) => hero(cardid, level, place));
+  return { name, player: id, sex, level, head, score: powerOf(level), fighters, relic: null };
 }
 
 /** What everybody may see of somebody. */
 export function profileOf(person: Person): Draft<netData.stDisplayInfo> {
-  const formations = person.heroes.map((cardid, index) => ({
-    cardid,
-    cardlev: person.level,
-    cardqualev: 1,
-    cardonlyid: firstHero + index,
-  }));
-  const power = 3200 * person.level;
+  const formations = person.player ? teamOf(person.player) : neighbourTeam(person);
+  const power = powerOf(person.level);
   return {
     simpleinfo: {
       clanname: clan,
@@ -110,7 +155,31 @@ export function profileOf(person: Person): Draft<netData.stDisplayInfo> {
     formations,
     formationOnlyIds: [0, 1].map(() => ({
       scoreVal: power,
-      onlyId: formations.map(({ cardonlyid }) => cardonlyid),
+      onlyId: formations.map(({ cardonlyid }) => cardonlyid!),
     })),
   };
+}
+
+export function powerOf(level: number): number {
+  return 3200 * level;
+}
+
+function teamOf(player: Player): ShownHero[] {
+  return unitsOf(player, 0).map(([, id]) => {
+    const one = barracks.of(player).heroes.get(id)!;
+    const { cardid, lev: cardlev, insqua: cardqualev, cardonlyid, fates, juexue } = one;
+    const worn = { equips: wornBy(player, cardonlyid), amulets: runesOn(one), fates, juexue };
+    return { cardid, cardlev, cardqualev, cardonlyid, ...worn };
+  });
+}
+
+function neighbourTeam({ id, heroes, level }: Person): ShownHero[] {
+  return heroes.map((cardid, index) => {
+    const look = { cardid, cardlev: level, cardqualev: tierOf(level) };
+    const cardonlyid = firstHero + index;
+    if (index > 0) return { ...look, cardonlyid };
+    const dattrs = [rollLines(new Dice(id), rune)];
+    const amulets = [{ onlyid: 1, pos: 0, baseid: rune, dattrs }];
+    return { ...look, cardonlyid, equips: pieces.map((dwBaseID) => ({ dwBaseID })), amulets };
+  });
 }

@@ -34,7 +34,7 @@ declare module '#src/game/bry/render/NoticeBodies' {
     avatarFeatureChange: object;
     masterBaseAttriChange: CretAttr;
     masterAbilityChange: { role: Role };
-    updateplayername: null;
+    updateplayername: { name: string };
     masterNameChange: { szShowName: string };
     handleExpCost: { dwTmpId: number; i64Exp: number };
 

@@ -20,6 +20,7 @@ import { CombineManager } from './Managers/combine/CombineManager';
 import { EquipComPanel } from './Managers/combine/EquipComPanel';
 import { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
+import { FriendManager } from './Managers/friend/FriendManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
@@ -27,9 +28,11 @@ import { GemManager } from './Managers/gem/GemManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
+import { MailManager } from './Managers/mail/MailManager';
 import { OthersManager } from './Managers/Others/OthersManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
 import { RewardManager } from './Managers/reward/RewardManager';
+import { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
@@ -55,9 +58,7 @@ export const managerList = {
   headSetManager: HeadSetManager,
   titleManager: absent<{ readonly usedTitle: number }>('TitleManager'),
   borderSetManager: absent<{ getExpreT(id: number): number }>('BorderSetManager'),
-  roleInfoManager: absent<{ readonly AreaID: number; readonly borderID: number }>(
-    'RoleInfoManager',
-  ),
+  roleInfoManager: RoleInfoManager,
   dailyTaskManager: DailyTaskManager,
   combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
@@ -66,7 +67,7 @@ export const managerList = {
   autoHuntingManager: AutoHuntingManager,
   huntHeadManager: HuntHeadManager,
   onlineManager: absent('OnlineManager'),
-  mailManager: absent('MailManager'),
+  mailManager: MailManager,
   noticeManager: NoticeManager,
   chatManager: ChatManager,
   cardFrame: CardFrameManager,
@@ -77,7 +78,11 @@ export const managerList = {
   pvpParent: absent('PvpParent'),
   shopManager: absent<{ openByType(type: number, tab?: number): void }>('ShopManager'),
   arenaParPanel: absent('ArenaParPanel'),
-  arenaManager: absent<{ readonly skip: boolean; readonly FightTime: number }>('ArenaManager'),
+  arenaManager: absent<{
+    readonly skip: boolean;
+    readonly FightTime: number;
+    readonly arenaInfo: { rankindex: number } | null;
+  }>('ArenaManager'),
   arenaField: absent('ArenaField'),
   summonManager: absent<{ openByIndex(kind: number): void }>('SummonManager'),
   rechargeFrame: absent('RechargeFrameManager'),
@@ -100,7 +105,7 @@ export const managerList = {
   advFmtManager: absent<{ getFmtByID(onlyid: number): number }>('AdvFmtManager'),
   combineManager: CombineManager,
   playerInter: PlayerInterMenu,
-  friendManager: absent('FriendManager'),
+  friendManager: FriendManager,
   relicManager: absent<{ readonly Acting: { index: number; val: number } | null }>('RelicManager'),
   relicLevManager: absent('RelicLevManager'),
   relicSkillManager: absent('RelicSkillManager'),

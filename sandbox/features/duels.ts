@@ -1,0 +1,66 @@
+import { makeRecord } from '../battle/makeRecord';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { openFight } from '../players/fights';
+import { partyOf } from '../players/parties';
+import { findPerson, type Person, personOf, profileOf, sideOf } from '../players/people';
+import { refuse, telling } from '../Refusal';
+import { rowsOf } from '../tables';
+
+const locked = 1;
+const lockedThere = 2;
+const unknown = 3;
+const nobodyFights = 6;
+const nobodyThere = 7;
+
+const duel = 48;
+const ring = 23001;
+
+const scores = new PlayerState(() => ({ mywintime: 0, mylosetime: 0 }));
+const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(duel)!['开启等级|dwOpenLevel']);
+
+function sendScore(player: Player): void {
+  player.send('29.23', 'pbPlayerFightTime', scores.of(player));
+}
+
+function count({ player }: Person, won: boolean): void {
+  if (!player) return;
+  scores.of(player)[won ? 'mywintime' : 'mylosetime']++;
+  sendScore(player);
+}
+
+function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
+  const me = personOf(player);
+  const other = findPerson(player, taronlyid);
+  if (!other || other.id === me.id) refuse(unknown);
+  if (me.level < neededLevel) refuse(locked);
+  if (other.level < neededLevel) refuse(lockedThere);
+  const left = partyOf(player);
+  const right = sideOf(other);
+  if (left.fighters.length === 0) refuse(nobodyFights);
+  if (right.fighters.length === 0) refuse(nobodyThere);
+  const fightrecord = makeRecord({
+    instance: ring,
+    left,
+    right,
+    seed: Math.floor(Date.now() / 1000),
+  });
+  openFight(player, fightrecord, (won) => {
+    count(me, won);
+    count(other, !won);
+    return '';
+  });
+  const ids = { attonlyid: me.id, taronlyid: other.id };
+  for (const one of [player, other.player]) {
+    const result = { ...ids, fightrecord, tardisplayinfo: profileOf(other) };
+    one?.send('29.22', 'pbQueryPlayFightRet', result);
+  }
+}
+
+/** Duels between players, and with the neighbours. */
+export default new Feature().onReady(sendScore).on(
+  '29.21',
+  'pbQueryPlayFight',
+  telling(fight, (player, thecode) => player.send('29.22', 'pbQueryPlayFightRet', { thecode })),
+);

@@ -1,0 +1,189 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { gerenxinxiUI } from '#src/gamePlay/ui/gerenxinxiUI';
+import { PfApi } from '#src/pf/PfApi';
+import { doors } from '../../doors';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/FeatureTool';
+import { FriendCmd } from '../friend/FriendCmd';
+import { ManagerBase } from '../ManagerBase';
+import { ClipBoard } from '../Others/ClipBoard';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { AreaPicker } from './AreaPicker';
+import { RenamePanel } from './RenamePanel';
+import { SetingCmd } from './SetingCmd';
+
+type Config = netData.stCretUserConfig;
+type Look = 'headId' | 'bodyId' | 'headframeid';
+
+/** Switches of the settings word. */
+const effects = 4;
+const music = 5;
+const melting = 6;
+
+/** Stands for a word of 0: all switches are off. */
+const allOff = 1;
+
+/** The player's own card, and the settings that the server keeps. */
+export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
+  private config: Config | null = null;
+  private _cfgBit = allOff;
+  private duels = { mywintime: 0, mylosetime: 0 };
+  private areas: AreaPicker | null = null;
+
+  constructor() {
+    super(gerenxinxiUI, 'gerenxinxi', 'pk.json');
+  }
+
+  override initManager(): void {
+    this.hear(SetingCmd.MSG_CFG, 'stCretUserConfig', this.takeConfig);
+    this.hear(FriendCmd.MSG_FIGHT, 'pbPlayerFightTime', this.takeDuels);
+    this.onCall('updateplayername', this.showName);
+    // It hears of new names.
+    RenamePanel.getMe();
+  }
+
+  // ---- for other screens ----
+
+  get borderID(): number {
+    return this.config?.headframeid ?? 0;
+  }
+
+  /** Where the player lives, 0 for nowhere. */
+  get AreaID(): number {
+    return this.config?.dwTalkConfig ?? 0;
+  }
+
+  get CfgBit(): number {
+    return this._cfgBit;
+  }
+
+  get EffOn(): boolean {
+    return isOn(this._cfgBit, effects);
+  }
+
+  get MusicOn(): boolean {
+    return isOn(this._cfgBit, music);
+  }
+
+  get AutoMelt(): boolean {
+    return isOn(this._cfgBit, melting);
+  }
+
+  set AutoMelt(value: boolean) {
+    this.sendSwitches(withBit(this._cfgBit, melting, value), this.AreaID);
+  }
+
+  /** Wears another portrait, figure or border. */
+  changeSetting(key: Look, value: number): void {
+    if (!this.config) return;
+    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, { ...this.config, [key]: value });
+  }
+
+  // ---- what the server tells ----
+
+  private takeConfig(config: Config): void {
+    const old = this.config;
+    this.config = config;
+    this._cfgBit = config.dwUserConfig || allOff;
+    SysRef.soundCtrl.enableBGM = this.MusicOn;
+    SysRef.soundCtrl.enableSE = this.EffOn;
+    const looks: Look[] = ['headId', 'bodyId', 'headframeid'];
+    if (!old || looks.some((key) => old[key] !== config[key])) this.wear(config);
+    if (this.isOpen) this.render();
+  }
+
+  private wear({ headId, bodyId }: Config): void {
+    const { feature } = MyLogicData.role;
+    if (feature) Object.assign(feature, { head: headId, model: bodyId });
+    if (this.view) SendMsgTools.message('更换成功');
+    BRYRender._this.logicCommandHandler('avatarFeatureChange', {});
+  }
+
+  private takeDuels(duels: netData.pbPlayerFightTime): void {
+    this.duels = duels;
+    if (this.isOpen) this.showDuels();
+  }
+
+  // ---- the window ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.areas = new AreaPicker(view);
+    RDBinder.bindRD(view.imgTipHead, RDType.ROLE_FEATURE);
+    const figure = FeatureTool.getMyUIModel();
+    if (figure) view.boxModel.addChild(figure);
+    const chooseLook = () =>
+      openManager(SysRef.headSetManager.uiClass ? SysRef.headSetManager : null);
+    this.onClick({
+      btnClose: this.closeMe,
+      imgIcon: chooseLook,
+      btnChange: chooseLook,
+      btnRename: () => RenamePanel.getMe().openMe(),
+      btnCopy: () => void ClipBoard.getMe().copy(String(MyLogicData.data.OnlyId)),
+      btnSet: () => PfApi.getMe().reloadGame(),
+    });
+  }
+
+  override afterOpen(): void {
+    const { checkEffect, checkMusic } = this.view;
+    checkEffect.selected = this.EffOn;
+    checkMusic.selected = this.MusicOn;
+    this.areas!.show(this.AreaID);
+    this.render();
+  }
+
+  /** What was switched and chosen counts from now on. */
+  override afterClose(): void {
+    const { checkEffect, checkMusic } = this.view;
+    const area = this.areas!.chosen || this.AreaID;
+    const sound = withBit(this._cfgBit, effects, checkEffect.selected);
+    const word = withBit(sound, music, checkMusic.selected);
+    if (word !== this._cfgBit || area !== this.AreaID) this.sendSwitches(word, area);
+  }
+
+  /** The server keeps what is left out. */
+  private sendSwitches(dwUserConfig: number, dwTalkConfig: number): void {
+    const look = { headId: 0, bodyId: 0, headframeid: 0 };
+    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, { dwUserConfig, dwTalkConfig, ...look });
+  }
+
+  private render(): void {
+    const { view } = this;
+    view.imgIcon.resID = SexType.getMyIcon();
+    doors.setPortraitBorder?.(view.imgPortBorder, 0, 0, true);
+    view.labID.text = String(MyLogicData.data.OnlyId);
+    view.labLev.text = MyLogicData.getLevel();
+    view.labVIPLev.text = StrTools.getVIPStr(MyLogicData.VipLev);
+    view.labGuild.text = MyLogicData.guildName || '暂无';
+    const rank = SysRef.arenaManager?.arenaInfo?.rankindex ?? -1;
+    view.labArenaRank.text = rank >= 0 ? rank : '暂无';
+    view.labSrv.text = LoginInfo.SrvName;
+    this.showName();
+    this.showDuels();
+  }
+
+  private showName(): void {
+    if (this.view) this.view.labName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
+  }
+
+  private showDuels(): void {
+    this.view.labWin.text = `${this.duels.mywintime}胜`;
+    this.view.labLose.text = `${this.duels.mylosetime}负`;
+  }
+}
+
+function isOn(word: number, bit: number): boolean {
+  return (word & (1 << bit)) !== 0;
+}
+
+/** The word with one bit changed; nothing else of it is touched. */
+function withBit(word: number, bit: number, on: boolean): number {
+  return on ? word | (1 << bit) : word & ~(1 << bit);
+}

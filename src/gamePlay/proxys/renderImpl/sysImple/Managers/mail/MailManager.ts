@@ -1,0 +1,156 @@
+import { timer } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { youjianUI } from '#src/gamePlay/ui/youjianUI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { MailCmd } from './MailCmd';
+import { MailPanel } from './MailPanel';
+import { timeLeft } from './mailTimes';
+
+type Mail = netData.stMailSummary;
+
+/** Results that change the list. */
+const taken = 12;
+const thrownAway = 18;
+
+const sweepEvery = 1000;
+
+/** The main screen shows the first count a little later than all else. */
+const firstCountAfter = 1500;
+
+/** The list of letters. */
+export class MailManager extends ManagerBase<youjianUI> {
+  /** The most that counts show. */
+  private static readonly MAXCNT = 50;
+
+  /** Those that wait first, then the newest. */
+  private _mailArr: Mail[] = [];
+
+  /** Letters that have come since the last list. */
+  private _addMailCnt = 0;
+  private _first = true;
+
+  /** The letters that were read are being thrown away. */
+  private _isAllDel = false;
+
+  constructor() {
+    super(youjianUI, 'youjian', 'youjian.json');
+  }
+
+  override initManager(): void {
+    this.hear(MailCmd.RET_MAIL_LIST, 'stMailQueryRet', this.takeList);
+    this.hear(MailCmd.RET_MAIL_INFO, 'stMailQueryDetailRet', this.takeLetter);
+    this.hear(MailCmd.MSG_NEW_MAIL, 'stMailGetNewMail', this.newMail);
+    SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_code, result) => this.handleResult(result));
+  }
+
+  override initPanel(): void {
+    this.view.listMail.on('change', this, this.readSelected);
+    this.onClick({
+      btnReturn: this.closeMe,
+      btnGet: () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}),
+      btnDel: this.throwReadAway,
+    });
+  }
+
+  override afterOpen(): void {
+    this.render();
+    this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+    timer.loop(sweepEvery, this, this.sweep);
+  }
+
+  override afterClose(): void {
+    timer.clear(this, this.sweep);
+    this.checkCount();
+  }
+
+  // ---- what the server tells ----
+
+  private takeList({ mails }: netData.stMailQueryRet): void {
+    this._mailArr = mails;
+    this._addMailCnt = 0;
+    this.changed();
+  }
+
+  private takeLetter({ MailDetail: letter }: netData.stMailQueryDetailRet): void {
+    if (!letter) return;
+    MailPanel.getMe().showDetail(letter);
+    const mail = this._mailArr.find(({ dwMailID }) => dwMailID === letter.dwMailID);
+    if (mail) mail.boRead = letter.boRead;
+    this.changed();
+  }
+
+  private newMail({ newmails }: netData.stMailGetNewMail): void {
+    this._addMailCnt += newmails;
+    this.checkCount();
+    if (this.isOpen) this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+  }
+
+  private handleResult(result: number): void {
+    const readGone = this._isAllDel;
+    this._isAllDel = false;
+    if (result !== taken && result !== thrownAway) return;
+    if (readGone && this._mailArr.every(({ boRead }) => boRead)) this.closeMe();
+    // The letter asks for the list when it closes.
+    const letter = MailPanel.getMe();
+    if (letter.isOpen) letter.closeMe();
+    else this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+  }
+
+  // ---- the list ----
+
+  private changed(): void {
+    this._mailArr.sort((a, b) => Number(a.boRead) - Number(b.boRead) || b.tSendTime - a.tSendTime);
+    if (this.isOpen) this.render();
+    this.checkCount();
+  }
+
+  private render(): void {
+    const { listMail, labMailCnt, btnGet, btnDel, imgNothing } = this.view;
+    const { length } = this._mailArr;
+    // The same letter can be tapped again.
+    listMail.selectedIndex = -1;
+    listMail.array = this._mailArr;
+    labMailCnt.text = Math.min(length, MailManager.MAXCNT);
+    btnGet.disabled = length === 0;
+    btnDel.disabled = !this._mailArr.some(({ boRead }) => boRead);
+    imgNothing.visible = length === 0;
+  }
+
+  /** Letters are thrown away when their time is over; the times of the others go on. */
+  private sweep(): void {
+    const left = this._mailArr.filter((mail) => timeLeft(mail) >= 0);
+    if (left.length < this._mailArr.length) {
+      this._mailArr = left;
+      this.render();
+    } else this.view.listMail.refresh();
+  }
+
+  private readSelected(): void {
+    const mail = this._mailArr[this.view.listMail.selectedIndex];
+    if (mail) this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
+  }
+
+  private throwReadAway(): void {
+    if (this._mailArr.some(({ boRead, boAccessory }) => boRead && boAccessory)) {
+      SendMsgTools.message('还有附件未领取,不可删除');
+      return;
+    }
+    this._isAllDel = true;
+    this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
+  }
+
+  // ---- the count on the main screen ----
+
+  private checkCount(): void {
+    if (this._first) timer.once(firstCountAfter, this, this.showCount);
+    else this.showCount();
+    this._first = false;
+  }
+
+  private showCount(): void {
+    const waiting = this._mailArr.filter(({ boRead, boAccessory }) => !boRead || boAccessory);
+    const count = Math.min(waiting.length + this._addMailCnt, MailManager.MAXCNT);
+    SysRef.actEntranceManager.refreshMailTip(count, count > 0);
+  }
+}
