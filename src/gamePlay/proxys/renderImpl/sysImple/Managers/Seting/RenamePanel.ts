@@ -1,6 +1,6 @@
 import { create, Label } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';

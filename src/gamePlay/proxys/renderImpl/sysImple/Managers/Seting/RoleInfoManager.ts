@@ -1,5 +1,5 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -95,14 +95,18 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     SysRef.soundCtrl.enableBGM = this.MusicOn;
     SysRef.soundCtrl.enableSE = this.EffOn;
     const looks: Look[] = ['headId', 'bodyId', 'headframeid'];
-    if (!old || looks.some((key) => old[key] !== config[key])) this.wear(config);
-    if (this.isOpen) this.render();
+    const changed = !!old && looks.some((key) => old[key] !== config[key]);
+    if (changed && this.view) SendMsgTools.message('更换成功');
+    if (changed || !old) this.wear(config);
+    if (!this.isOpen) return;
+    // What the player is about to choose stays.
+    if (!old) this.showSettings();
+    this.render();
   }
 
   private wear({ headId, bodyId }: Config): void {
     const { feature } = MyLogicData.role;
     if (feature) Object.assign(feature, { head: headId, model: bodyId });
-    if (this.view) SendMsgTools.message('更换成功');
     BRYRender._this.logicCommandHandler('avatarFeatureChange', {});
   }
 
@@ -132,10 +136,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   override afterOpen(): void {
-    const { checkEffect, checkMusic } = this.view;
-    checkEffect.selected = this.EffOn;
-    checkMusic.selected = this.MusicOn;
-    this.areas!.show(this.AreaID);
+    this.showSettings();
     this.render();
   }
 
@@ -152,6 +153,13 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private sendSwitches(dwUserConfig: number, dwTalkConfig: number): void {
     const look = { headId: 0, bodyId: 0, headframeid: 0 };
     this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, { dwUserConfig, dwTalkConfig, ...look });
+  }
+
+  private showSettings(): void {
+    const { checkEffect, checkMusic } = this.view;
+    checkEffect.selected = this.EffOn;
+    checkMusic.selected = this.MusicOn;
+    this.areas!.show(this.AreaID);
   }
 
   private render(): void {
