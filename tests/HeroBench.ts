@@ -20,6 +20,7 @@ import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manag
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
 import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/OperTipTpl';
+import { SkillTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/SkillTpl';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
@@ -81,6 +82,7 @@ export class HeroBench extends ScreenBench {
       ...more,
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
+    TplBase.registerTpl(TplType.SKILL, SkillTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
     for (const feature of [
       heroes,

@@ -17,7 +17,6 @@ export function heroScreen(): Picture[] {
     slot('slot_armor.png', 'chest-armor'),
     slot('slot_helmet.png', 'samurai-helmet'),
     slot('slot_boots.png', 'boots'),
-    slot('slot_rune.png', 'rune-stone'),
     slot('slot_jewel.png', 'emerald-necklace'),
     slot('slot_skin.png', 'kimono', '#e8cf9a'),
     picture('head_strip.png', 520, 116, headStrip()),

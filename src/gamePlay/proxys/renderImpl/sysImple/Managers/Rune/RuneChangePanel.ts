@@ -10,6 +10,7 @@ import { fuwen1UI } from '#src/gamePlay/ui/fuwen1UI';
 import { textColor } from '#src/gamePlay/ui/theme';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
+import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -46,6 +47,8 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   override initManager(): void {
     this.hear(RuneCmd.RET_CHANGE, 'pbQueryReburnAmuletRet', this.takeResult);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refreshCosts);
+    this.onCall('updateBagWealth', this.refreshCosts);
   }
 
   showMe(item: RuneItem, card: Card | null = null): void {
@@ -101,6 +104,10 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     listSkill2.visible = tmpskills.length > 0;
     labAttrNil.visible = !listAttr2.visible;
     labSkillNil.visible = !listSkill2.visible;
+  }
+
+  private refreshCosts(): void {
+    if (this.isOpen) this.showCosts();
   }
 
   private showCosts(): void {

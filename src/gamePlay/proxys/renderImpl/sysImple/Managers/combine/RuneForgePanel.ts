@@ -51,6 +51,9 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     this.registerTplParser(TplType.FRUIT_COMP, RuneComTpl);
     this.hear(RuneCmd.MSG_RUNE_BAG, 'pbAmuletBag', this.checkTip);
     this.onCall('masterRuneChange', this.checkTip);
+    this.onCall('updateBagWealth', () => {
+      if (this.isOpen) this.showChoice();
+    });
     SendMsgTools.addOperMsgHandler(RuneCmd.RET_FORGE_RUNE, (_code, result) => this.forged(result));
     this.setMasterManager(combineManager);
     TabNav.addCoInfo('tabOper', tab, this, 'boxRune', null, combineManager);
