@@ -72,6 +72,36 @@ export const drum: Instrument = (frequency) => {
   });
 };
 
+/** Resonances of a mouth that opens from "o" to "a", and how strong they are. */
+const mouth = [
+  { closed: 450, open: 800, volume: 1 },
+  { closed: 800, open: 1250, volume: 0.55 },
+  { closed: 2600, open: 2750, volume: 0.25 },
+];
+
+/** A syllable of somebody who hums. */
+export const voice: Instrument = (frequency, seconds) => {
+  const sound = new Float32Array(Math.round(rate * (seconds + 0.12)));
+  const partials = Array.from({ length: Math.floor(3600 / frequency) }, (_, index) => index + 1);
+  let phase = 0;
+  for (let i = 0; i < sound.length; i++) {
+    const t = i / rate;
+    const opened = Math.min(1, t * 9);
+    phase += (2 * Math.PI * frequency * (1 + 0.012 * Math.sin(t * 34) * opened)) / rate;
+    let value = 0;
+    for (const n of partials) {
+      const pitch = n * frequency;
+      const strength = mouth.reduce((sum, { closed, open, volume }) => {
+        const away = (pitch - closed - (open - closed) * opened) / 170;
+        return sum + volume / (1 + away * away);
+      }, 0.02);
+      value += (strength / n ** 0.5) * Math.sin(phase * n);
+    }
+    sound[i] = value * 0.35 * Math.min(1, t * 22);
+  }
+  return fadeOut(sound, 0.14);
+};
+
 /** A short rush of air: cards, falling things. */
 export const rustle: Instrument = (frequency, seconds) => {
   const random = randomSource();

@@ -19,6 +19,11 @@ test('the voices of repeating music come to their end together', () => {
   }
 });
 
+test('every hero has a voice', () => {
+  const lines = readRows('mydb_cardobj_tbl').flatMap((row) => row.展示音效!.split('|'));
+  expect(lines.filter((file) => !tunes[file])).toEqual([]);
+});
+
 test('there is a sound for everything that is heard in a battle', () => {
   const columns = ['释放音效', '爆炸音效', '伤害音效', '技能释放喊话'];
   const named = [
