@@ -72,7 +72,13 @@ const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ..
 const reserveList = (x: number) =>
   list({ x, y: 690, columns: 3, rows: 1, spaceX: -38, cell: reserveCell });
 
-const damageSum = (x: number) => ({ x, y: 150, width: 200, height: 70, visible: false }) as const;
+/** Over the horizon, where nobody stands. */
+const damageSum = (x: number) => ({ x, y: -150, width: 200, height: 90, visible: false }) as const;
+
+const damageTitle = (text: string) =>
+  label({ ...outlined, width: 200, align: 'center', fontSize: fontSize.normal, text });
+
+const damageNumber = bmpLabel({ font: 'num_shanghai', y: 30, width: 200, align: 'center' });
 
 /** The battlefield: both sides, what flies over them, and the loading screen before it. */
 export class zhandouUI extends view(
@@ -126,11 +132,13 @@ export class zhandouUI extends view(
       listMyAlters: reserveList(12),
       imgFoeAlters: reserves({ x: 660, y: 654 }),
       listFoeAlters: reserveList(538),
-      boxMySkillDmg: box(damageSum(30), {
-        labMySkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
+      boxMySkillDmg: box(damageSum(130), {
+        labMyDealt: damageTitle('造成伤害'),
+        labMySkillDmg: damageNumber,
       }),
-      boxFoeSkillDmg: box(damageSum(520), {
-        labFoeSkillDmg: bmpLabel({ font: 'num_shanghai', x: 20, y: 10 }),
+      boxFoeSkillDmg: box(damageSum(420), {
+        labFoeDealt: damageTitle('承受伤害'),
+        labFoeSkillDmg: damageNumber,
       }),
     }),
     boxHead: box(

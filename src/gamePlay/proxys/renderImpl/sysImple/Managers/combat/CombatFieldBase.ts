@@ -75,6 +75,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   private skillDamage: SkillDamage | null = null;
 
+  /** Who takes part in the present action, and in all that follows from it. */
+  private readonly acting = new Set<CombatStage>();
+
   get resReady(): boolean {
     return this.loading.isOver;
   }
@@ -221,13 +224,11 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.speech.terminate();
     this.totalDmg = 0;
     if (!this.view) return;
-    const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, imgFuryMask, imgFightStartMask } =
-      this.view;
+    const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, imgFightStartMask } = this.view;
     KQTween.stopShake(this.view);
     this.troops.clear();
     this.relics.clear();
-    this.skillDamage?.clear();
-    imgFuryMask.visible = false;
+    this.putBack();
     combatTweener.clearAll(imgFightStartMask);
     for (const layer of [boxLowEffLayer, boxHighEffLayer, boxWordLayer]) clearLayer(layer);
   }
@@ -327,31 +328,37 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const actor = action.getActor();
     if (!(action instanceof SkillAct) || !actor) return;
     const { boxSelfStage, boxTargetStage, imgFuryMask } = this.view;
-    if (!action.skillTpl.hilightCrets) {
+    const targets = action.targets.map(({ maineffect }) => maineffect?.tmpid ?? 0);
+    const stages = [action.actInfo.tmpid, ...targets].flatMap((id) => this.stageDic.get(id) ?? []);
+    for (const stage of stages) this.acting.add(stage);
+    if (action.skillTpl.hilightCrets) {
+      imgFuryMask.visible = true;
+      for (const stage of stages) stage.changeRootLayer(imgFuryMask);
+    } else {
       raise(actor.isFoe ? boxTargetStage : boxSelfStage, boxSelfStage, boxTargetStage);
-      return;
     }
-    imgFuryMask.visible = true;
-    const lit = action.targets.map(({ maineffect }) => this.getCombatStage(maineffect?.tmpid ?? 0));
-    if (!this.isRelic(action.actInfo.tmpid)) lit.push(actor);
-    for (const stage of lit) stage?.changeRootLayer(imgFuryMask);
   }
 
-  /** Puts everything back after an action; answers how long the next one waits. */
-  finishStep({ tmpid, castskills, switchs }: ActionRecord): number {
+  /**
+   * Brings the reserves in after an action; answers how long the next one waits. Everybody goes back
+   * to the own place, unless the action only follows from one that goes on.
+   */
+  finishStep({ switchs }: ActionRecord, follows = false): number {
+    if (!follows) this.putBack();
+    const came = this.switchAlter(switchs);
+    this.troops.showReserves();
+    return came ? switchTime : 0;
+  }
+
+  private putBack(): void {
     this.skillDamage?.clear();
-    this.view.imgFuryMask.visible = false;
-    const targets = castskills?.targets.map(({ maineffect }) => maineffect?.tmpid ?? 0) ?? [];
-    for (const id of [tmpid, ...targets]) {
-      const stage = this.getCombatStage(id);
-      if (!stage) continue;
+    for (const stage of this.acting) {
       combatTweener.clearAll(stage.root);
       stage.changeRootLayer(stage);
       stage.recoverStagePos();
     }
-    const came = this.switchAlter(switchs);
-    this.troops.showReserves();
-    return came ? switchTime : 0;
+    this.acting.clear();
+    this.view.imgFuryMask.visible = false;
   }
 
   processBuffs(stage: CombatStage | null, changes: readonly StatusChange[], start: number): number {

@@ -90,7 +90,13 @@ export class CombatNumbers {
     label.anchorX = 0.5;
     label.anchorY = 0.5;
     const beside = (stage.isFoe ? 1 : -1) * (label.width / 2);
-    const { x, y } = stage.root.toNode(layer, beside + this.nextScatter(), -startHeight);
+    const place = stage.root.toNode(layer, beside + this.nextScatter(), -startHeight);
+    // Over the units at the edges it would leave the screen.
+    const x = Math.min(
+      Math.max(place.x, label.width * 0.75),
+      this.field.view.width - label.width * 0.75,
+    );
+    const { y } = place;
     layer.addChild(label).pos(x, y).scale(1);
     label.filters = [MyFilters.whiteFilter];
     const end = () => pool.give(poolName, label);

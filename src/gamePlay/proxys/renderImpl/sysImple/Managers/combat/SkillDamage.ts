@@ -33,7 +33,8 @@ export class SkillDamage {
     combatTweener.clearAll(this);
     this.sum = 0;
     this.shown = 0;
-    this.view.boxMySkillDmg.visible = false;
-    this.view.boxFoeSkillDmg.visible = false;
+    const { boxMySkillDmg, labMySkillDmg, boxFoeSkillDmg, labFoeSkillDmg } = this.view;
+    for (const label of [labMySkillDmg, labFoeSkillDmg]) label.text = '';
+    for (const box of [boxMySkillDmg, boxFoeSkillDmg]) box.visible = false;
   }
 }

@@ -99,7 +99,7 @@ export class ActionBase {
 
   protected finish(start: number): number {
     this.tRun(start, () => {
-      const delay = this._field.finishStep(this.actInfo);
+      const delay = this._field.finishStep(this.actInfo, this.drivingAct !== null);
       this.tRun(delay, () => this.goOn());
     });
     return start;
