@@ -1,4 +1,4 @@
-import { combatTimer } from '#engine';
+import { combatTimer, network } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -15,6 +15,7 @@ import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 import { ScreenBench } from './ScreenBench';
+import { skeletonFile } from './skeletonFile';
 
 const tables = [
   'mydb_fightins_tbl',
@@ -29,6 +30,12 @@ const tables = [
   'mydb_String_tbl',
   'mydb_jiemianguihua_tbl',
 ];
+
+/** Every figure and every effect, with its motions in seconds. */
+const anySkeleton = skeletonFile({
+  ...{ idle: 2.4, attack: 0.8, skill: 1.3, cast1: 1, cast2: 0.4, beaten: 0.5, die: 1.2 },
+  ...{ texiao: 0.6 },
+});
 
 /** A bench on which battles are played, with the tables of the game and without its pictures. */
 export class FieldBench extends ScreenBench {
@@ -45,6 +52,9 @@ export class FieldBench extends ScreenBench {
     ModelType.figures = new AvatarProxy({ send() {} });
     TplBase.registerTpl('mydb_fashion_tbl', CardFeatureTpl);
     for (const table of tables) fillTable(table, ...readRows(table));
+    const { fetch } = network;
+    network.fetch = async (url, ...rest) =>
+      /(avatar|effect)\//.test(url) ? new Response(anySkeleton) : fetch(url, ...rest);
   }
 
   /** Logs a player in whose battles begin as soon as everything has loaded. */

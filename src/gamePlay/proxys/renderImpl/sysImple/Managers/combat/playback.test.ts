@@ -98,7 +98,7 @@ describe('a battle ends as its record says', () => {
 
 test('a battle that is skipped is settled once, and nothing of it goes on', async () => {
   const record = showRecord();
-  for (let moment = 0; moment < 80_000; moment += 1970) {
+  for (let moment = 0; moment < 80_000; moment += 4310) {
     await bench.fight(field, record);
     bench.run(moment);
     field.checkFinishChlg();

@@ -53,10 +53,10 @@ function cast(skillid: number, tmpid: number, targets: number[]) {
 
 /** The hit points of all units, and who attacks. */
 function look(): string[] {
-  return [...field.stageDic].flatMap(([id, { cret, model }]) => [
-    `${id} has ${cret!.curHP}`,
-    `${id} ${model!.doll.motion === 'attack' ? 'attacks' : 'rests'}`,
-  ]);
+  return [...field.stageDic].flatMap(([id, { cret, model }]) => {
+    const life = `${id} has ${cret!.curHP}`;
+    return model!.doll.motion === 'attack' ? [life, `${id} attacks`] : [life];
+  });
 }
 
 /** Plays a round and tells whatever changes, until the second hero attacks. */
@@ -87,7 +87,7 @@ test.each<[string, number, string[]]>([
   [
     'melee runs to each target in turn',
     1,
-    ['250 1 attacks', '1360 101 has 900', '2740 102 has 900', '2760 2 attacks'],
+    ['250 1 attacks', '1360 101 has 900', '1630 1 attacks', '2740 102 has 900', '2760 2 attacks'],
   ],
   [
     'damage in parts ends at the hit points of the record',
@@ -95,6 +95,7 @@ test.each<[string, number, string[]]>([
     [
       '250 1 attacks',
       ...[1260, 1360, 1560].map((time, index) => `${time} 101 has ${parts[index]}`),
+      '1830 1 attacks',
       ...[2840, 2940, 3140].map((time, index) => `${time} 102 has ${parts[index]}`),
       '3160 2 attacks',
     ],
