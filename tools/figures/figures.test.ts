@@ -93,6 +93,14 @@ test('every effect of a battle is in the list of those to be drawn', () => {
   expect([...new Set(named)].sort()).toEqual([...listed].sort());
 });
 
+test('who is hit by a missile feels it when it arrives', () => {
+  const skills = readRows('mydb_skillinfo_tbl').filter(({ 飞行特效: missile }) => missile !== '0');
+  for (const { 技能id: id, 飞行特效延迟: leaves, 飞行速度: way, 结算延时: felt } of skills) {
+    // Hits begin when the cast is over, or later.
+    expect([id, Number(felt)]).toEqual([id, Math.min(0, Number(leaves) + Number(way))]);
+  }
+});
+
 test('what falls from the sky lands when the blow is felt', () => {
   const falls = readRows('battleEffects').filter(({ part }) => part === 'fall');
   const skills = readRows('mydb_skillinfo_tbl').filter(({ 爆炸特效: blast }) =>

@@ -94,7 +94,12 @@ function statusWords(): Picture[] {
   const words = new Map(readRows('mydb_status_tbl').map((row) => [row.状态触发飘字!, row]));
   return Array.from(words, ([name, row]) => {
     const { color } = icons.find((icon) => icon.name === row.状态图标)!;
-    return picture(name, 132, 62, inkWord(row.状态名称!, color!));
+    return picture(
+      name,
+      108,
+      50,
+      `<g transform="scale(.81)">${inkWord(row.状态名称!, color!)}</g>`,
+    );
   });
 }
 
@@ -102,7 +107,7 @@ function statusWords(): Picture[] {
 function inkWord(text: string, color: string): string {
   const fill = down('#ffffff', `${tint(color, 0.55)} 60%`, tint(color, 0.2));
   return (
-    `<path d="M8 34C20 12 60 16 124 20C118 34 122 44 112 48C70 54 26 52 8 34Z" fill="${palette.nightDeep}" opacity=".72" filter="${frayed(14, 9, 3)}"/>` +
+    `<path d="M8 34C20 12 60 16 124 20C118 34 122 44 112 48C70 54 26 52 8 34Z" fill="${palette.nightDeep}" opacity=".6" filter="${frayed(14, 9, 3)}"/>` +
     lettering(text, 66, 46, { size: 42, fill, stroke: tint(color, -0.75), width: 8 })
   );
 }
