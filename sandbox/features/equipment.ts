@@ -78,7 +78,7 @@ function undress(player: Player, { itemid, cardonlyid }: netData.stCretTakeoffIt
 
 /** What heroes wear. */
 export default new Feature()
-  .onReady(sendWorn, 'others')
+  .onReady(sendWorn)
   .on('3.6', 'stCretWearItem', wearOne)
   .on('3.7', 'stCretTakeoffItem', undress)
   .on('3.17', 'stWearAllEquip', wearAll);

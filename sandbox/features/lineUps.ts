@@ -117,6 +117,6 @@ export default new Feature()
   .onReady((player) => {
     sendLineUps(player);
     sendScores(player);
-  }, 'others')
+  }, 'heroes')
   .on('7.2', 'pbSetFormation', setOne, '7.3')
   .on('7.20', 'pbSetSpecialFormation', setThree, '7.21');
