@@ -2,6 +2,8 @@ import type { Box } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { SysRef } from '../../../SysRef';
+import { EventSoundRes } from '../../sound/EventSoundRes';
 
 const bored = 'bored';
 const strike = 'attack';
@@ -34,6 +36,7 @@ export class HeroFigure {
   cheer(): void {
     if (!this.figure) return;
     this.figure.gotoAndPlay(false, strike);
+    SysRef.soundCtrl?.playEffectSound(EventSoundRes.LEVEL_UP);
     const effect = ResGetTools.playSkEffect(this.box, growth);
     if (effect) effect.y = -this.figure.bodyHeight / 2;
   }

@@ -3,8 +3,10 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { shengxingchenggongUI } from '#src/gamePlay/ui/shengxingchenggongUI';
+import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
 import { ManagerBase } from '../../ManagerBase';
+import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { describe } from '../skill/SkillSlot';
@@ -55,6 +57,7 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
     view.listAttrs.array = changes(card, old, next);
     this.showSkills(old, next);
     ResGetTools.playSkEffect(view.boxNew, success);
+    SysRef.soundCtrl?.playEffectSound(EventSoundRes.SUCCESS);
   }
 
   /** One raised skill with its levels, or all skills of the hero. */

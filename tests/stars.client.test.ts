@@ -1,0 +1,45 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { heroOf } from '#sandbox/players/heroes';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, '?username=rich');
+  await client.click('btnEnterGame');
+  await client.page.waitForFunction(() => probe.inGame());
+  await client.page.evaluate(() => probe.open('cardBagManager'));
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox.close();
+});
+
+/** Taps a cell of a list: so far from the list's middle. */
+async function tapIn(list: string, right: number, down: number): Promise<void> {
+  await client.shown(list);
+  await client.page.waitForTimeout(500);
+  const { x, y } = await client.shown(list);
+  await client.page.mouse.click(x + right, y + down);
+}
+
+test('a hero gets a star for heroes that the player has chosen', async () => {
+  const player = sandbox.player('rich');
+  await client.click('item2');
+  await tapIn('listItems', 0, 85);
+  await client.click('btnStar');
+  await client.reads('灯娘');
+  await tapIn('listCardStar', 75, -30);
+  await tapIn('listCard', 0, -240);
+  await client.reads('1/1');
+  await client.click('btnSure');
+  await client.click('btnUpStar');
+  await client.reads('点击任意处继续');
+  expect(heroOf(player, 1016, 0).cardid).toBe(110405);
+  expect(client.faults).toEqual([]);
+});
