@@ -1,11 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
-import { SkillTpl } from '../combat/SkillTpl';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
@@ -18,7 +15,6 @@ import { CardStarBag } from './star/CardStarBag';
 import { StarTaskPanel } from './star/StarTaskPanel';
 import { UpStarSucPanel } from './star/UpStarSucPanel';
 
-TplBase.registerTpl(TplType.SKILL, SkillTpl);
 const bench = new HeroBench();
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const rise = vi.spyOn(CPChangeTip.getMe(), 'showCPChange').mockImplementation(() => {});
