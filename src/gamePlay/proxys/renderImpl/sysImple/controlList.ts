@@ -11,6 +11,8 @@ export { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
 export { ItemBox } from '#src/game/bry/render/sysTools/comp/ItemBox';
 export { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 export { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+export { PartnerEquipBox } from './Managers/arena/PartnerEquipBox';
+export { PartnerItem } from './Managers/arena/PartnerItem';
 export { BagCell } from './Managers/bags/BagCell';
 export { FmtIcon } from './Managers/card/format/FmtIcon';
 export { CardBagBox } from './Managers/card/runtime/CardBagBox';

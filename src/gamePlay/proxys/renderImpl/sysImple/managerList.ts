@@ -1,3 +1,4 @@
+import { FightField } from './Managers/arena/FightField';
 import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
@@ -128,7 +129,7 @@ export const managerList = {
   turnTableManager: absent<{ openByIndex(index: number): void }>('TurnTableManager'),
   domainManager: absent('DomainManager'),
   domainField: absent('DomainField'),
-  fightField: absent('FightField'),
+  fightField: FightField,
   fundManager: absent<{ refreshData(): void }>('FundManager'),
   choiceNessManager: absent('ChoicenessManager'),
   addLoginManager: absent<{ checkAutoOpen(): void }>('AddLoginManager'),

@@ -1,0 +1,114 @@
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { PK5UI } from '#src/gamePlay/ui/PK5UI';
+import { AttrType } from '../attr/AttrType';
+import { CardTool } from '../card/cardBase/CardTool';
+import { showStars } from '../card/runtime/showStars';
+import { heroSkills } from '../card/skill/heroSkills';
+import { describe } from '../card/skill/SkillSlot';
+import { CardCamp } from '../card/type/CardCamp';
+import { CardJob } from '../card/type/CardJob';
+import { EquipType } from '../item/EquipType';
+import { QualityType } from '../item/QualityType';
+import type { TippedSkill } from '../tips/SkillTips';
+import { TipsBase } from '../tips/TipsBase';
+import { type Gear, gearOf, splitIds } from './heroGear';
+import type { ShownHero } from './ShownHero';
+
+/** Attack, defence, life and speed. */
+const { BASE_ATTRS, ATTR_SHOW } = AttrType;
+
+/** A hero of another player, of a robot or a monster, with all that it wears. */
+export class CardInfo extends TipsBase<ShownHero, PK5UI> {
+  private attrs: AttrEntry[] = [];
+  private gear: Gear[] = [];
+
+  /** All attributes are listed, also those that the hero lacks. */
+  private unfolded = false;
+
+  constructor() {
+    super(PK5UI, 'PK5');
+  }
+
+  showCard(info: ShownHero): void {
+    this.open(info);
+  }
+
+  /** What the shown hero wears in one of the four slots for equipment. */
+  getEquip(slot: number): ItemRecord | null {
+    if (slot >= EquipType.JEWEL) return null;
+    return this.gear.find(({ index }) => index === slot)?.item ?? null;
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnAttr: () => {
+        this.unfolded = !this.unfolded;
+        this.showAttrs();
+        this.resizePanel();
+      },
+    });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: hero } = this;
+    this.attrs = attrsOf(hero);
+    // The attributes have completed what the hero wears.
+    this.gear = gearOf(hero);
+    this.unfolded = false;
+    this.showHead(hero);
+    this.showAttrs();
+    view.listSkill.array = heroSkills(hero.tpl);
+    view.listEquip.array = this.gear;
+    const unique = uniqueSkills(hero);
+    view.listSuperSkill.array = unique;
+    view.boxSuperSkill.visible = unique.length > 0;
+  }
+
+  private showHead({ onlyId, display, tpl }: ShownHero): void {
+    const { view } = this;
+    const level = (onlyId ? display?.cardlev : tpl.level) ?? 1;
+    const tier = onlyId ? display?.cardqualev : CardTool.getQuaLev(level);
+    view.imgQua.resID = QualityType.getHeadIcon(tpl.quality);
+    view.imgHead.resID = `${tpl.icon}.png`;
+    view.imgType.resID = CardCamp.getGridFlagRes(tpl.camp);
+    view.labName.text = tpl.name;
+    view.labLev.text = `${level}级`;
+    view.labType.text = CardJob.getName(tpl.job);
+    view.labGrade.text = tier ? `${tier}阶` : '';
+    view.labCP.text = onlyId ? AttrType.getCPByAttrs(this.attrs) : (tpl.cp ?? 0);
+    showStars(view.listStar, tpl.star);
+  }
+
+  private showAttrs(): void {
+    const { listAttr, btnAttr } = this.view;
+    const known = this.attrs.map(({ type }) => type);
+    const missing = ATTR_SHOW.filter((type) => !known.includes(type));
+    const all = [...this.attrs, ...missing.map((type) => ({ type, value: 0 }))];
+    listAttr.array = this.unfolded
+      ? all
+      : this.attrs.filter(({ type }) => BASE_ATTRS.includes(type));
+    btnAttr.label = this.unfolded ? '收起' : '详细';
+  }
+}
+
+/** By type, each once. */
+function attrsOf({ onlyId, display, tpl }: ShownHero): AttrEntry[] {
+  const attrs = onlyId
+    ? AttrType.getCurrAttr(CardTool.getInsAttr(display))
+    : AttrType.splitAsArr(tpl.attrs);
+  return AttrType.getRoundAttrs(attrs).sort((a, b) => a.type - b.type);
+}
+
+function uniqueSkills({ onlyId, display, tpl }: ShownHero): TippedSkill[] {
+  const learnt = onlyId
+    ? (display?.juexue ?? []).map(({ skillid, lev, pos }) => [skillid, lev, pos])
+    : splitIds(tpl.superSkill);
+  const sorted = [...learnt].sort(([, , a = 0], [, , b = 0]) => a - b);
+  return sorted.flatMap(([id = 0, level = 1]) => {
+    const baseInfo = describe(id, level);
+    return baseInfo ? [{ baseInfo, act: true }] : [];
+  });
+}

@@ -1,0 +1,26 @@
+import { SysRef } from '../../SysRef';
+import { CombatFieldBase } from '../combat/CombatFieldBase';
+import { MapActType } from '../Others/MapActType';
+import { FightRetPanel } from './FightRetPanel';
+import { openPlayerDoors } from './playerDoors';
+
+/** The battlefield of duels between players. */
+export class FightField extends CombatFieldBase {
+  override initManager(): void {
+    const { combatChlgManager } = SysRef;
+    combatChlgManager.registerChlgField(MapActType.FIGHT, this);
+    combatChlgManager.registerChlgRetListener(MapActType.FIGHT, this, this.handleChlgRet);
+    openPlayerDoors();
+  }
+
+  override handleChlgRet(settlement: netData.pbQueryFightResultRet): void {
+    if (settlement.thecode === 0) FightRetPanel.getMe().showPanel(settlement);
+  }
+
+  /** A duel that is watched again has no result: the player is back in town. */
+  protected override handleChlgFinish(wasOpen: boolean): void {
+    if (!this._isReplay || !wasOpen) return;
+    this.endOpenPanel = null;
+    SysRef.funEntranceManager.changeUI2HomeMode();
+  }
+}
