@@ -1,5 +1,6 @@
 import { bar, bmpLabel, box, custom, each, image, label, list, type Props, view } from '#engine';
 import type { Image } from '#src/customUI/Image';
+import { campEmblem } from './campEmblem';
 import { combatStage } from './combatStage';
 import { roundButton, wholeScreen } from './frames';
 import { skins } from './skins';
@@ -31,18 +32,6 @@ const portrait = (x: number) => custom('RoundImg', { x, y: 8, width: 72, height:
 
 const sideName = (x: number, align: 'left' | 'right') =>
   label({ ...outlined, x, y: 14, width: 200, align, fontSize: fontSize.normal });
-
-const leaf = { width: 14, height: 22, anchorX: 0.5, anchorY: 1 } as const;
-
-/** Six leaves round a middle, in the colours of the camps. */
-const campEmblem = (x: number) =>
-  custom(
-    'FmtIcon',
-    { x, y: 66, width: 0, height: 0 },
-    each(['img0', 'img1', 'img2', 'img3', 'img4', 'img5'], (index) =>
-      custom('EditorImg', { ...leaf, baseUI: true, rotation: index * 60 }),
-    ),
-  );
 
 const campButton = (x: number) =>
   custom('ScaleButton', { x, y: 66, width: 52, height: 52, anchorX: 0.5, anchorY: 0.5 });
@@ -150,12 +139,12 @@ export class zhandouUI extends view(
             imgHeadBg: image({ ...skins.strip, width: 750, height: 92 }),
             imgMyPort: portrait(14),
             labMyName: sideName(94, 'left'),
-            boxMyFmt: campEmblem(120),
+            boxMyFmt: campEmblem({ x: 120, y: 66 }),
             btnMyFmt: campButton(120),
             imgVS: image({ skin: path('vs.png'), centerX: 0, y: 0 }),
             imgTargetPort: portrait(664),
             labTargetName: sideName(456, 'right'),
-            boxFoeFmt: campEmblem(630),
+            boxFoeFmt: campEmblem({ x: 630, y: 66 }),
             btnFoeFmt: campButton(630),
             imgRound: image(
               { ...skins.coinPlate, centerX: 0, y: 96, width: 190, height: 38 },

@@ -1,1 +1,7 @@
-export { heroPages as pictures } from '../ui/heroes';
+import { heroPages } from '../ui/heroes';
+import { lineUps } from '../ui/lineUps';
+
+/** The pages of heroes, and their line-ups. */
+export function pictures() {
+  return [...heroPages(), ...lineUps()];
+}

@@ -38,7 +38,7 @@ function plate(text: string, color: string): string {
 }
 
 /** A seal that is pressed on a portrait. */
-function stamp(text: string, color: string): string {
+export function stamp(text: string, color: string): string {
   return (
     `<g transform="rotate(-9 42 25)">${box(7, 7, 70, 36, 6, `fill="#1c0f0ccc" stroke="${color}" stroke-width="3.4"`)}` +
     `${lettering(text, 42, 35, { size: 28, fill: tint(color, 0.35), stroke: palette.nightDeep })}</g>`

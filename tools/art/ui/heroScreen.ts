@@ -78,7 +78,7 @@ function seal(): string {
 }
 
 /** Lies on what has been chosen. */
-function tick(): string {
+export function tick(): string {
   const sign = 'M16 29L25 38L41 19';
   return (
     `<circle cx="28" cy="28" r="24" fill="${materials.jade}" stroke="${palette.bronzeLight}" stroke-width="2.4" filter="${emboss(2, 0.4, 0.4)}"/>` +

@@ -228,9 +228,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     timer.frameOnce(2, this, this.offerGifts);
   }
 
-  /** Whether a window opens before the boss is challenged, if there is one. */
+  /** Whether a window opens before the boss is challenged. */
   get asksForLineUp(): boolean {
-    return !!this._stageTpl?.format && SysRef.cardFormatManager.uiClass !== null;
+    return !!this._stageTpl?.format;
   }
 
   /** Whether the server would let the boss be challenged now. */

@@ -1,62 +1,76 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { Point } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { tellNotOpen } from '../../../openManager';
-import { SysRef } from '../../../SysRef';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { yingxiongbuzhenUI } from '#src/gamePlay/ui/yingxiongbuzhenUI';
+import { openDoor } from '../../../openManager';
 import { CombatCmd } from '../../combat/CombatCmd';
-import { ManagerBase } from '../../ManagerBase';
+import { MessageBox } from '../../messageBox/MessageBox';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { CardCmd } from '../cmd/CardCmd';
+import { CardCamp } from '../type/CardCamp';
 import { CardFormatCmd } from './CardFormatCmd';
 import { CardFormatType } from './CardFormatType';
-import { type FormatUnit, LineUp, newSlots, type Slots, unitsIn } from './LineUp';
+import { FmtSumPanel } from './FmtSumPanel';
+import type { FormatNumBox } from './FormatNumBox';
+import { LineUp, newSlots, type Slots, unitsIn } from './LineUp';
+import { MultiFmtSumPanel } from './MultiFmtSumPanel';
+import { RingTeams, ringFormats } from './RingTeams';
+import { SavedFormats } from './SavedFormats';
 
-/** A line-up of several teams: what "7.20" calls it, and the types of its teams. */
-interface MultiFormat {
-  type: number;
-  fmts: readonly number[];
+/** What the window for choosing a relic must know, and whom it tells. */
+export interface RelicChoice {
+  man: CardFormatManager;
+  fmtType: number;
+  /** The present relic, 0 for none. */
+  index: number;
+  /** The relics of a line-up of several teams, and the types of these. */
+  saveRelic?: Readonly<Record<number, number>>;
+  types?: readonly number[];
 }
 
-/** A change of one line-up, with the scores and relics of all. */
-export interface FormatChange {
-  infos: readonly FormatUnit[];
-  formationFightScore: readonly number[];
-  godweapons: readonly netData.pbFormationGodWeapon[];
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    chooseRelic(choice: RelicChoice): void;
+  }
 }
 
-const ringDefence: MultiFormat = { type: CardFormatType.MULTI_CS_ARENA_DEF, fmts: [4, 5, 6] };
-const ringAttack: MultiFormat = { type: CardFormatType.MULTI_CS_ARENA_ATK, fmts: [7, 8, 9] };
+/** The types that have a tab, in the order of the tabs. */
+const tabTypes = [
+  CardFormatType.HUNT,
+  CardFormatType.ARENA,
+  CardFormatType.CHAPION,
+  CardFormatType.LADDER,
+  CardFormatType.CSARENA_DEF,
+  CardFormatType.KINGS_ROAD,
+];
 
 const bossChallenge = 2;
 const done = 0;
 const sameAsBefore = 1;
 
+const path = (name: string) => `ui/kapai/${name}`;
+
 /**
- * The player's line-ups by `CardFormatType`: as the server has them, and the one that is being edited.
- * Every instance keeps its own; that of the registry is the one that all features read.
+ * The window in which line-ups are put together. The one of the registry is that which all features
+ * read; others have heroes and rules of their own.
  */
-export class CardFormatManager extends ManagerBase {
-  /** The teams that opponents do not see. All instances share them. */
-  private static readonly _hide = new Set<number>([CardFormatType.CSARENA_DEF]);
-
-  protected readonly _multiMap = new Map(
-    [ringDefence, ringAttack].flatMap((multi) => multi.fmts.map((type) => [type, multi] as const)),
+export class CardFormatManager extends SavedFormats {
+  /** Those of three teams, as they are being edited. */
+  private readonly rings = ringFormats.map(
+    ({ type, fmts }) => new RingTeams(type, fmts, (id, fmt) => this.getCard(id, fmt)),
   );
-
-  // What the server has told, by types.
-  protected _data: Record<number, Slots | undefined> = {};
-  protected _cp: Record<number, number | undefined> = {};
-  protected _relic: Record<number, number | undefined> = {};
-  private _teams: number[] = [];
-
-  /** Line-ups of several teams as they are being edited, and their relics. */
-  protected readonly _saveMulti: Record<number, Slots | undefined> = {};
-  protected _saveRelic: Record<number, number | undefined> = {};
 
   /** The team that is being edited, and its relic; 0 for none. */
   protected lineUp = new LineUp(CardFormatType.HUNT, newSlots(), () => null);
   protected _relic1 = 0;
+
+  /** Whom the list shows instead of the player's heroes. */
+  protected _candiArr: readonly Card[] = [];
+  private shown: readonly Card[] = [];
 
   /** What the window was opened for. */
   protected _openType = -1;
@@ -66,25 +80,18 @@ export class CardFormatManager extends ManagerBase {
   protected _fightArr: readonly unknown[] = [];
   protected _relicData: object = {};
 
+  constructor() {
+    super(yingxiongbuzhenUI, 'yingxiongbuzhen', 'kapai.json', false);
+  }
+
   override initManager(): void {
-    this.hear(CardFormatCmd.MSG_FORMAT, 'pbFormation', this.updateData);
-    this.hear(CardFormatCmd.MSG_ABI_CHANGE, 'stSyncFightScore', this.updateAbi);
-    this.onCall(CardCmd.BAG_REFRESH, () => this.lineUp.dropGone());
+    super.initManager();
+    this.onCall(CardCmd.BAG_REFRESH, this.dropGone);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, this.handleFormat);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_MULTI, this.handleFormatMul);
   }
 
-  /** The window is still to come. */
-  override beforeOpen(): boolean {
-    tellNotOpen();
-    return false;
-  }
-
-  override afterClose(): void {
-    this._openType = -1;
-    this._callBack = null;
-    this._isChlg = false;
-  }
+  // ---- the window ----
 
   /**
    * Opens the window on a line-up; the function runs when that has been saved. A challenge without a
@@ -103,30 +110,123 @@ export class CardFormatManager extends ManagerBase {
     this.openMe();
   }
 
-  // ---- what others read ----
-
-  /** The heroes that stand in any line-up, by their unique ids. */
-  get Teams(): readonly number[] {
-    return this._teams;
+  override initPanel(): void {
+    const { tabType, tabTeams, tabBelong } = this.view;
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnAuto: this.autoFormat,
+      btnSave: () => (this.isMulti ? this.reqMultiSave() : this.reqSave()),
+      btnRelic: () => this.openRelicPanel(),
+      btnMyFmt: () => FmtSumPanel.getMe().showSum(this.view.boxMyFmt.onCamps),
+      btnMutiSum: this.renderMulti,
+    });
+    tabBelong.selectedIndex = 0;
+    tabBelong.on('change', this, this.renderBag);
+    tabType.on('change', this, () => this.onTypeSelect(tabTypes[tabType.selectedIndex]!));
+    tabTeams.on('change', this, () => this.onTeamSelect(tabTeams.selectedIndex));
   }
 
-  get Data(): Readonly<Record<number, Slots | undefined>> {
-    return this._data;
+  override afterOpen(): void {
+    const { pTab, tabType, imgOper } = this.view;
+    const type = this._openType < 0 ? CardFormatType.HUNT : this._openType;
+    const index = tabTypes.indexOf(type);
+    pTab.visible = index >= 0;
+    imgOper.skin = this._isChlg ? this.operChlgRes : this.operSaveRes;
+    if (index < 0 || tabType.selectedIndex === index) this.onTypeSelect(type);
+    else tabType.selectedIndex = index;
+    this.renderBag();
+  }
+
+  override afterClose(): void {
+    this._openType = -1;
+    this._callBack = null;
+    this._isChlg = false;
   }
 
   get openType(): number {
     return this._openType;
   }
 
-  /** The template ids of the heroes in all line-ups, each once. */
-  get Cards(): number[] {
-    const cards = this._teams.map((id) => this.getCard(id)).filter((card) => card !== null);
-    return [...new Set(cards.map(({ CardID }) => CardID))];
+  /** What stands on the button that saves. */
+  get operChlgRes(): string {
+    return path('tx_kszd.png');
   }
 
-  get SaveMult(): Readonly<Record<number, Slots | undefined>> {
-    return this._saveMulti;
+  get operSaveRes(): string {
+    return path('tx_bczr.png');
   }
+
+  onTypeSelect(type: number): void {
+    const ring = this.ringOf(type);
+    const { tabTeams, btnMutiSum } = this.view;
+    tabTeams.visible = btnMutiSum.visible = !!ring;
+    this.edit(type);
+    tabTeams.selectedIndex = ring ? ring.fmts.indexOf(type) : -1;
+    this.renderPanel();
+  }
+
+  /** Another team of the same line-up. */
+  onTeamSelect(index: number): void {
+    const type = this.isMulti?.fmts[index];
+    if (type === undefined) return;
+    this.edit(type);
+    this.renderPanel();
+  }
+
+  /** Shows the edited team. */
+  renderPanel(): void {
+    if (!this.view) return;
+    const { view, lineUp } = this;
+    for (const slot of lineUp.slots.keys()) this.refreshBox(slot);
+    view.labMyName.text = MyLogicData.role?.name ?? '';
+    this.refreshRelic();
+    this.showTeam();
+  }
+
+  /** Lists the heroes of the camp: those with most stars, then with the highest levels. */
+  renderBag(): void {
+    const { tabBelong, listCard, imgNul } = this.view;
+    const tab = tabBelong.selectedIndex;
+    const camp = tab > 0 ? CardCamp.campArr[tab - 1] : CardCamp.ALL;
+    const cards =
+      this._candiArr.length > 0 ? this._candiArr : CardTool.getCardsByCamp(CardCamp.ALL);
+    this.shown = cards
+      .filter((card) => camp === CardCamp.ALL || card.Camp === camp)
+      .sort((a, b) => b.Star - a.Star || b.Level - a.Level || b.CardID - a.CardID);
+    listCard.array = this.shown.map((card) => ({ card, man: this }));
+    imgNul.visible = this.shown.length === 0;
+  }
+
+  refreshBox(slot: number): void {
+    const unit = this.lineUp.slots[slot];
+    const card = unit ? this.getCard(unit.cardonlyid, this.lineUp.type) : null;
+    this.places[slot]!.dataSource = { slot, card, man: this };
+  }
+
+  get places(): FormatNumBox[] {
+    const { box1, box2, box3, box4, box5, box6 } = this.view;
+    return [box1, box2, box3, box4, box5, box6];
+  }
+
+  refreshRelic(): void {
+    const { boxRelic, imgNulRelic } = this.view;
+    const tpl = TplTable.getTbl(TplType.RELIC).findTplInfo(this._relic1);
+    boxRelic.dataSource = tpl ? { tpl } : null;
+    boxRelic.visible = !!tpl;
+    imgNulRelic.visible = !tpl;
+  }
+
+  /** What depends on who stands in the team. */
+  private showTeam(): void {
+    const { cards } = this.lineUp;
+    const { labCP, boxMyFmt, listCard } = this.view;
+    labCP.text = Math.round(cards.reduce((sum, { Cp }) => sum + Cp, 0));
+    boxMyFmt.loadFmt(cards.map(({ Camp }) => Camp));
+    listCard.refresh();
+  }
+
+  // ---- what is edited ----
 
   /** The heroes of the edited team, and their signs. */
   get SaveTeams(): number[] {
@@ -137,9 +237,15 @@ export class CardFormatManager extends ManagerBase {
     return this.lineUp.signs;
   }
 
+  /** The edited teams of the ring by their types. */
+  get SaveMult(): Record<number, Slots> {
+    const types = this.rings.flatMap((ring) => ring.fmts.map((fmt) => [fmt, ring] as const));
+    return Object.fromEntries(types.map(([fmt, ring]) => [fmt, ring.teamOf(fmt).slots]));
+  }
+
   /** The line-up of several teams to which the edited one belongs. */
-  get isMulti(): MultiFormat | undefined {
-    return this._multiMap.get(this.lineUp.type);
+  get isMulti(): RingTeams | undefined {
+    return this.ringOf(this.lineUp.type);
   }
 
   get Relic1(): number {
@@ -148,119 +254,167 @@ export class CardFormatManager extends ManagerBase {
 
   set Relic1(relic: number) {
     this._relic1 = relic;
-    if (this.isMulti) this._saveRelic[this.lineUp.type] = relic;
+    if (this.isMulti) this.isMulti.relics[this.lineUp.type] = relic;
   }
-
-  /** The places of a type; for a line-up of several teams those of each. */
-  getDataByType(type: number): { type: number; value: Slots | undefined }[] {
-    const types = this._multiMap.get(type)?.fmts ?? [type];
-    return types.map((one) => ({ type: one, value: this._data[one] }));
-  }
-
-  getCardsOfType(fmtType: number): Card[] {
-    const cards = unitsIn(this._data[fmtType]).map((unit) => this.getCard(unit.cardonlyid));
-    return cards.filter((card) => card !== null);
-  }
-
-  /** The fight score that the server gives to a line-up. */
-  getCP(type: number): number {
-    return this._cp[type] ?? 0;
-  }
-
-  /** The first line-up that holds the hero, -1 for none. */
-  getFmtByID(onlyid: number): number {
-    const holds = (slots?: Slots) => unitsIn(slots).some(({ cardonlyid }) => cardonlyid === onlyid);
-    const type = Object.keys(this._data).find((key) => holds(this._data[Number(key)]));
-    return Number(type ?? -1);
-  }
-
-  setHide(type: number, hide: boolean): void {
-    if (hide) CardFormatManager._hide.add(type);
-    else CardFormatManager._hide.delete(type);
-  }
-
-  isHide(type: number): boolean {
-    return CardFormatManager._hide.has(type);
-  }
-
-  /** The heroes that can stand in these line-ups: those of the player. */
-  getCard(onlyID: number, _fmtType = -1): Card | null {
-    return CardTool.getCard(onlyID);
-  }
-
-  // ---- what the server tells ----
-
-  /** All line-ups. */
-  updateData({ teams }: netData.pbFormation): void {
-    this._data = {};
-    this._cp = {};
-    this._relic = {};
-    this._saveRelic = {};
-    this._teams = [];
-    teams.forEach((team, type) => {
-      this.setHide(type, team.ishide);
-      this.takeTeam(team);
-    });
-    for (const type of this._multiMap.keys()) this._saveMulti[type] = copyOf(this._data[type]);
-    this.edit(this.lineUp.type);
-    if (this === SysRef.cardFormatManager) this.tellChange();
-  }
-
-  /** Fight scores by types. What the player is editing stays. */
-  updateAbi({ scores }: { scores: readonly number[] }): void {
-    scores.forEach((score, type) => {
-      const own = type === CardFormatType.HUNT;
-      if (own && !(this._cp[type] && this._cp[type] === score)) showOwnPower(score);
-      this._cp[type] = score;
-    });
-  }
-
-  /** A change of one line-up. */
-  updateDataOld({ infos, formationFightScore, godweapons }: FormatChange): void {
-    const [first] = infos;
-    if (first) {
-      const gone = unitsIn(this._data[first.belongtype]).map(({ cardonlyid }) => cardonlyid);
-      this._teams = this._teams.filter((id) => !gone.includes(id));
-      this._data[first.belongtype] = undefined;
-    }
-    for (const unit of infos) this.takeUnit(unit);
-    this.updateAbi({ scores: formationFightScore });
-    for (const { belongtype, godweaponindex } of godweapons) {
-      this._relic[belongtype] = godweaponindex;
-    }
-    this.edit(this.lineUp.type);
-    this.tellChange();
-  }
-
-  private takeTeam({ infos, fightscore, godweapon }: netData.pbFormationTeam): void {
-    const type = infos[0]?.belongtype;
-    if (type === undefined) return;
-    for (const unit of infos) this.takeUnit(unit);
-    if (type === CardFormatType.HUNT) showOwnPower(fightscore);
-    this._cp[type] = fightscore;
-    this._relic[type] = godweapon;
-    this._saveRelic[type] = godweapon;
-  }
-
-  private takeUnit(unit: FormatUnit): void {
-    this._data[unit.belongtype] ??= newSlots();
-    this._data[unit.belongtype]![unit.postype] = unit;
-    if (!this._teams.includes(unit.cardonlyid)) this._teams.push(unit.cardonlyid);
-  }
-
-  private tellChange(): void {
-    BRYRender._this.logicCommandHandler(CardCmd.FORMAT_REFRESH);
-  }
-
-  // ---- editing and saving ----
 
   /** Begins to edit a line-up as the server has it; teams of several keep what was changed. */
   protected edit(type: number): void {
-    const slots = this._saveMulti[type] ?? copyOf(this._data[type]);
-    const relics = this._multiMap.has(type) ? this._saveRelic : this._relic;
-    this.lineUp = new LineUp(type, slots, (id) => this.getCard(id, type));
-    this._relic1 = relics[type] ?? 0;
+    const ring = this.ringOf(type);
+    ring?.dropGone();
+    this.lineUp = ring?.teamOf(type) ?? this.copyOf(type);
+    this._relic1 = (ring?.relics ?? this._relic)[type] ?? 0;
   }
+
+  protected override editAnew(): void {
+    for (const ring of this.rings) ring.load(this._data, this._relic);
+    this.edit(this.lineUp.type);
+    if (this.isOpen) this.renderPanel();
+  }
+
+  private ringOf(type: number): RingTeams | undefined {
+    return this.rings.find(({ fmts }) => fmts.includes(type));
+  }
+
+  private copyOf(type: number): LineUp {
+    const slots = (this._data[type] ?? newSlots()).map((unit) => unit && { ...unit });
+    return new LineUp(type, slots, (id) => this.getCard(id, type));
+  }
+
+  private dropGone(): void {
+    this.lineUp.dropGone();
+    if (!this.isOpen) return;
+    this.renderPanel();
+    this.renderBag();
+  }
+
+  // ---- heroes ----
+
+  /** The team that holds the hero: the edited one, or another of the same line-up. */
+  holderOf({ OnlyID }: Card): LineUp | null {
+    if (this.lineUp.ids.includes(OnlyID)) return this.lineUp;
+    return this.isMulti?.holderOf(OnlyID) ?? null;
+  }
+
+  /** Whether some version of the hero stands in the edited team. */
+  hasKindOf({ Sign }: Card): boolean {
+    return this.lineUp.signs.includes(Sign);
+  }
+
+  /** A tap on a hero of the list puts it into the team, or takes it out. */
+  tapCard(card: Card): void {
+    const holder = this.holderOf(card);
+    if (card.ext?.hpnow === 0) SendMsgTools.message('英雄已阵亡');
+    else if (holder === this.lineUp) this.delCard(card);
+    else if (this.hasKindOf(card)) SendMsgTools.message('已有同名英雄出阵');
+    else if (holder) this.askToMove(card, holder);
+    else if (this.isMulti?.isFull(card.Sign)) SendMsgTools.message('不能同时上阵2名同名英雄');
+    else this.addCard(card);
+  }
+
+  /** Answers whether there was a place. */
+  addCard(card: Card): boolean {
+    const slot = this.lineUp.add(card);
+    if (slot < 0) SendMsgTools.message('上阵英雄已满');
+    else this.refreshBox(slot);
+    this.showTeam();
+    return slot >= 0;
+  }
+
+  /** Answers whether the hero stood in the edited team. */
+  delCard({ OnlyID }: Card): boolean {
+    const slot = this.lineUp.remove(OnlyID);
+    if (slot >= 0) this.refreshBox(slot);
+    this.showTeam();
+    return slot >= 0;
+  }
+
+  swapCard(src: number, dst: number): void {
+    this.lineUp.swap(src, dst);
+    this.refreshBox(src);
+    this.refreshBox(dst);
+    this.showTeam();
+  }
+
+  /** A hero was dropped at a point of the stage: on another place it stands there from now on. */
+  checkPos(point: Point, src: number): void {
+    const dst = this.places.findIndex((place, slot) => slot !== src && place.acceptDrop(point));
+    if (dst >= 0) this.swapCard(src, dst);
+  }
+
+  /** Fills the free places with the best of the heroes that the list shows. */
+  autoFormat(): void {
+    if (this.isMulti) this.isMulti.fill(this.lineUp, this.shown);
+    else this.lineUp.fill(this.shown);
+    this.renderPanel();
+  }
+
+  private askToMove(card: Card, holder: LineUp): void {
+    const question =
+      '其他队伍已上阵了该英雄，若要此队伍中上阵，则系统会自动卸下其他队伍中的英雄，是否确定';
+    MessageBox.showMsg(RTTool.cStr(question, '#6d4226'), () => {
+      if (this.addCard(card)) holder.remove(card.OnlyID);
+      this.showTeam();
+    });
+  }
+
+  // ---- relics ----
+
+  openRelicPanel(fmtType = this.lineUp.type): void {
+    const ring = this.isMulti;
+    const index = ring ? ring.relics[fmtType]! : this._relic1;
+    const teams = ring && { saveRelic: ring.relics, types: ring.fmts };
+    openDoor('chooseRelic', { man: this, fmtType, index, ...teams });
+  }
+
+  /** A relic was chosen for a team, or with 0 taken off. */
+  setRelic(fmtType: number, relicID: number): void {
+    const ring = this.ringOf(fmtType);
+    if (ring) ring.relics[fmtType] = relicID;
+    if (fmtType === this.lineUp.type) this._relic1 = relicID;
+    this.refreshRelic();
+    this.refreshMulti();
+  }
+
+  /** The same for a relic of another team of the line-up, which counts from 1. */
+  takeRelic(fmtType: number, relicID: number, team: number): void {
+    this.setRelic(this.ringOf(fmtType)!.fmts[team - 1]!, 0);
+    this.setRelic(fmtType, relicID);
+  }
+
+  // ---- several teams ----
+
+  /** Shows the three teams side by side. */
+  renderMulti(): void {
+    const ring = this.isMulti;
+    if (!ring) return;
+    const rows = ring.fmts.map((type, index) => ({
+      teamIndex: index + 1,
+      cards: ring.teamOf(type).cards,
+      relic: ring.relics[type]!,
+      type,
+      man: this,
+    }));
+    MultiFmtSumPanel.getMe().showTeams(rows);
+  }
+
+  /** Lets two teams change places, by their positions. */
+  exchangeTeam(a: number, b: number): void {
+    const ring = this.isMulti!;
+    ring.exchange(a, b);
+    const [first, second] = [ring.fmts[a]!, ring.fmts[b]!];
+    const hidden = this.isHide(first);
+    this.setHide(first, this.isHide(second));
+    this.setHide(second, hidden);
+    this.edit(this.lineUp.type);
+    this.renderPanel();
+    this.renderMulti();
+  }
+
+  private refreshMulti(): void {
+    if (MultiFmtSumPanel.getMe().isOpen) this.renderMulti();
+  }
+
+  // ---- saving ----
 
   /** Sends the edited line-up; one that has not changed counts as saved. */
   reqSave(): void {
@@ -280,26 +434,17 @@ export class CardFormatManager extends ManagerBase {
 
   /** Sends all teams of the edited line-up. */
   reqMultiSave(): void {
-    const { type, fmts } = this.isMulti!;
-    const teams = fmts.map((fmt) => ({
+    const ring = this.isMulti!;
+    const teams = ring.fmts.map((fmt) => ({
       ishide: this.isHide(fmt),
-      godweaponindex: this._saveRelic[fmt] ?? 0,
-      cardids: this.placesOf(fmt),
+      godweaponindex: ring.relics[fmt]!,
+      cardids: placesOf(ring.teamOf(fmt)),
     }));
     if (teams.every(({ cardids }) => cardids.every(({ cardonlyid }) => cardonlyid === 0))) {
       SendMsgTools.message('阵容不能设置为空');
       return;
     }
-    this.sendRpcNotice(CardFormatCmd.REQ_MULTI, { specialtype: type, teams });
-  }
-
-  /** All places of a team; those without a hero, or with one that is gone, have the id 0. */
-  private placesOf(belongtype: number): netData.pbFormationUnitDB[] {
-    const slots = this._saveMulti[belongtype] ?? newSlots();
-    return slots.map((unit, postype) => {
-      const cardonlyid = (unit && this.getCard(unit.cardonlyid, belongtype)?.OnlyID) ?? 0;
-      return { cardonlyid, belongtype, postype };
-    });
+    this.sendRpcNotice(CardFormatCmd.REQ_MULTI, { specialtype: ring.type, teams });
   }
 
   private readonly handleFormat: OperHandler = (_cmd, ret) => {
@@ -315,12 +460,7 @@ export class CardFormatManager extends ManagerBase {
   };
 }
 
-function copyOf(slots: Slots | undefined): Slots {
-  return slots?.map((unit) => unit && { ...unit }) ?? newSlots();
-}
-
-/** The score of the adventure's line-up is the player's combat power. */
-function showOwnPower(score: number): void {
-  MyLogicData.Ability.FightScore = score;
-  BRYRender._this.logicCommandHandler('masterAbilityChange', { role: MyLogicData.role });
+/** All places of a team; those that are free have the id 0. */
+function placesOf({ type: belongtype, slots }: LineUp): netData.pbFormationUnitDB[] {
+  return slots.map((unit, postype) => ({ cardonlyid: unit?.cardonlyid ?? 0, belongtype, postype }));
 }

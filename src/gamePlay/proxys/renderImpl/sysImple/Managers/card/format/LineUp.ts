@@ -85,6 +85,13 @@ export class LineUp {
     }
   }
 
+  /** Takes over the places of another team. */
+  take(slots: Slots): void {
+    slots.forEach((unit, slot) => {
+      this.slots[slot] = unit && { ...unit, belongtype: this.type };
+    });
+  }
+
   /** Fills the free places with the best of the heroes; who stands there already stays. */
   fill(cards: readonly Card[]): void {
     const { signs } = this;

@@ -14,12 +14,13 @@ const growth = '20000502';
 /** The figure of the shown hero, which answers to taps and to its own growth. */
 export class HeroFigure {
   private figure: PlayerUIRole | null = null;
-  private model: string | number = '';
+  private model: string | number | null = null;
 
   /** The figure stands on the zero point of the box. */
   constructor(private readonly box: Box) {}
 
-  show(model: string | number): void {
+  /** Without a model nobody stands there. */
+  show(model: string | number | null): void {
     if (model === this.model) return;
     this.figure?.dispose();
     this.model = model;

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { combatTimer, storage, View } from '#engine';
+import { combatTimer, storage } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
@@ -129,7 +129,6 @@ describe('the boss of the stage', () => {
 
   test('is challenged at once, or after the line-up where the stage asks for it', async () => {
     const lineUp = vi.spyOn(SysRef.cardFormatManager, 'openID').mockImplementation(() => {});
-    vi.spyOn(SysRef.cardFormatManager, 'uiClass', 'get').mockReturnValue(View);
     tell();
     await hunt();
     bench.sent.length = 0;
