@@ -1,5 +1,5 @@
 import { type Box, box, custom, each, hbox, image, label, list, type Props } from '#engine';
-import { pushButton, redDot } from './frames';
+import { pushButton, redDot, roundButton } from './frames';
 import { outlined, poolCell, power, starRow } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -30,6 +30,7 @@ export const starPage = (place: Props<Box>) =>
       { centerX: 0, y: 80, height: 36, space: 30, valign: 'middle' },
       { boxStar1: starRow(36), imgStar: arrow, boxStar2: starRow(36) },
     ),
+    btnNextStar: roundButton('btn_help.png', { x: 692, y: 98 }),
     boxPar: hbox(
       { centerX: 0, y: 136, space: 14 },
       { labTipSkill: label(risen), labAttrName: label(title), labAttrUp: label(risen) },

@@ -159,6 +159,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this._cards = this._cards.filter(({ disposed }) => !disposed);
     this.renderPanel();
     BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+    doors.refreshHero?.();
   }
 
   // ---- locks ----
@@ -187,6 +188,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     const card = this._cardDic.get(onlyid);
     if (card) card.locked = locked;
     BRYRender._this.logicCommandHandler(CardCmd.CARD_REFRESH, { onlyid });
+    doors.refreshHero?.(onlyid);
   }
 
   // ---- the page ----

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { stage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { HeroBench } from '#tests/HeroBench';
@@ -63,6 +64,24 @@ test('levels raise the power; another hero is not compared with the one before',
   rise.mockClear();
   await show(highest);
   expect(rise).not.toHaveBeenCalled();
+});
+
+test('a swipe brings the neighbour', async () => {
+  SysRef.cardBagManager.openMe();
+  await bench.opened(SysRef.cardBagManager);
+  const [first, second] = SysRef.cardBagManager.ShowList;
+  panel.openCard(first!);
+  await bench.opened(panel);
+  const swipe = (from: number, to: number) => {
+    stage.pointer.press(from, 400);
+    stage.pointer.release(to, 400);
+  };
+  swipe(500, 200);
+  expect(panel.card).toBe(second);
+  swipe(200, 500);
+  expect(panel.card).toBe(first);
+  swipe(200, 500);
+  expect(panel.card).toBe(first);
 });
 
 test('a hero of the highest star has no page for stars', async () => {

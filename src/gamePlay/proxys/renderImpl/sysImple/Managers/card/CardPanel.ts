@@ -77,7 +77,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   /** The combat power that is shown; 0 after another hero has come. */
   private _prevCP = 0;
 
-  private pressedAt = 0;
+  /** Where a finger came down above the pages. */
+  private pressedAt: number | null = null;
   private info!: HeroInfoPage;
   private stars!: HeroStarPage;
   private figure!: HeroFigure;
@@ -129,6 +130,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   /** Draws everything anew while the screen is open. */
   refresh(): void {
     if (!this.isOpen) return;
+    if (this._card?.disposed) {
+      this.closeMe();
+      return;
+    }
     this.renderPanel();
     this.showTabs();
     doors.refreshHeroSkills?.();
@@ -155,7 +160,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.hearResults();
     view.tabType.on('change', this, this.showPage);
     view.on('click', this, this.hideChannels);
-    view.boxArena.on('down', this, this.press).on('up', this, this.release);
+    view.on('down', this, this.press).on('up', this, this.release);
     this.onClick({
       btnClose: this.closeMe,
       btnLevUp: this.reqLevUp,
@@ -164,6 +169,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
       boxCost1: () => this.info.showWays(0),
       boxCost2: () => this.info.showWays(1),
       btnUpStar: this.reqUpStar,
+      btnNextStar: () => this.stars.showNext(),
       btnMaterial: () => this.stars.showWays(),
       btnPrev: () => this.turnTo(this._card?.Prev),
       btnNext: () => this.turnTo(this._card?.Next),
@@ -304,13 +310,15 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   // ---- the figure ----
 
-  private press({ stageX }: PointerInfo): void {
-    this.pressedAt = stageX;
+  private press(pointer: PointerInfo): void {
+    const { boxArena } = this.view;
+    const inArena = pointer.localIn(boxArena).y < boxArena.height;
+    this.pressedAt = inArena ? pointer.stageX : null;
   }
 
   /** A swipe to the left brings the next hero. */
   private release({ stageX }: PointerInfo): void {
-    const way = stageX - this.pressedAt;
+    const way = this.pressedAt === null ? 0 : stageX - this.pressedAt;
     if (Math.abs(way) >= swipe) this.turnTo(way < 0 ? this._card?.Next : this._card?.Prev);
   }
 

@@ -8,8 +8,9 @@ export class MonsCardPanel extends CardPanel {
 
   protected override renderBase(card: Card): void {
     super.renderBase(card);
-    this.view.btnComment.visible = false;
-    this.view.btnLegend.visible = false;
+    const { btnComment, btnLegend, btnFeature, labMask } = this.view;
+    btnComment.visible = btnLegend.visible = btnFeature.visible = false;
+    labMask.text = '怪物无法培养';
   }
 
   protected override showTabs(): void {

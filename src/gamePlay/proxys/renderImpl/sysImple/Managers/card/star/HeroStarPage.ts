@@ -4,7 +4,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
-import type { Card } from '../cardBase/Card';
+import { Card } from '../cardBase/Card';
+import { RawCardTip } from '../growth/RawCardTip';
 import { showStars } from '../runtime/showStars';
 import { describe } from '../skill/SkillSlot';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
@@ -21,6 +22,7 @@ import { levelCap, riseTexts, risingSkills } from './whatRises';
 export class HeroStarPage implements IStarUp {
   readonly choice = new StarChoice();
 
+  private card: Card | null = null;
   private recipe: CardStarInfo | null = null;
   private pools: StarPool[] = [];
 
@@ -36,11 +38,13 @@ export class HeroStarPage implements IStarUp {
 
   /** Why the page cannot be opened; empty when it can. */
   get refusal(): string {
+    if (!this.card?.OnlyID) return '尚未拥有该英雄';
     if (!this.recipe) return '该英雄已达满星';
     return crystalReaches(this.recipe) ? '' : `需水晶等级要求满足${this.recipe.lev}级`;
   }
 
   show(card: Card): void {
+    this.card = card;
     this.recipe = card.OnlyID ? recipeOf(card.CardID) : null;
     if (!this.recipe) StarTaskPanel.getMe().closeMe();
     else if (this.byTasks) this.showTasks(card);
@@ -112,6 +116,13 @@ export class HeroStarPage implements IStarUp {
   showWays(): void {
     const [material] = this.recipe ? costOf(this.recipe).items : [];
     if (material) doors.showWaysToGet?.(material.id);
+  }
+
+  /** The hero as it will be with the star. */
+  showNext(): void {
+    if (!this.recipe || !this.card) return;
+    const { Level: lev, Insqua: insqua } = this.card;
+    RawCardTip.getMe().open(new Card({ cardid: this.recipe.newID, lev, insqua }));
   }
 
   // ---- a star by tasks ----
