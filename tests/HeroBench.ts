@@ -4,6 +4,7 @@ import equipment from '#sandbox/features/equipment';
 import gems from '#sandbox/features/gems';
 import heroes from '#sandbox/features/heroes';
 import heroSkills from '#sandbox/features/heroSkills';
+import jewels from '#sandbox/features/jewels';
 import lineUps from '#sandbox/features/lineUps';
 import runes from '#sandbox/features/runes';
 import skins from '#sandbox/features/skins';
@@ -25,6 +26,8 @@ import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
 import { GemManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/gem/GemManager';
+import { JewelIntenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelIntenManager';
+import { JewelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelManager';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -79,6 +82,8 @@ export class HeroBench extends ScreenBench {
       runeManager: RuneManager,
       runeForge: RuneForgePanel,
       gemManager: GemManager,
+      jewelMan: JewelManager,
+      jewIntensMan: JewelIntenManager,
       ...more,
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
@@ -86,6 +91,7 @@ export class HeroBench extends ScreenBench {
     for (const name of tables) fillTable(name, ...readRows(name));
     for (const feature of [
       heroes,
+      jewels,
       stars,
       heroSkills,
       lineUps,

@@ -1,3 +1,4 @@
+import { readRows } from '#tools/tables/readRows';
 import { readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -14,11 +15,18 @@ interface Worn {
 
 export const equipment = rowsOf('mydb_item_equip_tbl');
 const suits = [...rowsOf('mydb_item_equiptz_tbl').values()];
-const jewels = rowsOf('mydb_yibao_tbl_utf8');
+export const jewels = rowsOf('mydb_yibao_tbl_utf8');
 
 export const jewelSlot = 4;
 const boundToCamp = '1';
 const otherCampShare = 0.5;
+
+const allLevels = readRows('mydb_yibaoqianghua_tbl_utf8');
+
+/** The levels that a jewel can have. */
+export function jewelLevels(id: number) {
+  return allLevels.filter((row) => Number(row.异宝ID) === id);
+}
 
 const firstId = 2 ** 41;
 /** What the first heroes wear at the beginning: weapon, armour, boots and helmet. */

@@ -6,6 +6,9 @@ export const buildSettings = {
   /** Whether the role screen creates a role by itself when the player does nothing. */
   autoCreateRole: false,
 
+  /** Whether the workshop has its page for jewels. */
+  jewelWorkshop: false,
+
   /** Origins of the portal pages that can frame the client; only they hear from it. */
   portalOrigins: [] as string[],
 

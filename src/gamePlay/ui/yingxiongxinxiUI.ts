@@ -29,12 +29,35 @@ const rightCells = 750 - cellSize - leftCells;
 const knobButton = (picture: string, place: Props<ScaleButton>) =>
   custom('ScaleButton', { ...byMiddle, skin: path(picture), ...place });
 
-/** A cell for what the hero wears; its picture shows until something lies on it. */
-const wornCell = (picture: string, column: number, row: number) =>
-  box(
-    { x: column, y: cellTop + row * cellStep, width: cellSize, height: cellSize, input: 'on' },
-    { imgSlot: image({ skin: path(picture) }) },
-  );
+const wornPlace = (column: number, row: number) =>
+  ({
+    x: column,
+    y: cellTop + row * cellStep,
+    width: cellSize,
+    height: cellSize,
+    input: 'on',
+  }) as const;
+
+/** The picture of an empty slot, and what lies over it. */
+const wornParts = (picture: string) => ({
+  imgSlot: image({ skin: path(picture) }),
+  ctn: box({ width: cellSize, height: cellSize, input: 'off' }),
+  expire: image({
+    skin: 'ui/baseUI/tx_xian.png',
+    x: 4,
+    y: 4,
+    width: 30,
+    height: 30,
+    visible: false,
+  }),
+  tip: redDot({ x: cellSize - 10, y: 10 }),
+});
+
+const gearCell = (picture: string, column: number, row: number) =>
+  custom('CardEquipGrid', wornPlace(column, row), {
+    ...wornParts(picture),
+    gem: image({ x: 58, y: 56, width: 38, height: 38 }),
+  });
 
 /** Name, title, camp and job. */
 const head = box(
@@ -88,12 +111,15 @@ export class yingxiongxinxiUI extends view(
         imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 225, y: 522, width: 300, height: 76 }),
         // The figure stands on its zero point.
         boxModel: box({ x: 375, y: 562, width: 0, height: 0, scaleX: 1.7, scaleY: 1.7 }),
-        boxEquip0: wornCell('slot_equip.png', leftCells, 0),
-        boxEquip1: wornCell('slot_armor.png', leftCells, 1),
+        boxEquip0: gearCell('slot_equip.png', leftCells, 0),
+        boxEquip1: gearCell('slot_armor.png', leftCells, 1),
         boxEquip4: runeSlot(leftCells, cellTop + 2 * cellStep, cellSize),
-        boxEquip6: wornCell('slot_jewel.png', leftCells, 3),
-        boxEquip3: wornCell('slot_helmet.png', rightCells, 0),
-        boxEquip2: wornCell('slot_boots.png', rightCells, 1),
+        boxEquip6: custom('JewelEquipGrid', wornPlace(leftCells, 3), {
+          ...wornParts('slot_jewel.png'),
+          lock: image({ skin: 'ui/baseUI/img_lock.png', centerX: 0, centerY: 0 }),
+        }),
+        boxEquip3: gearCell('slot_helmet.png', rightCells, 0),
+        boxEquip2: gearCell('slot_boots.png', rightCells, 1),
         boxEquip5: runeSlot(rightCells, cellTop + 2 * cellStep, cellSize),
         btnFeature: knobButton('slot_skin.png', {
           x: rightCells + cellSize / 2,

@@ -26,6 +26,9 @@ import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
 import { GemManager } from './Managers/gem/GemManager';
+import { JewelCombManager } from './Managers/jewel/JewelCombManager';
+import { JewelIntenManager } from './Managers/jewel/JewelIntenManager';
+import { JewelManager } from './Managers/jewel/JewelManager';
 import { KeyboardManager } from './Managers/KeyboardManager';
 import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
@@ -201,9 +204,9 @@ export const managerList = {
   fellowTransMan: absent<{ readonly TransID: number }>('FellowTransManager'),
   starSummonMan: absent('StarSummonManager'),
   activityMan: absent('ActivityManager'),
-  jewelMan: absent('JewelManager'),
-  jewCombMan: absent('JewelCombManager'),
-  jewIntensMan: absent('JewelIntenManager'),
+  jewelMan: JewelManager,
+  jewCombMan: JewelCombManager,
+  jewIntensMan: JewelIntenManager,
   cardFeatureTip: CardFeatureTip,
   orderManager: absent('OrderManager'),
   limitShopManager: absent('LimitShopManager'),

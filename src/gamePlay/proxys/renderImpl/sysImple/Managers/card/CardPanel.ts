@@ -9,6 +9,8 @@ import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ChatType } from '../chat/ChatType';
 import { FunID } from '../funcOpen/FunID';
+import { EquipType } from '../item/EquipType';
+import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { RDBinder } from '../Others/RDBinder';
@@ -86,6 +88,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   constructor() {
     super(yingxiongxinxiUI, 'yingxiongxinxi', 'yingxiong.json', false);
+  }
+
+  override initManager(): void {
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkEquips);
   }
 
   // ---- the shown hero ----
@@ -230,8 +236,27 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.renderHead(card);
     this.figure.show(card.ModelUI);
     this.info.show(card, card.OnlyID ? levelsByTasks(card) : 0);
+    this.showEquips(card);
     this.showRunes(card);
     this.updateCP(card);
+  }
+
+  /** Whether the bag has something better than what the hero wears. */
+  private checkEquips(): void {
+    if (!this.isOpen) return;
+    const { boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6 } = this.view;
+    for (const cell of [boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6]) cell.checkTip();
+  }
+
+  private showEquips({ OnlyID, Star, Tpl }: Card): void {
+    const { boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6 } = this.view;
+    const slotOf = (index: number) => ({ index, equip: CardTool.getEquip(OnlyID, index) });
+    for (const [index, cell] of [boxEquip0, boxEquip1, boxEquip2, boxEquip3].entries()) {
+      cell.dataSource = slotOf(index);
+    }
+    const { worldLev } = MyLogicData.data;
+    boxEquip6.visible = Tpl.canEquipJewel !== 0;
+    boxEquip6.dataSource = { ...slotOf(EquipType.JEWEL), star: Star, worldLev };
   }
 
   private showRunes(card: Card): void {

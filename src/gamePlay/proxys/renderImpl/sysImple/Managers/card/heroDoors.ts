@@ -1,12 +1,17 @@
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { doors } from '../../doors';
 import { CardPanel } from './CardPanel';
+import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
+import { betterPiece } from './equip/pieces';
 import { heroTips } from './growth/HeroTips';
 import { MonsCardPanel } from './MonsCardPanel';
 import { CardSkill } from './skill/CardSkill';
 import { SkillLearn } from './skill/SkillLearn';
 import { SkillUp } from './skill/SkillUp';
+
+/** All but that of the jewel. */
+const gearSlots = [0, 1, 2, 3];
 
 /** Opens the doors to the screen of a hero. */
 export function openHeroDoors(): void {
@@ -18,6 +23,9 @@ export function openHeroDoors(): void {
     const panel = CardPanel.getMe();
     if (onlyid === undefined || onlyid === panel.currID) panel.refresh();
   };
+  doors.shownHero = () => CardPanel.getMe().currID;
+  doors.bestEquipOf = ({ OnlyID }) =>
+    gearSlots.flatMap((slot) => betterPiece(slot, CardTool.getEquip(OnlyID, slot))?.i64Id ?? []);
   doors.checkHeroTips = () => heroTips.checkLater();
   doors.openHeroSkills = () => CardSkill.getMe().openMe();
   doors.refreshHeroSkills = () => CardSkill.getMe().refresh();

@@ -2,7 +2,7 @@ import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of combining items and equipment. */
 export class CombineCmd {
-  static readonly REQ_COM = '3.34';
+  static readonly REQ_COM = request('3.34', 'stItemSynthesiseQuery');
   static readonly RET_COM = '3.35';
   static readonly REQ_EQUIP_COM = request('3.100', 'pbMerageEquip');
   static readonly RET_EQUIP_COM = '3.101';

@@ -1,7 +1,9 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the jewels. */
 export class JewelCmd {
-  static readonly REQ_INTENS = '3.106';
+  static readonly REQ_INTENS = request('3.106', 'pbQueryIntensifyYiBao');
   static readonly RET_INTENS = '3.107';
-  static readonly REQ_RESOLVE = '3.108';
+  static readonly REQ_RESOLVE = request('3.108', 'pbResolveYiBao');
   static readonly RET_RESOLVE = '3.109';
 }

@@ -8,6 +8,7 @@ import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { BagManager } from '../bags/BagManager';
+import { BatchComPanel } from '../combine/BatchComPanel';
 import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { OthersManager } from '../Others/OthersManager';
@@ -164,8 +165,20 @@ describe('the tip of an item', () => {
   });
 });
 
+test('fragments for several heroes let the player choose how many', async () => {
+  const [tip, choice] = [FragmentTips.getMe(), BatchComPanel.getMe()];
+  tip.openTips(owned(13, { dwCount: 299 }), null, true);
+  await bench.opened(tip);
+  bench.tap(tip.view.btnComp);
+  await bench.opened(choice);
+  const { btnAdd, btnReduce, btnCom } = choice.view;
+  for (const button of [btnAdd, btnReduce, btnReduce, btnCom]) bench.tap(button);
+  expect(bench.sent).toEqual([{ code: '3.43', body: { pieceid: 13, count: 3 } }]);
+  choice.closeMe();
+  tip.closeMe();
+});
+
 test.each([
-  [149, 1],
   [99, 1],
   [30, 0],
 ])('%i fragments of 50 ask for %i hero', async (dwCount, count) => {

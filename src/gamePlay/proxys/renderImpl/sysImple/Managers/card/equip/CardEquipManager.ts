@@ -1,15 +1,11 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ItemCus } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemCus';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { dropFromBag } from '../../bags/dropFromBag';
-import { GemAttrTpl } from '../../gem/GemAttrTpl';
-import { JewelIntenTpl } from '../../jewel/JewelIntenTpl';
-import { JewelTpl } from '../../jewel/JewelTpl';
 import { ManagerBase } from '../../ManagerBase';
 import type { DisplayRecord } from '../cardBase/CardRecord';
 import { CardTool } from '../cardBase/CardTool';
@@ -40,10 +36,6 @@ export class CardEquipManager extends ManagerBase {
     );
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);
     CardTool.bindBounsAttr(attrsOf);
-    // Until their features have managers.
-    this.registerTplParser(TplType.GEM_ATTR, GemAttrTpl);
-    this.registerTplParser(TplType.JEWEL, JewelTpl);
-    this.registerTplParser(TplType.JEWEL_INTENS, JewelIntenTpl);
   }
 
   /** What a hero wears in a slot. */

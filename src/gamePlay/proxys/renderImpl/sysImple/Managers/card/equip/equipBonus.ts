@@ -4,6 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { AttrType } from '../../attr/AttrType';
 import { EquipType } from '../../item/EquipType';
+import { jewelAttrs } from '../../jewel/jewelAttrs';
 
 /** A jewel for one camp gives the heroes of others half. */
 const boundToCamp = 1;
@@ -17,7 +18,7 @@ export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntr
     const { equipInfo, gemTpl } = item;
     if (!equipInfo) continue;
     const { index, attrArr, suitID } = equipInfo;
-    AttrType.addAttrs(bonus, index === EquipType.JEWEL ? jewelAttrs(item, camp) : attrArr);
+    AttrType.addAttrs(bonus, index === EquipType.JEWEL ? jewelBonus(item, camp) : attrArr);
     if (gemTpl) AttrType.addAttrs(bonus, gemTpl.attr);
     if (suitID) suits.set(suitID, (suits.get(suitID) ?? 0) + 1);
   }
@@ -28,12 +29,9 @@ export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntr
   return bonus;
 }
 
-/** Its own attributes, and those of its level. */
-function jewelAttrs({ dwBaseId, equipInfo, param1 = 0 }: ItemRecord, camp: number): AttrEntry[] {
-  const attrs = equipInfo!.attrArr.map(({ type, value }) => ({ type, value }));
-  const level = TplTable.getTbl(TplType.JEWEL_INTENS).getTplInfo(dwBaseId)?.[param1];
-  AttrType.addAttrs(attrs, AttrType.splitAsPair(level?.attrs, '|', '_'));
-  const jewel = TplTable.getTbl(TplType.JEWEL).getTplInfo(dwBaseId);
-  const foreign = jewel?.type === boundToCamp && jewel.camp !== camp;
+function jewelBonus(jewel: ItemRecord, camp: number): AttrEntry[] {
+  const row = TplTable.getTbl(TplType.JEWEL).getTplInfo(jewel.dwBaseId);
+  const foreign = row?.type === boundToCamp && row.camp !== camp;
+  const attrs = jewelAttrs(jewel);
   return foreign ? AttrType.scaleAttrs(attrs, otherCampShare) : attrs;
 }

@@ -1,0 +1,72 @@
+import { create, type Picture, type Sprite } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
+import { IconGrid } from '../../grid/IconGrid';
+import { EquipTip } from '../../tips/EquipTip';
+import type { WornItem } from './CardEquipManager';
+import { EquiplistPanel } from './EquiplistPanel';
+import { betterPiece } from './pieces';
+
+/** A slot of the shown hero. */
+export interface EquipSlot {
+  index: number;
+  equip: WornItem | null;
+}
+
+interface Controls {
+  /** Holds the piece, over the picture of the empty slot. */
+  ctn: Sprite;
+  /** The bag has something better. */
+  tip: Sprite;
+  gem?: Picture;
+  expire?: Sprite;
+  lock?: Sprite;
+}
+
+/** A piece that the shown hero wears, or the slot for it; a tap leads on. */
+export class CardEquipGrid<S extends EquipSlot = EquipSlot> extends Cell<S, Controls> {
+  override built(): void {
+    super.built();
+    this.on('click', this, this.choose);
+  }
+
+  /** Looks again whether the bag has something better. */
+  checkTip(): void {
+    const slot = this.dataSource;
+    this.controls.tip.visible = !!slot && betterPiece(slot.index, slot.equip) !== null;
+  }
+
+  protected override showRecord({ equip }: S): void {
+    const { gem, expire } = this.controls;
+    this.showIcon(equip);
+    if (gem) gem.skin = gemPicture(equip);
+    if (expire) expire.visible = !!equip && expired(equip);
+    this.checkTip();
+  }
+
+  private showIcon(equip: WornItem | null): void {
+    const { ctn } = this.controls;
+    UITools.removeIcon(ctn)?.destroy();
+    if (!equip) return;
+    const icon = create(IconGrid, equip, ctn.width, ctn.height);
+    icon.canOperate = false;
+    UITools.addIcon(ctn, icon);
+  }
+
+  protected choose(): void {
+    const slot = this.dataSource;
+    if (slot?.equip) this.showTip(slot.equip);
+    else if (slot) EquiplistPanel.getMe().open(slot);
+  }
+
+  protected showTip(equip: WornItem): void {
+    EquipTip.getMe().openTips(equip, true, false, true);
+  }
+}
+
+function gemPicture(equip: WornItem | null): string {
+  const icon = equip?.gemTpl?.icon;
+  return icon ? ResLoader.getFullResUrl('icon', `${icon}.png`) : '';
+}

@@ -1,0 +1,49 @@
+import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/zhuangbeigenghuanUI';
+import { EquipType } from '../../item/EquipType';
+import { placeChoice } from '../../Rune/placeChoice';
+import { TipsBase } from '../../tips/TipsBase';
+import { CardPanel } from '../CardPanel';
+import { CardCmd } from '../cmd/CardCmd';
+import type { EquipSlot } from './CardEquipGrid';
+import type { EquipChoice } from './EquipOperCell';
+import { piecesFor, scoreOf } from './pieces';
+
+/** What the shown hero can wear in a slot. */
+export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
+  constructor() {
+    super(zhuangbeigenghuanUI, 'zhuangbeigenghuan');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+    this.view.listEquip.scrollBar.on('change', this, this.showArrow);
+  }
+
+  override renderInfo(): void {
+    const { labFrameTitle, boxEquip, listEquip, imgNil } = this.view;
+    const { index, equip } = this._info;
+    const cp = scoreOf(equip);
+    labFrameTitle.text = index === EquipType.JEWEL ? '选择异宝' : '选择装备';
+    boxEquip.dataSource = equip && { equip, cp };
+    const pieces = piecesFor(index, CardPanel.getMe().card?.Camp);
+    listEquip.array = pieces.map((piece) => ({ equip: piece, cp }));
+    placeChoice({ boxEquip, listBag: listEquip, imgNothing: imgNil }, equip !== null);
+    this.showArrow();
+  }
+
+  /** Puts a piece of the bag on, or takes the worn one off. */
+  operate({ equip }: EquipChoice): void {
+    const cardonlyid = CardPanel.getMe().currID;
+    const worn = equip === this._info.equip;
+    if (worn) this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: equip.i64Id!, cardonlyid });
+    else this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: equip.i64Id!, cardonlyid });
+    this.closeMe();
+  }
+
+  /** There is more below. */
+  private showArrow(): void {
+    const { max, value } = this.view.listEquip.scrollBar;
+    this.view.imgArrow.visible = max > 0 && value < max;
+  }
+}

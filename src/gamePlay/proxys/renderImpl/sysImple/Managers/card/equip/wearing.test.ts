@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../../SysRef';
+import { itemOf } from '../../item/itemOf';
+import { CardPanel } from '../CardPanel';
+import { CardTool } from '../cardBase/CardTool';
+import { EquiplistPanel } from './EquiplistPanel';
+import { betterPiece, piecesFor } from './pieces';
+
+const bench = new HeroBench();
+
+const [weak, good, best] = [101001, 101002, 101003];
+const [common, ofWater, ofFire] = [102001, 102002, 102003];
+const [weapon, jewel] = [0, 4];
+const water = 1;
+
+/** The pieces have their places in the list as ids, from 1 on. */
+function hold(...pieces: number[]): void {
+  const items = pieces.map((id, index) => ({ ...itemOf(id), i64Id: index + 1 }));
+  vi.spyOn(MyLogicData.data.bag, 'getItemsByType').mockReturnValue(items);
+}
+
+test('the best pieces come first; jewels for one hero, then for the own camp, then for all', () => {
+  bench.play('t1');
+  hold(good, common, weak, ofWater, best, ofFire);
+  expect(piecesFor(weapon).map(({ dwBaseId }) => dwBaseId)).toEqual([best, good, weak]);
+  expect(piecesFor(jewel, water).map(({ dwBaseId }) => dwBaseId)).toEqual([
+    ofFire,
+    ofWater,
+    common,
+  ]);
+});
+
+test.each([
+  ['an empty slot takes any', weapon, null, good],
+  ['a worse piece gives way', weapon, weak, good],
+  ['an equal one stays', weapon, good, undefined],
+  ['a jewel stays', jewel, common, undefined],
+])('better than what is worn: %s', (_name, slot, worn, expected) => {
+  bench.play('t1');
+  hold(good, ofFire);
+  expect(betterPiece(slot, worn === null ? null : itemOf(worn))?.dwBaseId).toBe(expected);
+});
+
+test('a piece is taken off and put on again in the list for its slot', async () => {
+  bench.play('rich');
+  const hero = SysRef.cardBagManager.Cards.find(({ OnlyID }) => CardTool.getEquip(OnlyID, weapon))!;
+  const worn = CardTool.getEquip(hero.OnlyID, weapon)!;
+  vi.spyOn(CardPanel.getMe(), 'card', 'get').mockReturnValue(hero);
+  vi.spyOn(CardPanel.getMe(), 'currID', 'get').mockReturnValue(hero.OnlyID);
+  const list = EquiplistPanel.getMe();
+  const power = hero.Cp;
+  list.open({ index: weapon, equip: worn });
+  await bench.opened(list);
+  list.operate(list.view.boxEquip.dataSource!);
+  bench.exchange();
+  expect([CardTool.getEquip(hero.OnlyID, weapon), list.isOpen]).toEqual([null, false]);
+  expect(hero.Cp).toBeLessThan(power);
+  list.open({ index: weapon, equip: null });
+  await bench.opened(list);
+  list.operate({ equip: worn, cp: 0 });
+  bench.exchange();
+  expect([CardTool.getEquip(hero.OnlyID, weapon)?.i64Id, hero.Cp]).toEqual([worn.i64Id, power]);
+});

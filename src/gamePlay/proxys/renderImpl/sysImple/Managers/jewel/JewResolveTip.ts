@@ -1,0 +1,38 @@
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { fenjietips1UI } from '#src/gamePlay/ui/fenjietips1UI';
+import { jewelOf } from '../card/equip/pieces';
+import { ItemTool } from '../item/ItemTool';
+import { QualityType } from '../item/QualityType';
+import { TipsBase } from '../tips/TipsBase';
+import { JewelCmd } from './JewelCmd';
+
+/** Tells what comes back for a jewel before it is taken apart. */
+export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {
+  constructor() {
+    super(fenjietips1UI, 'fenjietips1');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnResolve: this.resolve, btnClose: this.closeMe });
+  }
+
+  override renderInfo(): void {
+    const { listItems, htmltem } = this.view;
+    const items = ItemTool.splitAsItems(jewelOf(this._info)?.backItem ?? '');
+    listItems.array = items;
+    listItems.width = items.length * (106 + listItems.spaceX) - listItems.spaceX;
+    htmltem.innerHTML = items.map(nameOf).join(RTTool.cStr('、', '#6d4226'));
+  }
+
+  private resolve(): void {
+    this.sendRpcNotice(JewelCmd.REQ_RESOLVE, { itemids: [this._info.i64Id!] });
+    this.closeMe();
+  }
+}
+
+function nameOf({ baseInfo, dwCount }: ItemRecord): string {
+  const { name = '', quality = 0 } = baseInfo ?? {};
+  return RTTool.cStr(`${name}*${dwCount}`, QualityType.getColor(quality));
+}

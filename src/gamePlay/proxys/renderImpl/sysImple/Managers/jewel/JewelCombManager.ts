@@ -1,0 +1,144 @@
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { yibao1UI } from '#src/gamePlay/ui/yibao1UI';
+import { buildSettings } from '#src/pf/buildSettings';
+import { SysRef } from '../../SysRef';
+import { CombineCmd } from '../combine/CombineCmd';
+import type { CombineInfo } from '../combine/CombineTpl';
+import { CombineType } from '../combine/CombineType';
+import { ItemCmd } from '../item/ItemCmd';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { ItemTool } from '../item/ItemTool';
+import { itemOf } from '../item/itemOf';
+import { ManagerBase } from '../ManagerBase';
+import type { ItemChange } from '../Others/itemCalls';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+
+const tab = 3;
+const success = 0;
+
+/** A jewel that can be combined. */
+export interface JewelRecipe extends ItemRecord {
+  recipe: CombineInfo;
+}
+
+/** The page of the workshop that makes jewels; closed until the build setting opens it. */
+export class JewelCombManager extends ManagerBase<yibao1UI> {
+  private recipes: CombineInfo[] = [];
+
+  constructor() {
+    super(yibao1UI, 'yibao1', 'combine.json');
+  }
+
+  override initManager(): void {
+    const { combineManager } = SysRef;
+    this.onNotice('baseLoadingOk', this.readRecipes);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.itemsChanged);
+    SendMsgTools.addOperMsgHandler(CombineCmd.RET_COM, (_code, result, param) =>
+      this.combined(result, param),
+    );
+    this.setMasterManager(combineManager);
+    TabNav.addCoInfo('tabOper', tab, this, 'boxJewel', () => this.beforeOpen(), combineManager);
+  }
+
+  override beforeOpen(): boolean {
+    if (!buildSettings.jewelWorkshop) SendMsgTools.message('敬请期待');
+    return buildSettings.jewelWorkshop;
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { listItems } = this.view;
+    this.place({ uiStage: SysRef.combineManager.view.boxJewel, noTween: true });
+    this.onClick({ btnComb: this.combine });
+    listItems.selectEnable = true;
+    listItems.on('change', this, this.renderPanel);
+    listItems.array = this.recipes
+      .map((recipe) => ({ ...itemOf(recipe.id), recipe }))
+      .sort((a, b) => (b.baseInfo?.quality ?? 0) - (a.baseInfo?.quality ?? 0));
+  }
+
+  override afterOpen(): void {
+    this.view.listItems.selectedIndex = -1;
+    this.redraw();
+  }
+
+  private redraw(): void {
+    this.view.listItems.refresh();
+    this.renderPanel();
+  }
+
+  private renderPanel(): void {
+    const { box1, box2, box3, box4, btnComb } = this.view;
+    const { chosen } = this;
+    const costs = chosen ? costsOf(chosen.recipe) : [];
+    btnComb.disabled = !chosen;
+    box4.visible = !!chosen;
+    if (chosen) box4.dataSource = chosen;
+    for (const [index, box] of [box1, box2, box3].entries()) {
+      const cost = costs[index];
+      box.visible = !!cost;
+      if (cost) box.dataSource = cost;
+    }
+  }
+
+  private get chosen(): JewelRecipe | null {
+    const { array, selectedIndex } = this.view.listItems;
+    return array?.[selectedIndex] ?? null;
+  }
+
+  // ---- combining ----
+
+  private combine(): void {
+    const synthesiseid = this.chosen?.recipe.index;
+    if (synthesiseid) this.sendRpcNotice(CombineCmd.REQ_COM, { synthesiseid, syncount: 1 });
+  }
+
+  private combined(result: number, param?: OperParam | null): void {
+    if (result !== success || !param) return;
+    ItemGetPanel.getMe().showPanel([itemOf(Number(param.nParam1), param.nParam2)]);
+    if (this.isOpen) this.redraw();
+  }
+
+  private readRecipes(): void {
+    const jewels = TplTable.getTbl(TplType.JEWEL);
+    this.recipes = TplTable.getTbl(TplType.COMBINE)
+      .getTplUnits({ panelType: CombineType.JEWEL })
+      .filter(({ id }) => jewels.getTplInfo(id));
+    this.checkTip();
+  }
+
+  private itemsChanged({ tplID }: ItemChange): void {
+    this.checkTip();
+    const used = this.recipes.some((recipe) =>
+      ItemTool.splitAsItems(recipe.cost).some(({ dwBaseId }) => dwBaseId === tplID),
+    );
+    if (used && this.isOpen) this.redraw();
+  }
+
+  private checkTip(): void {
+    const ready = this.recipes.some(canCombineJewel);
+    RDBinder.sendTip(this, RDType.COMBINE, ready);
+    RDBinder.sendTip(this, RDType.JEWEL_COMBINE, ready);
+  }
+}
+
+/** The materials, with what the bag holds of them. */
+export function costsOf({ cost }: CombineInfo) {
+  return ItemTool.splitAsItems(cost).map((item) => ({
+    ...item,
+    dwCount: 1,
+    count: MyLogicData.data.bag.getItemCountByBaseId(item.dwBaseId),
+    needCnt: item.dwCount ?? 0,
+  }));
+}
+
+export function canCombineJewel(recipe: CombineInfo): boolean {
+  return costsOf(recipe).every(({ count, needCnt }) => count >= needCnt);
+}

@@ -1,0 +1,94 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { yibaoUI } from '#src/gamePlay/ui/yibaoUI';
+import { SysRef } from '../../SysRef';
+import { ItemTool } from '../item/ItemTool';
+import { showRows } from '../tips/showRows';
+import { TipsBase } from '../tips/TipsBase';
+import { JewelCmd } from './JewelCmd';
+import type { JewelIntenInfo } from './JewelIntenTpl';
+import { effectOf } from './JewelTip';
+import { jewelAttrs, levelsOfJewel } from './jewelAttrs';
+
+const success = 0;
+
+/** Raises the level of a jewel for materials. */
+export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
+  constructor() {
+    super(yibaoUI, 'yibao');
+  }
+
+  override initManager(): void {
+    this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.levelRisen);
+    this.hear(JewelCmd.RET_RESOLVE, 'pbResolveYiBaoRet', ({ thecode }) =>
+      SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
+    );
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe, btnIntens: this.intensify });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: jewel } = this;
+    const { param1: level = 0, baseInfo } = jewel;
+    const next = levelsOfJewel(jewel)[level + 1];
+    const nameAt = (at: number, color: string) =>
+      RTTool.cStr(`${baseInfo!.name} `, '#5d3518') + RTTool.cStr(`+${at}`, color);
+    view.boxItem.dataSource = jewel;
+    view.htmlName1.innerHTML = nameAt(level, '#15d334');
+    view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
+    for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
+    view.labFull.visible = !next;
+    this.showAttrs(next);
+    this.showNext(next);
+  }
+
+  /** Every attribute of the next level, beside what it is now. */
+  private showAttrs(next: JewelIntenInfo | undefined): void {
+    const { boxAttr, listAttrs } = this.view;
+    const now = jewelAttrs(this._info);
+    const rows = next
+      ? jewelAttrs(this._info, next.level).map(({ type, value: nextValue }) => {
+          return { type, value: now.find((one) => one.type === type)?.value ?? 0, nextValue };
+        })
+      : now;
+    showRows(boxAttr, listAttrs, rows);
+  }
+
+  private showNext(next: JewelIntenInfo | undefined): void {
+    const { boxDesc, htmlEff, listCost } = this.view;
+    boxDesc.visible = !!next && next.buffDesc !== '0' && next.buffDesc !== '';
+    if (!next) return;
+    htmlEff.innerHTML = effectOf(next.level, next.buffDesc);
+    const costs = ItemTool.splitAsItems(next.cost).map((item) => ({
+      ...item,
+      count: MyLogicData.data.bag.getItemCountByBaseId(item.dwBaseId),
+      needCnt: item.dwCount ?? 0,
+      dwCount: 1,
+    }));
+    listCost.array = costs;
+    listCost.width = costs.length * (106 + listCost.spaceX) - listCost.spaceX;
+  }
+
+  private intensify(): void {
+    const itemonlyid = this._info.i64Id!;
+    const wearer = SysRef.cardEquipManager.getOnlyidByEquipId(itemonlyid);
+    this.sendRpcNotice(JewelCmd.REQ_INTENS, { itemonlyid, cardonlyid: Math.max(wearer, 0) });
+  }
+
+  private levelRisen(result: netData.pbQueryIntensifyYiBaoRet): void {
+    const { thecode, cardonlyid, itemonlyid, newilev } = result;
+    SendMsgTools.msgByOper(JewelCmd.RET_INTENS, thecode);
+    if (thecode !== success) return;
+    const held = MyLogicData.data.bag.items.get(itemonlyid);
+    if (cardonlyid) SysRef.cardEquipManager.updateSingleInfo(itemonlyid, 'param1', newilev);
+    else if (held) held.param1 = newilev;
+    if (!this.isOpen) return;
+    this.renderInfo();
+    this.resizePanel();
+  }
+}

@@ -1,0 +1,18 @@
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { AttrType } from '../attr/AttrType';
+import type { JewelIntenInfo } from './JewelIntenTpl';
+
+/** The levels of a jewel; some begin at 1. */
+export function levelsOfJewel({ dwBaseId }: ItemRecord): (JewelIntenInfo | undefined)[] {
+  return TplTable.getTbl(TplType.JEWEL_INTENS).getTplInfo(dwBaseId) ?? [];
+}
+
+/** What a jewel gives at a level: its own attributes, and those of the level. */
+export function jewelAttrs(jewel: ItemRecord, level = jewel.param1 ?? 0): AttrEntry[] {
+  const attrs = jewel.equipInfo!.attrArr.map(({ type, value }) => ({ type, value }));
+  AttrType.addAttrs(attrs, AttrType.splitAsPair(levelsOfJewel(jewel)[level]?.attrs, '|', '_'));
+  return attrs;
+}

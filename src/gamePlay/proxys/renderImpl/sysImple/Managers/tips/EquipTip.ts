@@ -1,0 +1,142 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { daojutips8UI } from '#src/gamePlay/ui/daojutips8UI';
+import { textColor } from '#src/gamePlay/ui/theme';
+import { doors } from '../../doors';
+import { openDoor } from '../../openManager';
+import { AttrType } from '../attr/AttrType';
+import { CardPanel } from '../card/CardPanel';
+import { CardTool } from '../card/cardBase/CardTool';
+import { CardCmd } from '../card/cmd/CardCmd';
+import { EquiplistPanel } from '../card/equip/EquiplistPanel';
+import type { EquipSuitInfo } from '../card/equip/EquipSuitTpl';
+import { skillsOf } from '../gem/Gem';
+import { GemBagDerive } from '../gem/GemBagDerive';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { showRows } from './showRows';
+import { TipsBase } from './TipsBase';
+import { TipsWrapper } from './TipsWrapper';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** What the hero of the other player wears whose details are open; null while none are. */
+    otherHeroEquip(): readonly ItemRecord[] | null;
+  }
+}
+
+const notForSale = '0';
+
+/** The tip of a piece of equipment: its attributes, its gem, its suit, and what can be done. */
+export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
+  private _showBtn = true;
+  private _openByBag = true;
+
+  /** A hero wears the piece. */
+  private _isEquip = false;
+
+  constructor() {
+    super(daojutips8UI, 'daojutips8', '', false);
+  }
+
+  openTips(info: ItemRecord, showBtn = true, openByBag = true, isEquip = false): void {
+    this._showBtn = showBtn;
+    this._openByBag = openByBag;
+    this._isEquip = isEquip;
+    this.open(info);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnSell: this.sell,
+      btnChange: this.change,
+      btnOff: this.takeOff,
+      btnInlay: () => GemBagDerive.getMe().showMe(this._info),
+    });
+  }
+
+  override renderInfo(): void {
+    const { view, _info: item } = this;
+    const { attrArr, desc, typeName, suitID } = item.equipInfo!;
+    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
+    view.boxItem.dataSource = item;
+    view.labType.text = typeName;
+    view.labCP.text = Math.floor(
+      attrArr.reduce((sum, { type, value }) => sum + AttrType.toCP(type, value), 0),
+    );
+    view.htmlDesc2.innerHTML = StrTools.formatHTML(desc, textColor.onPaperSoft);
+    view.boxDesc.height = view.htmlDesc2.y + view.htmlDesc2.contentHeight + 10;
+    showRows(view.boxBaseAttr, view.listBaseAttr, attrArr);
+    this.showGem();
+    this.showSuit(TplTable.getTbl(TplType.EQUIP_SUIT).getTplUnits({ suitID }));
+    this.showButtons();
+  }
+
+  private showGem(): void {
+    const { boxGemAttr, listGemAttr, boxGemSkill, skillGem } = this.view;
+    const { gemTpl } = this._info;
+    const [skill] = gemTpl ? skillsOf(gemTpl) : [];
+    showRows(boxGemAttr, listGemAttr, gemTpl?.attr ?? []);
+    boxGemSkill.visible = skill !== undefined;
+    if (skill) skillGem.dataSource = skill;
+  }
+
+  /** The steps that the hero has reached are lit. */
+  private showSuit(steps: readonly EquipSuitInfo[]): void {
+    const { boxSuit, labSuit, listSuitAttr } = this.view;
+    const pieces = this.wornPieces;
+    if (steps[0]) labSuit.text = `【${steps[0].name}】`;
+    showRows(
+      boxSuit,
+      listSuitAttr,
+      steps.map((step) => ({ step, lit: step.process <= pieces })),
+    );
+  }
+
+  /** How many pieces of the suit the hero wears on whom the tip was opened. */
+  private get wornPieces(): number {
+    if (!this._isEquip) return 0;
+    const { suitID } = this._info.equipInfo!;
+    const worn = doors.otherHeroEquip?.() ?? wornBy(CardPanel.getMe().currID);
+    return worn.filter(({ equipInfo }) => equipInfo?.suitID === suitID).length;
+  }
+
+  private showButtons(): void {
+    const { boxBtn, boxOper, btnSell, btnInlay } = this.view;
+    const { baseInfo, equipInfo } = this._info;
+    const worn = !this._openByBag && this._isEquip;
+    btnSell.visible = this._openByBag && baseInfo!.sellPrice !== notForSale;
+    boxOper.visible = worn;
+    btnInlay.visible = worn && equipInfo!.inlayGem !== 0;
+    const any = btnSell.visible || worn;
+    boxBtn.visible = any && this._showBtn && !doors.otherHeroEquip?.();
+  }
+
+  private sell(): void {
+    openDoor('sellEquips', [this._info]);
+    this.closeMe();
+  }
+
+  private change(): void {
+    const { currID } = CardPanel.getMe();
+    const { index } = this._info.equipInfo!;
+    EquiplistPanel.getMe().open({ index, equip: CardTool.getEquip(currID, index) });
+    this.closeMe();
+  }
+
+  private takeOff(): void {
+    const { currID: cardonlyid } = CardPanel.getMe();
+    this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: this._info.i64Id!, cardonlyid });
+    this.closeMe();
+  }
+}
+
+function wornBy(hero: number): ItemRecord[] {
+  return [0, 1, 2, 3].flatMap((slot) => CardTool.getEquip(hero, slot) ?? []);
+}
+
+TipsWrapper.tips.equip = (item, canOper) => EquipTip.getMe().openTips(item, true, canOper);
+doors.closeEquipTip = () => EquipTip.getMe().closeMe();
