@@ -303,7 +303,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   protected showTabs(): void {
     const { btnFate, btnSkill, tabType } = this.view;
     btnSkill.visible = !!this._card?.OnlyID && skillSlotsOf(this._card).some(({ lock }) => !lock);
-    btnFate.disabled = !SysRef.funcopenManager.sysAvailable(FunID.FATE);
+    const { fateManager, funcopenManager } = SysRef;
+    btnFate.disabled = !fateManager || !funcopenManager.sysAvailable(FunID.FATE);
     const hidden = !btnSkill.visible && tabType.selectedIndex === pages.skill;
     if (hidden) tabType.selectedIndex = pages.info;
   }
