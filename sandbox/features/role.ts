@@ -82,7 +82,7 @@ export default new Feature().onReady((player) => {
     onlyid: roleOf(player).dwUserOnlyId,
     finalherobagsize: barracks.of(player).places,
     buyherobagcount: barracks.of(player).purchases,
-    worldlev: 20,
+    worldlev: 30,
     rolecreatetime: seconds() - day,
     changenametime: renames.of(player).count,
   });
