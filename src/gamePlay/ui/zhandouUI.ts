@@ -175,7 +175,10 @@ export class zhandouUI extends view(
         ),
       },
     ),
-    btnSkip: roundButton('sbtn_tiaoguo.png', { right: 20, bottom: 180, visible: false }),
+    boxSpeech: box({ ...wholeScreen, passThrough: true }),
+    btnSkip: roundButton('sbtn_tiaoguo.png', {
+      ...{ right: 20, bottom: 180, width: 116, height: 48, visible: false },
+    }),
     imgFightStartMask: box({ width: 0, height: 0, visible: false }),
     boxFightStartEff: box({ width: 0, height: 0, centerX: 0, centerY: 0 }),
     imgLoadingBg: box(

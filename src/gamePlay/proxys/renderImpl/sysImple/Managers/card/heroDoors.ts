@@ -4,6 +4,7 @@ import { CardPanel } from './CardPanel';
 import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
 import { betterPiece } from './equip/pieces';
+import { FmtSumPanel } from './format/FmtSumPanel';
 import { heroTips } from './growth/HeroTips';
 import { MonsCardPanel } from './MonsCardPanel';
 import { CardSkill } from './skill/CardSkill';
@@ -26,6 +27,7 @@ export function openHeroDoors(): void {
   doors.shownHero = () => CardPanel.getMe().currID;
   doors.bestEquipOf = ({ OnlyID }) =>
     gearSlots.flatMap((slot) => betterPiece(slot, CardTool.getEquip(OnlyID, slot))?.i64Id ?? []);
+  doors.showCampSum = (camps) => FmtSumPanel.getMe().showSum(camps);
   doors.checkHeroTips = () => heroTips.checkLater();
   doors.openHeroSkills = () => CardSkill.getMe().openMe();
   doors.refreshHeroSkills = () => CardSkill.getMe().refresh();

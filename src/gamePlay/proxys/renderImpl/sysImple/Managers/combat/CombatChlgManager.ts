@@ -15,6 +15,7 @@ import type { CombatRecord } from './CombatRecord';
 import { type InsInfo, InsTpl } from './InsTpl';
 import { SkillTpl } from './SkillTpl';
 import { StatusTpl } from './StatusTpl';
+import { StoryTpl } from './story/StoryTpl';
 
 type Settlement = netData.pbQueryFightResultRet;
 type SettlementListener = (settlement: Settlement, row: InsInfo) => void;
@@ -41,6 +42,7 @@ export class CombatChlgManager extends ManagerBase {
     this.registerTplParser(TplType.INSANCE, InsTpl);
     this.registerTplParser(TplType.SKILL, SkillTpl);
     this.registerTplParser(TplType.STATUS, StatusTpl);
+    this.registerTplParser(TplType.STORY, StoryTpl);
     this.registerTplParser(TplType.RELIC, RelicTpl);
     this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
     this.hear(CombatCmd.INFO_COMBAT, 'pbFightResult', (record) => this.handleChlgCombat(record));

@@ -31,6 +31,7 @@ import { AdventureOptType } from './stage/AdventureOptType';
 import type { StageInfo } from './stage/AutoHuntingTpl';
 import { HuntRstPanel } from './stage/HuntRstPanel';
 import { PrizeTpl } from './stage/PrizeTpl';
+import { StoryField } from './story/StoryField';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
@@ -108,6 +109,8 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   override initManager(): void {
     openResultDoors();
+    doors.playStory = (story, endPanel) => StoryField.getMe().play(story, endPanel);
+    doors.speakStory = (step, end) => StoryField.getMe().speak(step, end);
     this.registerTplParser(TplType.PRIZE, PrizeTpl);
     this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);
     this.onNotice('baseLoadingOk', this.readSettings);

@@ -30,6 +30,11 @@ export class CombatRounds {
     return this._round;
   }
 
+  /** What is played after the present action. */
+  get next(): ActionRecord | undefined {
+    return this.drivingActs[this._step + 1]?.actInfo;
+  }
+
   start(): void {
     this.goTo(1);
   }
