@@ -21,7 +21,7 @@ import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manag
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
 import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/OperTipTpl';
-import { SkillTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/SkillTpl';
+import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
@@ -84,10 +84,11 @@ export class HeroBench extends ScreenBench {
       gemManager: GemManager,
       jewelMan: JewelManager,
       jewIntensMan: JewelIntenManager,
+      // It brings the table of skills.
+      combatChlgManager: CombatChlgManager,
       ...more,
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
-    TplBase.registerTpl(TplType.SKILL, SkillTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
     for (const feature of [
       heroes,
