@@ -1,4 +1,5 @@
 import type { ProtoBody } from '#engine';
+import type { Feature } from '#sandbox/Feature';
 import battles from '#sandbox/features/battles';
 import equipment from '#sandbox/features/equipment';
 import gems from '#sandbox/features/gems';
@@ -68,7 +69,8 @@ export class HeroBench extends ScreenBench {
   private readonly server = new Sandbox();
   private guest: Guest | null = null;
 
-  constructor(more: typeof SysRef.managers = {}) {
+  /** Takes further managers by their fields, and the server's side of them. */
+  constructor(more: typeof SysRef.managers = {}, features: readonly Feature[] = []) {
     super({
       othersManager: OthersManager,
       funcopenManager: FuncOpenManager,
@@ -101,6 +103,7 @@ export class HeroBench extends ScreenBench {
       gems,
       skins,
       battles,
+      ...features,
     ])
       this.server.add(feature);
   }

@@ -22,7 +22,9 @@ const field = { width: 176, height: 48 } as const;
 const choice = <const L extends string, const A extends string>(text: L, arrow: A, x: number) => ({
   ...each([`${text}Field`], () => image({ ...skins.inputPaper, ...field, x, y: 688 })),
   ...each([text], () => label({ ...strong, x: x + 14, y: 700 })),
-  ...each([arrow], () => roundButton('arrow_down.png', { x: x + field.width - 24, y: 712 })),
+  ...each([arrow], () =>
+    roundButton('arrow_down.png', { x: x + field.width - 24, y: 712, width: 44, height: 44 }),
+  ),
 });
 
 const option = box(
@@ -78,6 +80,8 @@ export class gerenxinxiUI extends view(
     labSound: label({ ...soft, x: 48, y: 628, text: '声音' }),
     checkEffect: checkBox({
       skin: 'ui/baseUI/check.png',
+      width: 38,
+      height: 38,
       x: 130,
       y: 620,
       label: '音效',
@@ -86,6 +90,8 @@ export class gerenxinxiUI extends view(
     }),
     checkMusic: checkBox({
       skin: 'ui/baseUI/check.png',
+      width: 38,
+      height: 38,
       x: 290,
       y: 620,
       label: '音乐',

@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import settings from '#sandbox/features/settings';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
+import { HeroBench } from '#tests/HeroBench';
+import { readRows } from '#tools/tables/readRows';
+import { SysRef } from '../../SysRef';
+import { CityChatTpl } from '../chat/CityChatTpl';
+import { MessageBox } from '../messageBox/MessageBox';
+import { SoundCtrl } from '../sound/SoundCtrl';
+import { RenamePanel } from './RenamePanel';
+import { RoleInfoManager } from './RoleInfoManager';
+
+TplBase.registerTpl(TplType.CITY, CityChatTpl);
+fillTable(TplType.CITY, ...readRows(TplType.CITY));
+
+const bench = new HeroBench({ soundCtrl: SoundCtrl, roleInfoManager: RoleInfoManager }, [settings]);
+const card = SysRef.roleInfoManager;
+const rename = RenamePanel.getMe();
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const question = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(null as never);
+
+const [effects, music, melting] = [16, 32, 64];
+
+let account = 0;
+
+beforeEach(async () => {
+  bench.play(`card-${++account}`);
+  rename.First = true;
+  await bench.open(card);
+  message.mockClear();
+});
+
+test('sound is switched when the card closes; the other switches stay', async () => {
+  bench.notice('2.27', { dwUserConfig: effects | music | melting });
+  card.closeMe();
+  expect(bench.sent).toEqual([]);
+  await bench.open(card);
+  bench.tap(card.view.checkMusic);
+  card.closeMe();
+  bench.exchange();
+  expect([card.EffOn, card.MusicOn, card.AutoMelt]).toEqual([true, false, true]);
+});
+
+test('the player says where he lives', () => {
+  const { listProvince, listCity, labCity, btnArrow2 } = card.view;
+  bench.tap(btnArrow2);
+  expect(message).toHaveBeenCalledWith('请先选择省份');
+  listProvince.selectedIndex = 2;
+  expect(labCity.text).toBe('杭州');
+  listCity.selectedIndex = 1;
+  card.closeMe();
+  bench.exchange();
+  expect(card.AreaID).toBe(4);
+});
+
+test('another portrait is told to the player; the same one is not', () => {
+  card.changeSetting('headId', 2);
+  bench.exchange();
+  expect(message.mock.calls).toEqual([['更换成功']]);
+  card.changeSetting('headId', 2);
+  bench.exchange();
+  expect([message.mock.calls.length, MyLogicData.role.feature!.head]).toEqual([1, 2]);
+});
+
+test('the first new name is free, the next one costs a card', async () => {
+  const call = async (name: string) => {
+    await bench.open(rename);
+    rename.view.inputName.text = name;
+    bench.tap(rename.view.btnDone);
+    bench.exchange();
+  };
+  await call('一二三四五六');
+  expect(message).toHaveBeenLastCalledWith('角色名过长');
+  await call('小舟');
+  expect([LoginInfo.loginRole, rename.isOpen]).toEqual(['s1.小舟', false]);
+  await call('大舟');
+  expect([LoginInfo.loginRole, rename.view.labFirst.visible]).toEqual(['s1.小舟', false]);
+  expect(question.mock.lastCall![0]).toBe('改名卡不足，请前往购买');
+});

@@ -1,0 +1,136 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import mail from '#sandbox/features/mail';
+import { sendLetter } from '#sandbox/players/letters';
+import type { Guest } from '#sandbox/testing/Guest';
+import { parseMarkup } from '#src/engine/display/rich/parseMarkup';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { ActEntranManager } from '../funEntrance/ActEntranManager';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { letterText } from './letterText';
+import { MailManager } from './MailManager';
+import { MailPanel } from './MailPanel';
+
+const bench = new HeroBench({ actEntranceManager: ActEntranManager, mailManager: MailManager }, [
+  mail,
+]);
+const window = SysRef.mailManager;
+const letter = MailPanel.getMe();
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const count = vi.spyOn(SysRef.actEntranceManager, 'refreshMailTip').mockImplementation(() => {});
+
+let guest: Guest;
+
+beforeEach(async () => {
+  letter.closeMe();
+  window.closeMe();
+  guest = bench.play(`reader-${Math.random()}`);
+  await bench.open(window);
+  bench.exchange();
+  message.mockClear();
+});
+
+const titles = () => window.view.listMail.array!.map((one) => one!.szTitle);
+
+async function read(title: string): Promise<void> {
+  window.view.listMail.selectedIndex = titles().indexOf(title);
+  bench.exchange();
+  await bench.opened(letter);
+}
+
+test('letters that wait come first, then the newest', async () => {
+  expect(titles()).toEqual(['初入江湖', '竞技场排名奖励', '上次多谢你', '维护公告']);
+  await read('初入江湖');
+  expect(titles()).toEqual(['竞技场排名奖励', '上次多谢你', '初入江湖', '维护公告']);
+  expect(letter.view.listRwd.array).toMatchObject([{ dwBaseId: 701001, dwCount: 5000 }, {}]);
+});
+
+test('items are taken from one letter, which can then be thrown away', async () => {
+  await read('初入江湖');
+  bench.tap(letter.view.btnGet);
+  bench.exchange();
+  bench.exchange();
+  expect([letter.isOpen, message.mock.lastCall]).toEqual([false, ['附件已领取']]);
+  await read('初入江湖');
+  expect([letter.view.btnGet.label, letter.view.boxRwd.visible]).toEqual(['删 除', false]);
+  bench.tap(letter.view.btnGet);
+  bench.exchange();
+  bench.exchange();
+  expect(titles()).not.toContain('初入江湖');
+});
+
+test('all items at once: the list and the count on the main screen are empty afterwards', () => {
+  bench.tap(window.view.btnGet);
+  bench.exchange();
+  bench.exchange();
+  expect([titles(), window.view.btnGet.disabled, count.mock.lastCall]).toEqual([
+    [],
+    true,
+    [0, false],
+  ]);
+});
+
+test('read letters are thrown away, but not with items in them', async () => {
+  await read('初入江湖');
+  letter.closeMe();
+  bench.run(300);
+  bench.exchange();
+  bench.tap(window.view.btnDel);
+  expect([message.mock.lastCall, bench.sent]).toEqual([['还有附件未领取,不可删除'], []]);
+  await read('初入江湖');
+  bench.tap(letter.view.btnGet);
+  bench.exchange();
+  bench.exchange();
+  ItemGetPanel.getMe().closeMe();
+  bench.run(300);
+  bench.tap(window.view.btnDel);
+  bench.exchange();
+  bench.exchange();
+  expect([titles(), window.isOpen]).toEqual([['竞技场排名奖励', '上次多谢你'], true]);
+});
+
+test('a refusal ends what the window was about to do', () => {
+  bench.notice('8.2', { mails: [{ dwMailID: 99, boRead: true, keepDay: 7, tSendTime: 2e9 }] });
+  bench.tap(window.view.btnDel);
+  bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 15 });
+  bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 12 });
+  expect(window.isOpen).toBe(true);
+});
+
+test('new letters are counted until the list comes; those whose time is over leave it', () => {
+  window.closeMe();
+  sendLetter(guest.player, { title: '甲', text: '' });
+  bench.notice('8.4', { newmails: 2 });
+  expect(count.mock.lastCall).toEqual([3 + 2, true]);
+  const now = Math.floor(MyLogicData.data.srvSysSec!);
+  window.openMe();
+  bench.notice('8.2', {
+    mails: [
+      { dwMailID: 1, szTitle: '旧', tSendTime: now - 86_400, keepDay: 1 },
+      { dwMailID: 2, szTitle: '新', tSendTime: now, keepDay: 1 },
+    ],
+  });
+  MyLogicData.data.srvSysSec = now + 5;
+  bench.run(1100);
+  expect(titles()).toEqual(['新']);
+});
+
+describe('the words of a letter', () => {
+  const shown = (words: string) =>
+    parseMarkup(letterText(words, '#000000', 24))
+      .map(({ runs }) => runs.map((run) => (run.kind === 'text' ? run.text : '图片')).join(''))
+      .join('\n');
+
+  test.each([
+    ['colours and lines', '薄礼{c:c0522d 一份}{br}请收', '薄礼一份\n请收'],
+    ['tags', '<b>粗</b><img src="http://x/y.png">', '<b>粗</b><img src="http://x/y.png">'],
+    ['pictures', '{i:http://x/y.png}', 'i:http://x/y.png'],
+    ['links', '{~点我|81|9001~}', '~点我|81|9001~'],
+    ['half marks', "{c:ff0000 红 $& &lt; '", "{c:ff0000 红 $& &lt; '"],
+    ['quotes in a colour', "{c:ff'x> 红}", "c:ff'x> 红"],
+  ])('show %s as they are', (_name, words, text) => {
+    expect(shown(words)).toBe(text);
+  });
+});
