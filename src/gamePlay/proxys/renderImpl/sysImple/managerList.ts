@@ -34,6 +34,7 @@ import { GuideManager } from './Managers/level/GuideManager';
 import type { ManagerBase } from './Managers/ManagerBase';
 import { MailManager } from './Managers/mail/MailManager';
 import { OthersManager } from './Managers/Others/OthersManager';
+import { PlotManager } from './Managers/plot/PlotManager';
 import { RuneManager } from './Managers/Rune/RuneManager';
 import { RewardManager } from './Managers/reward/RewardManager';
 import { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
@@ -50,7 +51,7 @@ export const managerList = {
   gmManager: absent('GMPanelManager'),
   othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
-  plotManager: absent('PlotManager'),
+  plotManager: PlotManager,
   soundCtrl: SoundCtrl,
   skEditor: absent('SkEditor'),
   funEntranceManager: FunEntranceManager,
