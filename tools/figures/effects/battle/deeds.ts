@@ -97,7 +97,7 @@ export function help(ink: Ink, art: string, strength: number, sign: string): Eff
         during: [0.08, 0.95],
         y: -60,
       }),
-      once('spirit', [0.2, 1], (time) => ({ y: -420 - 40 * out(time), ...size(0.62) })),
+      once('spirit', [0.12, 0.72], (time) => ({ y: -110 - 90 * out(time), ...size(0.55) })),
     ],
   };
 }
@@ -129,11 +129,11 @@ export function field(ink: Ink, art: string, strength: number, sign: string): Ef
   const rings = [0, 0.18].map((start) =>
     once('circle', [start, start + 0.8], (time) => ({
       turn: 60 * time,
-      ...size(0.6 + 1.5 * out(time), 0.6 + 1.9 * out(time)),
+      ...size(0.6 + 0.9 * out(time), 0.6 + 1.2 * out(time)),
     })),
   );
   const middle = once('splash', [0, 0.6], (time) => size(0.6 + 1.3 * out(time)));
-  return area(ink, art, strength, sign, [middle, ...rings], 2);
+  return area(ink, art, strength, sign, [middle, ...rings], 1.6);
 }
 
 function area(
