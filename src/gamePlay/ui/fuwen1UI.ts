@@ -58,12 +58,6 @@ export class fuwen1UI extends view(
             listSkill2: skillList(),
             labAttrNil: nothingYet('【随机属性】', 100),
             labSkillNil: nothingYet('随机技能', 250),
-            imgSuccess: image({
-              skin: 'ui/baseUI/art_chenggong.png',
-              centerX: 0,
-              y: 130,
-              alpha: 0,
-            }),
           },
         ),
         boxSuper: box(
@@ -111,6 +105,16 @@ export class fuwen1UI extends view(
         ),
         btnRoll: pushButton('洗 练', 'orange', { x: 340, y: 780 }),
         btnSave: pushButton('保 存', 'green', { x: 460, y: 780 }),
+        // Falls onto the lines after a good roll.
+        imgSuccess: image({
+          skin: 'ui/baseUI/art_chenggong.png',
+          x: 340,
+          y: 400,
+          anchorX: 0.5,
+          anchorY: 0.5,
+          alpha: 0,
+          input: 'off',
+        }),
       },
     ),
   },

@@ -42,7 +42,7 @@ export class jinengtips1UI extends view(
       { listBuff: list({ x: tipMargin, width: textWidth, spaceY: 8, cell: buffRow }) },
     ),
     boxUp: box(
-      { y: 350, width: tipWidth, height: 40 },
+      { y: 350, width: tipWidth, height: 56 },
       {
         htmlUp: rich({
           x: tipMargin,

@@ -1,7 +1,7 @@
+import { Ease, tweener } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -179,12 +179,23 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   /** New lines flash up; better ones, and those that are kept, are a success. */
   private celebrate(optype: number): void {
-    const { boxBefore, boxAfter, imgSuccess } = this.view;
+    const { boxBefore, boxAfter } = this.view;
     const { attrs, tmpattrs } = this.item!;
     ResGetTools.playSkEffect(optype === keep ? boxBefore : boxAfter, successEffect);
     if (optype === reRoll && powerOf(tmpattrs) <= powerOf(attrs)) return;
     playSound(EventSoundRes.ITEM_GOT);
-    UITools.showRefSucEff(imgSuccess);
+    this.stamp();
+  }
+
+  private stamp(): void {
+    const { imgSuccess } = this.view;
+    imgSuccess.alpha = 1;
+    imgSuccess.scale(2.4);
+    tweener.to(imgSuccess, { scaleX: 1.2, scaleY: 1.2 }, 250, {
+      ease: Ease.backOut,
+      replace: true,
+    });
+    tweener.to(imgSuccess, { alpha: 0 }, 400, { delay: 1000 });
   }
 }
 

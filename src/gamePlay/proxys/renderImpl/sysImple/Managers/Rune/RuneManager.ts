@@ -1,5 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
@@ -69,14 +70,14 @@ export class RuneManager extends ManagerBase {
     for (const { itemid, itemcount } of body.refreshtimes) {
       if (!this.counters.has(itemid)) this.counters.set(itemid, itemcount);
     }
+    this.listAnew();
   }
 
   changeRune({ changed, isadd }: netData.pbAmuletChanged): void {
     if (isadd) this.refreshRune({ amulets: changed }, null);
     else this.drop(changed.map(({ onlyid }) => onlyid));
-    const { bagManager, hitRwdManager } = SysRef;
-    if (bagManager.isOpen) bagManager.refreshItems();
-    hitRwdManager?.checkHitRwd(runesChange);
+    this.listAnew();
+    SysRef.hitRwdManager?.checkHitRwd(runesChange);
   }
 
   /** What takes the place of the rune in the bag comes by itself. */
@@ -131,6 +132,7 @@ export class RuneManager extends ManagerBase {
       if (!worn) continue;
       update(worn, rune);
       card.attrsChanged();
+      doors.refreshHero?.(card.OnlyID);
     }
   }
 
@@ -143,6 +145,11 @@ export class RuneManager extends ManagerBase {
   /** The same for a hero of somebody else. */
   getBounsAttr({ amulets = [] }: DisplayRecord): AttrEntry[] {
     return sumOf(amulets.flatMap(({ dattrs: [current] }) => (current ? linesOf(current) : [])));
+  }
+
+  /** The bag window lists runes too. */
+  private listAnew(): void {
+    if (SysRef.bagManager.isOpen) SysRef.bagManager.refreshItems();
   }
 
   private drop(ids: readonly number[]): void {

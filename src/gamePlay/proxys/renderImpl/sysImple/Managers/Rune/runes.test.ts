@@ -173,6 +173,8 @@ describe('the re-roll', () => {
     bench.tap(screen.view.btnSave);
     bench.exchange();
     expect(one.data).toMatchObject({ attrs: tmpattrs, tmpattrs: [] });
+    bench.run(600);
+    expect(screen.view.imgSuccess.alpha).toBe(1);
     expect(screen.view.btnSave.visible).toBe(false);
   });
 
