@@ -1,6 +1,8 @@
 import type { ProtoBody } from '#engine';
 import type { Feature } from '#sandbox/Feature';
 import battles from '#sandbox/features/battles';
+import borders from '#sandbox/features/borders';
+import encyclopedia from '#sandbox/features/encyclopedia';
 import equipment from '#sandbox/features/equipment';
 import gems from '#sandbox/features/gems';
 import heroes from '#sandbox/features/heroes';
@@ -8,8 +10,10 @@ import heroSkills from '#sandbox/features/heroSkills';
 import jewels from '#sandbox/features/jewels';
 import lineUps from '#sandbox/features/lineUps';
 import runes from '#sandbox/features/runes';
+import settings from '#sandbox/features/settings';
 import skins from '#sandbox/features/skins';
 import stars from '#sandbox/features/stars';
+import titles from '#sandbox/features/titles';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
@@ -18,6 +22,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
+import { CardLibraryManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/collect/CardLibraryManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
@@ -25,12 +30,17 @@ import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ch
 import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
+import { BorderSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/BorderSetManager';
+import { FeatureManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/FeatureManager';
+import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
+import { ModelSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/ModelSetManager';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
 import { GemManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/gem/GemManager';
 import { JewelIntenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelIntenManager';
 import { JewelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelManager';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
+import { TitleManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/title/TitleManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
@@ -49,6 +59,7 @@ const tables = [
   TplType.CARD_STAR_TASK,
   TplType.EQUIP,
   TplType.EQUIP_SUIT,
+  TplType.Feature,
   TplType.FRUIT,
   TplType.FRUIT_COMP,
   TplType.FRUIT_SKILL,
@@ -58,10 +69,13 @@ const tables = [
   TplType.ITEM,
   TplType.JEWEL,
   TplType.JEWEL_INTENS,
+  TplType.LIBRA_RWD,
   TplType.MONSTER,
   TplType.OPEN_GRID,
   TplType.OPER_TIP,
+  TplType.PORT_BORDER,
   TplType.SKILL,
+  TplType.TITLE,
 ];
 
 /** The screens of heroes with the game's own tables, and the local server to play with them. */
@@ -75,8 +89,14 @@ export class HeroBench extends ScreenBench {
       othersManager: OthersManager,
       funcopenManager: FuncOpenManager,
       bagManager: BagManager,
+      featureManager: FeatureManager,
+      modelSetManager: ModelSetManager,
+      headSetManager: HeadSetManager,
+      titleManager: TitleManager,
+      borderSetManager: BorderSetManager,
       cardFrame: CardFrameManager,
       cardBagManager: CardBagManager,
+      cardLibraManager: CardLibraryManager,
       cardFormatManager: CardFormatManager,
       cardEquipManager: CardEquipManager,
       cardFeatureTip: CardFeatureTip,
@@ -103,6 +123,10 @@ export class HeroBench extends ScreenBench {
       gems,
       skins,
       battles,
+      encyclopedia,
+      titles,
+      borders,
+      settings,
       ...features,
     ])
       this.server.add(feature);
@@ -111,6 +135,7 @@ export class HeroBench extends ScreenBench {
   /** Logs an account in and gives the screens all that the server tells it. */
   play(account: string): Guest {
     this.logIn({ time: Math.floor(Date.now() / 1000) });
+    this.notice('baseLoadingOk');
     this.guest = new Guest(this.server, account);
     this.guest.ask('2.5');
     this.hearServer();

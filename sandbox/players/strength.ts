@@ -5,6 +5,7 @@ import type { Hero } from './heroes';
 import { runeValues } from './runes';
 import { skinValues } from './skins';
 import { doneTasks } from './stars';
+import { titleValues } from './titles';
 import { wornValues } from './worn';
 
 /** Percentages, in 1/10000, and the attributes that they raise. */
@@ -29,6 +30,7 @@ export function valuesOf(player: Player, hero: Hero): Values {
     ...wornValues(player, hero),
     ...skinValues(player, hero),
     ...runeValues(hero),
+    ...titleValues(player),
   ]);
   for (const [percentage, raised] of raises) {
     const share = (values[percentage] ?? 0) / 10_000;

@@ -27,6 +27,18 @@ export function borders(): Picture[] {
       size,
       ring('#e0a93c') + scales() + charms('#d8392b', 'flower-emblem', 8),
     ),
+    picture(
+      'border_lotus.png',
+      size,
+      size,
+      petals(16, '#f2b8c6') + ring('#4fa58c') + charms('#f7d6de', 'lotus-flower', 6),
+    ),
+    picture(
+      'border_phoenix.png',
+      size,
+      size,
+      petals(24, '#e2542f') + ring('#d8452b') + scales() + charms('#f5b83a', 'fire', 8),
+    ),
   ];
 }
 
@@ -64,6 +76,16 @@ function scales(): string {
     32,
     () =>
       `<path d="M${c - 5} 3A5.5 7 0 0 0 ${c + 5} 3" fill="none" stroke="#8a5a18" stroke-width="1.2"/>`,
+  );
+}
+
+/** They look out from behind the ring. */
+function petals(count: number, color: string): string {
+  const fill = down(tint(color, 0.5), color);
+  return around(
+    count,
+    () =>
+      `<path d="M${c - 7} 10Q${c - 5} 2 ${c} 0Q${c + 5} 2 ${c + 7} 10Z" fill="${fill}" stroke="${tint(color, -0.5)}" stroke-width=".8"/>`,
   );
 }
 

@@ -4,6 +4,7 @@ import { itemIcons } from '../itemIcons';
 import { portraits } from '../portraits';
 import { relicIcons } from '../relics';
 import { signs } from '../signs';
+import { titleBadges } from '../titles';
 import { battleSigns } from '../ui/battle';
 
 /** Everything that tables name: items, skills, portraits and cards of heroes, attributes. */
@@ -12,6 +13,7 @@ export function pictures() {
     ...itemIcons(),
     ...portraits(),
     ...borders(),
+    ...titleBadges(),
     ...cards(),
     ...signs(),
     ...relicIcons(),

@@ -12,6 +12,14 @@ export function heroScreen(): Picture[] {
     knob('btn_share.png', 60, 'megaphone', materials.jade, palette.cream),
     knob('btn_comment.png', 60, 'conversation', materials.jade, palette.cream),
     knob('btn_legend.png', 60, 'scroll-unfurled', materials.jade, palette.cream),
+    knob('btn_look.png', 60, 'eye-target', materials.jade, palette.cream),
+    knob('btn_shop.png', 60, 'shop', materials.jade, palette.cream),
+    figureOrCard(),
+    vote('btn_like.png', 36, 'thumb-up', '#3f8f6a'),
+    vote('btn_dislike.png', 36, 'thumb-down', '#8a5a4a'),
+    vote('btn_heart.png', 56, 'hearts', '#d8392b'),
+    picture('hot.png', 32, 32, relief('flame', 0, 0, 32, '#f0802c')),
+    worn(),
     lock(),
     slot('slot_equip.png', 'broadsword'),
     slot('slot_armor.png', 'chest-armor'),
@@ -35,6 +43,34 @@ function lock(): Picture {
     open
       ? knob('open', 60, 'padlock-open', materials.jade, palette.cream).svg
       : knob('shut', 60, 'padlock', materials.cinnabar, palette.cream).svg,
+  );
+}
+
+/** Pale until the player has voted so. */
+function vote(name: string, size: number, sign: string, color: string): Picture {
+  return twoStates(name, size, size, (given) =>
+    relief(sign, 2, 2, size - 4, given ? color : '#c9b595'),
+  );
+}
+
+/** Leads to the card; the selected look leads back to the figure. */
+function figureOrCard(): Picture {
+  return twoStates('btn_figure.png', 60, 60, (card) =>
+    card
+      ? knob('figure', 60, 'person', materials.cinnabar, palette.cream).svg
+      : knob('card', 60, 'card-joker', materials.jade, palette.cream).svg,
+  );
+}
+
+/** A corner ribbon on what is worn. */
+export function worn(): Picture {
+  const ribbon = 'M4 2H52V34L43 28L34 34L25 28L16 34L4 34Z';
+  return picture(
+    'worn.png',
+    56,
+    38,
+    `<path d="${ribbon}" fill="${materials.cinnabar}" stroke="${palette.bronzeLight}" stroke-width="1.6"/>` +
+      caption('穿戴', 28, 22, 17, palette.cream),
   );
 }
 

@@ -27,6 +27,8 @@ export function marks(): Picture[] {
         box(3.5, 3.5, 29, 20, 10, `fill="${materials.cinnabar}"`) +
         box(3.5, 3.5, 29, 20, 10, 'fill="none" stroke="#ffe3c4" stroke-width="1.4"'),
     ),
+    stamp('img_pdz.png', '佩戴中', '#3f8f6a'),
+    stamp('img_wjh.png', '未激活', '#8a7a68'),
     // What lies under the feet of a figure.
     picture(
       'touying.png',
@@ -37,6 +39,17 @@ export function marks(): Picture[] {
     picture('star.png', 22, 22, relief('round-star', 1, 0, 20, '#e0a23a')),
     ...tutorialMarks(),
   ];
+}
+
+/** A seal beside a title. */
+function stamp(name: string, text: string, color: string): Picture {
+  return picture(
+    name,
+    92,
+    44,
+    box(3, 4, 86, 36, 8, `fill="none" stroke="${color}" stroke-width="2.6"`) +
+      caption(text, 46, 30, 23, color),
+  );
 }
 
 function dot(c: number): string {

@@ -78,6 +78,25 @@ function rays(light: string, count: number, size: number): Mover[] {
   }));
 }
 
+/** A flame on its way around a ring; every fourth one is large, the others fade behind it. */
+function runner(light: string, radius: number, start: number): Mover {
+  const size = 0.2 + 0.3 * ((start * 4) % 1);
+  const angle = (time: number) => (time + start) * Math.PI * 2;
+  return {
+    piece: 'spark',
+    x: 0,
+    y: 0,
+    light,
+    move: (time) => ({
+      x: Math.cos(angle(time)) * radius,
+      y: Math.sin(angle(time)) * radius,
+      scaleX: size,
+      scaleY: size,
+    }),
+    alpha: (time) => 0.7 + 0.3 * wave(time * 4 + start),
+  };
+}
+
 /** Light around the card of a hero. */
 function precious(light: string): Effect {
   return {
@@ -210,6 +229,14 @@ export const screenEffects: Record<string, Effect> = {
         (i) => ({ x: ((i * 37) % 130) - 65, y: 60 }),
         (time) => ({ y: -150 * out(time), scaleX: 0.25, scaleY: 0.6 }),
       ).map((mover) => ({ ...mover, light: '#c8ffdc' })),
+    ],
+  }, // Flames that run around the border of a portrait.
+  30000601: {
+    length: 3,
+    pieces: [spark, halo],
+    movers: [
+      { ...wheel('halo', 0, 0, '#ffb45a'), alpha: () => 0.5 },
+      ...Array.from({ length: 12 }, (_, i) => runner('#ff9a3c', 54, i / 12)),
     ],
   },
 };

@@ -3,6 +3,7 @@ import { BagManager } from './Managers/bags/BagManager';
 import { CardBagManager } from './Managers/card/CardBagManager';
 import { CardFrameManager } from './Managers/card/CardFrameManager';
 import type { Card } from './Managers/card/cardBase/Card';
+import { CardLibraryManager } from './Managers/card/collect/CardLibraryManager';
 import { CardEquipManager } from './Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from './Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from './Managers/card/format/CardFormatManager';
@@ -20,7 +21,10 @@ import { StageRwdManager } from './Managers/combat/stage/StageRwdManager';
 import { CombineManager } from './Managers/combine/CombineManager';
 import { EquipComPanel } from './Managers/combine/EquipComPanel';
 import { RuneForgePanel } from './Managers/combine/RuneForgePanel';
+import { BorderSetManager } from './Managers/feature/BorderSetManager';
+import { FeatureManager } from './Managers/feature/FeatureManager';
 import { HeadSetManager } from './Managers/feature/HeadSetManager';
+import { ModelSetManager } from './Managers/feature/ModelSetManager';
 import { FriendManager } from './Managers/friend/FriendManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
@@ -41,6 +45,7 @@ import { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
 import { SoundCtrl } from './Managers/sound/SoundCtrl';
 import { DailyTaskManager } from './Managers/task/DailyTaskManager';
 import { MainTaskManager } from './Managers/task/MainTaskManager';
+import { TitleManager } from './Managers/title/TitleManager';
 
 /**
  * The feature managers by the field of `SysRef` that holds them, in the order in which they are
@@ -58,11 +63,11 @@ export const managerList = {
   actEntranceManager: ActEntranManager,
   guideManager: GuideManager,
   bagManager: BagManager,
-  featureManager: absent('FeatureManager'),
-  modelSetManager: absent('ModelSetManager'),
+  featureManager: FeatureManager,
+  modelSetManager: ModelSetManager,
   headSetManager: HeadSetManager,
-  titleManager: absent<{ readonly usedTitle: number }>('TitleManager'),
-  borderSetManager: absent<{ getExpreT(id: number): number }>('BorderSetManager'),
+  titleManager: TitleManager,
+  borderSetManager: BorderSetManager,
   roleInfoManager: RoleInfoManager,
   dailyTaskManager: DailyTaskManager,
   combatInfoManager: CombatInfoManager,
@@ -77,7 +82,7 @@ export const managerList = {
   chatManager: ChatManager,
   cardFrame: CardFrameManager,
   cardBagManager: CardBagManager,
-  cardLibraManager: absent('CardLibraryManager'),
+  cardLibraManager: CardLibraryManager,
   cardFormatManager: CardFormatManager,
   cardEquipManager: CardEquipManager,
   pvpParent: absent('PvpParent'),

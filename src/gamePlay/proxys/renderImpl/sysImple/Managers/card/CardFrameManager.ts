@@ -1,8 +1,6 @@
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { kapaiUI } from '#src/gamePlay/ui/kapaiUI';
 import { doors } from '../../doors';
-import { tellNotOpen } from '../../openManager';
-import { SysRef } from '../../SysRef';
 import { FateGridTpl } from '../fate/FateGridTpl';
 import { HExpdTavernTpl } from '../heroExpd/HExpdTavernTpl';
 import { ManagerBase } from '../ManagerBase';
@@ -25,9 +23,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     refreshHero(onlyid?: number): void;
   }
 }
-
-/** Tabs of the frame. */
-const library = 1;
 
 /** The window around the pages of heroes. It brings the tables that all hero screens read. */
 export class CardFrameManager extends ManagerBase<kapaiUI> {
@@ -53,18 +48,10 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
   }
 
   override initPanel(): void {
-    const { imgTipCard, imgTipLibra, tabCardFunc } = this.view;
+    const { imgTipCard, imgTipLibra } = this.view;
     this.place({ noTween: true });
     this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipCard, RDType.CARD_BAG);
     RDBinder.bindRD(imgTipLibra, RDType.CARD_LIBRA);
-    tabCardFunc.on('change', this, this.checkTab);
-  }
-
-  private checkTab(): void {
-    const { tabCardFunc } = this.view;
-    if (tabCardFunc.selectedIndex !== library || SysRef.cardLibraManager) return;
-    tellNotOpen();
-    tabCardFunc.selectedIndex = 0;
   }
 }

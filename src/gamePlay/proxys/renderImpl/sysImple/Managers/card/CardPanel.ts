@@ -43,6 +43,7 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     openHeroComments(card: Card): void;
     openHeroLegend(card: Card): void;
     heroLegendWaits(cardid: number): boolean;
+    refreshHeroLegend(): void;
     /** The unique skills of the hero on the open screen. */
     openHeroSkills(): void;
     refreshHeroSkills(): void;

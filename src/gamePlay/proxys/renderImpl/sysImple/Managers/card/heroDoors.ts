@@ -3,6 +3,7 @@ import { doors } from '../../doors';
 import { CardPanel } from './CardPanel';
 import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
+import { CardCommentPanel } from './comment/CardCommentPanel';
 import { betterPiece } from './equip/pieces';
 import { FmtSumPanel } from './format/FmtSumPanel';
 import { heroTips } from './growth/HeroTips';
@@ -28,6 +29,11 @@ export function openHeroDoors(): void {
   doors.bestEquipOf = ({ OnlyID }) =>
     gearSlots.flatMap((slot) => betterPiece(slot, CardTool.getEquip(OnlyID, slot))?.i64Id ?? []);
   doors.showCampSum = (camps) => FmtSumPanel.getMe().showSum(camps);
+  doors.openHeroComments = (card) => CardCommentPanel.getMe().open(card);
+  doors.refreshHeroLegend = () => {
+    const panel = CardPanel.getMe();
+    if (panel.isOpen) panel.refreshLegendTip();
+  };
   doors.checkHeroTips = () => heroTips.checkLater();
   doors.openHeroSkills = () => CardSkill.getMe().openMe();
   doors.refreshHeroSkills = () => CardSkill.getMe().refresh();

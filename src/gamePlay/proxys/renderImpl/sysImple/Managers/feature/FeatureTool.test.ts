@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { create, Picture, Sprite } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
@@ -10,6 +11,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from './FeatureTool';
 import { HeadSetManager } from './HeadSetManager';
+import { PortBorderTpl } from './PortBorderTpl';
 
 const bench = new ScreenBench({ headSetManager: HeadSetManager });
 fillTable(
@@ -18,6 +20,7 @@ fillTable(
   { 索引: 2, 头像ID: 'woman', 面板模型ID: 12 },
   { 索引: 7, 头像ID: 'hero', 面板模型ID: 17 },
 );
+TplBase.registerTpl(TplType.PORT_BORDER, PortBorderTpl);
 fillTable(
   TplType.PORT_BORDER,
   { 头像框ID: 0, 头像框图片: 'plain', 头像框特效: '0' },

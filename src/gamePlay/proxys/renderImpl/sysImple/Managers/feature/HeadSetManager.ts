@@ -1,10 +1,17 @@
 import type { Picture } from '#engine';
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { changeappearance1UI } from '#src/gamePlay/ui/changeappearance1UI';
 import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { FeatureTool } from './FeatureTool';
-import { FeatureTpl } from './FeatureTpl';
-import { PortBorderTpl } from './PortBorderTpl';
+import { type FeatureInfo, FeatureTpl } from './FeatureTpl';
+import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
@@ -19,11 +26,90 @@ doors.portraitOf = FeatureTool.getIcon;
 doors.setPortraitBorder = FeatureTool.setCosPortBorder;
 doors.updateOwnFigures = FeatureTool.updateMyUIModel;
 
-/** Brings the portraits, their borders and the figures that players can take. */
-export class HeadSetManager extends ManagerBase {
+/** The page of portraits. */
+export class HeadSetManager extends ManagerBase<changeappearance1UI> {
+  private rows: FeatureInfo[] = [];
+  private selected = 0;
+
+  constructor() {
+    super(changeappearance1UI, 'changeappearance1', 'xingxiang.json');
+  }
+
   override initManager(): void {
     this.registerTplParser(TplType.Feature, FeatureTpl);
-    // Until the borders have a manager of their own.
-    this.registerTplParser(TplType.PORT_BORDER, PortBorderTpl);
+    this.onCall('avatarFeatureChange', this.refresh);
+    const { featureManager } = SysRef;
+    if (!featureManager) return;
+    this.setMasterManager(featureManager);
+    TabNav.addCoInfo('tabFeature', 0, this, 'boxContent', null, featureManager);
   }
+
+  override initPanel(): void {
+    const { listHead } = this.view;
+    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.rows = listed(TplTable.getTbl(TplType.Feature).getTplUnits());
+    listHead.on('change', this, this.checkChoice);
+    this.onClick({ btnChange: this.change });
+  }
+
+  override afterOpen(): void {
+    const { listHead } = this.view;
+    listHead.array = inOrder(this.rows.map(choiceOf));
+    this.selected = 0;
+    listHead.selectedIndex = 0;
+    listHead.scrollTo(0);
+  }
+
+  private refresh(): void {
+    if (!this.view) return;
+    const { listHead } = this.view;
+    listHead.array = (listHead.array ?? []).map((choice) => choice && choiceOf(choice.row));
+  }
+
+  /** Locked ones cannot be selected. */
+  private checkChoice(): void {
+    const { listHead } = this.view;
+    const choice = listHead.array?.[listHead.selectedIndex];
+    if (!choice) return;
+    if (choice.open) {
+      this.selected = listHead.selectedIndex;
+      return;
+    }
+    const { reqVIP } = choice.row;
+    SendMsgTools.message(
+      reqVIP ? `达到${StrTools.getVIPStr(reqVIP)}可解锁` : `获得${choice.hero?.name ?? ''}可解锁`,
+    );
+    listHead.selectedIndex = this.selected;
+  }
+
+  private change(): void {
+    const { listHead } = this.view;
+    const choice = listHead.array?.[listHead.selectedIndex];
+    if (!choice) SendMsgTools.message('未选择头像');
+    else if (!choice.open) SendMsgTools.message('未解锁该头像');
+    else {
+      SysRef.roleInfoManager.changeSetting('headId', choice.row.id);
+      this.closeMe();
+    }
+  }
+}
+
+/** Each hero stands for one portrait; those for VIP levels are all there. */
+function listed(rows: readonly FeatureInfo[]): FeatureInfo[] {
+  const taken = new Set<number>();
+  return rows.filter(({ head, reqVIP, req: [sign] }) => {
+    if (head === '0' || (!reqVIP && taken.has(sign))) return false;
+    taken.add(sign);
+    return true;
+  });
+}
+
+function choiceOf(row: FeatureInfo): LookChoice {
+  return {
+    row,
+    hero: heroOf(row),
+    icon: `${row.head}.png`,
+    worn: MyLogicData.role.feature?.head === row.id,
+    open: row.free || (row.reqVIP ? MyLogicData.VipLev >= row.reqVIP : hasHero(row)),
+  };
 }

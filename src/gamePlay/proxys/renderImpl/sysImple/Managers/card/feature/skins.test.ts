@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { stage } from '#engine';
+import { bags } from '#sandbox/players/bags';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
@@ -52,4 +54,61 @@ test('heroes put skins on and off', () => {
   skins.sendRpcNotice(CardCmd.REQ_TAKE_FASHION, { fashionindex: lasting });
   bench.exchange();
   expect(String(hero!.ModelUI)).toBe('120201');
+});
+
+/** Opens the screen of an archer's skins on the one for a time. */
+async function openTimed() {
+  skins.open({ card: CardTool.getCardsBySign(archer)[0]! });
+  await bench.opened(skins);
+  skins.view.listSkins.selectedIndex = 1;
+}
+
+/** The buttons that show, and the time. */
+function offered(): string[] {
+  const { btnGet, btnDone, btnOff, labTime } = skins.view;
+  const shown = [btnGet, btnDone, btnOff].filter(({ visible }) => visible);
+  return [...shown.map(({ name }) => name), labTime.text];
+}
+
+test.each([
+  ['lacks', null, [], ['btnGet', '未解锁']],
+  ['has without an end', 0, [], ['btnGet', '未解锁']],
+  ['had', -5, [[archer, timed]], ['btnGet', '未解锁']],
+  ['has for days', 2 * 86_400 + 3600 * 5 + 60, [], ['btnDone', '2天05小时']],
+  ['wears for hours', 3600 * 5 + 60 * 7 + 5, [[archer, timed]], ['btnOff', '05小时07分钟']],
+])('the screen of a skin that the player %s', async (_name, rest, worn, shown) => {
+  const end = rest ? Math.ceil(MyLogicData.data.srvSysSec!) + rest : 0;
+  if (rest !== null) tell(end, worn);
+  await openTimed();
+  expect(offered()).toEqual(shown);
+});
+
+test('an item unlocks a skin: its hero shows itself in it, and puts it on', async () => {
+  const { player } = bench.play('rich');
+  const item = [...bags.of(player).values()].find(({ dwBaseID }) => dwBaseID === 209101)!;
+  skins.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64ItemID });
+  bench.exchange();
+  await bench.opened(skins);
+  expect(skins.view.listSkins.selectedIndex).toBe(1);
+  expect(offered()[0]).toBe('btnDone');
+  bench.tap(skins.view.btnDone);
+  bench.exchange();
+  expect(offered()[0]).toBe('btnOff');
+  bench.tap(skins.view.btnOff);
+  bench.exchange();
+  expect(offered()[0]).toBe('btnDone');
+});
+
+test('two fingers that part make the figure larger, up to a limit', async () => {
+  await openTimed();
+  const { sliderScale, boxIcon } = skins.view;
+  const before = boxIcon.scaleX;
+  stage.pointer.press(300, 500, { id: 1 });
+  stage.pointer.press(400, 500, { id: 2 });
+  stage.pointer.move(410, 500, { id: 2 });
+  expect([sliderScale.value, boxIcon.scaleX > before]).toEqual([14, true]);
+  stage.pointer.move(700, 500, { id: 2 });
+  expect(sliderScale.value).toBe(14);
+  stage.pointer.release(700, 500, { id: 2 });
+  stage.pointer.release(300, 500, { id: 1 });
 });

@@ -1,0 +1,36 @@
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { encyclopediaOf } from '../players/encyclopedia';
+import { giveAndShow } from '../players/rewards';
+import { rowsOf } from '../tables';
+
+/** Results of taking a reward. */
+const done = 0;
+const notMet = 1;
+const takenAlready = 2;
+
+const ingots = 701002;
+
+const rows = rowsOf('mydb_HeroMap_tbl');
+
+function take(player: Player, heroId: number): number {
+  const { met, taken } = encyclopediaOf(player);
+  const reward = Number(rows.get(heroId)?.奖励元宝 ?? 0);
+  if (!met.has(heroId) || !reward) return notMet;
+  if (taken.has(heroId)) return takenAlready;
+  taken.add(heroId);
+  giveAndShow(player, `${ingots}_${reward}`);
+  return done;
+}
+
+/** The encyclopedia of heroes. */
+export default new Feature()
+  .onReady((player) => {
+    const { met, taken } = encyclopediaOf(player);
+    const log = [...met].map((itemid) => ({ itemid, itemcount: Number(taken.has(itemid)) }));
+    player.send('3.127', 'stSyncHeroTujianLog', { log });
+  })
+  .on('3.128', 'stQueryGetHeroTujianPrize', (player, { heroId }) => {
+    const retcode = take(player, heroId);
+    player.send('3.128', 'stQueryGetHeroTujianPrize', { retcode, heroId });
+  });

@@ -1,0 +1,31 @@
+import { readValues, type Values } from '../battle/fighters';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { rowsOf } from '../tables';
+
+interface Titles {
+  /** With the second in which each is over, 0 for never. */
+  owned: Map<number, number>;
+  /** 0 for none. */
+  worn: number;
+}
+
+const day = 86_400;
+const rows = rowsOf('mydb_title_tbl');
+
+const seconds = () => Math.floor(Date.now() / 1000);
+
+export const titles = new PlayerState<Titles>(({ kind }) => {
+  if (kind === 'new') return { owned: new Map(), worn: 0 };
+  const first = new Map([
+    [1, 0],
+    [2, 0],
+  ]);
+  if (kind !== 'rich') return { owned: first, worn: 1 };
+  return { owned: new Map([...first, [3, 0], [5, seconds() + 7 * day]]), worn: 3 };
+});
+
+/** What every hero of the player gains by titles. */
+export function titleValues(player: Player): Values[] {
+  return [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性!));
+}

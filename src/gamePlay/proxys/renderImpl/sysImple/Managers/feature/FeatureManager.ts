@@ -1,0 +1,27 @@
+import { changeappearancezhuUI } from '#src/gamePlay/ui/changeappearancezhuUI';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+
+/** The window of the player's looks: its pages enter themselves in the tab bar "tabFeature". */
+export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
+  constructor() {
+    super(changeappearancezhuUI, 'changeappearancezhu', 'xingxiang.json');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+    RDBinder.bindRD(this.view.imgTipTitle, RDType.TITLE);
+  }
+
+  /** Opens on the first page, unless a page has opened the window. */
+  override afterOpen(): void {
+    const { tabFeature } = this.view;
+    if (tabFeature.selectedIndex < 0) tabFeature.selectedIndex = 0;
+  }
+
+  override afterClose(): void {
+    this.view.tabFeature.selectedIndex = -1;
+  }
+}

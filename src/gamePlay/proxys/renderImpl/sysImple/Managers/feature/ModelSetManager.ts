@@ -1,0 +1,120 @@
+import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { changeappearance2UI } from '#src/gamePlay/ui/changeappearance2UI';
+import { SysRef } from '../../SysRef';
+import { AttrType } from '../attr/AttrType';
+import { HeroFigure } from '../card/growth/HeroFigure';
+import { ManagerBase } from '../ManagerBase';
+import { FeatureTool } from './FeatureTool';
+import type { FeatureInfo } from './FeatureTpl';
+import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
+
+/** The group of the figures that skins unlock. */
+const ofSkins = 3;
+
+const plain = '#87655e';
+const good = '#50bc83';
+const missing = '#fa5050';
+
+/** The page of figures. */
+export class ModelSetManager extends ManagerBase<changeappearance2UI> {
+  private rows: FeatureInfo[] = [];
+  private figure!: HeroFigure;
+
+  constructor() {
+    super(changeappearance2UI, 'changeappearance2', 'xingxiang.json');
+  }
+
+  override initManager(): void {
+    const { featureManager } = SysRef;
+    this.setMasterManager(featureManager);
+    TabNav.addCoInfo('tabFeature', 2, this, 'boxContent', null, featureManager);
+  }
+
+  override initPanel(): void {
+    const { boxModel, listModel, tabType } = this.view;
+    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.figure = new HeroFigure(boxModel);
+    const all = TplTable.getTbl(TplType.Feature).getTplUnits();
+    this.rows = all.filter(({ uiModel, sceneModel }) => uiModel && sceneModel);
+    listModel.on('change', this, this.showChoice);
+    tabType.on('change', this, this.showGroup);
+    this.onClick({ btnChange: this.change, imgStage: () => this.figure.stir() });
+  }
+
+  /** Opens on the figure that the player wears. */
+  override afterOpen(): void {
+    const { tabType } = this.view;
+    const worn = this.rows.find(({ id }) => id === MyLogicData.role.feature?.model);
+    const group = worn?.type ?? 0;
+    if (tabType.selectedIndex === group) this.showGroup();
+    else tabType.selectedIndex = group;
+  }
+
+  private showGroup(): void {
+    const { listModel, tabType } = this.view;
+    const group = this.rows.filter(({ type }) => type === tabType.selectedIndex);
+    listModel.array = inOrder(group.map(choiceOf));
+    listModel.scrollTo(0);
+    if (listModel.selectedIndex === 0) this.showChoice();
+    else listModel.selectedIndex = 0;
+  }
+
+  private get choice(): LookChoice | null | undefined {
+    const { listModel } = this.view;
+    return listModel.array?.[listModel.selectedIndex];
+  }
+
+  private showChoice(): void {
+    const { choice, view } = this;
+    if (!choice) return;
+    const attrs = AttrType.splitAsPair(choice.row.attrs, '|', '_');
+    view.listAttr.array = attrs;
+    view.labNil.visible = attrs.length === 0;
+    view.htmlDesc.innerHTML = conditionOf(choice);
+    this.figure.show(FeatureTool.getCosUIModelID(choice.row.id));
+  }
+
+  private change(): void {
+    const { choice } = this;
+    if (!choice) SendMsgTools.message('未选择形象');
+    else if (!choice.open) SendMsgTools.message('未解锁该形象');
+    else {
+      SysRef.roleInfoManager.changeSetting('bodyId', choice.row.id);
+      this.closeMe();
+    }
+  }
+}
+
+function choiceOf(row: FeatureInfo): LookChoice {
+  const hero = row.type === ofSkins ? null : heroOf(row);
+  return {
+    row,
+    hero,
+    icon: `${hero?.icon ?? row.head}.png`,
+    worn: MyLogicData.role.feature?.model === row.id,
+    open: row.free || isUnlocked(row),
+  };
+}
+
+function isUnlocked(row: FeatureInfo): boolean {
+  if (row.type !== ofSkins) return hasHero(row, row.req[1]);
+  return row.reqFashion.some((skin) => SysRef.cardFeatureTip.isActivedOnce(skin));
+}
+
+function conditionOf({ row, hero, open }: LookChoice): string {
+  if (open) return RTTool.cStr('当前形象已解锁', good);
+  const unmet = RTTool.cStr('(未达成)', missing);
+  if (row.type !== ofSkins) {
+    const wanted = RTTool.cStr(`${hero?.name}${hero?.star}星`, missing);
+    return `${RTTool.cStr('获取伙伴', plain)}${wanted}${unmet}`;
+  }
+  const skins = TplTable.getTbl(TplType.CARD_FEATURE);
+  const names = row.reqFashion.map((id) => `[${skins.getTplInfo(id)?.name ?? id}]`).join('');
+  const any = RTTool.cStr('中任意一个', plain);
+  return `${RTTool.cStr('激活皮肤', plain)}${RTTool.cStr(names, missing)}${any}${unmet}`;
+}

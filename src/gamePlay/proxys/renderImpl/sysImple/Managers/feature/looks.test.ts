@@ -1,0 +1,112 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { CardTool } from '../card/cardBase/CardTool';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { RoleInfoManager } from '../Seting/RoleInfoManager';
+import { SoundCtrl } from '../sound/SoundCtrl';
+
+const bench = new HeroBench({ soundCtrl: SoundCtrl, roleInfoManager: RoleInfoManager });
+const { headSetManager, modelSetManager, borderSetManager, titleManager, roleInfoManager } = SysRef;
+
+beforeEach(() => {
+  bench.play('t1');
+});
+
+test('portraits: one for each hero, that of an owned one can be worn', async () => {
+  await bench.open(headSetManager);
+  const { listHead, btnChange } = headSetManager.view;
+  const rows = listHead.array!.map((choice) => choice!);
+  const signs = rows.filter(({ row }) => !row.reqVIP).map(({ row }) => row.req[0]);
+  expect(new Set(signs).size).toBe(signs.length);
+  expect(rows[0]!.worn).toBe(true);
+  const locked = rows.findIndex(({ open }) => !open);
+  expect(rows.slice(locked).some(({ open }) => open)).toBe(false);
+  listHead.selectedIndex = 1;
+  listHead.selectedIndex = locked;
+  expect(listHead.selectedIndex).toBe(1);
+  bench.tap(btnChange);
+  bench.exchange();
+  expect(headSetManager.isOpen).toBe(false);
+  expect(MyLogicData.role.feature?.head).toBe(rows[1]!.row.id);
+});
+
+test('figures ask for a hero at a star, or for a skin that the player has ever had', async () => {
+  await bench.open(modelSetManager);
+  const { listModel, tabType, btnChange } = modelSetManager.view;
+  const open = () =>
+    listModel.array!.filter((choice) => choice!.open).map((one) => one!.row.uiModel);
+  tabType.selectedIndex = 0;
+  expect(open()).toContain(1202);
+  tabType.selectedIndex = 1;
+  expect(open()).toEqual([1303]);
+  tabType.selectedIndex = 3;
+  expect(open()).toEqual([120201]);
+  bench.tap(btnChange);
+  bench.exchange();
+  expect(SysRef.featureManager.isOpen).toBe(false);
+  expect(MyLogicData.role.feature?.model).toBeGreaterThan(2);
+});
+
+test.each([
+  [0, null, '永久', true],
+  [1, null, '未获得', false],
+  [1, 0, '永久', true],
+  [4, 86_401, '1天0小时', true],
+  [4, 5 * 3600 + 7 * 60 + 1, '5小时7分', true],
+  [4, -1, '已过期', false],
+])('border %i with %s seconds left: %s', async (id, rest, text, active) => {
+  bench.play('new');
+  const now = MyLogicData.data.srvSysSec!;
+  if (rest !== null) {
+    bench.notice('2.69', { infos: [{ itemid: id, itemcount: rest && now + rest }] });
+  }
+  await bench.open(borderSetManager);
+  const { listBorder, labRestT } = borderSetManager.view;
+  listBorder.selectedIndex = listBorder.array!.findIndex((border) => border!.row.id === id);
+  expect([labRestT.text, borderSetManager.isActive(id)]).toEqual([text, active]);
+});
+
+test('a border is worn until it is over', async () => {
+  await bench.open(borderSetManager);
+  const { listBorder, btnChange } = borderSetManager.view;
+  listBorder.selectedIndex = listBorder.array!.findIndex((border) => border!.row.id === 1);
+  bench.tap(btnChange);
+  bench.exchange();
+  expect([roleInfoManager.borderID, listBorder.selectedIndex, btnChange.visible]).toEqual([
+    1,
+    0,
+    false,
+  ]);
+});
+
+test('titles: every owned one makes all heroes stronger, new ones raise dots', async () => {
+  const [hero] = CardTool.getCardsBySign(1202);
+  const before = hero!.Cp;
+  const tell = (_uType: number, nPlayerTitleID: number) =>
+    bench.notice('13.1', { _Infos: [{ _uType, _ptInfo: { nPlayerTitleID } }] });
+  const dots = () =>
+    [RDType.TITLE, RDType.ROLE, RDType.ROLE_FEATURE].map((id) => RDBinder.tipType(id));
+  tell(1, 3);
+  expect(dots()).toEqual([false, false, false]);
+  expect(hero!.Cp).toBeGreaterThan(before);
+  tell(2, 4);
+  expect(dots()).toEqual([true, true, true]);
+  await bench.open(titleManager);
+  expect(dots()).toEqual([false, false, false]);
+  tell(3, 4);
+  tell(3, 3);
+  expect([dots(), hero!.Cp]).toEqual([[false, false, false], before]);
+});
+
+test('the worn title is taken off by its own button, another replaces it', async () => {
+  await bench.open(titleManager);
+  const press = (index: number) => {
+    bench.tap(titleManager.view.listTitle.cellOf(index)!.controls.btnWear);
+    bench.exchange();
+    return titleManager.usedTitle;
+  };
+  expect([titleManager.usedTitle, press(1), press(1), press(0)]).toEqual([1, 2, 0, 1]);
+});

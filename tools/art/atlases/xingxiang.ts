@@ -1,0 +1,4 @@
+import { worn } from '../ui/heroScreen';
+import { lookStage } from '../ui/looks';
+
+export const pictures = () => [worn(), lookStage()];
