@@ -1,8 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { NativeHost } from '#engine';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { TestClient } from '#tests/TestClient';
+
+afterAll(() => vi.unstubAllGlobals());
 
 let sandbox: Sandbox;
 let client: TestClient;
@@ -42,7 +44,7 @@ test('in a plain browser the edition says where it belongs', async () => {
 });
 
 test("the publisher's account logs in, and the publisher hears of the role", async () => {
-  Object.assign(globalThis, { nativeHost: host });
+  vi.stubGlobal('nativeHost', host);
   client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
