@@ -37,7 +37,7 @@ const firstItems: readonly Stack[] = [
 ];
 
 /** Kinds of items that "rich" accounts have many of: all that can be used, spent or built with. */
-const supplies = ['2', '3', '6', '8', '15', '22'];
+const supplies = ['2', '3', '6', '8', '14', '15', '22'];
 
 /** They have one of each good piece of equipment too, and some to combine. */
 const equipment = '1';

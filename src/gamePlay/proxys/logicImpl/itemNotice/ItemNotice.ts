@@ -24,7 +24,7 @@ export class ItemNotice {
   static readonly REQ_TAKE_OFF_COOKER = '3.79';
   static readonly REQ_BATCH_USE = request('3.26x', 'stBatchUseItem', ItemBatUseReqCus);
   static readonly INFO_MELT_ITEMS = '3.81';
-  static readonly REQ_GET_SELECT_BOX = '3.39';
+  static readonly REQ_GET_SELECT_BOX = request('3.39', 'stGetGiftByIndex');
   static readonly REQ_USE_GOLDTICKET = '3.80';
   static readonly REQ_USE_RECAST = '3.81';
   static readonly RET_USE_RECAST = '3.82';

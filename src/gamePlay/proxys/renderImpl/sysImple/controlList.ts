@@ -92,5 +92,6 @@ export { RoleHeadBox } from './Managers/rolePortrait/RoleHeadBox';
 export { CoinIcon } from './Managers/shop/CoinIcon';
 export { TaskBox } from './Managers/task/TaskBox';
 export { TaskRwdBox } from './Managers/task/TaskRwdBox';
+export { SelectNumGrid } from './Managers/tips/SelectNumGrid';
 export { SuitStepCell } from './Managers/tips/SuitStepCell';
 export { TitleItem } from './Managers/title/TitleItem';

@@ -16,6 +16,7 @@ import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
+import { SummonTpl } from '../summon/SummonTpl';
 import { AchTpl } from '../task/AchTpl';
 import { SelectBoxTpl } from '../tips/SelectBoxTpl';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
@@ -88,6 +89,8 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
     this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
+    // Until summoning has its manager.
+    this.registerTplParser(TplType.SUMMON, SummonTpl);
   }
 
   // ---- currencies ----

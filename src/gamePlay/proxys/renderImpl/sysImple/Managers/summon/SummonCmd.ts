@@ -1,6 +1,8 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of summoning. */
 export class SummonCmd {
-  static readonly REQ_SUM = '3.62';
+  static readonly REQ_SUM = request('3.62', 'pbQueryChouka');
 
   /** No message: the operation result of a summon arrives under this code. */
   static readonly RET_SUM = '3.63';

@@ -13,6 +13,8 @@ import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
+import { RandomBoxTip } from './RandomBoxTip';
+import { SelectBoxTip } from './SelectBoxTip';
 import { TipsBase } from './TipsBase';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
@@ -21,8 +23,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     showPlainItemTip(item: ItemRecord): void;
     /** Asks before an item is melted. */
     showMelt(item: ItemRecord): void;
-    showRandomBox(item: ItemRecord): void;
-    showSelectBox(item: ItemRecord): void;
   }
 }
 
@@ -111,8 +111,8 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     const { gameActionId, fashion, type } = item.baseInfo!;
     if (gameActionId !== 0) GameAction.doAction(gameActionId);
     else if (fashion !== 0) this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id! });
-    else if (type === ItemType.SELECT_BOX) openDoor('showSelectBox', item);
-    else if (type === ItemType.RANDOM_BOX && doors.showRandomBox) doors.showRandomBox(item);
+    else if (type === ItemType.SELECT_BOX) SelectBoxTip.getMe().open(item);
+    else if (type === ItemType.RANDOM_BOX) RandomBoxTip.getMe().open(item);
     else ItemOper.useItem(item);
   }
 }

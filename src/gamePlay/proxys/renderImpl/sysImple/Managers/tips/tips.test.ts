@@ -15,6 +15,8 @@ import { OthersManager } from '../Others/OthersManager';
 import { FragmentTips } from './FragmentTips';
 import { GetWayTip } from './GetWayTip';
 import { ItemTips } from './ItemTips';
+import { RandomBoxTip } from './RandomBoxTip';
+import { SelectBoxTip } from './SelectBoxTip';
 import { TipsBase } from './TipsBase';
 import { TipsWrapper } from './TipsWrapper';
 
@@ -151,7 +153,9 @@ describe('the tip of an item', () => {
 
   test('runs what the item is for', async () => {
     const doAction = vi.spyOn(GameAction, 'doAction').mockReturnValue(true);
-    const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+    const boxes = [RandomBoxTip.getMe(), SelectBoxTip.getMe()].map((box) =>
+      vi.spyOn(box, 'open').mockImplementation(() => {}),
+    );
     for (const id of [1, 2, 3, 4, 5]) {
       const { btnUse } = await open(owned(id));
       bench.tap(btnUse);
@@ -159,9 +163,8 @@ describe('the tip of an item', () => {
     }
     expect(doAction.mock.calls).toEqual([[12]]);
     expect(bench.sent).toEqual([{ code: '2.63', body: { itemid: 5 } }]);
-    expect(message.mock.calls).toEqual([['暂未开放']]);
-    expect(bench.orders).toEqual(Array(2).fill(['logicItemUseReq', { i64Id: 5, opIndex: 0 }]));
-    message.mockRestore();
+    expect(boxes.map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+    expect(bench.orders).toEqual([['logicItemUseReq', { i64Id: 5, opIndex: 0 }]]);
   });
 });
 

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Sprite } from '#engine';
+import boxes from '#sandbox/features/boxes';
+import { countOf, takeItems } from '#sandbox/players/bags';
+import { Sandbox } from '#sandbox/Sandbox';
+import { Guest } from '#sandbox/testing/Guest';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
+import { ScreenBench } from '#tests/ScreenBench';
+import { readRows } from '#tools/tables/readRows';
+import { BagManager } from '../bags/BagManager';
+import { itemOf } from '../item/itemOf';
+import { OthersManager } from '../Others/OthersManager';
+import { RandomBoxTip } from './RandomBoxTip';
+import { SelectBoxTip } from './SelectBoxTip';
+
+const bench = new ScreenBench({ othersManager: OthersManager, bagManager: BagManager });
+for (const table of [TplType.ITEM, TplType.SELECT_BOX, TplType.SUMMON]) {
+  fillTable(table, ...readRows(table));
+}
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const told = () => message.mock.calls.splice(0).map(([text]) => text);
+
+const drawn = 202101;
+const chosen = 202103;
+
+beforeEach(() => {
+  bench.logIn();
+  message.mockClear();
+});
+
+test.each([
+  [3, 3],
+  [25, 10],
+  [0, 0],
+])('of %i boxes %i can be opened at once', async (held, most) => {
+  const tip = RandomBoxTip.getMe();
+  const { bag } = bench.logIn();
+  vi.spyOn(bag, 'getItemCountByBaseId').mockImplementation((id) => (id === drawn ? held : 99));
+  tip.open(itemOf(drawn, held));
+  await bench.opened(tip);
+  expect([tip.view.labNum.text, tip.view.sliderVal.value]).toEqual([`开启数量:${most}`, most]);
+  bench.tap(tip.view.btnAdd);
+  expect(tip.Num).toBe(most);
+  for (let time = 0; time < most + 1; time++) bench.tap(tip.view.btnRec);
+  bench.tap(tip.view.btnDone);
+  expect([tip.Num, told(), bench.sent]).toEqual([0, ['请选择使用数量'], []]);
+  if (most === 0) return;
+  bench.tap(tip.view.btnAdd);
+  bench.tap(tip.view.btnDone);
+  expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: 101, counttype: 1 } }]);
+});
+
+async function openChoice(count: number) {
+  const tip = SelectBoxTip.getMe();
+  tip.open(itemOf(chosen, count));
+  await bench.opened(tip);
+  const { listItems, btnDone } = tip.view;
+  const press = (index: number, button: 'add' | 'red') => {
+    listItems.scrollTo(index);
+    bench.run(20);
+    bench.tap(listItems.cellOf(index)!.controls[button] as Sprite);
+  };
+  const counts = () => listItems.array!.map((row) => row!.count);
+  return { tip, press, counts, btnDone, listItems };
+}
+
+test('boxes are shared out, and sent by the places of what is taken', async () => {
+  const { tip, press, counts, btnDone, listItems } = await openChoice(5);
+  bench.tap(btnDone);
+  expect(told()).toEqual(['请先选择奖励']);
+  for (const index of [0, 0, 0, 4, 4]) press(index, 'add');
+  expect([tip.Max, listItems.cellOf(1)!.controls.add.disabled]).toEqual([0, true]);
+  press(4, 'red');
+  expect(listItems.cellOf(1)!.controls.add.disabled).toBe(false);
+  press(4, 'add');
+  bench.tap(btnDone);
+  const items = [
+    { itemid: 0, itemcount: 3 },
+    { itemid: 4, itemcount: 2 },
+  ];
+  expect(bench.sent).toMatchObject([{ code: '3.39', body: { dwBaseID: chosen, items } }]);
+  await openChoice(5);
+  expect(counts().every((count) => count === 0)).toBe(true);
+});
+
+test('no more than ten different things are taken; what has scrolled away keeps its count', async () => {
+  const { press, counts } = await openChoice(20);
+  for (let index = 0; index < 10; index++) press(index, 'add');
+  press(10, 'add');
+  press(11, 'red');
+  expect(told()).toEqual(['最多选择10种奖励', '最多选择10种奖励']);
+  expect(counts()).toEqual([...Array(10).fill(1), 0, 0]);
+});
+
+test('the server opens no more boxes than there are keys, and gives what was chosen', () => {
+  const server = new Sandbox();
+  server.add(boxes);
+  const guest = new Guest(server, 'rich');
+  const heard = () => guest.heard.map(([code]) => code);
+  takeItems(guest.player, 202102, 996);
+  guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 5 });
+  expect(guest.heard).toMatchObject([['2.6', { code: 1 }]]);
+  guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 3 });
+  expect([heard().includes('28.43'), countOf(guest.player, drawn)]).toEqual([true, 996]);
+  const before = countOf(guest.player, 201001);
+  const items = [{ itemid: 0, itemcount: 2 }];
+  guest.ask('3.39', 'stGetGiftByIndex', { dwBaseID: chosen, items });
+  expect(countOf(guest.player, 201001)).toBe(before + 20);
+});
