@@ -45,7 +45,7 @@ export function relicMotions(id: string): RelicMotions {
         x: 0,
         y: 0,
         light,
-        move: (time) => ({ turn: 200 * time, scaleX: 0.8 + 2 * time, scaleY: 0.8 + 2 * time }),
+        move: (time) => ({ turn: 200 * time, scaleX: 0.7 + 0.6 * time, scaleY: 0.7 + 0.6 * time }),
         alpha: (time) => Math.sin(time * Math.PI),
       },
       {
