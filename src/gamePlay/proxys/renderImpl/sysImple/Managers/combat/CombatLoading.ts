@@ -4,6 +4,7 @@ import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
 import { SysRef } from '../../SysRef';
 import type { CombatFieldBase } from './CombatFieldBase';
 import type { CombatRecord } from './CombatRecord';
@@ -46,6 +47,8 @@ export class CombatLoading {
     }
     this.showScreen(row);
     this.preload.loadRecord(record);
+    // What was left by the last battle stays if this one shows it too.
+    SkTplRef.checkClearRes();
     if (this.preload.wanted + this.fakeNum === 0) this.field.finishLoading();
   }
 

@@ -51,7 +51,6 @@ export class CombatPreload {
     this.disposed = true;
     for (const url of this.skeletons.keys()) SkTplRef.releaseTpl(this, url);
     for (const pack of this.packs.values()) AnimationPack.delPack(pack);
-    SkTplRef.checkClearRes();
   }
 
   private loadEffects(cell: string, isSkeleton: number, players: number): void {
