@@ -3,6 +3,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -334,6 +335,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (action.skillTpl.hilightCrets) {
       imgFuryMask.visible = true;
       for (const stage of stages) stage.changeRootLayer(imgFuryMask);
+      const relic = this.relics.boxOf(action.actInfo.tmpid);
+      if (relic) UITools.changeLayer(relic, imgFuryMask);
     } else {
       raise(actor.isFoe ? boxTargetStage : boxSelfStage, boxSelfStage, boxTargetStage);
     }
@@ -358,7 +361,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
       stage.recoverStagePos();
     }
     this.acting.clear();
-    this.view.imgFuryMask.visible = false;
+    const { boxMyRelic, boxFoeRelic, boxRelics, imgFuryMask } = this.view;
+    for (const relic of [boxMyRelic, boxFoeRelic]) UITools.changeLayer(relic, boxRelics);
+    imgFuryMask.visible = false;
   }
 
   processBuffs(stage: CombatStage | null, changes: readonly StatusChange[], start: number): number {
@@ -440,7 +445,7 @@ function raise(side: Sprite, ...sides: Sprite[]): void {
 
 /** Covers the whole screen, however high that is. */
 function darken({ drawing }: Sprite, alpha: number): void {
-  drawing.rect(-500, -500, 1750, 3000, '#000000', alpha);
+  drawing.rect(-2000, -500, 4750, 3000, '#000000', alpha);
 }
 
 function clearLayer(layer: Sprite): void {

@@ -175,7 +175,7 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
 
   /** The figure of a relic. */
   getRelicModel(tmpid: number): Sprite | null {
-    return this.relics.modelOf(tmpid);
+    return this.relics.boxOf(tmpid)?.eff ?? null;
   }
 
   isRelic(tmpid: number): boolean {

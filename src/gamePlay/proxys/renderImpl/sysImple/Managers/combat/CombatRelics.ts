@@ -1,4 +1,4 @@
-import type { List, Sprite } from '#engine';
+import type { List } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
@@ -11,16 +11,12 @@ class RelicPlace {
 
   constructor(
     readonly left: boolean,
-    private readonly box: RelicGrid,
+    readonly box: RelicGrid,
     private readonly cells: List,
   ) {}
 
   get info(): RelicCellInfo | null {
     return this.box.dataSource;
-  }
-
-  get model(): Sprite | null {
-    return this.box.eff;
   }
 
   get energy(): number {
@@ -34,6 +30,8 @@ class RelicPlace {
   }
 
   show(info: RelicCellInfo | null): void {
+    const effects = this.box.children.filter((node) => node !== this.box.controls.eff);
+    for (const effect of effects) effect.destroy();
     this.box.dataSource = info;
     this.box.visible = info !== null;
     const { cd = 0, startCD = 0 } = info?.skillTpl ?? {};
@@ -88,8 +86,9 @@ export class CombatRelics {
     return this.placeOf(tmpid)?.info ?? null;
   }
 
-  modelOf(tmpid: number): Sprite | null {
-    return this.placeOf(tmpid)?.model ?? null;
+  /** Where a relic stands; its figure is the `eff` of the box. */
+  boxOf(tmpid: number): RelicGrid | null {
+    return this.placeOf(tmpid)?.box ?? null;
   }
 
   private placeOf(tmpid: number): RelicPlace | undefined {

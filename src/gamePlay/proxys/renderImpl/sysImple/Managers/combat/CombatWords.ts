@@ -1,4 +1,4 @@
-import { combatTweener, create, pool } from '#engine';
+import { combatTweener, create, pool, type Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -39,13 +39,15 @@ export class CombatWords {
 
   /**
    * A word of the tables: text, colour and kind joined by "_". Kind 0 stands across the field with
-   * the portrait of the unit, any other rises from the unit itself.
+   * the portrait of the unit, any other rises from the unit itself, or from its relic.
    */
-  flyWord(stage: CombatStage, word: string | undefined): void {
+  flyWord(stage: CombatStage, word: string | undefined, relic: Sprite | null = null): void {
     if (!word || word === '0') return;
     const [text = '', color, kind] = word.split('_');
-    const show = Number(kind) ? this.showToggleWord : this.showCastWord;
-    this.field.timeRun(this.queue.take(stage), () => show.call(this, stage, text, color));
+    this.field.timeRun(this.queue.take(stage), () => {
+      if (Number(kind)) this.showToggleWord(stage, text, color, relic);
+      else this.showCastWord(stage, text, color);
+    });
   }
 
   private showPicture(stage: CombatStage, picture: string): void {
@@ -64,12 +66,17 @@ export class CombatWords {
     combatTweener.to(image, { y: y - 60, scaleX: 2, scaleY: 2 }, 200, { end: rise });
   }
 
-  private showToggleWord({ root, isFoe }: CombatStage, text: string, color?: string): void {
+  private showToggleWord(
+    { root, isFoe }: CombatStage,
+    text: string,
+    color: string | undefined,
+    relic: Sprite | null,
+  ): void {
     const word = ToggleWord.getIns();
     word.setWord(text, color);
-    // The side of the enemies is drawn mirrored, and words are not.
-    word.scaleX = isFoe ? -1 : 1;
-    root.addChild(word).pos(0, 0);
+    // The units of the enemies are drawn mirrored, and words are not.
+    word.scaleX = isFoe && !relic ? -1 : 1;
+    (relic ?? root).addChild(word).pos(0, 0);
     combatTweener.to(word, { y: -60 }, stayTime, { end: () => word.recover() });
   }
 

@@ -80,10 +80,11 @@ export abstract class SkillAct extends ActionBase {
     const { skillTpl, _field: field } = this;
     const actor = this.getActor();
     if (!actor) return start;
-    this.tRun(start, () => field.words.flyWord(actor, skillTpl.castWord));
+    const relic = field.relics.boxOf(this.actInfo.tmpid);
+    this.tRun(start, () => field.words.flyWord(actor, skillTpl.castWord, relic));
     const length = this.playCastMotion(start, actor);
     this.checkProtectMove(start);
-    this.tRun(start, () => this.playCastEffects(actor));
+    this.tRun(start, () => this.playCastEffects(actor, relic ?? actor.modelStage));
     field.checkPlaySound(skillTpl.castTalk, start);
     field.checkPlaySound(skillTpl.castSound, start);
     return start + length;
@@ -122,15 +123,15 @@ export abstract class SkillAct extends ActionBase {
     return model?.doll.getMotionT(castMotion) ?? 0;
   }
 
-  private playCastEffects(actor: CombatStage): void {
+  private playCastEffects(actor: CombatStage, own: Sprite): void {
     const { castEff, foeCastEff, skCast, tarCastMirror } = this.skillTpl;
     const foeVariant = actor.isFoe && foeCastEff !== '0';
     for (const item of effectsIn(foeVariant ? foeCastEff : castEff)) {
       const layer = this._field.getLayerOfEff(item.layer);
-      const box: Sprite = layer ?? actor.modelStage;
+      const box = layer ?? own;
       const effect = playSkillEffect(box, item, skCast !== 0);
       if (!effect) continue;
-      const { x, y } = actor.modelStage.toNode(box, 0, 0);
+      const { x, y } = own.toNode(box, 0, 0);
       effect.pos(x, y);
       const mirrored = foeVariant ? !layer : !!layer && actor.isFoe && !tarCastMirror;
       if (mirrored) effect.scaleX = -1;
