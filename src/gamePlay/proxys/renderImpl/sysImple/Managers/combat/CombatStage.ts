@@ -67,7 +67,6 @@ export class CombatStage extends Box {
   private relives = 0;
   private isDead = false;
   private showHud = true;
-  private dodging = false;
 
   /** Must run before anything else. */
   checkInit(isFoe: boolean): void {
@@ -129,7 +128,6 @@ export class CombatStage extends Box {
     if (this.figure) this.modelStage.addChildAt(this.figure, 0);
     cret.sv('model', this.figure);
     this.movedTo = -1;
-    this.dodging = false;
     this.relives = 0;
     this.isDead = false;
     this.showHud = !hideHud;
@@ -143,8 +141,9 @@ export class CombatStage extends Box {
 
   removeCret(): void {
     combatTimer.clearAll(this);
-    combatTweener.clearAll(this);
     combatTweener.clearAll(this.root);
+    combatTweener.clearAll(this.modelStage);
+    this.modelStage.x = 0;
     this.checkRemoveModel();
     this.removeEffects();
     this.unit?.sv('model', null);
@@ -257,14 +256,10 @@ export class CombatStage extends Box {
 
   /** Steps aside and comes back. */
   checkDodge(): void {
-    if (this.dodging) return;
-    this.dodging = true;
-    const { x } = this;
-    const end = () => {
-      this.dodging = false;
-    };
-    const back = () => combatTweener.to(this, { x }, dodgeTime, { end });
-    combatTweener.to(this, { x: x - dodgeWay }, dodgeTime, { end: back });
+    const { modelStage } = this;
+    if (combatTweener.isTweening(modelStage)) return;
+    const end = () => combatTweener.to(modelStage, { x: 0 }, dodgeTime);
+    combatTweener.to(modelStage, { x: -dodgeWay }, dodgeTime, { end });
   }
 
   /** Lifts the unit onto a layer of the battlefield, or with the slot itself puts it back. */

@@ -54,6 +54,16 @@ test('a unit runs to another one and back, but not where it stands', () => {
   expect(at(1).root).toMatchObject({ x: 0, y: 0 });
 });
 
+test('a unit steps aside and comes back, also when it has been asked twice', () => {
+  const way = () => [1, 101].map((id) => Math.round(at(id).modelStage.toStage(0, 0).x));
+  const home = way();
+  for (const id of [1, 101, 1]) at(id).checkDodge();
+  bench.run(150);
+  expect(way()).toEqual([home[0]! - 80, home[1]! + 80]);
+  bench.run(160);
+  expect(way()).toEqual(home);
+});
+
 test('the fallen rise again with their bars', () => {
   const { boxHud } = at(1).controls;
   at(1).reliveLater++;
