@@ -8,7 +8,7 @@ let client: PageClient;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, '?username=rich');
+  client = await PageClient.open(sandbox, '?username=rich', { width: 375, height: 667 });
   await client.click('btnEnterGame');
   await client.page.waitForFunction(() => probe.inGame());
 });
@@ -18,16 +18,17 @@ afterAll(async () => {
   await sandbox.close();
 });
 
-/** Taps a cell of a list: so far from the list's middle. */
+/** Taps a cell of a list: so far from the list's middle. The page has half the size of the scenes. */
 async function tapIn(list: string, right: number, down: number): Promise<void> {
   await client.shown(list);
   await client.page.waitForTimeout(500);
   const { x, y } = await client.shown(list);
-  await client.page.mouse.click(x + right, y + down);
+  await client.page.mouse.click(x + right / 2, y + down / 2);
 }
 
 test('five runes become a better one', async () => {
   await client.page.evaluate(() => probe.open('runeForge'));
+  await client.reads('2600/500');
   await client.click('btnAuto');
   await client.reads('成功率: 100%');
   await client.click('btnFruitCom');
