@@ -9,7 +9,7 @@ import { fontSize, textColor } from './theme';
 const path = (name: string) => `ui/zhandou/${name}`;
 
 /** Places 0 to 2 stand in front, 3 to 5 behind them; the lower ones are nearer. */
-const places: readonly [x: number, y: number][] = [
+export const places: readonly [x: number, y: number][] = [
   [294, 130],
   [274, 338],
   [254, 546],

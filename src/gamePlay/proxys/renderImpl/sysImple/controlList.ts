@@ -59,6 +59,8 @@ export { FriendBlockCell } from './Managers/friend/FriendBlockCell';
 export { FriendCell } from './Managers/friend/FriendCell';
 export { FriendGiftCell } from './Managers/friend/FriendGiftCell';
 export { FriendRecCell } from './Managers/friend/FriendRecCell';
+export { SkillArgCell } from './Managers/GMTool/SkillArgCell';
+export { SkMotionCell } from './Managers/GMTool/SkMotionCell';
 export { GemBagBox } from './Managers/gem/GemBagBox';
 export { GemOperBox } from './Managers/gem/GemOperBox';
 export { RecastBox } from './Managers/gem/RecastBox';

@@ -29,6 +29,8 @@ import { FriendManager } from './Managers/friend/FriendManager';
 import { FuncOpenManager } from './Managers/funcOpen/FuncOpenManager';
 import { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
+import { GMPanelManager } from './Managers/GMTool/GMPanelManager';
+import { SkEditor } from './Managers/GMTool/SkEditor';
 import { GemManager } from './Managers/gem/GemManager';
 import { JewelCombManager } from './Managers/jewel/JewelCombManager';
 import { JewelIntenManager } from './Managers/jewel/JewelIntenManager';
@@ -53,12 +55,12 @@ import { TitleManager } from './Managers/title/TitleManager';
  */
 export const managerList = {
   keyboardManager: KeyboardManager,
-  gmManager: absent('GMPanelManager'),
+  gmManager: GMPanelManager,
   othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
   plotManager: PlotManager,
   soundCtrl: SoundCtrl,
-  skEditor: absent('SkEditor'),
+  skEditor: SkEditor,
   funEntranceManager: FunEntranceManager,
   actEntranceManager: ActEntranManager,
   guideManager: GuideManager,

@@ -1,0 +1,63 @@
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { sendLetter } from '../players/letters';
+import { giveAndShow, goodsOf } from '../players/rewards';
+import { refuse } from '../Refusal';
+
+const results = { noRight: 1, noCommand: 2, wrongText: 3 };
+
+interface Command {
+  name: string;
+  notice: string;
+  /** Groups have none. */
+  run?(player: Player, text: string): void;
+}
+
+const goodsText = '编号_数量，几样之间用“|”隔开，例如：201004_5|701002_500';
+
+const commands: Readonly<Record<number, Command>> = {
+  2: { name: '发放', notice: '给自己或所有在线玩家发放物品' },
+  21: {
+    name: '给自己',
+    notice: goodsText,
+    run: (player, text) => giveAndShow(player, checked(text)),
+  },
+  22: { name: '给所有人', notice: `以信件发送。${goodsText}`, run: sendToAll },
+  3: { name: '公告', notice: '向所有在线玩家发送的公告', run: announce },
+};
+
+function checked(goods: string): string {
+  if (!/^\d+_\d+(\|\d+_\d+)*$/.test(goods)) refuse(results.wrongText);
+  return goodsOf(goods).every(({ itemcount }) => itemcount > 0) ? goods : refuse(results.wrongText);
+}
+
+function sendToAll({ online }: Player, text: string): void {
+  const goods = checked(text);
+  for (const player of online) sendLetter(player, { title: '系统发放', text: '请查收。', goods });
+}
+
+function announce({ online }: Player, szBuf: string): void {
+  if (!szBuf) refuse(results.wrongText);
+  for (const player of online) player.send('26.5', 'stSendNoticeMsgToPlayer', { szBuf });
+}
+
+const isOperator = ({ kind }: Player) => kind === 'operator';
+
+function sendCommands(player: Player): void {
+  if (!isOperator(player)) return;
+  const info = Object.entries(commands).map(([index, { name, notice }]) => {
+    return { nIndex: Number(index), OperatName: name, notice };
+  });
+  player.send('9.8', 'stChuanjiabaoInfo', { info });
+}
+
+/** The commands of operators, who are checked at each. */
+export default new Feature()
+  .onReady(sendCommands)
+  .on('9.9', 'stQueryChuanjiabao', (player, { nIndex, szinput }) => {
+    if (!isOperator(player)) refuse(results.noRight);
+    const { run } = commands[nIndex] ?? refuse(results.noCommand);
+    if (!run) refuse(results.noCommand);
+    run(player, szinput);
+    player.result('9.9', 0);
+  });
