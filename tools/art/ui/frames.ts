@@ -13,6 +13,7 @@ export function qualityFrames(): Picture[] {
   const heads = [5, 4, 3, 1, 2];
   return [
     square('icon.png', plain, 0),
+    head('headicon.png', plain),
     ring('icon_yuan3.png', plain),
     ...qualityColors.flatMap((color, quality) => [
       square(`icon${quality + 1}.png`, color, quality),
