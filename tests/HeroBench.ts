@@ -10,7 +10,6 @@ import heroSkills from '#sandbox/features/heroSkills';
 import jewels from '#sandbox/features/jewels';
 import lineUps from '#sandbox/features/lineUps';
 import runes from '#sandbox/features/runes';
-import settings from '#sandbox/features/settings';
 import skins from '#sandbox/features/skins';
 import stars from '#sandbox/features/stars';
 import titles from '#sandbox/features/titles';
@@ -126,7 +125,6 @@ export class HeroBench extends ScreenBench {
       encyclopedia,
       titles,
       borders,
-      settings,
       ...features,
     ])
       this.server.add(feature);

@@ -6,6 +6,8 @@ import { openTab, type Tab } from './openTab';
 /** Milliseconds after which something should have shown. */
 const patience = 60_000;
 
+const sceneWidth = 750;
+
 interface Place {
   x: number;
   y: number;
@@ -50,6 +52,15 @@ export class PageClient {
       place = await this.shown(name);
     } while (place.x !== before.x || place.y !== before.y);
     await this.page.mouse.click(place.x, place.y);
+  }
+
+  /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
+  async clickIn(list: string, right: number, down: number): Promise<void> {
+    await this.shown(list);
+    await this.page.waitForTimeout(500);
+    const { x, y } = await this.shown(list);
+    const scale = this.page.viewportSize()!.width / sceneWidth;
+    await this.page.mouse.click(x + right * scale, y + down * scale);
   }
 
   close(): Promise<void> {

@@ -18,14 +18,6 @@ afterAll(async () => {
   await sandbox.close();
 });
 
-/** Taps a cell of a list: so far from the list's middle. The page has half the size of the scenes. */
-async function tapIn(list: string, right: number, down: number): Promise<void> {
-  await client.shown(list);
-  await client.page.waitForTimeout(500);
-  const { x, y } = await client.shown(list);
-  await client.page.mouse.click(x + right / 2, y + down / 2);
-}
-
 test('five runes become a better one', async () => {
   await client.page.evaluate(() => probe.open('runeForge'));
   await client.reads('2600/500');
@@ -40,12 +32,12 @@ test('five runes become a better one', async () => {
 
 test('a hero takes a rune off, and puts on the best', async () => {
   await client.page.evaluate(() => probe.open('cardBagManager'));
-  await tapIn('listItems', -270, -240);
+  await client.clickIn('listItems', -270, -240);
   await client.click('boxEquip4');
   await client.click('btnMelt');
   await client.reads('符文已取下');
   await client.click('boxEquip4');
-  await tapIn('listBag', 236, -322);
+  await client.clickIn('listBag', 236, -322);
   await client.reads('符文已戴上');
 });
 

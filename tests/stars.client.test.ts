@@ -20,22 +20,14 @@ afterAll(async () => {
   await sandbox.close();
 });
 
-/** Taps a cell of a list: so far from the list's middle. */
-async function tapIn(list: string, right: number, down: number): Promise<void> {
-  await client.shown(list);
-  await client.page.waitForTimeout(500);
-  const { x, y } = await client.shown(list);
-  await client.page.mouse.click(x + right, y + down);
-}
-
 test('a hero gets a star for heroes that the player has chosen', async () => {
   const player = sandbox.player('rich');
   await client.click('item2');
-  await tapIn('listItems', 0, 85);
+  await client.clickIn('listItems', 0, 85);
   await client.click('btnStar');
   await client.reads('灯娘');
-  await tapIn('listCardStar', 75, -30);
-  await tapIn('listCard', 0, -240);
+  await client.clickIn('listCardStar', 75, -30);
+  await client.clickIn('listCard', 0, -240);
   await client.reads('1/1');
   await client.click('btnSure');
   await client.click('btnUpStar');

@@ -13,7 +13,7 @@ const tabLeft = 38;
 export class changeappearancezhuUI extends view(
   'changeappearancezhu',
   {
-    ...windowFrame('形 象', size.width, size.height),
+    ...windowFrame('外 观', size.width, size.height),
     tabFeature: custom(
       'TabNav',
       { x: tabLeft, y: 74 },

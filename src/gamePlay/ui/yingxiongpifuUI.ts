@@ -52,7 +52,9 @@ export class yingxiongpifuUI extends view(
             boxLight: box({ x: 350, y: 430, width: 0, height: 0 }),
             boxModel: box(
               { width: 700, height: 700, passThrough: true },
-              { boxModel2: box({ x: 350, y: 700, width: 0, height: 0, scaleX: 2.3, scaleY: 2.3 }) },
+              {
+                boxModel2: box({ x: 350, y: 700, width: 0, height: 0, scaleX: 2.15, scaleY: 2.15 }),
+              },
             ),
             boxCard: box(
               {

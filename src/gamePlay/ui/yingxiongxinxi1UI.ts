@@ -7,7 +7,7 @@ import { fontSize, textColor } from './theme';
 const path = (name: string) => `ui/yingxiong/${name}`;
 
 const size = { width: 700, height: 1000 } as const;
-const rowSize = { width: 620, height: 124 } as const;
+const rowSize = { width: 620, height: 114 } as const;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const thumb = { width: 36, height: 36 } as const;
@@ -16,12 +16,12 @@ const soft = { fontSize: fontSize.small, color: textColor.onPaperSoft } as const
 const commentCell = custom('CardCommentBox', rowSize, {
   imgRow: image({ ...skins.row, ...rowSize }),
   fire: image({ skin: path('hot.png'), x: 16, y: 12 }),
-  name: label({ x: 52, y: 16, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
+  name: label({ x: 56, y: 16, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
   comment: label({
     x: 22,
-    y: 50,
+    y: 48,
     width: 570,
-    height: 62,
+    height: 58,
     wordWrap: true,
     overflow: 'hidden',
     leading: 4,

@@ -10,9 +10,6 @@ import type { HPBar } from './HPBar';
 import type { NameBar } from './NameBar';
 import { TextBar } from './TextBar';
 
-/** The lowest line ends this far above the head. */
-const bottom = -180;
-
 const rulersColor = '#fba906';
 const guildColor = '#15d334';
 
@@ -29,6 +26,9 @@ export class OverHeadInfo extends Sprite {
   /** Made by whoever wants them; roles of this game have neither. */
   nameBar: NameBar | null = null;
   hpBar: HPBar | null = null;
+
+  /** The lowest line ends this far above the head. */
+  lineStart = -180;
 
   private guildBar: TextBar | null = null;
   private titleIcon: IconApe | null = null;
@@ -104,7 +104,7 @@ export class OverHeadInfo extends Sprite {
 
   /** Puts the lines on top of one another. */
   updatePos(): void {
-    let y = bottom;
+    let y = this.lineStart;
     const lines = [this.hpBar, this.nameBar, this.guildBar, this.titleIcon];
     for (const [index, line] of lines.entries()) {
       if (line?.parent !== this) continue;

@@ -7,6 +7,12 @@ const dollScale = 0.9;
 export class PlayerUIRole extends PlayerRole {
   override readonly roleType = RoleType.PLAYER_UI;
 
+  /** Panels have no room for a title far above the head. */
+  protected override initOverHead(): void {
+    super.initOverHead();
+    if (this.overHead) this.overHead.lineStart = 0;
+  }
+
   protected override initDoll(): void {
     super.initDoll();
     this.doll.scale(dollScale);

@@ -123,8 +123,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     RDBinder.bindRD(view.imgTipHead, RDType.ROLE_FEATURE);
     const figure = FeatureTool.getMyUIModel();
     if (figure) view.boxModel.addChild(figure);
-    const chooseLook = () =>
-      openManager(SysRef.headSetManager.uiClass ? SysRef.headSetManager : null);
+    const chooseLook = () => openManager(SysRef.headSetManager);
     this.onClick({
       btnClose: this.closeMe,
       imgIcon: chooseLook,

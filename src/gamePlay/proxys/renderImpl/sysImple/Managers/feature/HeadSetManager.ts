@@ -28,7 +28,6 @@ doors.updateOwnFigures = FeatureTool.updateMyUIModel;
 
 /** The page of portraits. */
 export class HeadSetManager extends ManagerBase<changeappearance1UI> {
-  private rows: FeatureInfo[] = [];
   private selected = 0;
 
   constructor() {
@@ -47,14 +46,14 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   override initPanel(): void {
     const { listHead } = this.view;
     this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
-    this.rows = listed(TplTable.getTbl(TplType.Feature).getTplUnits());
     listHead.on('change', this, this.checkChoice);
     this.onClick({ btnChange: this.change });
   }
 
   override afterOpen(): void {
     const { listHead } = this.view;
-    listHead.array = inOrder(this.rows.map(choiceOf));
+    const rows = listed(TplTable.getTbl(TplType.Feature).getTplUnits());
+    listHead.array = inOrder(rows.map(choiceOf));
     this.selected = 0;
     listHead.selectedIndex = 0;
     listHead.scrollTo(0);
@@ -94,11 +93,15 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   }
 }
 
-/** Each hero stands for one portrait; those for VIP levels are all there. */
+/** Portraits of those who have chosen none. */
+const [ofMen, ofWomen] = [1, 2];
+
+/** Each hero stands for one portrait, and so does the player; those for VIP levels are all there. */
 function listed(rows: readonly FeatureInfo[]): FeatureInfo[] {
   const taken = new Set<number>();
-  return rows.filter(({ head, reqVIP, req: [sign] }) => {
-    if (head === '0' || (!reqVIP && taken.has(sign))) return false;
+  const ofOthers = MyLogicData.sex ? ofWomen : ofMen;
+  return rows.filter(({ id, head, reqVIP, req: [sign] }) => {
+    if (id === ofOthers || head === '0' || (!reqVIP && taken.has(sign))) return false;
     taken.add(sign);
     return true;
   });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import settings from '#sandbox/features/settings';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -8,11 +9,14 @@ import { RDType } from '../Others/RDType';
 import { RoleInfoManager } from '../Seting/RoleInfoManager';
 import { SoundCtrl } from '../sound/SoundCtrl';
 
-const bench = new HeroBench({ soundCtrl: SoundCtrl, roleInfoManager: RoleInfoManager });
+const bench = new HeroBench({ soundCtrl: SoundCtrl, roleInfoManager: RoleInfoManager }, [settings]);
 const { headSetManager, modelSetManager, borderSetManager, titleManager, roleInfoManager } = SysRef;
+
+const [woman, man] = [0, 1];
 
 beforeEach(() => {
   bench.play('t1');
+  MyLogicData.role.feature!.Feature.sex = man;
 });
 
 test('portraits: one for each hero, that of an owned one can be worn', async () => {
@@ -31,6 +35,13 @@ test('portraits: one for each hero, that of an owned one can be worn', async () 
   bench.exchange();
   expect(headSetManager.isOpen).toBe(false);
   expect(MyLogicData.role.feature?.head).toBe(rows[1]!.row.id);
+});
+
+test('a woman finds her own portrait again', async () => {
+  MyLogicData.role.feature!.Feature.sex = woman;
+  await bench.open(headSetManager);
+  const free = headSetManager.view.listHead.array!.filter((choice) => choice!.row.free);
+  expect(free.map((choice) => choice!.icon)).toEqual(['head_mzj.png']);
 });
 
 test('figures ask for a hero at a star, or for a skin that the player has ever had', async () => {

@@ -137,7 +137,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     const { view } = this;
     this.place({ free: true });
     this.preview = new SkinPreview(view);
-    view.listSkins.on('change', this, this.renderPanel);
+    view.listSkins.on('change', this, this.select);
     this.onClick({
       btnClose: this.closeMe,
       btnShop: openShop,
@@ -169,6 +169,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
 
   override afterClose(): void {
     this.timer.stopCount();
+    this.preview.calm();
     doors.refreshHero?.();
   }
 
@@ -202,6 +203,11 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     return listSkins.array?.[listSkins.selectedIndex];
   }
 
+  private select(): void {
+    this.preview.calm();
+    this.renderPanel();
+  }
+
   /** Shows the selected skin. */
   private renderPanel(): void {
     const skin = this.selected;
@@ -213,7 +219,6 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     labNameSkin.text = row?.name ?? '';
     listAttr.array = attrs;
     labNil.visible = !row;
-    this.preview.calm();
     this.preview.show(row?.modelUI ?? card.Tpl.uiModel, row?.icon ?? card.Tpl.pic!, card.Quality);
     this.showState(skin);
   }

@@ -1,0 +1,47 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, '?username=rich', { width: 375, height: 667 });
+  await client.click('btnEnterGame');
+  await client.page.waitForFunction(() => probe.inGame());
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox.close();
+});
+
+async function clickText(text: string): Promise<void> {
+  const { x, y } = await client.reads(text);
+  await client.page.mouse.click(x, y);
+}
+
+test('a hero gets a new skin and puts it on', async () => {
+  await client.page.evaluate(() => probe.open('cardBagManager'));
+  await client.clickIn('listItems', -270, -240);
+  await client.click('btnFeature');
+  await clickText('碧波');
+  await client.click('btnGet');
+  await client.click('btnConfirm');
+  await client.reads('皮肤已解锁');
+  await client.click('btnDone');
+  await client.reads('皮肤已穿戴');
+  await client.click('btnClose');
+});
+
+test('what somebody says of it is there for others', async () => {
+  await client.click('btnComment');
+  await client.click('inputWords');
+  await client.page.keyboard.type('新衣裳真好看');
+  await client.click('btnSend');
+  await client.reads('评论成功');
+  await client.reads('新衣裳真好看');
+  expect(client.faults).toEqual([]);
+});
