@@ -27,7 +27,7 @@ export class EffectAnimation extends AnimationBase {
     unit.changeMainId(this.mainId);
     unit.changeMotion(this.motion);
     const table = TplTable.getTbl(TplType.EFFECT_CONFIG);
-    const row = table.getTplInfo(Number.parseInt(this.mainId, 10))?.[this.motion];
+    const row = table.findTplInfo(Number.parseInt(this.mainId, 10))?.[this.motion];
     this.pivotX = row?.pivotX ?? unknownPivot;
     this.pivotY = row?.pivotY ?? unknownPivot;
     if (!row) return;

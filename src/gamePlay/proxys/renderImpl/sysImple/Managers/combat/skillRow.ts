@@ -10,7 +10,7 @@ export function skillRow(
 ): SkillInfo | undefined {
   const prefix = caster?.fashion ? skinPrefix(caster, caster.fashion) : 0;
   const table = TplTable.getTbl(TplType.SKILL);
-  const own = prefix ? table.getTplInfo(`${prefix}${skillid}`)?.[skilllv] : undefined;
+  const own = prefix ? table.findTplInfo(`${prefix}${skillid}`)?.[skilllv] : undefined;
   return own ?? table.getTplInfo(skillid)?.[skilllv];
 }
 
