@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import adventure from './features/adventure';
 import battles from './features/battles';
+import lineUps from './features/lineUps';
 import { fights } from './players/fights';
 import { hunts } from './players/hunts';
 import { roles } from './players/roles';
@@ -19,6 +20,7 @@ beforeEach(() => {
   sandbox = new Sandbox();
   sandbox.add(adventure);
   sandbox.add(battles);
+  sandbox.add(lineUps);
 });
 
 function operate(guest: Guest, opttype: number, param = 0) {
@@ -39,6 +41,17 @@ test('a night of hunting raises the role by two levels, and is paid once', () =>
   expect(wealthOf(guest.player, level)).toBe(14);
   expect(state.starttick).toBeGreaterThan(Date.now() / 1000 - 10);
   expect(operate(guest, earnings)['7.15'].thecode).toBe(3);
+});
+
+test('the boss is fought by those who were put into the line-up, where they stand', () => {
+  const guest = new Guest(sandbox, 't1');
+  const cardids = [
+    { cardonlyid: 1002, belongtype: 0, postype: 4 },
+    { cardonlyid: 1001, belongtype: 0, postype: 1 },
+  ];
+  guest.ask('7.2', 'pbSetFormation', { ftype: 0, cardids, godweaponindex: 0 });
+  const party = operate(guest, boss)['7.11'].carobjs.filter(({ isplayerteam }) => isplayerteam);
+  expect(party.map(({ cardpos }) => cardpos).sort()).toEqual([1, 4]);
 });
 
 test('quick battles are free, then paid, then over', () => {
