@@ -1,4 +1,4 @@
-import { box, custom, each, image, label, list, script, tab, view } from '#engine';
+import { box, custom, each, image, label, list, tab, view } from '#engine';
 import { inMiddle, pushButton, roundButton, tabButton, windowFrame } from './frames';
 import { noteBelow, onlineTime, personParts, personRow, rowButton } from './personCells';
 import { skins } from './skins';
@@ -7,9 +7,6 @@ import { fontSize, textColor } from './theme';
 const size = { width: 710, height: 1010 } as const;
 const page = { x: 32, y: 132, width: 646, height: 850 } as const;
 const rows = { x: 18, y: 14, width: personRow.width, height: 694, spaceY: 8 } as const;
-
-/** The currency of friends. */
-const friendship = 4;
 
 const tabNames = ['好 友', '申 请', '礼 物', '黑名单'];
 const tabStep = 150;
@@ -20,10 +17,8 @@ const count = (x: number) =>
   label({ x, y: 732, fontSize: fontSize.normal, color: textColor.onPaperSoft });
 
 /** Points of friendship, at the right. */
-const points = <const N extends string>(name: N) => ({
-  imgPoints: image({ x: 500, y: 726, width: 34, height: 34 }, {}, [
-    script('CoinIcon', { coinType: friendship }),
-  ]),
+const points = <const N extends string, const I extends string>(name: N, icon: I) => ({
+  ...each([icon], () => image({ x: 500, y: 726, width: 34, height: 34 })),
   ...each([name], () => count(540)),
 });
 
@@ -70,7 +65,7 @@ export class haoyouUI extends view(
       }),
       ...noteBelow('labNoFriendTip', '还没有好友，去结识几位吧'),
       labFriendNum: count(22),
-      ...points('labFriendPoint'),
+      ...points('labFriendPoint', 'imgPoint'),
       btnDelFriend: pushButton('删除好友', 'red', { x: 112, y: 804 }),
       btnAddFriend: pushButton('添加好友', 'green', { x: 323, y: 804 }),
       btnSendAllGift: pushButton('一键赠送', 'orange', { x: 534, y: 804 }),
@@ -102,7 +97,7 @@ export class haoyouUI extends view(
       }),
       ...noteBelow('labNoGiftTips', '还没有收到礼物'),
       labGiftNum: count(22),
-      ...points('labFriendPoint1'),
+      ...points('labFriendPoint1', 'imgPoint1'),
       btnGetAllGift: pushButton('一键领取', 'orange', { x: 323, y: 804 }),
     }),
     boxBlocked: box(page, {

@@ -18,7 +18,7 @@ export const personParts = () => ({
   labName: label({
     x: 124,
     y: 26,
-    width: 300,
+    width: 236,
     overflow: 'hidden',
     fontSize: fontSize.large,
     color: textColor.onPaper,

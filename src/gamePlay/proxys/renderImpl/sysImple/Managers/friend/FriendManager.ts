@@ -9,6 +9,7 @@ import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { CoinType } from '../shop/CoinType';
 import { FriendAddPanel } from './FriendAddPanel';
 import { FriendCell } from './FriendCell';
 import { FriendCmd } from './FriendCmd';
@@ -119,6 +120,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     view.tabFriendFunc.on('change', this, this.friendTypeSelected);
     othersManager.bindWealth(friendPoints, view.labFriendPoint);
     othersManager.bindWealth(friendPoints, view.labFriendPoint1);
+    view.imgPoint.skin = view.imgPoint1.skin = CoinType.getCoinIcon(CoinType.SHIP_POINT);
     RDBinder.bindRD(view.imgTipApp, RDType.FRIEND_APP, view.labAppNum1);
     RDBinder.bindRD(view.imgTipGift, RDType.FRIEND_GIFT, view.labGiftNum1);
     this.onClick({
