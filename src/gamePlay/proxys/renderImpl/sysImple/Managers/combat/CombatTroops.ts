@@ -4,7 +4,6 @@ import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
 import type { AlterCell } from './AlterCell';
-import { CombatConst } from './CombatConst';
 import type { CombatRecord, CombatUnit } from './CombatRecord';
 import type { CombatStage } from './CombatStage';
 
@@ -28,16 +27,21 @@ export class CombatTroops {
   private tarStages: CombatStage[] = [];
 
   init(view: zhandouUI): void {
-    const stageOf = (side: string, place: number) =>
-      view[`${side}${place}` as 'boxSelfStage0' | 'boxTarStage0'];
-    const places = Array.from({ length: CombatConst.TROOPS_NUM }, (_, place) => place);
     this.view = view;
-    this.selfStages = places.map((place) => stageOf('boxSelfStage', place));
-    this.tarStages = places.map((place) => stageOf('boxTarStage', place));
-    for (const [place, stage] of [...this.selfStages.entries(), ...this.tarStages.entries()]) {
-      stage.checkInit(this.tarStages.includes(stage));
-      stage.index = place;
-      stage.visible = false;
+    this.selfStages = [
+      ...[view.boxSelfStage0, view.boxSelfStage1, view.boxSelfStage2],
+      ...[view.boxSelfStage3, view.boxSelfStage4, view.boxSelfStage5],
+    ];
+    this.tarStages = [
+      ...[view.boxTarStage0, view.boxTarStage1, view.boxTarStage2],
+      ...[view.boxTarStage3, view.boxTarStage4, view.boxTarStage5],
+    ];
+    for (const side of [this.selfStages, this.tarStages]) {
+      for (const [place, stage] of side.entries()) {
+        stage.checkInit(side === this.tarStages);
+        stage.index = place;
+        stage.visible = false;
+      }
     }
   }
 
