@@ -12,7 +12,7 @@ export class combine2UI extends view(
     imgTitleBar: titleBar('一键合成'),
     labAsk: label({ x: 66, y: 80, text: '是否消耗', color: textColor.onPaper }),
     imgCoin: image({ skin: 'ui/baseUI/jinbi.png', x: 158, y: 74 }),
-    labTip: label({ x: 198, y: 80, color: textColor.onPaper }),
+    labTip: label({ x: 208, y: 80, color: textColor.onPaper }),
     listItem: rewardList(124),
     btnCancel: pushButton('取 消', 'blue', { x: 180, y: 402 }),
     btnSure: pushButton('确 定', 'orange', { x: 420, y: 402 }),

@@ -5,10 +5,10 @@ import { fontSize, textColor } from './theme';
 import { countSlider } from './tipParts';
 import { places } from './zhandouUI';
 
-const size = { width: 750, height: 1240 } as const;
+const size = { width: 750, height: 1040 } as const;
 
 /** Both sides as on a battlefield, but closer together. */
-const ground = { x: 30, y: 76, width: 690, height: 420 } as const;
+const ground = { x: 30, y: 76, width: 690, height: 380 } as const;
 const figureScale = 0.4;
 
 const small = { fontSize: fontSize.small, color: textColor.onPaper } as const;
@@ -17,7 +17,7 @@ const slotAt = (name: string, isFoe: boolean) => {
   const [x, y] = places[Number(name.at(-1))]!;
   return box({
     x: isFoe ? ground.width - x : x,
-    y: 0.55 * y + 96,
+    y: 0.5 * y + 90,
     width: 0,
     height: 0,
     scaleX: isFoe ? -figureScale : figureScale,
@@ -76,7 +76,7 @@ export class moxingziyuanUI extends view(
         ),
         boxCenter: box({
           x: ground.width / 2,
-          y: 290,
+          y: 260,
           width: 0,
           height: 0,
           scaleX: figureScale,
@@ -84,42 +84,42 @@ export class moxingziyuanUI extends view(
         }),
       },
     ),
-    inputModel: field(36, 512, '放置 0_2_1202'),
-    btnAddModel: smallButton('放 置', 'green', { x: 314, y: 535, width: 116 }),
-    inputMotion: field(386, 512, '动作 0_2_attack_1'),
-    btnDoAct: smallButton('播 放', 'green', { x: 664, y: 535, width: 116 }),
-    inputEff: field(36, 572, '特效 1_2_1001'),
-    btnPlayEff: smallButton('播 放', 'green', { x: 314, y: 595, width: 116 }),
-    inputResID: field(386, 572, '资源 1202'),
-    btnConfirm: smallButton('确 定', 'green', { x: 664, y: 595, width: 116 }),
-    imgMotions: image({ ...skins.paper, x: 36, y: 640, width: 344, height: 550 }),
-    listMotions: list({ x: 48, y: 652, width: 320, height: 526, cell: motionCell }),
-    btnActNEff: smallButton('动作和特效', 'yellow', { x: 476, y: 666, width: 170 }),
-    btnEditSkill: smallButton('编辑技能', 'yellow', { x: 646, y: 666, width: 150 }),
-    labOffset: label({ ...small, x: 396, y: 724, text: '模型偏移' }),
-    iXOff: input({ ...paperInput, x: 484, y: 712, width: 112, type: 'number', prompt: 'x' }),
-    iYOff: input({ ...paperInput, x: 606, y: 712, width: 112, type: 'number', prompt: 'y' }),
+    inputModel: field(36, 472, '放置 0_2_1202'),
+    btnAddModel: smallButton('放 置', 'green', { x: 314, y: 495, width: 116 }),
+    inputMotion: field(386, 472, '动作 0_2_attack_1'),
+    btnDoAct: smallButton('播 放', 'green', { x: 664, y: 495, width: 116 }),
+    inputEff: field(36, 532, '特效 1_2_1001'),
+    btnPlayEff: smallButton('播 放', 'green', { x: 314, y: 555, width: 116 }),
+    inputResID: field(386, 532, '资源 1202'),
+    btnConfirm: smallButton('确 定', 'green', { x: 664, y: 555, width: 116 }),
+    imgMotions: image({ ...skins.paper, x: 36, y: 600, width: 344, height: 402 }),
+    listMotions: list({ x: 48, y: 612, width: 320, height: 378, cell: motionCell }),
+    btnActNEff: smallButton('动作和特效', 'yellow', { x: 476, y: 626, width: 170 }),
+    btnEditSkill: smallButton('编辑技能', 'yellow', { x: 646, y: 626, width: 150 }),
+    labOffset: label({ ...small, x: 396, y: 684, text: '模型偏移' }),
+    iXOff: input({ ...paperInput, x: 484, y: 672, width: 112, type: 'number', prompt: 'x' }),
+    iYOff: input({ ...paperInput, x: 606, y: 672, width: 112, type: 'number', prompt: 'y' }),
     cManualProg: checkBox({
       x: 396,
-      y: 782,
+      y: 742,
       skin: 'ui/baseUI/check.png',
       label: '手动进度',
       labelColor: textColor.onPaper,
     }),
-    labProg: label({ ...small, x: 560, y: 790, width: 158, align: 'right' }),
-    hsProg: countSlider({ x: 396, y: 836, width: 322 }),
+    labProg: label({ ...small, x: 560, y: 750, width: 158, align: 'right' }),
+    hsProg: countSlider({ x: 396, y: 796, width: 322 }),
     boxSkillEditor: box(
-      { x: 30, y: 500, width: 690, height: 706, input: 'on' },
+      { x: 24, y: 462, width: 702, height: 546, input: 'on' },
       {
-        imgSkill: image({ ...skins.paper, width: 690, height: 706 }),
+        imgSkill: image({ ...skins.paper, width: 702, height: 546 }),
         iSkillID: input({ ...paperInput, x: 20, y: 18, width: 200, prompt: '技能id' }),
         btnLoadSkillTpl: smallButton('加 载', 'green', { x: 290, y: 41, width: 116 }),
         labSkillID: label({ ...small, x: 370, y: 32 }),
         labSkillName: label({ ...small, x: 470, y: 32 }),
-        listSkillArgs: list({ x: 24, y: 82, width: 642, height: 540, cell: argCell }),
-        btnModSkill: smallButton('应 用', 'green', { x: 150, y: 664 }),
-        btnRestSkill: smallButton('还 原', 'yellow', { x: 345, y: 664 }),
-        btnBack2Eff: smallButton('返 回', 'yellow', { x: 540, y: 664 }),
+        listSkillArgs: list({ x: 24, y: 82, width: 642, height: 376, cell: argCell }),
+        btnModSkill: smallButton('应 用', 'green', { x: 150, y: 502 }),
+        btnRestSkill: smallButton('还 原', 'yellow', { x: 345, y: 502 }),
+        btnBack2Eff: smallButton('返 回', 'yellow', { x: 540, y: 502 }),
       },
     ),
   },

@@ -14,10 +14,10 @@ const rowParts = () => ({
     { ctn: box({ width: 106, height: 106, input: 'off' }) },
   ),
   tip: image({ skin: 'ui/baseUI/upjiantou1.png', x: 102, y: 20 }),
-  name: label({ x: 140, y: 16, color: textColor.onPaperTitle }),
-  intenLev: label({ x: 400, y: 16, color: textColor.good }),
-  rank: label({ x: 140, y: 46, fontSize: fontSize.small, color: textColor.onPaperSoft }),
-  attrs: attrList(136, 68, 300),
+  name: label({ x: 140, y: 10, color: textColor.onPaperTitle }),
+  intenLev: label({ x: 400, y: 10, color: textColor.good }),
+  rank: label({ x: 140, y: 37, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+  attrs: attrList(136, 59, 300),
 });
 
 const place = { x: 546, y: 66 };

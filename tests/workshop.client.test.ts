@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { wardrobes } from '#sandbox/players/worn';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
@@ -18,8 +19,18 @@ afterAll(async () => {
   await sandbox.close();
 });
 
+test('three swords become a better one', async () => {
+  await client.page.evaluate(() => probe.open('equipComPanel'));
+  await client.reads('7/3');
+  await client.click('btnDecrease');
+  await client.click('btnCom');
+  await client.reads('铁剑');
+  await client.click('btnConfirm');
+  await client.reads('4/3');
+});
+
 test('five runes become a better one', async () => {
-  await client.page.evaluate(() => probe.open('runeForge'));
+  await client.click('btnRune');
   await client.reads('2600/500');
   await client.click('btnAuto');
   await client.reads('成功率: 100%');
@@ -48,5 +59,20 @@ test('its lines are rolled anew and kept', async () => {
   await client.click('btnRoll');
   await client.click('btnSave');
   await client.reads('【随机属性】');
+  await client.click('btnClose');
+});
+
+test('a gem is set into the weapon of a hero, and taken out again', async () => {
+  const pieces = [...wardrobes.of(sandbox.player('rich')).values()];
+  const gems = () => pieces.filter(({ item }) => item.gemstoneID).length;
+  await client.click('boxEquip0');
+  await client.click('btnInlay');
+  await client.clickIn('listBag', 236, -322);
+  await expect.poll(gems).toBe(1);
+  await client.click('boxEquip0');
+  await client.reads('【宝石属性】');
+  await client.click('btnInlay');
+  await client.clickIn('boxEquip', 236, 0);
+  await expect.poll(gems).toBe(0);
   expect(client.faults).toEqual([]);
 });
