@@ -1,9 +1,12 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { templates } from '../players/heroes';
 import { sendLetter } from '../players/letters';
 import { giveAndShow, goodsOf } from '../players/rewards';
 import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
 
+const items = rowsOf('mydb_item_base_tbl_utf8');
 const results = { noRight: 1, noCommand: 2, wrongText: 3 };
 
 interface Command {
@@ -27,8 +30,10 @@ const commands: Readonly<Record<number, Command>> = {
 };
 
 function checked(goods: string): string {
-  if (!/^\d+_\d+(\|\d+_\d+)*$/.test(goods)) refuse(results.wrongText);
-  return goodsOf(goods).every(({ itemcount }) => itemcount > 0) ? goods : refuse(results.wrongText);
+  const known = ({ itemid, itemcount }: netData.stBaseItemInfo) =>
+    itemcount > 0 && (items.has(itemid) || templates.has(itemid));
+  const readable = /^\d+_\d+(\|\d+_\d+)*$/.test(goods);
+  return readable && goodsOf(goods).every(known) ? goods : refuse(results.wrongText);
 }
 
 function sendToAll({ online }: Player, text: string): void {
