@@ -42,5 +42,6 @@ deedListeners.push((player) => player.send('9.2', 'stQuestDoing', infos(player))
 
 /** The main quests. */
 export default new Feature()
-  .onReady((player) => player.send('9.1', 'stTaskSync', infos(player)))
+  // Before those who tell what the player has done.
+  .onReady((player) => player.send('9.1', 'stTaskSync', infos(player)), 'items')
   .on('9.3', 'stQuestFinish', (player, { taskid }) => finish(player, taskid), '9.4');
