@@ -39,10 +39,10 @@ it('the town is dragged, and the buttons over it fold away', async () => {
 });
 
 it('a finished quest is handed in, and the next one follows', async () => {
-  await client.reads('通过冒险第3关');
-  reached(sandbox.player(account), 'stages', 3);
+  await client.reads('通过冒险第10关');
+  reached(sandbox.player(account), 'stages', 10);
   await client.reads('已完成，点击领奖');
   await client.click('labDesc');
-  await client.reads('完成1次普通召唤');
+  await client.reads('角色达到17级');
   expect(client.faults).toEqual([]);
 });
