@@ -20,8 +20,9 @@ export function readChains(): Chains {
   const chains: { [position: number]: CombineStep[] } = {};
   for (const { id: reqId, com } of TplTable.getTbl(TplType.EQUIP).getTplUnits()) {
     const [product = 0, reqCnt = 0, reqGold = 0] = com.map(Number);
+    if (reqCnt === 0) continue;
     const item = itemOf(product);
-    if (reqCnt === 0 || !item.equipInfo) continue;
+    if (!item.equipInfo) continue;
     chains[item.equipInfo.index] ??= [];
     chains[item.equipInfo.index]!.push({ ...item, reqId, reqCnt, reqGold, tip: false });
   }
