@@ -44,6 +44,19 @@ test('a woman finds her own portrait again', async () => {
   expect(free.map((choice) => choice!.icon)).toEqual(['head_mzj.png']);
 });
 
+test('tabs lead from one page to the other, and the window closes with any', async () => {
+  await bench.open(headSetManager);
+  const { tabFeature } = SysRef.featureManager.view;
+  const pages = [headSetManager, borderSetManager, modelSetManager, titleManager];
+  for (const index of [2, 3, 1, 0]) {
+    tabFeature.selectedIndex = index;
+    await bench.opened(pages[index]!);
+    expect(pages.map(({ isOpen }) => isOpen).indexOf(true)).toBe(index);
+  }
+  SysRef.featureManager.closeMe();
+  expect(pages.some(({ isOpen }) => isOpen)).toBe(false);
+});
+
 test('figures ask for a hero at a star, or for a skin that the player has ever had', async () => {
   await bench.open(modelSetManager);
   const { listModel, tabType, btnChange } = modelSetManager.view;
