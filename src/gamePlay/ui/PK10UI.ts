@@ -2,7 +2,7 @@ import { bar, box, button, custom, each, image, label, list, tab, view } from '#
 import { inMiddle, pushButton, tabButton, titleBar } from './frames';
 import { heroIcon } from './heroIcon';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const kinds = ['伤 害', '治 疗', '承 伤'];
 
@@ -19,9 +19,7 @@ const valueCell = custom(
       width: 152,
       align: 'center',
       fontSize: 18,
-      color: textColor.onLacquer,
-      stroke: 3,
-      strokeColor: textColor.outline,
+      ...outlined,
     }),
   },
 );

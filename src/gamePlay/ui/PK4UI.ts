@@ -1,8 +1,8 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { inMiddle, pushButton, windowFrame } from './frames';
-import { outlined, power, starRow } from './heroParts';
+import { power, starRow } from './heroParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const size = { width: 660, height: 760 } as const;
 

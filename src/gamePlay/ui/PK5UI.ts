@@ -1,13 +1,18 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { smallButton } from './frames';
-import { attributeCell, outlined, skillCell, starRow } from './heroParts';
-import { skins } from './skins';
-import { fontSize, textColor } from './theme';
-import { tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { skillCell, starRow } from './heroParts';
+import { fontSize, outlined, textColor } from './theme';
+import {
+  tipAttributes,
+  tipClose,
+  tipGround,
+  tipMargin,
+  tipPlate,
+  tipView,
+  tipWidth,
+} from './tipParts';
 
 const light = { fontSize: fontSize.normal, ...outlined } as const;
-
-const columns = { x: tipMargin, width: tipWidth - 2 * tipMargin, columns: 2, spaceX: 8, spaceY: 6 };
 
 const title = (text: string) =>
   label({ x: tipMargin, y: 8, text, fontSize: fontSize.normal, color: textColor.onPaperTitle });
@@ -39,7 +44,7 @@ export class PK5UI extends view(
     boxHead: box(
       { width: tipWidth, height: 176 },
       {
-        imgPlate: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+        imgPlate: tipPlate(),
         imgQua: custom('EditorImg', { x: 38, y: 34, width: 106, height: 106, baseUI: true }),
         imgHead: custom('EditorImg', { x: 45, y: 37, width: 92, height: 92 }),
         imgType: custom('EditorImg', { x: 34, y: 28, width: 34, height: 43, baseUI: true }),
@@ -65,15 +70,7 @@ export class PK5UI extends view(
         }),
       },
     ),
-    boxAttr: box(
-      { y: 230, width: tipWidth },
-      {
-        listAttr: list({
-          ...columns,
-          cell: attributeCell((columns.width - columns.spaceX) / 2),
-        }),
-      },
-    ),
+    boxAttr: box({ y: 230, width: tipWidth }, { listAttr: tipAttributes() }),
     boxSkills: box(
       { y: 330, width: tipWidth, height: 156 },
       {

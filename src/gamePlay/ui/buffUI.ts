@@ -2,7 +2,7 @@ import { box, custom, image, label, list, view } from '#engine';
 import { inMiddle } from './frames';
 import { heroIcon } from './heroIcon';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const statusIcon = custom(
   'BuffIconCell',
@@ -15,9 +15,7 @@ const statusIcon = custom(
       width: 28,
       align: 'right',
       fontSize: 18,
-      color: textColor.onLacquer,
-      stroke: 3,
-      strokeColor: textColor.outline,
+      ...outlined,
     }),
   },
 );

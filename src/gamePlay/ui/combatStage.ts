@@ -1,6 +1,6 @@
 import { box, custom, image, label, list } from '#engine';
 import { skins } from './skins';
-import { textColor } from './theme';
+import { outlined } from './theme';
 
 // The place of a unit on a battlefield. The side of the enemies is drawn mirrored, so what is to be
 // read there is mirrored once more.
@@ -15,9 +15,7 @@ const bar = { x: 3, y: 3, width: 84, height: 9 } as const;
 
 const small = {
   fontSize: 15,
-  color: textColor.onLacquer,
-  stroke: 3,
-  strokeColor: textColor.outline,
+  ...outlined,
 } as const;
 
 const buffIcon = custom(

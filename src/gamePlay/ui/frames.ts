@@ -12,7 +12,7 @@ import {
 import type { Image } from '#src/customUI/Image';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 // The pieces that all windows are built from. Functions that give several pieces are spread into
 // the record of children: `{ ...windowFrame('背 包', 700, 900), listItems: ... }`.
@@ -90,9 +90,7 @@ export const titleBar = (title: string) =>
         centerY: -2,
         text: title,
         fontSize: fontSize.title,
-        color: textColor.onLacquer,
-        stroke: 3,
-        strokeColor: textColor.outline,
+        ...outlined,
       }),
     },
   );

@@ -1,9 +1,8 @@
-import { box, custom, image, label, list, view } from '#engine';
+import { box, custom, label, list, view } from '#engine';
 import { pushButton, textButton } from './frames';
 import { attrList, skillRow } from './runeParts';
-import { skins } from './skins';
 import { fontSize, textColor } from './theme';
-import { tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { tipClose, tipGround, tipMargin, tipPlate, tipView, tipWidth } from './tipParts';
 
 const listWidth = tipWidth - 2 * tipMargin;
 
@@ -18,7 +17,7 @@ export class fuwentipsUI extends view(
     boxHead: box(
       { width: tipWidth, height: 172 },
       {
-        imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+        imgHead: tipPlate(),
         imgQuality: custom('EditorImg', { x: 38, y: 34, width: 106, height: 106, baseUI: true }),
         imgCtn: custom('EditorImg', { x: 46, y: 42, width: 90, height: 90 }),
         labName: label({ x: 164, y: 38, fontSize: fontSize.large }),

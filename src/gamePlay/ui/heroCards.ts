@@ -1,5 +1,18 @@
-import { button, custom, each, image, label, type Props, type Tab, tab } from '#engine';
-import { outlined, starRow } from './heroParts';
+import {
+  button,
+  custom,
+  each,
+  image,
+  label,
+  list,
+  type Props,
+  type SceneNode,
+  type Tab,
+  tab,
+} from '#engine';
+import { starRow } from './heroParts';
+import { skins } from './skins';
+import { outlined } from './theme';
 
 // The lists of heroes by camps, with the pictures of the atlas "kapai".
 
@@ -21,6 +34,23 @@ export const heroCard = {
   level: label({ x: 54, y: 88, width: 58, align: 'right', fontSize: 22, ...outlined }),
   star: starRow(25, { y: 121, centerX: 0, spaceX: -4 }),
 };
+
+/** What the pages of heroes share: the list, and the bar below it. Above it is room for tabs. */
+export const heroPage = <N extends SceneNode>(cell: N) => ({
+  imgLine: image({ skin: 'ui/baseUI/divider.png', x: 11, y: 100, width: 676, height: 12 }),
+  imgPine: image({ skin: path('ink_pine.png'), x: 19, y: 404 }),
+  listItems: list({
+    x: 17,
+    y: 118,
+    width: 664,
+    height: 652,
+    columns: 5,
+    spaceX: 6,
+    spaceY: 8,
+    cell,
+  }),
+  imgBar: image({ ...skins.strip, x: 4, y: 776, width: 690, height: 92 }),
+});
 
 /** The tabs for all heroes and for each camp; 634 wide. */
 export const campTabs = (place: Props<Tab>) =>

@@ -1,8 +1,8 @@
 import { type Box, box, custom, each, hbox, image, label, list, type Props } from '#engine';
 import { pushButton, redDot, smallButton } from './frames';
-import { attributeCell, outlined, power, skillCell } from './heroParts';
+import { attributeCell, power, skillCell } from './heroParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 // The pages of the screen of a hero.
 

@@ -5,16 +5,9 @@ import type { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import type { CPBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/CPBox';
 import { redDot } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 // What the windows about a hero have in common.
-
-/** Light texts on lacquer and on pictures. */
-export const outlined = {
-  color: textColor.onLacquer,
-  stroke: 3,
-  strokeColor: textColor.outline,
-} as const;
 
 /** A row of stars, which `showStars` fills. */
 export const starRow = (size: number, place: Props<List> = {}) =>

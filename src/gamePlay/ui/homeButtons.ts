@@ -1,7 +1,7 @@
 import { box, custom, each, image, label, type Props, type SceneNodes } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { redDot } from './frames';
-import { textColor } from './theme';
+import { outlined, textColor } from './theme';
 
 // The buttons around the town of the home screen.
 
@@ -29,9 +29,7 @@ const time = <const T extends string>(name: T) =>
       width: 110,
       align: 'center',
       fontSize: 17,
-      color: textColor.onLacquer,
-      stroke: 3,
-      strokeColor: textColor.outline,
+      ...outlined,
     }),
   );
 

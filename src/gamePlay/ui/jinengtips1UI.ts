@@ -1,7 +1,7 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
-import { tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { tipGround, tipMargin, tipPlate, tipView, tipWidth } from './tipParts';
 
 const textWidth = tipWidth - 2 * tipMargin;
 
@@ -26,7 +26,7 @@ export class jinengtips1UI extends view(
     boxItem: box(
       { width: tipWidth, height: 176 },
       {
-        imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+        imgHead: tipPlate(),
         imgCtn: custom('EditorImg', { x: 42, y: 40, width: 92, height: 92 }),
         labName: label({ x: 164, y: 48, fontSize: fontSize.large }),
         labLev: label({ y: 52, color: textColor.onLacquerSoft }),

@@ -1,15 +1,13 @@
 import { image, type Props } from '#engine';
 import type { Image } from '#src/customUI/Image';
 import { skins } from './skins';
-import { textColor } from './theme';
+import { outlined } from './theme';
 
 // What the results of battles have in common.
 
 /** Light texts over the darkened battlefield. */
 export const onDark = {
-  color: textColor.onLacquer,
-  stroke: 3,
-  strokeColor: textColor.outline,
+  ...outlined,
 } as const;
 
 /** Darkens the battlefield behind a result. */

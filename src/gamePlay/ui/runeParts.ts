@@ -2,7 +2,7 @@ import { box, custom, image, label, list, type Props, rich, type SceneNode } fro
 import type { SkillBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/SkillBox';
 import { emptyNote, smallButton, windowFrame } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 // What the windows of runes have in common, and the hero's slots for them.
 
@@ -90,9 +90,7 @@ export const runeSlot = (x: number, y: number, size = 106) =>
             centerX: 0,
             y: 46,
             fontSize: fontSize.small,
-            color: textColor.onLacquer,
-            stroke: 3,
-            strokeColor: textColor.outline,
+            ...outlined,
           }),
         },
       ),

@@ -1,8 +1,8 @@
 import { box, custom, hbox, image, label, list, view } from '#engine';
 import { inMiddle } from './frames';
-import { headCell, outlined } from './heroParts';
+import { headCell } from './heroParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const light = { fontSize: fontSize.large, ...outlined } as const;
 const risen = { ...light, color: '#9be86a' } as const;

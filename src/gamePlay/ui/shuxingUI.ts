@@ -1,11 +1,6 @@
-import { box, label, list, view } from '#engine';
-import { attributeCell } from './heroParts';
+import { box, label, view } from '#engine';
 import { fontSize, textColor } from './theme';
-import { tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
-
-const columns = { x: tipMargin, width: tipWidth - 2 * tipMargin, columns: 2, spaceX: 8, spaceY: 6 };
-
-const cell = attributeCell((columns.width - columns.spaceX) / 2);
+import { tipAttributes, tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
 
 const title = (words: string) =>
   label({
@@ -35,9 +30,9 @@ export class shuxingUI extends view(
       },
     ),
     boxBaseTitle: box({ y: 80, width: tipWidth, height: 46 }, { labBase: title('基础属性') }),
-    boxBaseAttr: box({ y: 130, width: tipWidth }, { listBaseAttr: list({ ...columns, cell }) }),
+    boxBaseAttr: box({ y: 130, width: tipWidth }, { listBaseAttr: tipAttributes() }),
     boxTitle: box({ y: 220, width: tipWidth, height: 46 }, { labOthers: title('进阶属性') }),
-    boxAttr: box({ y: 270, width: tipWidth }, { listAttr: list({ ...columns, cell }) }),
+    boxAttr: box({ y: 270, width: tipWidth }, { listAttr: tipAttributes() }),
     ...tipClose(),
   },
   tipView,

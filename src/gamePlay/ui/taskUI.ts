@@ -1,6 +1,6 @@
 import { bar, image, label, view } from '#engine';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 /** The main quest in a corner of the home screen. */
 export class taskUI extends view(
@@ -33,9 +33,7 @@ export class taskUI extends view(
       width: 74,
       align: 'right',
       fontSize: fontSize.small,
-      color: textColor.onLacquer,
-      stroke: 3,
-      strokeColor: textColor.outline,
+      ...outlined,
     }),
   },
   { width: 350, height: 120 },

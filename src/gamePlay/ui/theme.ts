@@ -13,3 +13,10 @@ export const textColor = {
 } as const;
 
 export const fontSize = { small: 18, normal: 22, large: 26, title: 32 } as const;
+
+/** Light texts on lacquer and on pictures. */
+export const outlined = {
+  color: textColor.onLacquer,
+  stroke: 3,
+  strokeColor: textColor.outline,
+} as const;

@@ -4,6 +4,7 @@ import {
   image,
   input,
   label,
+  list,
   type Props,
   rich,
   type Slider,
@@ -11,6 +12,7 @@ import {
   type TextInput,
 } from '#engine';
 import { closeButton, inMiddle, roundButton } from './frames';
+import { attributeCell } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -31,13 +33,31 @@ export const tipClose = () => ({
   backGroundTop: box({ width: tipWidth, passThrough: true }, { btnClose: closeButton(tipWidth) }),
 });
 
+/** The plate behind the head of a tip: an icon, and what it is. */
+export const tipPlate = () =>
+  image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 });
+
+const attributeRoom = tipWidth - 2 * tipMargin;
+const attributeGap = 8;
+
+/** Attributes in two columns. */
+export const tipAttributes = () =>
+  list({
+    x: tipMargin,
+    width: attributeRoom,
+    columns: 2,
+    spaceX: attributeGap,
+    spaceY: 6,
+    cell: attributeCell((attributeRoom - attributeGap) / 2),
+  });
+
 /** Icon, name, kind, count and level on a dark plate, and the description below it. */
 export const itemInfo = () =>
   custom(
     'ItemInfoBox',
     { width: tipWidth, height: 200 },
     {
-      imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+      imgHead: tipPlate(),
       ctn: box({ x: 38, y: 34, width: 106, height: 106 }),
       name: label({ x: 164, y: 38, fontSize: fontSize.large }),
       labType: label({ x: 164, y: 78, color: textColor.onLacquerSoft }),

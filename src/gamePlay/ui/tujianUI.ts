@@ -1,7 +1,6 @@
-import { button, custom, each, image, label, list, tab, view } from '#engine';
+import { button, custom, each, label, tab, view } from '#engine';
 import { redDot } from './frames';
-import { heroCard } from './heroCards';
-import { skins } from './skins';
+import { heroCard, heroPage } from './heroCards';
 import { fontSize, textColor } from './theme';
 
 const path = (name: string) => `ui/kapai/${name}`;
@@ -37,19 +36,7 @@ export class tujianUI extends view(
         ),
       ),
     ),
-    imgLine: image({ skin: 'ui/baseUI/divider.png', x: 11, y: 100, width: 676, height: 12 }),
-    imgPine: image({ skin: path('ink_pine.png'), x: 19, y: 404 }),
-    listItems: list({
-      x: 17,
-      y: 118,
-      width: 664,
-      height: 652,
-      columns: 5,
-      spaceX: 6,
-      spaceY: 8,
-      cell,
-    }),
-    imgBar: image({ ...skins.strip, x: 4, y: 776, width: 690, height: 92 }),
+    ...heroPage(cell),
     labLit: label({
       y: 796,
       width: 698,

@@ -1,7 +1,8 @@
 import { custom, image, label, list, view } from '#engine';
 import { emptyNote, inMiddle, numberPlate, pushButton, windowFrame } from './frames';
-import { outlined, starRow } from './heroParts';
+import { starRow } from './heroParts';
 import { skins } from './skins';
+import { outlined } from './theme';
 
 const size = { width: 690, height: 860 } as const;
 

@@ -3,9 +3,8 @@ import type { FormatNumBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Mana
 import { campEmblem } from './campEmblem';
 import { emptyNote, pageGround, pushButton, roundButton, tabButton, wholeScreen } from './frames';
 import { campTabs, heroCard } from './heroCards';
-import { outlined } from './heroParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const path = (name: string) => `ui/kapai/${name}`;
 

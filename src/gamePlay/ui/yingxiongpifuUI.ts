@@ -1,9 +1,9 @@
 import { box, custom, image, label, list, type Props, slider, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { pageGround, pushButton, roundButton, wholeScreen } from './frames';
-import { attributeCell, outlined } from './heroParts';
+import { attributeCell } from './heroParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const path = (name: string) => `ui/yingxiong/${name}`;
 

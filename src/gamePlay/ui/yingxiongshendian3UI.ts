@@ -1,12 +1,17 @@
-import { box, custom, image, label, list, view } from '#engine';
-import { attributeCell, outlined, skillCell } from './heroParts';
-import { skins } from './skins';
-import { fontSize, textColor } from './theme';
-import { tipClose, tipGround, tipMargin, tipView, tipWidth } from './tipParts';
+import { box, custom, label, list, view } from '#engine';
+import { skillCell } from './heroParts';
+import { fontSize, outlined, textColor } from './theme';
+import {
+  tipAttributes,
+  tipClose,
+  tipGround,
+  tipMargin,
+  tipPlate,
+  tipView,
+  tipWidth,
+} from './tipParts';
 
 const light = { fontSize: fontSize.normal, ...outlined } as const;
-
-const columns = { x: tipMargin, width: tipWidth - 2 * tipMargin, columns: 2, spaceX: 8, spaceY: 6 };
 
 /** A hero that could come of a star. */
 export class yingxiongshendian3UI extends view(
@@ -16,7 +21,7 @@ export class yingxiongshendian3UI extends view(
     boxHead: box(
       { width: tipWidth, height: 176 },
       {
-        imgHead: image({ ...skins.dark, x: 15, y: 14, width: tipWidth - 30, height: 146 }),
+        imgHead: tipPlate(),
         boxCard: custom(
           'FlatCardGrid',
           { x: 38, y: 34, width: 106, height: 106 },
@@ -32,15 +37,7 @@ export class yingxiongshendian3UI extends view(
         labCP: label({ ...light, x: 220, y: 112 }),
       },
     ),
-    boxAttr: box(
-      { y: 180, width: tipWidth },
-      {
-        listAttr: list({
-          ...columns,
-          cell: attributeCell((columns.width - columns.spaceX) / 2),
-        }),
-      },
-    ),
+    boxAttr: box({ y: 180, width: tipWidth }, { listAttr: tipAttributes() }),
     boxSkills: box(
       { y: 300, width: tipWidth, height: 130 },
       { listSkill: list({ x: tipMargin, y: 14, horizontal: true, cell: skillCell() }) },

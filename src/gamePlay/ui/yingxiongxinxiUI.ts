@@ -2,11 +2,11 @@ import { box, button, custom, each, image, label, type Props, tab, view } from '
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { pageGround, redDot, roundButton, tabButton, wholeScreen } from './frames';
 import { basePage, pageHeight, pageWidth } from './heroPages';
-import { outlined, starRow } from './heroParts';
+import { starRow } from './heroParts';
 import { starPage, taskPage } from './heroStarPages';
 import { runeSlot } from './runeParts';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const path = (name: string) => `ui/yingxiong/${name}`;
 

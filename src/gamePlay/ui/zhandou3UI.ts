@@ -3,11 +3,9 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { itemIcon } from './cells';
 import { pushButton, redDot, roundButton } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined } from './theme';
 
 const path = (name: string) => `ui/zhandou/${name}`;
-
-const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 

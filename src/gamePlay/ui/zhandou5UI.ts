@@ -1,11 +1,9 @@
 import { bar, box, custom, each, image, label, rich, type SceneNodes, view } from '#engine';
 import { redDot, smallButton } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const path = (name: string) => `ui/zhandou/${name}.png`;
-
-const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 

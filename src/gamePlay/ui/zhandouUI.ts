@@ -4,7 +4,7 @@ import { campEmblem } from './campEmblem';
 import { combatStage } from './combatStage';
 import { roundButton, wholeScreen } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined } from './theme';
 
 const path = (name: string) => `ui/zhandou/${name}`;
 
@@ -25,8 +25,6 @@ const placeAt = (name: string, isFoe: boolean) => {
 
 /** The ground on which both sides stand, in the middle of the screen. */
 const ground = { width: 750, height: 640, centerY: 6 } as const;
-
-const outlined = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
 const portrait = (x: number) => custom('RoundImg', { x, y: 8, width: 72, height: 72 });
 

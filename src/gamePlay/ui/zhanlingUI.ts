@@ -2,7 +2,7 @@ import { bar, custom, each, image, label, list, rich, tab, view } from '#engine'
 import { rewardCell } from './cells';
 import { inMiddle, pushButton, redDot, roundButton, tabButton, windowFrame } from './frames';
 import { skins } from './skins';
-import { fontSize, textColor } from './theme';
+import { fontSize, outlined, textColor } from './theme';
 
 const path = (name: string) => `ui/zhanling/${name}`;
 
@@ -13,8 +13,6 @@ const tabStep = 216;
 const tabLeft = 60;
 
 const tabDot = (index: number) => redDot({ x: tabLeft + (index + 1) * tabStep - 24, y: 80 });
-
-const light = { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline } as const;
 
 /** The score on the left, then the free reward and those of the pass. */
 const rewardBox = custom(
@@ -33,7 +31,14 @@ const rewardBox = custom(
     imgPro: image({ ...skins.barBack, x: 52, width: 136, height: 24, rotation: 90 }),
     proVal: bar({ ...skins.barGold, x: 49, y: 3, width: 130, height: 18, rotation: 90 }),
     imgPoint: image({ skin: path('point.png'), x: 4, y: 40 }),
-    labPro: label({ x: 4, y: 55, width: 72, align: 'center', fontSize: fontSize.small, ...light }),
+    labPro: label({
+      x: 4,
+      y: 55,
+      width: 72,
+      align: 'center',
+      fontSize: fontSize.small,
+      ...outlined,
+    }),
     ctn: rewardCell({ x: 96, y: 14 }),
     rwd: list({
       x: 226,
@@ -78,14 +83,14 @@ export class zhanlingUI extends view(
     imgBanner: image(
       { skin: path('banner.png'), x: 36, y: 132 },
       {
-        labScoreName: label({ x: 196, y: 26, ...light }),
-        labScore: label({ x: 196, y: 56, fontSize: 40, ...light, color: '#ffe08a' }),
+        labScoreName: label({ x: 196, y: 26, ...outlined }),
+        labScore: label({ x: 196, y: 56, fontSize: 40, ...outlined, color: '#ffe08a' }),
         labTimeHead: label({
           x: 196,
           y: 112,
           text: '剩余时间',
           fontSize: fontSize.small,
-          ...light,
+          ...outlined,
         }),
         labTime: label({
           x: 280,

@@ -1,7 +1,7 @@
 import { box, custom, each, image, label, rich, type SceneNodes, view } from '#engine';
 import { redDot } from './frames';
 import { skins } from './skins';
-import { textColor } from './theme';
+import { outlined } from './theme';
 
 const path = (name: string) => `ui/zhujiecaozuolan/${name}.png`;
 
@@ -16,9 +16,7 @@ const dot = <const D extends string>(name: D) => each([name], () => redDot({ x: 
 const light = {
   align: 'center',
   fontSize: 18,
-  color: textColor.onLacquer,
-  stroke: 3,
-  strokeColor: textColor.outline,
+  ...outlined,
 } as const;
 
 /** The bar at the lower edge of all screens, and what floats above it. */
@@ -67,7 +65,7 @@ export class zhujiemianxiaUI extends view(
         labBossResTip: rich({
           y: 10,
           width: 420,
-          style: { color: textColor.onLacquer, stroke: 3, strokeColor: textColor.outline },
+          style: outlined,
         }),
       },
     ),
