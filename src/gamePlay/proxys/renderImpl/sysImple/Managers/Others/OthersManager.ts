@@ -1,6 +1,5 @@
 import { type Label, type Picture, type PointerInfo, page, type Sprite } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
-import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -9,6 +8,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
 import type { CombatRecord } from '../combat/CombatRecord';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -39,8 +39,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     updateOwnFigures(): void;
   }
 }
-
-const targetInfoRequest = requestWithoutSchema<{ dwOnlyId: netData.Id }>('2.16');
 
 interface RobotRow {
   head: string;
@@ -84,12 +82,11 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.GET_ITEM_WAY, GetItemTpl);
     this.registerTplParser(TplType.SKIP_BATTLE, SkipBattleTpl);
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
-    // Until their features have managers of their own.
+    // What the screens of several features read.
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
     this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
-    // Until summoning has its manager.
     this.registerTplParser(TplType.SUMMON, SummonTpl);
   }
 
@@ -171,7 +168,7 @@ export class OthersManager extends ManagerBase {
 
   /** Asks for another player's details, which open in a popup of their own. */
   reqTargetInfo(onlyid: netData.Id): void {
-    this.sendRpcNotice(targetInfoRequest, { dwOnlyId: onlyid });
+    this.sendRpcNotice(PlayerInterCmd.EQUIP_INOF, { dwOnlyId: onlyid });
   }
 
   /** The name with its server in front, as players of all servers are named. */

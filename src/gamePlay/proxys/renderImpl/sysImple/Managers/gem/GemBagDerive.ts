@@ -11,8 +11,6 @@ import { GemCmd } from './GemCmd';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
-    /** Lists the gems for a piece of equipment that the shown hero wears. */
-    openInlay(equip: ItemRecord): void;
     closeEquipTip(): void;
   }
 }
@@ -69,5 +67,3 @@ export function gemsFor({ equipInfo, gemTpl }: ItemRecord): Gem[] {
     (a, b) => Number(b.inlay) - Number(a.inlay) || b.tpl.lev - a.tpl.lev || b.tpl.id - a.tpl.id,
   );
 }
-
-doors.openInlay = (equip) => GemBagDerive.getMe().showMe(equip);
