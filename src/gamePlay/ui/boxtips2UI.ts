@@ -8,7 +8,7 @@ const size = { width: 680, height: 800 } as const;
 
 const option = custom(
   'SelectNumGrid',
-  { width: 138, height: 196 },
+  { width: 138, height: 192 },
   {
     item: itemCell({ x: 9 }),
     imgCount: numberPlate('num', { x: 39, y: 146, width: 60, height: 36 }),
@@ -25,12 +25,12 @@ export class boxtips2UI extends view(
     imgPage: image({ ...skins.row, x: 34, y: 68, width: 612, height: 610 }),
     listItems: list({
       x: 44,
-      y: 84,
+      y: 80,
       width: 592,
-      height: 580,
+      height: 588,
       columns: 4,
       spaceX: 12,
-      spaceY: 8,
+      spaceY: 4,
       cell: option,
     }),
     labLeft: label({ x: 60, y: 716, fontSize: fontSize.normal, color: textColor.onPaper }),
