@@ -1,5 +1,6 @@
 import { combatTimer, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/GMTool/GMPanelManager';
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -7,6 +8,8 @@ import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 declare global {
   /** What tests and tools ask the running client. Only the local server's pages have it. */
   var probe: typeof members;
+  /** The same for developers, once the screens are there. */
+  var gameTools: typeof members | undefined;
 }
 
 const files = import.meta.glob<Record<string, unknown>>(
@@ -64,3 +67,6 @@ const members = {
 };
 
 globalThis.probe = members;
+GMPanelManager.initFunc(() => {
+  globalThis.gameTools = members;
+});

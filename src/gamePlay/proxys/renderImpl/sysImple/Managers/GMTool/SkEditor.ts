@@ -202,8 +202,10 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
     const { cManualProg, hsProg } = this.view;
     const anim = this._anim;
     if (!cManualProg.selected || !anim) return;
-    const start = (hsProg.value * anim.getMotionOrigT(this._motionName)) / 100;
-    anim.play(this._motionName, false, start);
+    // The very end of a motion that repeats would be its beginning.
+    const length = anim.getMotionOrigT(this._motionName);
+    const start = Math.min((hsProg.value * length) / 100, length - 1);
+    anim.play(this._motionName, true, start);
     anim.pause();
     this.showProgress();
   }
