@@ -1,7 +1,7 @@
 // Measures what the client relies on being fast; each module prints its own lines.
 import '../tests/setup/headless';
 
-const modules = ['engine', 'home', 'bag', 'heroes', 'tables', 'messages'];
+const modules = ['engine', 'home', 'bag', 'heroes', 'battle', 'tables', 'messages'];
 
 for (const name of modules) {
   const { run } = (await import(`./bench/${name}.ts`)) as { run(): Promise<void> | void };

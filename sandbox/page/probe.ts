@@ -1,4 +1,4 @@
-import { combatTimer, type Point, type Sprite, stage, timer } from '#engine';
+import { combatTimer, frameLoop, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/GMTool/GMPanelManager';
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
@@ -52,6 +52,7 @@ const members = {
   stage,
   timer,
   combatTimer,
+  frameLoop,
   inGame: () => BRYRender.loginOK,
 
   middleOf(key: 'name' | 'text', value: string): Point | null {
