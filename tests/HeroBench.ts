@@ -77,6 +77,23 @@ const tables = [
   TplType.TITLE,
 ];
 
+/** The server's side of the screens of heroes. */
+const heroFeatures = [
+  heroes,
+  jewels,
+  stars,
+  heroSkills,
+  lineUps,
+  equipment,
+  runes,
+  gems,
+  skins,
+  battles,
+  encyclopedia,
+  titles,
+  borders,
+];
+
 /** The screens of heroes with the game's own tables, and the local server to play with them. */
 export class HeroBench extends ScreenBench {
   private readonly server = new Sandbox();
@@ -111,23 +128,7 @@ export class HeroBench extends ScreenBench {
     });
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
     for (const name of tables) fillTable(name, ...readRows(name));
-    for (const feature of [
-      heroes,
-      jewels,
-      stars,
-      heroSkills,
-      lineUps,
-      equipment,
-      runes,
-      gems,
-      skins,
-      battles,
-      encyclopedia,
-      titles,
-      borders,
-      ...features,
-    ])
-      this.server.add(feature);
+    for (const feature of [...heroFeatures, ...features]) this.server.add(feature);
   }
 
   /** Logs an account in and gives the screens all that the server tells it. */
