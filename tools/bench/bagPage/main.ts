@@ -1,11 +1,8 @@
-import { stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { GameStage } from '#src/game/display/master/GameStage';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
@@ -13,9 +10,8 @@ import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manage
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { loadTables } from '#tests/loadTables';
-import { openScreens } from '#tests/openScreens';
 import { scrollCosts } from '../scrollCosts';
+import { openWindow, startScreens } from '../startScreens';
 
 const count = 500;
 const inBag = 3;
@@ -35,23 +31,16 @@ function fillBag(data: Data): void {
 }
 
 async function run(): Promise<number[]> {
-  await stage.start(document.body);
-  await loadTables();
-  const data = new Data();
-  data.srvSysSec = Date.now() / 1000;
-  ModelRoot.data = data;
-  const managers = {
+  const data = await startScreens({
     othersManager: OthersManager,
     funcopenManager: FuncOpenManager,
     bagManager: BagManager,
     cardFrame: CardFrameManager,
     headSetManager: HeadSetManager,
-  };
-  openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
+  });
   fillBag(data);
   BRYRender._this.logicCommandHandler('masterAbilityChange', { role: data.mainRole });
-  SysRef.bagManager.openMe();
-  while (!SysRef.bagManager.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
+  await openWindow(SysRef.bagManager);
   return scrollCosts(SysRef.bagManager.view.listItems);
 }
 

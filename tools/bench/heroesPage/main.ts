@@ -1,10 +1,6 @@
-import { stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { GameStage } from '#src/game/display/master/GameStage';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
-import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
@@ -14,9 +10,8 @@ import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
-import { loadTables } from '#tests/loadTables';
-import { openScreens } from '#tests/openScreens';
 import { scrollCosts } from '../scrollCosts';
+import { openWindow, startScreens } from '../startScreens';
 
 const count = 500;
 
@@ -47,12 +42,7 @@ function costOf(work: () => void): number {
 }
 
 async function run(): Promise<Costs> {
-  await stage.start(document.body);
-  await loadTables();
-  const data = new Data();
-  data.srvSysSec = Date.now() / 1000;
-  ModelRoot.data = data;
-  const managers = {
+  await startScreens({
     othersManager: OthersManager,
     headSetManager: HeadSetManager,
     cardFrame: CardFrameManager,
@@ -60,11 +50,9 @@ async function run(): Promise<Costs> {
     cardFormatManager: CardFormatManager,
     cardEquipManager: CardEquipManager,
     cardFeatureTip: CardFeatureTip,
-  };
-  openScreens(new GameStage(stage), managers, { logic: { logic: { data } } });
+  });
   const { cardBagManager: bag } = SysRef;
-  bag.openMe();
-  while (!bag.isOpen) await new Promise((resolve) => setTimeout(resolve, 10));
+  await openWindow(bag);
   const open = costOf(tellHeroes);
   const sort = costOf(() => bag.renderPanel());
   return { open, sort, scroll: await scrollCosts(bag.view.listItems) };
