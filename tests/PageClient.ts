@@ -32,6 +32,12 @@ export class PageClient {
     return new PageClient(await openTab(sandbox.address + query, viewport));
   }
 
+  /** Leaves the choice of a server, and waits until the player is in the game. */
+  async enterGame(): Promise<void> {
+    await this.click('btnEnterGame');
+    await this.page.waitForFunction(() => probe.inGame(), undefined, { timeout: patience });
+  }
+
   /** Waits until a control can be seen, and gives its middle in the page. */
   shown(name: string): Promise<Place> {
     return this.find('name', name);

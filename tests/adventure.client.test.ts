@@ -1,28 +1,14 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { hero } from '#sandbox/battle/fighters';
 import { enemiesOf } from '#sandbox/battle/instances';
 import { makeRecord } from '#sandbox/battle/makeRecord';
 import { sendFight } from '#sandbox/players/fights';
 import { hunts } from '#sandbox/players/hunts';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'hunter';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, `?username=${account}`, { width: 375, height: 667 });
-  await client.click('btnEnterGame');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox?.close();
-});
+playInPage(account, { width: 375, height: 667 });
 
 test('the party hunts, beats two bosses in a row, and goes on hunting after a defeat', async () => {
   const player = sandbox.player(account);

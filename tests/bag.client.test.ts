@@ -1,27 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { beforeAll, expect, test } from 'vitest';
+import { client, playInPage } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
+playInPage('t1');
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox);
-  await client.click('btnEnterGame');
   await client.click('btnBag');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
 });
 
 /** Taps the first item of the list and waits for its tip. */
 async function tapFirst(): Promise<void> {
-  const { x, y } = await client.shown('listItems');
-  await client.page.mouse.click(x - 285, y - 324);
+  await client.clickIn('listItems', -285, -324);
   await client.shown('boxItem');
 }
 

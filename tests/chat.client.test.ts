@@ -11,7 +11,7 @@ let bob: PageClient;
 
 async function enter(account: string): Promise<PageClient> {
   const client = await PageClient.open(sandbox, `?username=${account}`, size);
-  await client.click('btnEnterGame');
+  await client.enterGame();
   await client.click('btnChat');
   await client.shown('inputWords');
   return client;

@@ -1,23 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { expect, test } from 'vitest';
+import { client, playInPage, sandbox } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox);
-  await client.click('btnEnterGame');
-  // The home screen shows before the game's own connection is there; the ingots come through it.
-  await client.reads('888');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
-});
+playInPage('t1');
 
 const session = () => sandbox.player('t1').session;
 

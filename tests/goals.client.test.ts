@@ -1,36 +1,16 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { did } from '#sandbox/players/deeds';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
 const account = 't1';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, `?username=${account}`);
-  await client.click('btnEnterGame');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
-});
-
-/** Clicks a point that is so far from the middle of a control. */
-async function clickBeside(control: string, x: number, y: number): Promise<void> {
-  const middle = await client.shown(control);
-  await client.page.mouse.click(middle.x + x, middle.y + y);
-}
+playInPage(account);
 
 test('twenty pills are taken at once', async () => {
   await client.click('btnBag');
   await client.shown('listItems');
   await client.reads('12/60');
-  await clickBeside('listItems', 61, -324);
+  await client.clickIn('listItems', 61, -324);
   await client.click('btnAdd10');
   await client.reads('20/20');
   await client.click('btnUse');
@@ -57,12 +37,12 @@ test('both count for a goal, whose reward opens a box', async () => {
   await client.click('btnDailyTask');
   await client.reads('登录游戏');
   for (let taken = 0; taken < 2; taken++) {
-    await clickBeside('listTask', 230, -230);
+    await client.clickIn('listTask', 230, -230);
     await client.shown('gongxihuode');
     await client.click('btnConfirm');
   }
   await client.reads('25');
-  await clickBeside('imgRes', 185, 0);
+  await client.clickIn('imgRes', 185, 0);
   await client.reads('小经验丹');
   expect(client.faults).toEqual([]);
 });

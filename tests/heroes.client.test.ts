@@ -1,22 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { scoreOf } from '#sandbox/players/lineUps';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox);
-  await client.click('btnEnterGame');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
-});
+playInPage('t1');
 
 test('the heroes are behind their button; one that grows makes the team stronger', async () => {
   const player = sandbox.player('t1');
@@ -24,8 +10,7 @@ test('the heroes are behind their button; one that grows makes the team stronger
   await client.reads('10/60');
   const before = scoreOf(player, 0);
   await client.reads(String(before));
-  const { x, y } = await client.shown('listItems');
-  await client.page.mouse.click(x - 268, y - 268);
+  await client.clickIn('listItems', -268, -268);
   // The window may still be growing when it is first tapped.
   const grow = async () => {
     await client.click('btnLevUp');

@@ -1,22 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { expect, test } from 'vitest';
+import { client, playInPage } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, '?username=rich', { width: 375, height: 667 });
-  await client.click('btnEnterGame');
-  await client.page.waitForFunction(() => probe.inGame());
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
-});
+playInPage('rich', { width: 375, height: 667 });
 
 async function clickText(text: string): Promise<void> {
   const { x, y } = await client.reads(text);

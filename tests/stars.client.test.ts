@@ -1,23 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { heroOf } from '#sandbox/players/heroes';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
+playInPage('rich');
 
 beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, '?username=rich');
-  await client.click('btnEnterGame');
-  await client.page.waitForFunction(() => probe.inGame());
   await client.page.evaluate(() => probe.open('cardBagManager'));
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
 });
 
 test('a hero gets a star for heroes that the player has chosen', async () => {

@@ -1,0 +1,22 @@
+import { afterAll, beforeAll } from 'vitest';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+/** For the tests of a file that has called `playInPage`. */
+export let sandbox: Sandbox;
+export let client: PageClient;
+
+/** Lets the tests of a file play an account, which is in the game when the first of them begins. */
+export function playInPage(account: string, viewport?: { width: number; height: number }): void {
+  beforeAll(async () => {
+    sandbox = await startSandbox();
+    client = await PageClient.open(sandbox, `?username=${account}`, viewport);
+    await client.enterGame();
+  });
+
+  afterAll(async () => {
+    await client?.close();
+    await sandbox?.close();
+  });
+}
