@@ -7,9 +7,9 @@ import type { Sandbox } from '../Sandbox';
 const instanceOf = (kind: number) => kind * 1000 + 1;
 
 /**
- * Sends what a player's client seldom gets: `/battle?username=t1&kind=9` a battle of that kind in
- * which everything happens, or of an `instance`, with `&empty` one without rounds; `/battle?username=t1&code=5` a
- * settlement with that code.
+ * Sends what a player's client seldom gets. `/battle?username=t1&kind=9` is a battle of that kind in
+ * which everything happens; `&instance=1005` says where, and `&empty` leaves the rounds out.
+ * `/battle?username=t1&code=5` is a settlement with that code.
  */
 function send({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');

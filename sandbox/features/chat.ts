@@ -115,10 +115,9 @@ function chat(player: Player): void {
 }
 
 /**
- * Sends what a player's client seldom gets: `/notice?username=t1&id=1&n=12` an announcement
- * about a number or a hero,
- * `/notice?username=t1&text=...` one of the operators, `/notice?username=t1&flood=500` as many lines
- * of the world's channel a second, for ten seconds.
+ * Sends what a player's client seldom gets. `/notice?username=t1&id=1&n=12` is an announcement about
+ * a number or a hero, `&text=...` one of the operators, and `&flood=500` brings as many lines of the
+ * world's channel a second, for ten seconds.
  */
 function announce({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');

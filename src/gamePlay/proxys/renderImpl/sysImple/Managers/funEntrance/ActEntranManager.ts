@@ -278,7 +278,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   private controlOf(name: string): Sprite | null {
-    const control = (this.view as unknown as Record<string, unknown>)[name];
+    const control: unknown = Reflect.get(this.view, name);
     return control instanceof Sprite ? control : null;
   }
 

@@ -104,7 +104,7 @@ export class GuideProg {
   private findControl(): Sprite | null {
     const view = ManagerBase.getOpenedUI(this.row.uiName);
     if (!view || UIStage.getInstance().uiTweening(view)) return null;
-    const control = (view as unknown as Record<string, unknown>)[this.row.compName];
+    const control: unknown = Reflect.get(view, this.row.compName);
     return control instanceof Sprite && isShown(control) ? control : null;
   }
 

@@ -1,6 +1,6 @@
 import {
   create,
-  type Picture,
+  Picture,
   type PointerInfo,
   type Sprite,
   sound,
@@ -139,10 +139,8 @@ export class StorySumPanel extends ManagerBase<StoryView> {
 }
 
 function picturesIn(view: View): Picture[] {
-  const controls = view as unknown as Record<string, Picture | undefined>;
   const pictures: Picture[] = [];
-  for (let picture = controls.img1; picture; picture = controls[`img${pictures.length + 1}`]) {
-    pictures.push(picture);
-  }
+  const next = (): unknown => Reflect.get(view, `img${pictures.length + 1}`);
+  for (let control = next(); control instanceof Picture; control = next()) pictures.push(control);
   return pictures;
 }
