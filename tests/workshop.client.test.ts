@@ -1,23 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { wardrobes } from '#sandbox/players/worn';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, '?username=rich', { width: 375, height: 667 });
-  await client.click('btnEnterGame');
-  await client.page.waitForFunction(() => probe.inGame());
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox.close();
-});
+playInPage('rich', { width: 375, height: 667 });
 
 test('three swords become a better one', async () => {
   await client.page.evaluate(() => probe.open('equipComPanel'));
