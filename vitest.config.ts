@@ -48,7 +48,8 @@ export default defineConfig({
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          fileParallelism: false,
+          // More browsers at once would slow each other down.
+          maxWorkers: 3,
           sequence: { groupOrder: 2 },
         },
       },

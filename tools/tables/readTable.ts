@@ -46,13 +46,19 @@ function readPart(file: string): Part {
   return { file, columns, rows };
 }
 
-/** Brings rows into the order of the first file's columns. */
+/**
+ * Brings rows into the order of the first file's columns. What they leave out is "0" where that
+ * stands for nothing in the first file too.
+ */
 function arrange({ file, columns, rows }: Part, first: Part): string[][] {
   const unknown = columns.filter((column) => !first.columns.includes(column));
   if (unknown.length > 0) throw new Error(`${file}: ${first.file} has no column "${unknown[0]}"`);
   const places = first.columns.map((column) => columns.indexOf(column));
   if (places[0]! < 0) throw new Error(`${file}: the column "${first.columns[0]}" is missing`);
-  return rows.map((row) => places.map((place) => row[place] ?? ''));
+  const nothing = first.columns.map((_, place) =>
+    first.rows.some((row) => row[place] === '0') ? '0' : '',
+  );
+  return rows.map((row) => places.map((place, index) => row[place] ?? nothing[index]!));
 }
 
 function refuseDoubles(rows: string[][], file: string, owners: Map<string | undefined, string>) {
