@@ -5,6 +5,8 @@ import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
+import { BorderSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/BorderSetManager';
+import { FeatureManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/FeatureManager';
 import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
 import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FuncOpenManager';
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
@@ -36,7 +38,9 @@ async function run(): Promise<number[]> {
     funcopenManager: FuncOpenManager,
     bagManager: BagManager,
     cardFrame: CardFrameManager,
+    featureManager: FeatureManager,
     headSetManager: HeadSetManager,
+    borderSetManager: BorderSetManager,
   });
   fillBag(data);
   BRYRender._this.logicCommandHandler('masterAbilityChange', { role: data.mainRole });

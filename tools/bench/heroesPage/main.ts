@@ -6,6 +6,8 @@ import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manag
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
 import { CardFormatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatManager';
+import { BorderSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/BorderSetManager';
+import { FeatureManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/FeatureManager';
 import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -44,7 +46,9 @@ function costOf(work: () => void): number {
 async function run(): Promise<Costs> {
   await startScreens({
     othersManager: OthersManager,
+    featureManager: FeatureManager,
     headSetManager: HeadSetManager,
+    borderSetManager: BorderSetManager,
     cardFrame: CardFrameManager,
     cardBagManager: CardBagManager,
     cardFormatManager: CardFormatManager,
