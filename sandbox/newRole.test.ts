@@ -11,7 +11,7 @@ import { Guest } from './testing/Guest';
 const lastBuilding = 26;
 
 /** The quest whose reward leads there. */
-const lastQuest = 13;
+const lastQuest = 12;
 
 const quests = rowsOf('mydb_task_tbl');
 const deedNames = Object.keys(deeds) as Deed[];

@@ -15,7 +15,7 @@ const notFinished = 2;
 const quests = rowsOf('mydb_task_tbl');
 
 /** The quest with which everybody begins who is not new to the game. */
-const questOfOthers = 12;
+const questOfOthers = 11;
 
 /** The present quest of each player; 0 when all are done. */
 const current = new PlayerState(({ kind }) => ({ taskid: kind === 'new' ? 1 : questOfOthers }));
