@@ -1,24 +1,10 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { reached } from '#sandbox/players/deeds';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { startSandbox } from '#sandbox/startSandbox';
-import { PageClient } from './PageClient';
+import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'wanderer';
 
-let sandbox: Sandbox;
-let client: PageClient;
-
-beforeAll(async () => {
-  sandbox = await startSandbox();
-  client = await PageClient.open(sandbox, `?username=${account}`);
-  await client.click('btnEnterGame');
-});
-
-afterAll(async () => {
-  await client?.close();
-  await sandbox?.close();
-});
+playInPage(account);
 
 /** Drags the town to the left and tells where the altar then is. */
 async function dragTown(): Promise<number> {
