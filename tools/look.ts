@@ -69,8 +69,7 @@ async function take(step: string): Promise<void> {
 
 mkdirSync(folder, { recursive: true });
 try {
-  await client.click('btnEnterGame');
-  await page.waitForFunction(() => probe.inGame());
+  await client.enterGame();
   page.on('console', (line) => {
     if (line.type() === 'error' || /(ERROR|FATAL) >>/.test(line.text())) faults.push(line.text());
   });
