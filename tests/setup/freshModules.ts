@@ -2,3 +2,8 @@ import { vi } from 'vitest';
 
 // Test files share a process, so that packages are imported once; the program's own modules start anew.
 vi.resetModules();
+
+// So does what a page tells the program.
+for (const name of ['gameArgs', 'gameArgsUrl', 'nativeHost']) {
+  Reflect.deleteProperty(globalThis, name);
+}
