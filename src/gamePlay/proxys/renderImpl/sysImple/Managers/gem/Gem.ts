@@ -13,8 +13,6 @@ export interface Gem {
   data: ItemRecord;
   /** Chosen in the list that shows it. */
   select?: boolean;
-  /** Its place in that list, from 1 on. */
-  index?: number;
   /** It stands for all of its kind. */
   overlay?: boolean;
   /** The shown equipment holds one like it. */

@@ -19,13 +19,6 @@ import { showRows } from './showRows';
 import { TipsBase } from './TipsBase';
 import { TipsWrapper } from './TipsWrapper';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** What the hero of the other player wears whose details are open; null while none are. */
-    otherHeroEquip(): readonly ItemRecord[] | null;
-  }
-}
-
 const notForSale = '0';
 
 /** The tip of a piece of equipment: its attributes, its gem, its suit, and what can be done. */
@@ -96,11 +89,11 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
     );
   }
 
-  /** How many pieces of the suit the hero wears on whom the tip was opened. */
+  /** How many pieces of the suit the current hero wears. */
   private get wornPieces(): number {
     if (!this._isEquip) return 0;
     const { suitID } = this._info.equipInfo!;
-    const worn = doors.otherHeroEquip?.() ?? wornBy(CardPanel.getMe().currID);
+    const worn = wornBy(CardPanel.getMe().currID);
     return worn.filter(({ equipInfo }) => equipInfo?.suitID === suitID).length;
   }
 
@@ -112,7 +105,7 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
     boxOper.visible = worn;
     btnInlay.visible = worn && equipInfo!.inlayGem !== 0;
     const any = btnSell.visible || worn;
-    boxBtn.visible = any && this._showBtn && !doors.otherHeroEquip?.();
+    boxBtn.visible = any && this._showBtn;
   }
 
   private sell(): void {
