@@ -76,7 +76,7 @@ export class BRYMap extends Leader {
 
   /** Direct calls of the logic side. */
   handleLogicCommand(cmd: string, body?: unknown, type = ''): void {
-    if (!this.mapProxy) this.createProxy();
+    this.createProxy();
     switch (cmd) {
       case 'mapMove2TaskPos':
         this.moveToTaskPos(body);
@@ -112,7 +112,7 @@ export class BRYMap extends Leader {
   }
 
   private createProxy(): void {
-    this.mapProxy = BRYMap.makeProxy?.(this, this.context) ?? null;
+    this.mapProxy ??= BRYMap.makeProxy?.(this, this.context) ?? null;
   }
 
   private run(operation: PlainOperation | undefined, body: unknown): void {

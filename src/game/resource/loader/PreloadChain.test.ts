@@ -2,7 +2,9 @@ import { createHash } from 'node:crypto';
 import { TextureSource } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
+  ByteArray,
   create,
+  deflate,
   frameLoop,
   loader,
   type MiniGameHost,
@@ -168,6 +170,21 @@ test('damaged tables are shown, kept, and read again when a role has been chosen
   leader.execute(new TotemNotice('1.7'));
   frameLoop.step(60);
   expect(sent.map((notice) => notice.getName())).toEqual(['startLogin', 'baseLoadingOk']);
+});
+
+test('of a damaged pack of maps those before the damage can be entered', async () => {
+  await run();
+  const data = deflate(new Uint8Array([7]));
+  const pack = new ByteArray();
+  for (const length of [data.length, -5]) {
+    pack.writeByte(1);
+    pack.writeUTFBytes(length > 0 ? 'a' : 'b');
+    pack.writeInt(length);
+    pack.writeBytes(data);
+  }
+  leader.mapCfgLoaded(pack.toUint8Array());
+  expect(Object.entries(ResourceStored.mapCfg)).toEqual([['a', new Uint8Array([7])]]);
+  expect(errors).toEqual(['加载地图配置文件错误']);
 });
 
 test('layouts are loaded only when the setting says so', async () => {

@@ -56,16 +56,23 @@ export class ResLeader extends ResLoader {
     }
   }
 
-  /** Reads a pack of map configurations: names with compressed data. */
+  /** Reads a pack of map configurations; of a damaged one those before the damage. */
   mapCfgLoaded(file: Uint8Array | null): void {
-    if (!file) {
+    if (!file || !readMapConfigs(new ByteArray(file))) {
       this.logger.error('加载地图配置文件错误', this);
-      return;
     }
-    const bytes = new ByteArray(file);
+  }
+}
+
+/** Names with compressed data, each behind its length; false when the bytes are damaged. */
+function readMapConfigs(bytes: ByteArray): boolean {
+  try {
     while (bytes.bytesAvailable > 0) {
       const name = bytes.readUTFBytes(bytes.readByte());
       ResourceStored.mapCfg[name] = inflate(bytes.readBytes(bytes.readInt()));
     }
+    return true;
+  } catch {
+    return false;
   }
 }

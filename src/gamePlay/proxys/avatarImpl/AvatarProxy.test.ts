@@ -170,3 +170,55 @@ test('a cast with particles sends ten rings inwards', () => {
   const last = [...avatars.skillEffectList].filter((effect) => !before.has(effect));
   expect([last.length, last[0]!.y]).toEqual([24, 50]);
 });
+
+test.each([
+  [600, 4, [1, 4]],
+  [300, 5, [1, 5]],
+])('skill 10100 every %i ms, %i times, has its own sight at casts %j', (pause, casts, expected) => {
+  run(500);
+  enter(pause, 0, 0);
+  enter(6, 540, 0);
+  const effect = '43018-start';
+  const skillInfo: MapSkill = { id: 10100, castEffect: effect, castEffectArr: [effect] };
+  const special: number[] = [];
+  for (let cast = 1; cast <= casts; cast++) {
+    const usual = avatars.skillEffectList.size + 1;
+    const phase = { dwType: SkillEffectType.START, dwCasterId: pause, dwTargetId: 6, skillInfo };
+    avatars.playerSkill(phase);
+    if (avatars.skillEffectList.size < usual) special.push(cast);
+    run(pause);
+  }
+  expect(special).toEqual(expected);
+});
+
+test('a role without a speed is there at once, also in a frame that took no time', () => {
+  const role = enter(5, 0, 0);
+  role.moduleMove({ point: { x: 90, y: 30 }, moveType: 'run' });
+  frameLoop.frame();
+  expect([role.x, role.y]).toEqual([90, 30]);
+});
+
+test('players of the own clan can be hidden alone; who has none is no member', () => {
+  const [member, stranger] = [enter(5, 0, 0), enter(6, 0, 0)];
+  member.data.cret!.feature!.dwGuildId = '7';
+  const hide = (bHide: boolean) =>
+    avatars.hideSomething({ type: AvatarHideType.HIDE_GUILD_SAME, bHide });
+  hide(true);
+  expect([member.doll.visible, stranger.doll.visible]).toEqual([true, true]);
+  hide(false);
+  ModelRoot.data.mainRole.feature!.dwGuildId = 7;
+  hide(true);
+  expect([member.doll.visible, stranger.doll.visible]).toEqual([false, true]);
+});
+
+test('words can be read for three seconds from the last ones on', () => {
+  const role = enter(5, 0, 0);
+  const parts = role.numChildren;
+  role.chat('早');
+  run(2000);
+  role.chat('晚安');
+  run(2900);
+  expect(role.numChildren).toBe(parts + 1);
+  run(200);
+  expect(role.numChildren).toBe(parts);
+});

@@ -81,7 +81,10 @@ export class MapProxy implements MapFacade, ScreenOwner {
       ModelRoot.scene!.momentMove({ wCurX, wCurY, dwTmpId: role.tmpID! });
       avatarCommand('avatarMoveAllCrets');
     }
-    (this.screen ?? this.openScreen()).loadMap(dwMapId);
+    const screen = this.screen ?? this.openScreen();
+    screen.loadMap(dwMapId);
+    // Or the player would wait for a broken map for ever.
+    if (screen.currentMapId !== dwMapId) this.leader.send('changeState', 'normal');
   }
 
   setMapConfigData(sameMap: boolean): void {

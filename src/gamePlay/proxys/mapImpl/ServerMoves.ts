@@ -74,7 +74,7 @@ export class ServerMoves {
     const cret = ModelRoot.data.crets[id];
     if (wCurX > 0 && wCurY > 0 && cret) {
       avatarCommand('moveMudule', { id, dir, point, moveType: 'momentMove' });
-      cret.sv('location', location);
+      cret.sv('location', { ...cret.location, ...location });
     }
     this.mover()?.dropGates(id);
     const facts = [id, moveerrorcode, wCurX, wCurY].join(',');
@@ -88,7 +88,7 @@ function accept({ dwTmpId: id, dir, location }: CretMove, point: Point): void {
   const moveType = gaitOf(cret);
   if (moveType) avatarCommand('moveMudule', { id, dir, point, moveType });
   MapUtil.curCfg.handleCretRemove(id);
-  cret.sv('location', location);
+  cret.sv('location', { ...cret.location, ...location });
   MapUtil.curCfg.handleCretAdded(id);
 }
 

@@ -21,6 +21,7 @@ import { CommandHandler } from '../logicImpl/handlers/CommandHandler';
 import { Cret } from '../logicImpl/materias/Cret';
 import { Data } from '../logicImpl/materias/Data';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
+import { Role } from '../logicImpl/materias/Role';
 import type { SkillRecord, SkillRow } from '../logicImpl/materias/SkillRecord';
 import { CretType } from '../logicImpl/types/CretType';
 import { doors } from '../renderImpl/sysImple/doors';
@@ -30,6 +31,8 @@ import { MapProxy } from './MapProxy';
 import type { MapInfo } from './tables/MapTpl';
 
 const me = 1;
+
+const send = vi.fn();
 
 let time = 0;
 const asked: string[] = [];
@@ -49,7 +52,6 @@ network.fetch = async (url) => {
 
 beforeAll(() => {
   const context = { logger: Logger.getMe() } as unknown as BundleContext;
-  const send = vi.fn();
   new RpcEncoderFac();
   new RpcDecoderFac();
   const [avatar, map] = [new BRYAvatar(context), new BRYMap(context)];
@@ -175,6 +177,24 @@ test('a hunter without prey walks its round once and waits at the end', () => {
   expect([ai().autoHunting, ai().curBehave]).toEqual([false, null]);
 });
 
+test.each([
+  [1, { x: 3, y: 1 }],
+  [2, { x: 5, y: 1 }],
+])('the own role at place %i walks to its side behind the operated one', (place, expected) => {
+  enter(1, 4, 0);
+  const role = new Role();
+  role.sv('tmpId', 2);
+  role.sv('index', 8);
+  role.sv('feature', { btCretType: CretType.PLAYER, Feature: {} });
+  role.sv('location', { wCurX: 0, wCurY: 2 });
+  role.bindAI(ModelRoot.scene!.makeAI(role));
+  ModelRoot.data.crets[2] = role;
+  ModelRoot.data.sv('operPrio', place === 1 ? [0, 8] : [0, 1, 8]);
+  maps.addCret(role, false);
+  run(500);
+  expect(avatars.getRoleGridPoint(2)).toEqual(expected);
+});
+
 test('a missing status is asked for once until the server has answered', () => {
   const row = { id: 5, isPositive: 1, addState: 9, targetType: 1, prio: 1 } as SkillRow;
   const skill: SkillRecord = { dwBaseId: 5, dwLevel: 1, baseInfo: row, templateInfo: row };
@@ -206,6 +226,8 @@ test('the server puts a refused role back, and moves others', () => {
   const back = { dwTmpId: me, moveerrorcode: 1, location: { wCurX: 2, wCurY: 2 } };
   maps.handleMove({ ...move, ...back });
   expect(cellOfMe()).toEqual({ x: 2, y: 2 });
+  const place = { dwMapId: 1, wCurX: 2, wCurY: 2 };
+  expect(ModelRoot.data.mainRole.location).toEqual(place);
 });
 
 test('a map without a record cannot be entered', () => {
@@ -214,4 +236,5 @@ test('a map without a record cannot be entered', () => {
   data.sv('map', { dwBaseId: 9, templateInfo: { resID: 'none' } as MapInfo });
   maps.handleMapInit();
   expect([maps.screen!.currentMapId, MapUtil.curCfg.canMove(0, 0)]).toEqual([-1, false]);
+  expect(send).toHaveBeenLastCalledWith('changeState', 'normal');
 });

@@ -49,8 +49,9 @@ export class ChildRole extends RoleBase {
   private follow(): void {
     if (!this.owner?.stage) return;
     const goal = { x: this.owner.x - distance, y: this.owner.y };
-    this.changeDir(MyMath.getDirByTwoPoint(this, goal));
+    const dir = MyMath.getDirByTwoPoint(this, goal);
     const moving = this.catchUp.follow(goal);
+    if (moving) this.changeDir(dir);
     if (moving === this.moving) return;
     this.moving = moving;
     if (moving) this.toRun(MotionCfg.RUN, -1);

@@ -1,4 +1,4 @@
-import { type Point, Sprite, timer, tweener } from '#engine';
+import { looseEquals, type Point, Sprite, timer, tweener } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
@@ -200,13 +200,13 @@ export abstract class RoleBase extends RoleFigure {
 
   checkHide4GuildSame(fresh = true): void {
     const { mine, its } = this.guilds();
-    const same = this.roleType === RoleType.PLAYER && its === mine;
+    const same = this.roleType === RoleType.PLAYER && !!its && looseEquals(its, mine);
     if (same) this.hide('GuildSame', AvatarScene.current.hideGuildSame, fresh);
   }
 
   checkHide4GuildOther(fresh = true): void {
     const { mine, its } = this.guilds();
-    const other = this.roleType === RoleType.PLAYER && (!mine || its !== mine);
+    const other = this.roleType === RoleType.PLAYER && (!mine || !looseEquals(its, mine));
     if (other) this.hide('GuildOther', AvatarScene.current.hideGuildOther, fresh);
   }
 

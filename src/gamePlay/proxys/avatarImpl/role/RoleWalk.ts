@@ -74,7 +74,7 @@ export class RoleWalk {
   private moveLogic(): void {
     const { role, end } = this;
     if (!end || role.motionLocking || !MotionCfg.checkCanMove(role.doll.motion)) return;
-    const cells = timer.delta / this.moveSpeed;
+    const cells = this.moveSpeed ? timer.delta / this.moveSpeed : Number.POSITIVE_INFINITY;
     const { gwidth, gheight } = MapUtil.curCfg;
     role.pos(approach(role.x, end.x, gwidth * cells), approach(role.y, end.y, gheight * cells));
     if (role.x === end.x && role.y === end.y) this.setEndPoint();

@@ -8,7 +8,7 @@ import type { BehaveRequest, CretAI } from '../../logicImpl/materias/CretAI';
 import type { Data } from '../../logicImpl/materias/Data';
 import { ModelRoot } from '../../logicImpl/materias/ModelRoot';
 import type { Role } from '../../logicImpl/materias/Role';
-import type { SkillRecord } from '../../logicImpl/materias/SkillRecord';
+import type { SkillRecord, SkillRow } from '../../logicImpl/materias/SkillRecord';
 import { CretType } from '../../logicImpl/types/CretType';
 import { MonsterType } from '../../logicImpl/types/MonsterType';
 import { sameCell } from '../directions';
@@ -255,7 +255,7 @@ export class AI implements CretAI {
   }
 
   private isWanted(skill: SkillRecord): boolean {
-    const { isPositive, addState, isHeal } = skill.baseInfo!;
+    const { isPositive, addState, isHeal } = skill.baseInfo ?? ({} as Partial<SkillRow>);
     if (!isPositive || !addState || this.cret.states[addState]) return false;
     const { lifeState, curHP = 0, maxHP = 0 } = this.buffTarget(skill);
     const share = curHP / maxHP;

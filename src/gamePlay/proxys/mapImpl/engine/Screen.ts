@@ -3,6 +3,7 @@ import { requestWithoutSchema } from '#src/game/bry/netconnection/business/reque
 import type { LoaderArgs } from '#src/game/resource/loader/impl/LoaderArgs';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
+import { Framework } from '#src/vemo/framework/Framework';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../../avatarImpl/AvatarScene';
 import { renderCommand, sendRequest } from '../../logicImpl/commands';
@@ -94,12 +95,9 @@ export class Screen extends Sprite {
       this.owner.setMapConfigData(true);
       return;
     }
+    this.leaveMap();
     const row = this.mapRow;
     const bytes = row && ResourceStored.mapCfg[row.resID];
-    this.tileMap.dispose();
-    this.served.clear();
-    this.currentMapId = -1;
-    MapUtil.curCfg.dispose();
     if (!bytes || !MapUtil.curCfg.setDatadata(bytes)) {
       Logger.getMe().error(`地图配置不存在或有误:${mapId}`, this);
       return;
@@ -133,7 +131,10 @@ export class Screen extends Sprite {
   /** A flag of true takes the view off the role, one of false brings it back at the end. */
   handleTweenCmd({ pos, delay, flag }: { pos: Point; delay?: number; flag?: boolean }): void {
     const time = delay || 2000;
-    if (flag === true) this.following = false;
+    if (flag === true) {
+      this.following = false;
+      timer.clear(this, this.resume);
+    }
     if (flag === false) timer.once(time, this, this.resume);
     this.camera.moveTo(pos.x, pos.y, time);
   }
@@ -175,8 +176,18 @@ export class Screen extends Sprite {
     if (cret === ModelRoot.data.operRole) renderCommand('masterServerGridChange');
   }
 
+  private leaveMap(): void {
+    this.currentMapId = -1;
+    this.resID = '';
+    this.served.clear();
+    this.effects.reset([]);
+    this.tileMap.dispose();
+    MapUtil.curCfg.dispose();
+  }
+
   private clicked({ target, stageX, stageY }: PointerInfo): void {
-    const allowed = this.mapRow?.canOperMove || MapUtil.debugOper;
+    const debugging = MapUtil.debugOper && Framework.getInstance().isDebug;
+    const allowed = this.mapRow?.canOperMove || debugging;
     const here = AvatarScene.current.getMasterGridPoint();
     if (target !== this.tileMap || !allowed || !here) return;
     const pixel = this.tileMap.fromStage(stageX, stageY);
@@ -212,7 +223,9 @@ export class Screen extends Sprite {
     return doors.plotFocus?.() ?? 0;
   }
 
+  /** None without a map, too. */
   private get followed(): Point | null {
+    if (this.currentMapId < 0) return null;
     const id = this.focus || ModelRoot.data.operRole?.tmpID || 0;
     return AvatarScene.current.getRolePixPoint(id);
   }

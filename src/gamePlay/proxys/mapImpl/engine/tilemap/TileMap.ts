@@ -5,7 +5,7 @@ import { type ClipRange, inRange, rangeOf, sameRange } from './ClipRange';
 import { MapBorders } from './MapBorders';
 import { MapClip } from './MapClip';
 
-/** Of a small picture whose map has no size. */
+/** Of a small picture that is missing, or whose map has no size. */
 const unknownScale = 10;
 
 /** The picture of a map. Only the tiles around the view are in it; whoever owns it loads them. */
@@ -59,10 +59,9 @@ export class TileMap extends Sprite {
     this.preview.bitmapData = picture;
     const { width, height } = this;
     const { pictureWidth, pictureHeight } = this.preview;
-    this.preview.scale(
-      width / pictureWidth || unknownScale,
-      height / pictureHeight || unknownScale,
-    );
+    if (width && height && picture)
+      this.preview.scale(width / pictureWidth, height / pictureHeight);
+    else this.preview.scale(unknownScale);
   }
 
   /** Leaves all pictures; the next map brings its own. */
