@@ -238,3 +238,17 @@ test('a map without a record cannot be entered', () => {
   expect([maps.screen!.currentMapId, MapUtil.curCfg.canMove(0, 0)]).toEqual([-1, false]);
   expect(send).toHaveBeenLastCalledWith('changeState', 'normal');
 });
+
+test('the view can be taken off the role, and comes back to it', () => {
+  const screen = maps.screen!;
+  screen.resize(100, 100);
+  run(20);
+  expect(screen.x).toBe(-31);
+  screen.handleTweenCmd({ pos: { x: 0, y: 0 }, delay: 500, flag: false });
+  screen.handleTweenCmd({ pos: { x: 300, y: 0 }, delay: 100, flag: true });
+  run(1000);
+  expect(screen.x).toBe(-300);
+  screen.handleTweenCmd({ pos: { x: 0, y: 0 }, delay: 100, flag: false });
+  run(200);
+  expect(screen.x).toBe(-31);
+});
