@@ -7,6 +7,7 @@ import { KeyInfo } from '../input/KeyInfo';
 import { PagePointer } from '../input/PagePointer';
 import { loader } from '../load/Loader';
 import { device } from '../page/Device';
+import { ColorFilter } from './ColorFilter';
 import type { Point } from './geometry';
 import type { Stage } from './Stage';
 import { digitFonts } from './text/DigitFonts';
@@ -61,6 +62,9 @@ export class Screen {
     });
     // The renderer remembers the words of every text that it has ever drawn.
     this.renderer.gc.addCollection(this.renderer.canvasText, '_activeTextures', 'hash');
+    loader.upload = (source) => this.renderer.texture.initSource(source);
+    // Compiled now, the first figure that flashes or turns grey does not hold a frame up.
+    this.renderer.shader.bind(new ColorFilter().pixi, true);
     canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
     frame.append(canvas);

@@ -1,4 +1,4 @@
-import { Texture } from 'pixi.js';
+import { Texture, type TextureSource } from 'pixi.js';
 import { Dispatcher } from '../core/Dispatcher';
 import { Atlas } from './Atlas';
 import { Download } from './Download';
@@ -33,6 +33,12 @@ export class Loader extends Dispatcher {
 
   /** Reads a picture file; outside a browser another one must stand here. */
   decodeImage = decodeImage;
+
+  /**
+   * Brings a picture to the graphics chip, which otherwise takes time when it is first drawn. The
+   * screen puts its own way here.
+   */
+  upload: (source: TextureSource) => void = () => {};
 
   private readonly held = new Map<string, Held>();
   private readonly requests = new Map<string, LoadRequest>();

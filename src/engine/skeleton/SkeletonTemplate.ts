@@ -1,3 +1,4 @@
+import type { TextureSource } from 'pixi.js';
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { Dispatcher } from '../core/Dispatcher';
 import { reportError } from '../core/errors';
@@ -23,6 +24,7 @@ export class SkeletonTemplate extends Dispatcher {
   destroyed = false;
 
   #factory: PixiFactory | null = null;
+  #picture: TextureSource | null = null;
   #armatureName = '';
   /** Moving parts that no player uses right now. */
   #idle: Armature[] = [];
@@ -39,10 +41,11 @@ export class SkeletonTemplate extends Dispatcher {
   }
 
   /**
-   * Makes the moving parts for that many players ahead: it takes several times as long as starting
-   * an animation with parts that are there.
+   * Makes the moving parts for that many players ahead, and has their picture uploaded: it takes
+   * several times as long as starting an animation with parts that are there.
    */
   prepare(players: number): void {
+    if (this.#picture) loader.upload(this.#picture);
     while (this.#factory && this.#idle.length < players) this.#idle.push(this.#make(this.#factory));
   }
 
@@ -65,6 +68,7 @@ export class SkeletonTemplate extends Dispatcher {
     this.destroyed = true;
     this.offAll();
     this.#factory = null;
+    this.#picture = null;
     for (const armature of this.#idle) armature.dispose();
     this.#idle = [];
   }
@@ -86,6 +90,7 @@ export class SkeletonTemplate extends Dispatcher {
         length: animations[clip]!.duration * 1000,
       }));
       this.#factory = factory;
+      this.#picture = texture.source;
       this.#armatureName = name;
       return true;
     } catch (error) {

@@ -1,10 +1,17 @@
-import { Howl, type HowlOptions } from 'howler';
+import { Howl } from 'howler';
+import { EffectVoice } from './EffectVoice';
 import { SilentOutput } from './SilentOutput';
 import type { SoundOutput, SoundVoice } from './SoundOutput';
+
+/** So many effects stay decoded: most are heard again and again. */
+const kept = 60;
 
 /** Plays through the browser: music as a stream, effects from memory. */
 export class HowlerOutput implements SoundOutput {
   private readonly silence = new SilentOutput();
+
+  /** By address, the last played ones last. */
+  private readonly effects = new Map<string, Howl>();
 
   playMusic(address: string, volume: number): SoundVoice {
     const howl: Howl = new Howl({
@@ -14,36 +21,48 @@ export class HowlerOutput implements SoundOutput {
       volume,
       onplayerror: () => howl.once('unlock', () => howl.play()),
     });
-    return play(howl);
+    howl.play();
+    return {
+      set volume(volume: number) {
+        howl.volume(volume);
+      },
+      stop: () => void howl.unload(),
+    };
+  }
+
+  prepareEffect(address: string): void {
+    if (mayPlay()) this.effectOf(address);
   }
 
   playEffect(address: string, volume: number, ended: () => void): SoundVoice {
-    if (navigator.userActivation?.hasBeenActive === false) {
-      return this.silence.playEffect(address, volume, ended);
-    }
-    const finish = () => {
+    if (!mayPlay()) return this.silence.playEffect(address, volume, ended);
+    return new EffectVoice(this.effectOf(address), volume, ended);
+  }
+
+  private effectOf(address: string): Howl {
+    const howl = this.effects.get(address) ?? this.open(address);
+    this.effects.delete(address);
+    this.effects.set(address, howl);
+    this.unloadOld();
+    return howl;
+  }
+
+  /** A file that failed is fetched again the next time. */
+  private open(address: string): Howl {
+    return new Howl({ src: [address], onloaderror: () => this.effects.delete(address) });
+  }
+
+  private unloadOld(): void {
+    for (const [address, howl] of this.effects) {
+      if (this.effects.size <= kept) return;
+      if (howl.state() !== 'loaded' || howl.playing()) continue;
       howl.unload();
-      ended();
-    };
-    const endings: Partial<HowlOptions> = {
-      onend: finish,
-      onloaderror: finish,
-      onplayerror: finish,
-    };
-    const howl: Howl = new Howl({ src: [address], volume, ...endings });
-    return play(howl);
+      this.effects.delete(address);
+    }
   }
 }
 
-function play(howl: Howl): SoundVoice {
-  howl.play();
-  return {
-    get volume() {
-      return howl.volume();
-    },
-    set volume(volume) {
-      howl.volume(volume);
-    },
-    stop: () => void howl.unload(),
-  };
+/** Browsers are silent until the player has done something. */
+function mayPlay(): boolean {
+  return navigator.userActivation?.hasBeenActive !== false;
 }

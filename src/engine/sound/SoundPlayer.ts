@@ -42,6 +42,11 @@ export class SoundPlayer {
     return this.music;
   }
 
+  /** Gets an effect ready that must sound at its moment, such as that of a blow. */
+  prepareSound(url: string): void {
+    this.output.prepareEffect?.(loader.addressOf(url));
+  }
+
   /** `end` runs when the sound is over or its file is missing, not when it is stopped. */
   playSound(url: string, end?: () => void): SoundChannel {
     const effect = new SoundChannel(

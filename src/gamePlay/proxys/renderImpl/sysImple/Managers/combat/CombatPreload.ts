@@ -1,8 +1,9 @@
-import { loader, type SkeletonTemplate } from '#engine';
+import { type Atlas, loader, type SkeletonTemplate } from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { AnimationPack } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/AnimationPack';
 import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
 import type { ModelID } from '#src/gamePlay/proxys/avatarImpl/role/RoleData';
+import { SysRef } from '../../SysRef';
 import { effectsIn } from './action/skillEffects';
 import type { SkillInfo } from './SkillTpl';
 import type { StatusInfo } from './StatusTpl';
@@ -25,8 +26,12 @@ export class CombatPreload {
     if (id && id !== '0') this.loadSkeleton('avatar', id, 1);
   }
 
-  /** All effects of a skill. Enemies may have another cast, and each target is hit. */
+  /** All that a skill shows. Enemies may have another cast, and each target is hit. */
   loadSkillEff(row: SkillInfo, ownSide: boolean, targets = 1): void {
+    for (const cell of [row.castTalk, row.castSound, row.explodeSound, row.beatSound]) {
+      const [name] = cell.split('|');
+      if (name && name !== '0') SysRef.soundCtrl?.prepareEffectSound(name);
+    }
     const { castEff, foeCastEff, flyEff, explodeEff, beatEff, infectionBeatEff } = row;
     this.loadEffects(ownSide || foeCastEff === '0' ? castEff : foeCastEff, row.skCast, 1);
     if (row.isRange) this.loadEffects(flyEff, row.skFly, targets);
@@ -84,11 +89,14 @@ export class CombatPreload {
     if (pack.getMotion('start', 'effect', 0).frms[0]) return;
     this.wanted++;
     const url = ResLoader.getFullResUrl('effect', id, 'start/A0.json');
-    loader.load(url, { type: 'atlas' }, () => this.arrived());
+    loader.load<Atlas>(url, { type: 'atlas' }, (atlas) => {
+      if (this.disposed) return;
+      if (atlas) loader.upload(atlas.source);
+      this.arrived();
+    });
   }
 
   private arrived(): void {
-    if (this.disposed) return;
     this.loaded++;
     this.changed();
   }

@@ -85,6 +85,11 @@ export class SoundCtrl extends ManagerBase {
     return sound.playSound(this.getSoundUrl(resID), end);
   }
 
+  /** Gets an effect ready that must sound at its moment. */
+  prepareEffectSound(name: string): void {
+    if (this.effectsOn) sound.prepareSound(this.getSoundUrl(name));
+  }
+
   /** A voice that ends when the story goes on. */
   playStoryEffSound(resID: SoundName): void {
     this.storyVoice = resID;

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { HowlerOutput } from './HowlerOutput';
+
+/** A tenth of a second of silence, as a file. */
+function silentFile(): string {
+  const samples = 800;
+  const bytes = new DataView(new ArrayBuffer(44 + samples));
+  const write = (at: number, text: string) => {
+    for (let i = 0; i < text.length; i++) bytes.setUint8(at + i, text.charCodeAt(i));
+  };
+  write(0, 'RIFF');
+  bytes.setUint32(4, 36 + samples, true);
+  write(8, 'WAVEfmt ');
+  bytes.setUint32(16, 16, true);
+  bytes.setUint16(20, 1, true);
+  bytes.setUint16(22, 1, true);
+  bytes.setUint32(24, 8000, true);
+  bytes.setUint32(28, 8000, true);
+  bytes.setUint16(32, 1, true);
+  bytes.setUint16(34, 8, true);
+  write(36, 'data');
+  bytes.setUint32(40, samples, true);
+  for (let i = 0; i < samples; i++) bytes.setUint8(44 + i, 128);
+  return `${URL.createObjectURL(new Blob([bytes.buffer], { type: 'audio/wav' }))}#.wav`;
+}
+
+test('an effect sounds several times at once; each playing ends or is stopped by itself', async () => {
+  await userEvent.click(document.body);
+  const output = new HowlerOutput();
+  const file = silentFile();
+  const ends = [vi.fn(), vi.fn(), vi.fn()];
+  const [, second] = ends.map((ended, index) => output.playEffect(file, index / 4, ended));
+  second!.stop();
+  await vi.waitFor(
+    () => expect(ends.map((end) => end.mock.calls.length)).toEqual([1, 0, 1]),
+    10_000,
+  );
+  const again = vi.fn();
+  output.playEffect(file, 1, again);
+  await vi.waitFor(() => expect(again).toHaveBeenCalledOnce(), 10_000);
+  expect(ends[0]).toHaveBeenCalledOnce();
+
+  const missing = vi.fn();
+  output.playEffect('/no/such/sound.mp3', 1, missing);
+  await vi.waitFor(() => expect(missing).toHaveBeenCalledOnce(), 10_000);
+});
