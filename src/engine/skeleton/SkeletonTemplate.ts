@@ -33,8 +33,9 @@ export class SkeletonTemplate extends Dispatcher {
     super();
   }
 
+  /** Comes after the pictures of windows: battles ask for many at once, also while none is shown. */
   load(): void {
-    loader.load<SkeletonResource>(this.path, { type: 'skeleton' }, (resource) => {
+    loader.load<SkeletonResource>(this.path, { type: 'skeleton', priority: 2 }, (resource) => {
       if (this.destroyed) return;
       this.event(resource && this.#read(resource) ? 'complete' : 'error');
     });
