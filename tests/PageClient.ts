@@ -50,14 +50,8 @@ export class PageClient {
 
   /** Clicks a control as soon as it stands still. */
   async click(name: string): Promise<void> {
-    let before: Place;
-    let place = await this.shown(name);
-    do {
-      before = place;
-      await this.page.waitForTimeout(100);
-      place = await this.shown(name);
-    } while (place.x !== before.x || place.y !== before.y);
-    await this.page.mouse.click(place.x, place.y);
+    const { x, y } = await this.atRest(name);
+    await this.page.mouse.click(x, y);
   }
 
   /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
@@ -69,8 +63,30 @@ export class PageClient {
     await this.page.mouse.click(x + right * scale, y + down * scale);
   }
 
+  /** Drags a control onto another one. */
+  async drag(name: string, target: string): Promise<void> {
+    const { mouse } = this.page;
+    const from = await this.atRest(name);
+    const to = await this.shown(target);
+    await mouse.move(from.x, from.y);
+    await mouse.down();
+    await mouse.move(to.x, to.y, { steps: 3 });
+    await mouse.up();
+  }
+
   close(): Promise<void> {
     return this.tab.close();
+  }
+
+  private async atRest(name: string): Promise<Place> {
+    let before: Place;
+    let place = await this.shown(name);
+    do {
+      before = place;
+      await this.page.waitForTimeout(100);
+      place = await this.shown(name);
+    } while (place.x !== before.x || place.y !== before.y);
+    return place;
   }
 
   private async find(key: 'name' | 'text', value: string): Promise<Place> {
