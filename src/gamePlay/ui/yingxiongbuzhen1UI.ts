@@ -14,8 +14,8 @@ const camp = custom(
   {
     imgRow: image({ ...skins.row, width: 580, height: 104 }),
     imgCamp: custom('EditorImg', { x: 18, y: 18, width: 64, height: 64, baseUI: true }),
-    labCamp: label({ x: 100, y: 12, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
-    listFmts: list({ x: 100, y: 42, width: 460, height: 56, cell: step }),
+    labCamp: label({ x: 100, y: 8, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
+    listFmts: list({ x: 100, y: 38, width: 460, height: 56, cell: step }),
   },
 );
 
