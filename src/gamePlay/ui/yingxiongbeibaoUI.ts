@@ -12,7 +12,7 @@ const candidate = custom(
   {
     imgQua: custom('EditorImg', { x: 3, width: 106, height: 106, baseUI: true }),
     imgHead: custom('EditorImg', { x: 10, y: 3, width: 92, height: 92 }),
-    imgType: custom('EditorImg', { y: -4, width: 34, height: 43, baseUI: true }),
+    imgType: custom('EditorImg', { x: -2, y: -4, width: 40, height: 40, baseUI: true }),
     labLev: label({ x: 42, y: 76, width: 60, align: 'right', fontSize: 22, ...outlined }),
     star: starRow(24, { centerX: 0, y: 110 }),
     imgSelect: image({ skin: 'ui/yingxiong/ticked.png', x: 28, y: 24 }),

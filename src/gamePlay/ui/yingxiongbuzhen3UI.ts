@@ -7,6 +7,10 @@ import { fontSize, textColor } from './theme';
 const size = { width: 720, height: 760 } as const;
 const row = { width: 656, height: 206 } as const;
 
+/** The heroes of a team stand on its places from the left. */
+const placeWidth = 105;
+const freePlaces = ['nil0', 'nil1', 'nil2', 'nil3', 'nil4', 'nil5'] as const;
+
 const team = {
   boxDrag: box(
     { ...row, input: 'on' },
@@ -33,13 +37,16 @@ const team = {
         label: '隐藏队伍',
         labelColor: textColor.onPaper,
       }),
+      ...each(freePlaces, (index) =>
+        image({ ...skins.slot, x: 12 + index * placeWidth, y: 70, width: 106, height: 106 }),
+      ),
       fmt: list({
         x: 12,
         y: 70,
         width: 632,
         height: 120,
         columns: 6,
-        spaceX: -1,
+        spaceX: placeWidth - 106,
         input: 'off',
         cell: heroIcon(),
       }),

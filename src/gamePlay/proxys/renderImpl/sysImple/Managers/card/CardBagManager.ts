@@ -137,7 +137,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       const card = this.enter(cardinfo!);
       BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH, { type: 'add', card });
     }
-    doors.refreshHero?.(cardonlyid);
+    doors.refreshHero?.();
     this.renderPanel();
     this.checkTipCard();
   }

@@ -1,4 +1,4 @@
-import { type Box, type CheckBox, drag, type Label, type List } from '#engine';
+import { type Box, type CheckBox, drag, type Label, type List, type PointerInfo } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -22,7 +22,8 @@ export class CardFormatCell extends Cell<TeamRow, Controls> {
     const { boxDrag, labRelicName, hide } = this.controls;
     boxDrag.on('down', this, this.lift).on('dragEnd', this, this.drop);
     labRelicName.on('click', this, this.chooseRelic);
-    hide.on('click', this, this.changeHide);
+    // The team stays when its mark is pressed.
+    hide.on('down', this, (press: PointerInfo) => press.stop()).on('click', this, this.changeHide);
   }
 
   protected override showRecord({ teamIndex, cards, relic, type, man }: TeamRow): void {

@@ -1,7 +1,9 @@
 import type { Point } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongbuzhenUI } from '#src/gamePlay/ui/yingxiongbuzhenUI';
@@ -179,7 +181,7 @@ export class CardFormatManager extends SavedFormats {
     if (!this.view) return;
     const { view, lineUp } = this;
     for (const slot of lineUp.slots.keys()) this.refreshBox(slot);
-    view.labMyName.text = MyLogicData.role?.name ?? '';
+    view.labMyName.text = StrTools.cutSrvSuffix(MyLogicData.role?.name ?? '');
     this.refreshRelic();
     this.showTeam();
   }
@@ -219,11 +221,23 @@ export class CardFormatManager extends SavedFormats {
 
   /** What depends on who stands in the team. */
   private showTeam(): void {
-    const { cards } = this.lineUp;
-    const { labCP, boxMyFmt, listCard } = this.view;
-    labCP.text = Math.round(cards.reduce((sum, { Cp }) => sum + Cp, 0));
-    boxMyFmt.loadFmt(cards.map(({ Camp }) => Camp));
-    listCard.refresh();
+    this.refreshCP();
+    this.view.boxMyFmt.loadFmt(this.lineUp.cards.map(({ Camp }) => Camp));
+    this.view.listCard.refresh();
+  }
+
+  /** The power of the edited team; developers see what the server says of the saved one. */
+  refreshCP(): void {
+    const { cards, type } = this.lineUp;
+    const power = Math.round(cards.reduce((sum, { Cp }) => sum + Cp, 0));
+    const { isDebug } = BRYRender._this.framework;
+    this.view.labCP.text = isDebug ? `${power} //${this.getCP(type)}` : power;
+  }
+
+  /** The team stays as it is being edited. */
+  override updateAbi(message: { scores: readonly number[] }): void {
+    super.updateAbi(message);
+    if (this.isOpen) this.refreshCP();
   }
 
   // ---- what is edited ----
@@ -306,7 +320,7 @@ export class CardFormatManager extends SavedFormats {
     if (card.ext?.hpnow === 0) SendMsgTools.message('英雄已阵亡');
     else if (holder === this.lineUp) this.delCard(card);
     else if (this.hasKindOf(card)) SendMsgTools.message('已有同名英雄出阵');
-    else if (holder) this.askToMove(card, holder);
+    else if (holder) this.askToMove(card);
     else if (this.isMulti?.isFull(card.Sign)) SendMsgTools.message('不能同时上阵2名同名英雄');
     else this.addCard(card);
   }
@@ -348,11 +362,13 @@ export class CardFormatManager extends SavedFormats {
     this.renderPanel();
   }
 
-  private askToMove(card: Card, holder: LineUp): void {
+  private askToMove(card: Card): void {
     const question =
       '其他队伍已上阵了该英雄，若要此队伍中上阵，则系统会自动卸下其他队伍中的英雄，是否确定';
     MessageBox.showMsg(RTTool.cStr(question, '#6d4226'), () => {
-      if (this.addCard(card)) holder.remove(card.OnlyID);
+      // The server may have told of new line-ups meanwhile.
+      const holder = this.holderOf(card);
+      if (holder !== this.lineUp && this.addCard(card)) holder?.remove(card.OnlyID);
       this.showTeam();
     });
   }

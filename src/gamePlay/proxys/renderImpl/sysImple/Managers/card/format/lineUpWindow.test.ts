@@ -156,9 +156,7 @@ describe('three teams', () => {
     showMsg.mock.lastCall![1]!(true);
     expect(team()).toEqual([1001, 1002, 1003, 0, 0, 0]);
     window.view.tabTeams.selectedIndex = 1;
-    expect(team()).toEqual(
-      [1004, 0, 0, 0, 0, 0].map((id, at) => (at === 0 ? 0 : at === 1 ? 1004 : id)),
-    );
+    expect(team()).toEqual([0, 1004, 0, 0, 0, 0]);
   });
 
   test('change places with their relics when one is dragged onto another', async () => {

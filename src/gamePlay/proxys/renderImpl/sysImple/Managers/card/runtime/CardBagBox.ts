@@ -28,7 +28,7 @@ export class CardBagBox extends Cell<StarBagRow, Controls> {
     imgQua.resID = QualityType.getHeadIcon(card?.Quality ?? unit?.baseInfo?.quality ?? 0);
     imgHead.resID = icon ? `${icon}.png` : '';
     imgType.visible = !!card;
-    imgType.resID = card ? CardCamp.getGridFlagRes(card.Camp) : '';
+    imgType.resID = card ? CardCamp.getFlagRes(card.Camp) : '';
     labLev.text = card?.Level ?? '';
     showStars(star, card?.Star ?? 0);
     imgSelect.visible = ticked;
