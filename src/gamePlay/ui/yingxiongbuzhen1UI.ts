@@ -4,7 +4,7 @@ import { attributeCell } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
-const size = { width: 660, height: 980 } as const;
+const size = { width: 660, height: 920 } as const;
 
 const step = custom('HTMLBox', { width: 440, height: 28 }, { desc: rich({ width: 440 }) });
 
@@ -42,7 +42,7 @@ export class yingxiongbuzhen1UI extends view(
         listSum: list({
           y: 36,
           width: 580,
-          height: 130,
+          height: 80,
           columns: 2,
           spaceX: 8,
           spaceY: 6,

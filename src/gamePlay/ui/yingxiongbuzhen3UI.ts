@@ -38,7 +38,7 @@ const team = {
         labelColor: textColor.onPaper,
       }),
       ...each(freePlaces, (index) =>
-        image({ ...skins.slot, x: 12 + index * placeWidth, y: 70, width: 106, height: 106 }),
+        image({ ...skins.inset, x: 14 + index * placeWidth, y: 72, width: 102, height: 102 }),
       ),
       fmt: list({
         x: 12,

@@ -80,8 +80,8 @@ export class yingxiongbuzhenUI extends view(
       {
         imgHead: image({ ...skins.strip, x: 14, y: 16, width: 640, height: 64 }),
         labMyName: label({ x: 56, y: 33, fontSize: fontSize.large, ...outlined }),
-        imgCPName: image({ skin: 'ui/baseUI/art_zhanli.png', x: 330, y: 32 }),
-        labCP: label({ x: 410, y: 29, fontSize: fontSize.title, ...outlined }),
+        imgCPName: image({ skin: 'ui/baseUI/art_zhanli.png', x: 290, y: 32 }),
+        labCP: label({ x: 370, y: 29, fontSize: fontSize.title, ...outlined }),
         btnClose: roundButton('btn_close.png', { x: 704, y: 48 }),
       },
     ),
