@@ -14,6 +14,7 @@ const suitStep = custom(
   { width: listWidth, height: 34 },
   {
     labName: label({ x: 6, y: 6, fontSize: 20 }),
+    labAttr: label({ y: 6, fontSize: 20 }),
   },
 );
 

@@ -17,16 +17,16 @@ export class shuxingUI extends view(
   {
     backGround: tipGround(),
     boxPower: box(
-      { width: tipWidth, height: 74 },
+      { width: tipWidth, height: 84 },
       {
         labPower: label({
-          x: tipMargin,
-          y: 36,
+          x: tipMargin + 10,
+          y: 46,
           text: '战力',
           fontSize: fontSize.large,
           color: textColor.onPaperSoft,
         }),
-        labCP: label({ x: 108, y: 36, fontSize: fontSize.large, color: textColor.onPaper }),
+        labCP: label({ x: 118, y: 46, fontSize: fontSize.large, color: textColor.onPaper }),
       },
     ),
     boxBaseTitle: box({ y: 80, width: tipWidth, height: 46 }, { labBase: title('基础属性') }),

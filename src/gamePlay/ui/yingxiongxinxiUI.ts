@@ -1,6 +1,6 @@
 import { box, button, custom, each, image, label, type Props, tab, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
-import { pageGround, redDot, roundButton, tabButton, wholeScreen } from './frames';
+import { redDot, roundButton, tabButton, wholeScreen } from './frames';
 import { basePage, pageHeight, pageWidth } from './heroPages';
 import { starRow } from './heroParts';
 import { starPage, taskPage } from './heroStarPages';
@@ -103,7 +103,8 @@ const channels = box(
 export class yingxiongxinxiUI extends view(
   'yingxiongxinxi',
   {
-    imgAdptBg: pageGround('bg_hall.jpg'),
+    // Dark until the picture of the camp has come.
+    imgAdptBg: image({ skin: 'ui/baseUI/img_heidi.png', ...wholeScreen, input: 'on' }),
     imgBg: image({ centerX: 0, bottom: 505, width: 840, height: 1120 }),
     boxArena: box(
       { ...arena, passThrough: true },
@@ -133,12 +134,12 @@ export class yingxiongxinxiUI extends view(
           { ...skins.coinPlate, x: 18, y: 584, width: 150, height: 42 },
           {
             labLevelName: label({ x: 20, y: 10, text: '等级', fontSize: 20, ...outlined }),
-            labLevel: label({ x: 74, y: 6, fontSize: fontSize.large, ...outlined }),
+            labLevel: label({ x: 74, y: 21, anchorY: 0.5, fontSize: fontSize.large, ...outlined }),
           },
         ),
         listStar: starRow(43, { centerX: 0, y: 584 }),
         imgIns: image(
-          { skin: path('tier.png'), x: 640, y: 548 },
+          { skin: path('tier.png'), x: 682, y: 590, ...byMiddle },
           {
             labIns: label({
               width: 84,

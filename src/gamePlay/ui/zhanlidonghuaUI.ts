@@ -1,27 +1,31 @@
 import { bmpLabel, box, image, view } from '#engine';
+import { pageHeight } from './heroPages';
 
-/** The combat power and what has just been added to it. */
+/**
+ * The combat power and what has just been added to it. It stands between the feet of the hero and
+ * the pages, so that the hero can be seen.
+ */
 export class zhanlidonghuaUI extends view(
   'zhanlidonghua',
   {
-    imgBg: image({ skin: 'ui/baseUI/band.png', width: 750, height: 120 }),
-    imgCP: image({ skin: 'ui/baseUI/art_zhanli.png', x: 150, y: 30, width: 128, height: 60 }),
+    imgBg: image({ skin: 'ui/baseUI/power_band.png', centerX: 0 }),
+    imgCP: image({ skin: 'ui/baseUI/art_zhanli.png', x: 196, y: 18, width: 102, height: 48 }),
     labCurCP: bmpLabel({
       font: 'num_zhanli',
-      x: 286,
-      y: 31,
-      fontSize: 48,
+      x: 306,
+      y: 16,
+      fontSize: 44,
       color: '#ffe9a8',
       stroke: 5,
       strokeColor: '#5a1c12',
     }),
     boxAddCP: box(
-      { y: 42 },
+      { y: 26 },
       {
         labAddCP: bmpLabel({
           font: 'num_shuxing',
           x: 12,
-          fontSize: 34,
+          fontSize: 32,
           color: '#9df06a',
           stroke: 4,
           strokeColor: '#1f3d10',
@@ -29,5 +33,5 @@ export class zhanlidonghuaUI extends view(
       },
     ),
   },
-  { y: 420, width: 750, height: 120 },
+  { bottom: pageHeight + 60, width: 750, height: 84 },
 ) {}

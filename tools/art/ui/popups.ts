@@ -9,6 +9,7 @@ import { box, bronzeRim, cloud, materials, meander, palette, paperSheet } from '
 export function moments(): Picture[] {
   return [
     picture('band.png', 750, 360, band()),
+    picture('power_band.png', 560, 84, powerBand()),
     picture('rays.png', 500, 500, rays()),
     title('art_gongxi.png', '恭喜获得'),
     title('art_chenggong.png', '成 功'),
@@ -35,6 +36,16 @@ function band(): string {
     `<ellipse cx="375" cy="60" rx="330" ry="70" fill="${round('#ffcf6a66', '#ffcf6a00')}"/>` +
     `<rect y="42" width="750" height="3" fill="${edge}"/><rect y="48" width="750" height="1" fill="${edge}"/>` +
     `<rect y="316" width="750" height="3" fill="${edge}"/><rect y="312" width="750" height="1" fill="${edge}"/>`
+  );
+}
+
+/** A breath of dark behind numbers that rise over a picture; it ends softly on all sides. */
+function powerBand(): string {
+  const edge = across('#e0b45c00', '#f6d98c 30%', '#fff6d0', '#f6d98c 70%', '#e0b45c00');
+  return (
+    `<rect y="4" width="560" height="76" fill="${across('#1a0d0a00', '#1a0d0ae6 24%', '#2a120cf2 50%', '#1a0d0ae6 76%', '#1a0d0a00')}"/>` +
+    `<ellipse cx="280" cy="42" rx="230" ry="36" fill="${round('#ffcf6a55', '#ffcf6a00')}"/>` +
+    `<rect y="3" width="560" height="2.5" fill="${edge}"/><rect y="78.5" width="560" height="2.5" fill="${edge}"/>`
   );
 }
 

@@ -15,6 +15,10 @@ const ray: Piece = {
 /** Quick at first, then slower and slower. */
 const out = (time: number) => 1 - (1 - time) ** 3;
 
+/** From 0 to 1 while the time goes from one moment to another. */
+const between = (from: number, to: number, time: number) =>
+  Math.min(1, Math.max(0, (time - from) / (to - from)));
+
 /** A ring that opens and fades. */
 function opening(light: string, size: number): Mover {
   return {
@@ -106,6 +110,43 @@ function precious(light: string): Effect {
   };
 }
 
+/** Rings that rise from the ground around somebody. */
+function lifting(light: string, size: number, height: number, start: number): Mover {
+  const own = (time: number) => between(start, start + 0.6, time);
+  return {
+    piece: 'halo',
+    x: 0,
+    y: 0,
+    light,
+    move: (time) => ({
+      y: -height * out(own(time)),
+      scaleX: size * (1 - 0.25 * own(time)),
+      scaleY: 0.3 * size * (1 - 0.25 * own(time)),
+    }),
+    alpha: (time) => Math.sin(own(time) * Math.PI),
+  };
+}
+
+/** Beams that shoot up from a circle on the ground. */
+function beams(light: string, count: number, radius: number, height: number): Mover[] {
+  return Array.from({ length: count }, (_, i) => {
+    const angle = (i / count) * Math.PI * 2;
+    const start = ((i * 0.37) % 1) * 0.3;
+    const own = (time: number) => between(start, start + 0.6, time);
+    return {
+      piece: 'ray',
+      x: Math.cos(angle) * radius,
+      y: Math.sin(angle) * radius * 0.3,
+      light,
+      move: (time) => ({
+        scaleX: 0.9 - 0.6 * own(time),
+        scaleY: (height / 100) * (0.6 + 0.4 * ((i * 0.61) % 1)) * out(own(time)),
+      }),
+      alpha: (time) => 0.8 * Math.sin(own(time) ** 0.6 * Math.PI),
+    };
+  });
+}
+
 /** Words that are slammed onto the screen. */
 const battleBegins: Piece = {
   name: 'words',
@@ -124,10 +165,6 @@ const blade: Piece = {
   svg: relief('broadsword', -90, -90, 180, '#e6e9ec'),
   box: [-100, -100, 200, 200],
 };
-
-/** From 0 to 1 while the time goes from one moment to another. */
-const between = (from: number, to: number, time: number) =>
-  Math.min(1, Math.max(0, (time - from) / (to - from)));
 
 /** Shows until the end of the effect, where it fades. */
 const staying = (from: number) => (time: number) =>
@@ -216,21 +253,40 @@ export const screenEffects: Record<string, Effect> = {
       ...burst('#d9f0ff', 10, 90),
     ],
   },
-  // Strength grows.
+  // Strength grows: light rises from the ground around a figure, whose feet are at (0, 0).
   20000502: {
-    length: 1.1,
-    pieces: [spark, halo],
+    length: 1.3,
+    pieces: [spark, halo, ray],
     movers: [
-      flash('#b4ffd0', 6),
-      opening('#7fe0a8', 1.2),
+      {
+        piece: 'spark',
+        x: 0,
+        y: 0,
+        light: '#ffd978',
+        move: (time) => ({ scaleX: 8 * out(time), scaleY: 2.4 * out(time) }),
+        alpha: (time) => (1 - time) * Math.min(1, time * 10),
+      },
+      {
+        piece: 'ray',
+        x: 0,
+        y: 10,
+        light: '#ffe9a0',
+        move: (time) => ({ scaleX: 9 - 4 * time, scaleY: 3.8 * out(between(0, 0.5, time)) }),
+        alpha: (time) => 0.6 * Math.sin(time ** 0.5 * Math.PI),
+      },
+      ...beams('#fff0b4', 12, 96, 300),
+      lifting('#ffd978', 2.1, 300, 0),
+      lifting('#fff0b4', 2.1, 300, 0.18),
+      lifting('#ffd978', 2.1, 300, 0.36),
       ...stream(
         'spark',
-        16,
-        (i) => ({ x: ((i * 37) % 130) - 65, y: 60 }),
-        (time) => ({ y: -150 * out(time), scaleX: 0.25, scaleY: 0.6 }),
-      ).map((mover) => ({ ...mover, light: '#c8ffdc' })),
+        22,
+        (i) => ({ x: ((i * 67) % 210) - 105, y: 10 }),
+        (time, i) => ({ y: -(220 + (i % 5) * 30) * out(time), scaleX: 0.22, scaleY: 0.7 }),
+      ).map((mover) => ({ ...mover, light: '#ffe9a0' })),
     ],
-  }, // Flames that run around the border of a portrait.
+  },
+  // Flames that run around the border of a portrait.
   30000601: {
     length: 3,
     pieces: [spark, halo],

@@ -1,4 +1,4 @@
-import { Box, controlsIn, type Label } from '#engine';
+import { Box, controlsIn, type Label, tweener } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 
 interface Controls {
@@ -7,10 +7,13 @@ interface Controls {
   labAddCP?: Label;
 }
 
+const countTime = 600;
+
 /** A combat power, and blinking beside it what would be added to it. */
 export class CPBox extends Box {
   private controls!: Controls;
   private _cp = 0;
+  private _shown = 0;
   private _addCP = -1;
 
   override built(): void {
@@ -25,6 +28,25 @@ export class CPBox extends Box {
   set cp(value: number) {
     if (value === this._cp) return;
     this._cp = value;
+    tweener.clearAll(this);
+    this.shown = value;
+  }
+
+  /** Lets the player see how it changes. */
+  countTo(value: number): void {
+    if (value === this._cp) return;
+    this.shown = this._cp;
+    this._cp = value;
+    tweener.to(this, { shown: value }, countTime, { replace: true });
+  }
+
+  /** What stands on the plate while it counts. */
+  get shown(): number {
+    return this._shown;
+  }
+
+  set shown(value: number) {
+    this._shown = value;
     const { labCP, boxAddCP } = this.controls;
     labCP.text = Math.floor(value);
     if (boxAddCP) boxAddCP.x = labCP.x + labCP.textWidth + 10;

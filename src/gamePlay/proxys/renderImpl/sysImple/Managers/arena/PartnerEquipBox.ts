@@ -4,6 +4,8 @@ import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
+import { JewelTip } from '../jewel/JewelTip';
+import { EquipTip } from '../tips/EquipTip';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import type { Gear } from './heroGear';
 
@@ -30,7 +32,15 @@ const names: { readonly [slot: number]: string } = {
 export class PartnerEquipBox extends Cell<Gear, Controls> {
   override built(): void {
     super.built();
-    this.on('click', this, () => TipsWrapper.getMe().showTips(this.dataSource?.item));
+    this.on('click', this, this.explain);
+  }
+
+  private explain(): void {
+    const { index = 0, item, cardid } = this.dataSource ?? {};
+    if (!item) return;
+    if (index < EquipType.JEWEL) EquipTip.getMe().openTips(item, false, false, true);
+    else if (index === EquipType.JEWEL) JewelTip.getMe().openTips(item, false, false, cardid);
+    else TipsWrapper.getMe().showTips(item);
   }
 
   protected override showRecord({ index, item }: Gear): void {

@@ -11,6 +11,8 @@ export interface Gear {
   /** A slot of `EquipType`. */
   index: number;
   item: ItemRecord | null;
+  /** The template of the hero, of whose camp a jewel may want to be. */
+  cardid?: number;
 }
 
 const { WEP, ARMOR, HELM, BOOTS, RUNE, RUNE2, JEWEL } = EquipType;
@@ -29,7 +31,8 @@ export function gearOf({ onlyId, display, tpl }: ShownHero): Gear[] {
   };
   for (const item of equips) put(item.equipInfo?.index, item);
   for (const { pos, data } of runes) put(RUNE + pos, data);
-  return places.map((index) => ({ index, item: items.get(index) ?? null }));
+  const cardid = display?.cardid;
+  return places.map((index) => ({ index, item: items.get(index) ?? null, cardid }));
 }
 
 function runesOf(amulets: readonly netData.pbAmulet[]): Rune[] {

@@ -125,6 +125,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     MyLogicData.data.wealth.sv(WealthType.HERO_EXP, heroExp);
     this.renderPanel();
     BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+    doors.refreshHero?.();
   }
 
   private takeOne({ cardinfo }: netData.stCardUpdate): void {

@@ -66,6 +66,15 @@ test('levels raise the power; another hero is not compared with the one before',
   expect(rise).not.toHaveBeenCalled();
 });
 
+test('after a lost connection the open screen follows the new record of its hero', async () => {
+  const { OnlyID } = await show(lampGirl);
+  bench.play(`rich-${accounts - 1}`);
+  expect(panel.card).toBe(CardTool.getCard(OnlyID));
+  bench.tap(panel.view.btnLevUp);
+  bench.exchange();
+  expect(panel.view.labLevel.text).toBe(String(CardTool.getCard(OnlyID)!.Level));
+});
+
 test('a swipe brings the neighbour', async () => {
   SysRef.cardBagManager.openMe();
   await bench.opened(SysRef.cardBagManager);

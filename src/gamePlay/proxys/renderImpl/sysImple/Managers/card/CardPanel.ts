@@ -1,7 +1,6 @@
 import type { PointerInfo } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
 import { doors } from '../../doors';
@@ -24,9 +23,9 @@ import { CardAttrPanel } from './growth/CardAttrPanel';
 import { CardupTip } from './growth/CardupTip';
 import { HeroFigure } from './growth/HeroFigure';
 import { HeroInfoPage } from './growth/HeroInfoPage';
+import { HeroRank } from './growth/HeroRank';
 import { heroTips } from './growth/HeroTips';
 import { HeroVoice } from './growth/HeroVoice';
-import { showStars } from './runtime/showStars';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { HeroStarPage } from './star/HeroStarPage';
 import { recipeBefore } from './star/StarCost';
@@ -82,6 +81,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   /** Where a finger came down above the pages. */
   private pressedAt: number | null = null;
+  private rank!: HeroRank;
   private info!: HeroInfoPage;
   private stars!: HeroStarPage;
   private figure!: HeroFigure;
@@ -137,6 +137,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   /** Draws everything anew while the screen is open. */
   refresh(): void {
     if (!this.isOpen) return;
+    // After a lost connection the bag has new records of the same heroes.
+    this._card = CardTool.getCard(this.currID) ?? this._card;
     if (this._card?.disposed) {
       this.closeMe();
       return;
@@ -148,7 +150,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   refreshLegendTip(): void {
     const { _card, view } = this;
-    view.imTipLegend.visible = !!_card && !!doors.heroLegendWaits?.(_card.CardID);
+    const waits = !!_card && !!doors.heroLegendWaits?.(_card.CardID);
+    view.imTipLegend.visible = view.btnLegend.visible && waits;
   }
 
   // ---- the window ----
@@ -156,6 +159,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
+    this.rank = new HeroRank(view);
     this.info = new HeroInfoPage(view);
     this.stars = new HeroStarPage(view);
     this.figure = new HeroFigure(view.boxModel);
@@ -204,7 +208,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.renderPanel();
     this.showTabs();
     this.checkFate();
-    this.voice.start();
+    this.startVoice();
     SysRef.funEntranceManager?.hideMe(this, true);
   }
 
@@ -214,9 +218,14 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     SysRef.funEntranceManager?.hideMe(this, false);
   }
 
+  protected startVoice(): void {
+    this.voice.start();
+  }
+
   /** What was shown last is no longer compared with what comes. */
   private forget(): void {
     this._prevCP = 0;
+    this.rank?.forget();
     this.info?.forget();
   }
 
@@ -271,16 +280,13 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   private renderHead(card: Card): void {
     const { view } = this;
-    const { Tpl, OnlyID, Insqua } = card;
+    const { Tpl, OnlyID } = card;
     view.imgIcon.resID = CardCamp.getFlagRes(card.Camp);
     view.labName.text = card.Name;
     view.labTitle.text = Tpl.title ? `【${Tpl.title}】` : '';
     view.imgJob.resID = CardJob.getIcon(card.job);
     view.labJob.text = Tpl.jobName;
-    view.labLevel.text = card.Level;
-    view.imgIns.visible = Insqua > 0;
-    view.labIns.text = `${StrTools.num2Char(Insqua)}\n阶`;
-    showStars(view.listStar, card.Star);
+    this.rank.show(card);
     view.btnLock.visible = view.btnShare.visible = OnlyID !== 0;
     view.btnLock.selected = !card.locked;
     view.btnLegend.visible = OnlyID === 0;
@@ -293,9 +299,13 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private updateCP({ Cp }: Card): void {
     const before = this._prevCP;
     const now = Math.round(Cp);
-    for (const box of [this.view.boxCP, this.view.boxCP1, this.view.boxCP2]) box.cp = now;
+    const risen = before !== 0 && now > before;
+    for (const box of [this.view.boxCP, this.view.boxCP1, this.view.boxCP2]) {
+      if (risen) box.countTo(now);
+      else box.cp = now;
+    }
     this._prevCP = now;
-    if (before === 0 || now <= before) return;
+    if (!risen) return;
     CPChangeTip.getMe().showCPChange(before, now);
     this.figure.cheer();
   }

@@ -6,6 +6,9 @@ export class MonsCardPanel extends CardPanel {
   /** The results belong to the screen of heroes. */
   protected override hearResults(): void {}
 
+  /** Monsters speak only when they are tapped. */
+  protected override startVoice(): void {}
+
   protected override renderBase(card: Card): void {
     super.renderBase(card);
     const { btnComment, btnLegend, btnFeature, labMask } = this.view;

@@ -6,6 +6,7 @@ import { daojutips8UI } from '#src/gamePlay/ui/daojutips8UI';
 import { textColor } from '#src/gamePlay/ui/theme';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
+import { CardInfo } from '../arena/CardInfo';
 import { AttrType } from '../attr/AttrType';
 import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
@@ -14,6 +15,7 @@ import { EquiplistPanel } from '../card/equip/EquiplistPanel';
 import type { EquipSuitInfo } from '../card/equip/EquipSuitTpl';
 import { skillsOf } from '../gem/Gem';
 import { GemBagDerive } from '../gem/GemBagDerive';
+import { EquipType } from '../item/EquipType';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { showRows } from './showRows';
 import { TipsBase } from './TipsBase';
@@ -89,12 +91,18 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
     );
   }
 
-  /** How many pieces of the suit the current hero wears. */
+  /** How many pieces of the suit the hero wears from whom the tip was opened. */
   private get wornPieces(): number {
     if (!this._isEquip) return 0;
     const { suitID } = this._info.equipInfo!;
-    const worn = wornBy(CardPanel.getMe().currID);
-    return worn.filter(({ equipInfo }) => equipInfo?.suitID === suitID).length;
+    const worn = Array.from({ length: EquipType.TYPE_NUM }, (_, slot) => this.wornIn(slot));
+    return worn.filter((item) => item?.equipInfo?.suitID === suitID).length;
+  }
+
+  /** Nothing can be done with what the hero of somebody else wears. */
+  private wornIn(slot: number): ItemRecord | null {
+    if (!this._showBtn) return CardInfo.getMe().getEquip(slot);
+    return CardTool.getEquip(CardPanel.getMe().currID, slot);
   }
 
   private showButtons(): void {
@@ -125,10 +133,6 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
     this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: this._info.i64Id!, cardonlyid });
     this.closeMe();
   }
-}
-
-function wornBy(hero: number): ItemRecord[] {
-  return [0, 1, 2, 3].flatMap((slot) => CardTool.getEquip(hero, slot) ?? []);
 }
 
 TipsWrapper.tips.equip = (item, canOper) => EquipTip.getMe().openTips(item, true, canOper);

@@ -2,9 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
+import { CardInfo } from '../../arena/CardInfo';
 import { itemOf } from '../../item/itemOf';
+import { EquipTip } from '../../tips/EquipTip';
 import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
+import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
 import { betterPiece, piecesFor } from './pieces';
 
@@ -62,4 +65,19 @@ test('a piece is taken off and put on again in the list for its slot', async () 
   list.operate({ equip: worn, cp: 0 });
   bench.exchange();
   expect([CardTool.getEquip(hero.OnlyID, weapon)?.i64Id, hero.Cp]).toEqual([worn.i64Id, power]);
+});
+
+test('a suit is lit by the pieces of the hero from whom it is looked at', async () => {
+  bench.play('rich');
+  const pieces = [0, 1, 2, 3].map((slot) => CardTool.getEquip(1001, slot)!);
+  const litBy = async (worn: WornItem[]) => {
+    const display = { cardid: 120216, cardlev: 1, cardqualev: 1, equips: worn };
+    CardInfo.getMe().showCard({ onlyId: -1, display, tpl: CardTool.getCard(1001)!.Tpl });
+    await bench.opened(CardInfo.getMe());
+    bench.tap(CardInfo.getMe().view.listEquip.cells[0]!);
+    await bench.opened(EquipTip.getMe());
+    return EquipTip.getMe().view.listSuitAttr.array!.map((step) => step!.lit);
+  };
+  expect(await litBy(pieces.slice(0, 3))).toEqual([true, false]);
+  expect(await litBy(pieces)).toEqual([true, true]);
 });

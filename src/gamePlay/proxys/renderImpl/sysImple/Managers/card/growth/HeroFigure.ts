@@ -8,7 +8,7 @@ import { EventSoundRes } from '../../sound/EventSoundRes';
 const bored = 'bored';
 const strike = 'attack';
 
-/** Plays where strength grows. */
+/** Rises from the ground where strength grows. */
 const growth = '20000502';
 
 /** The figure of the shown hero, which answers to taps and to its own growth. */
@@ -38,7 +38,6 @@ export class HeroFigure {
     if (!this.figure) return;
     this.figure.gotoAndPlay(false, strike);
     SysRef.soundCtrl?.playEffectSound(EventSoundRes.LEVEL_UP);
-    const effect = ResGetTools.playSkEffect(this.box, growth);
-    if (effect) effect.y = -this.figure.bodyHeight / 2;
+    ResGetTools.playSkEffect(this.box, growth);
   }
 }

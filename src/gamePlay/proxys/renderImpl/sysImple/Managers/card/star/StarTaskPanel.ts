@@ -51,7 +51,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     this.onClick({
       btnClose: this.closeMe,
       btnSure: this.reqComTask,
-      imgCostRes: () => doors.showWaysToGet?.(this.secondItem?.id ?? 0),
+      imgCostRes: () => doors.showItemTip?.(itemOf(this.secondItem!.id)),
     });
   }
 
