@@ -1,10 +1,6 @@
 import { bmpLabel, box, image, view } from '#engine';
-import { pageHeight } from './heroPages';
 
-/**
- * The combat power and what has just been added to it. It stands between the feet of the hero and
- * the pages, so that the hero can be seen.
- */
+/** The combat power and what has just been added to it, over the head of the hero. */
 export class zhanlidonghuaUI extends view(
   'zhanlidonghua',
   {
@@ -33,5 +29,5 @@ export class zhanlidonghuaUI extends view(
       },
     ),
   },
-  { bottom: pageHeight + 60, width: 750, height: 84 },
+  { bottom: 1142, width: 750, height: 84 },
 ) {}

@@ -1,5 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import type { FateGridInfo } from '../fate/FateGridTpl';
@@ -21,6 +22,8 @@ const runeCells = 1;
 /** Both slots of a hero: the records of two `RuinItem`. */
 export function slotsOf(card: Card | null): [RuneSlot, RuneSlot] {
   const worn = card?.rune.filter(isComplete) ?? [];
+  const misplaced = worn.find(({ pos }) => pos > 1);
+  if (misplaced) Logger.getMe().error(`符文位置为->${misplaced.pos}`, 'RuneSlot');
   const slot = (index: number) => ({ index, card, info: worn.find(({ pos }) => pos === index) });
   return [slot(0), slot(1)];
 }
