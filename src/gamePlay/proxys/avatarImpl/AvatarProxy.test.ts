@@ -93,6 +93,22 @@ test('the own role gets another number, and whoever had it leaves', () => {
   expect([other.destroyed, [...avatars.avatarList.keys()]]).toEqual([true, [5]]);
 });
 
+test('dead monsters fade away; others lie there until they are removed', () => {
+  const [monster, villager] = [enter(5, 0, 0, CretType.MONSTER), enter(6, 0, 0, CretType.NPC)];
+  for (const id of [5, 6]) avatars.roleDead({ id });
+  run(1100);
+  expect([monster.destroyed, villager.destroyed]).toEqual([true, false]);
+  avatars.removeModule({ id: 6 }, '');
+  expect(villager.destroyed).toBe(true);
+});
+
+test('the map hears of clicks on roles, also on the own one', () => {
+  avatars.master!.pos(50, 50).hitArea = { x: -9, y: -9, width: 18, height: 18 };
+  stage.pointer.press(50, 50);
+  stage.pointer.release(50, 50);
+  expect(toMap).toEqual([['cretClicked', { id: master, isDouble: false, isCtrl: false }]]);
+});
+
 test('others walk slower; a new way is taken at the next point, by monsters at the end', () => {
   const [player, monster] = [enter(5, 0, 0), enter(6, 0, 0, CretType.MONSTER)];
   const way = (...list: number[]): Point[] => list.map((x) => ({ x, y: 0 }));

@@ -32,6 +32,7 @@ import { MonsterUIRole } from './role/MonsterUIRole';
 import { makeRole } from './role/makeRole';
 import { PlayerRole } from './role/PlayerRole';
 import { PlayerUIRole } from './role/PlayerUIRole';
+import type { RoleBase } from './role/RoleBase';
 import type { ModelID, RoleData } from './role/RoleData';
 import { RoleType } from './role/RoleType';
 import { RoleWalk } from './role/RoleWalk';
@@ -124,14 +125,15 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
   // ---- roles ----
 
   createMaster(data: RoleData): void {
-    this.master = new MasterRole().init(data);
     const id = data.cret!.tmpID!;
-    this.avatarList.set(id, this.master);
-    this.roleLayer.addChild(this.master);
+    this.removeRole(id);
+    this.master = new MasterRole().init(data);
+    this.addRole(id, this.master);
     this.leader.send('addMasterOk', { id, point: data.point });
   }
 
-  createModule(body: RoleData | MapEffInfo | MagicData, type: string): void {
+  createModule(body: RoleData | MapEffInfo | MagicData | undefined, type: string): void {
+    if (!body) return;
     if (type === 'mapEffect') this.createMapEffect(body as MapEffInfo);
     else if ((body as MagicData).bSingle) this.createMagicEffect(body as MagicData);
     else this.createRole(body as RoleData);
@@ -145,8 +147,8 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
   roleDead({ id }: { id: number }): void {
     const role = this.getRole(id);
     role?.toDead();
-    // It fades away by itself.
-    if (role instanceof MonsterRole) this.avatarList.delete(id);
+    // It fades away by itself; all others lie there until they are removed.
+    if (role?.roleType === RoleType.MONSTER) this.avatarList.delete(id);
   }
 
   changeMasterTmpId({ value }: { value: number }): void {
@@ -274,15 +276,23 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
 
   private createRole(data: RoleData): void {
     const id = data.cret!.tmpID!;
-    this.avatarList.get(id)?.dispose();
-    this.avatarList.delete(id);
+    this.removeRole(id);
     const role = makeRole(data)?.init(data);
     if (!role) return;
+    this.addRole(id, role);
+    const respawn = splitEffectName(data.templateInfo?.respawnEff);
+    if (respawn) this.roleLayer.addChild(new RoleBaseEffect(role, ...respawn, true));
+  }
+
+  private addRole(id: number, role: RoleBase): void {
     if (role.roleType !== RoleType.PET) role.input = 'on';
     this.avatarList.set(id, role);
     this.roleLayer.addChild(role);
-    const respawn = splitEffectName(data.templateInfo?.respawnEff);
-    if (respawn) this.roleLayer.addChild(new RoleBaseEffect(role, ...respawn, true));
+  }
+
+  private removeRole(id: number): void {
+    this.avatarList.get(id)?.dispose();
+    this.avatarList.delete(id);
   }
 
   private createMapEffect(body: MapEffInfo): void {
@@ -298,7 +308,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     effect.init(body);
     const layers = [this.lowMapEffectLayer, this.roleLayer, this.highMapEffectLayer];
     layers[body.hidePlayer]?.addChild(effect).pos(x, y);
-    if (MapUtil.curCfg.isMasked(body)) effect.alpha = 0.5;
+    effect.alpha = MapUtil.curCfg.isMasked(body) ? 0.5 : 1;
   }
 
   private createMagicEffect(data: MagicData): void {
@@ -324,8 +334,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     if (removeType === 0) magic?.showDeadEffect();
     magic?.dispose();
     this.magicEffectList.delete(id);
-    this.avatarList.get(id)?.dispose();
-    this.avatarList.delete(id);
+    this.removeRole(id);
   }
 
   private updatePos(): void {

@@ -1,4 +1,4 @@
-import type { PointerInfo, Sprite } from '#engine';
+import { looseEquals, type PointerInfo, type Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { MonsterType } from '../logicImpl/types/MonsterType';
@@ -45,5 +45,5 @@ export class RolePointer {
 function isOurs({ data }: RoleBase): boolean {
   const guild = data.cret?.feature?.dwGuildId;
   const own = ModelRoot.data.mainRole.feature?.dwGuildId;
-  return data.templateInfo?.type === MonsterType.BOXES_HP && !!guild && guild === own;
+  return data.templateInfo?.type === MonsterType.BOXES_HP && !!guild && looseEquals(guild, own);
 }

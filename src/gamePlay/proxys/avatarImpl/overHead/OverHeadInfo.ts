@@ -1,9 +1,10 @@
-import { beforeDraw, Sprite } from '#engine';
+import { beforeDraw, looseEquals, Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import type { RoleFigure } from '../role/RoleFigure';
 import { RoleType } from '../role/RoleType';
 import type { HPBar } from './HPBar';
@@ -66,7 +67,7 @@ export class OverHeadInfo extends Sprite {
     if (guildName) {
       this.guildBar ??= this.addChild(new TextBar());
       this.guildBar.changeText(guildName);
-      this.guildBar.changeColor(guildId === kingGuildId ? rulersColor : guildColor);
+      this.guildBar.changeColor(looseEquals(guildId, kingGuildId) ? rulersColor : guildColor);
     } else {
       this.guildBar?.destroy();
       this.guildBar = null;
@@ -87,9 +88,8 @@ export class OverHeadInfo extends Sprite {
     const { roleType, data } = this.role;
     if (roleType !== RoleType.PLAYER) return;
     const { dwGuildId, dwKingGuildId } = data.cret?.feature ?? {};
-    const rules = dwGuildId === dwKingGuildId;
-    if (rules) this.nameBar?.changeColor('#ffffff');
-    this.guildBar?.changeColor(rules ? rulersColor : guildColor);
+    this.nameBar?.changeColor('#ffffff');
+    this.guildBar?.changeColor(looseEquals(dwGuildId, dwKingGuildId) ? rulersColor : guildColor);
   }
 
   changeTitle(titleID: number): void {
@@ -111,6 +111,12 @@ export class OverHeadInfo extends Sprite {
       y -= line.height + gaps[index]!;
       line.y = y;
     }
+  }
+
+  override destroy(children = true): void {
+    const { cret } = this.role.data;
+    if (cret && !this.destroyed) Logger.getMe().debug(`删除人物.....${cret.tmpID}`, this);
+    super.destroy(children);
   }
 
   private get isMyRole(): boolean {

@@ -23,7 +23,7 @@ export class TextBar extends Sprite {
   }
 
   override destroy(children = true): void {
-    pool.give(poolName, this.text);
+    if (!this.destroyed) pool.give(poolName, this.text);
     super.destroy(children);
   }
 }

@@ -116,8 +116,9 @@ export abstract class RoleBase extends RoleFigure {
   /** Plays the motions of a skill in turns. */
   attackHandle({ skillTpl, stopRun }: { skillTpl: MapSkill; stopRun?: boolean }): void {
     const { id, wieldSingle, motionArr } = skillTpl;
+    if (wieldSingle === '0') return;
     if (stopRun) this.walk.stopMove();
-    if (!motionArr?.length || wieldSingle === '0') return;
+    if (!motionArr?.length) return;
     const count = this.getSkillMotionCount(id);
     this.gotoAndPlay(false, motionArr[count % motionArr.length]!, true);
     this.skillMotions.set(id, count + 1);

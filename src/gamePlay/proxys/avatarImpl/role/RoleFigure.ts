@@ -48,6 +48,7 @@ export abstract class RoleFigure extends Sprite {
     this.size(0, 0);
     this.doll.on('motionComplete', this, this.motionEnded);
   }
+
   // ---- set-up ----
 
   init(data: RoleData): this {

@@ -34,10 +34,6 @@ export class StatusEffects {
     this.shown.delete(statusId);
   }
 
-  removeAll(): void {
-    for (const statusId of [...this.shown.keys()]) this.remove(statusId);
-  }
-
   /** Some are not to be seen on the dead. */
   refresh(): void {
     for (const { effects, hideByDeath } of this.shown.values()) {
