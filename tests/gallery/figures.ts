@@ -55,6 +55,10 @@ class Figure extends Skeleton {
   }
 }
 
+function load(path: string, type: 'font' | 'atlas'): Promise<unknown> {
+  return new Promise((loaded) => loader.load(path, { type }, loaded));
+}
+
 function writing(text: string, x: number, y: number): Label {
   const label = new Label();
   label.fontSize = 18;
@@ -203,9 +207,8 @@ async function showBattle(part: string): Promise<Box> {
 async function start(): Promise<Box> {
   loader.basePath = '/';
   await stage.start(document.body, { background: '#6f7d6a' });
-  await new Promise((loaded) => {
-    loader.load('res/atlas/ui/baseUI.json', { type: 'atlas' }, loaded);
-  });
+  await load('font/SIMKAI.ttf', 'font');
+  await load('res/atlas/ui/baseUI.json', 'atlas');
   const choice = location.search.slice(1);
   if (choice === 'town') return stage.addChild(await showTown());
   if (choice === 'lights') return stage.addChild(await showLights());
