@@ -69,12 +69,17 @@ export class FieldBench extends ScreenBench {
     await this.until(() => field.isOpen && field.resReady);
   }
 
-  /** Plays on until the battle has been settled, in frames of that many milliseconds. */
+  /**
+   * Plays on until the battle has been settled, in frames of that many milliseconds. Nobody sees it,
+   * which saves the work of moving the figures.
+   */
   playOut(field: CombatFieldBase, frame = 10): void {
+    field.view.visible = false;
     for (let time = 0; field.chlgInfo; time += frame) {
       if (time > 600_000) throw new Error('The battle does not end');
       this.spend(frame - 10);
       this.run(10);
     }
+    field.view.visible = true;
   }
 }

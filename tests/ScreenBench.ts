@@ -128,7 +128,7 @@ export class ScreenBench {
   /** Lets loads arrive, frame by frame, until something has happened. */
   async until(done: () => boolean): Promise<void> {
     while (!done()) {
-      await new Promise((resolve) => setTimeout(resolve));
+      await new Promise((resolve) => setImmediate(resolve));
       this.run(10);
     }
   }

@@ -1,40 +1,16 @@
 import { expect, test } from 'vitest';
-import { readRows } from '#tools/tables/readRows';
 import { readSchemas } from '../protocol/schemas';
-import type { Party } from './Battle';
 import { checkRecord } from './checkRecord';
-import { Dice } from './Dice';
-import { hero, monster, relic } from './fighters';
+import { hero } from './fighters';
 import { makeRecord } from './makeRecord';
+import { randomRecord } from './randomRecord';
 import { showRecord } from './showRecord';
 
 const instance = 1001;
-const heroes = readRows<{ 英雄ID: string }>('mydb_cardobj_tbl');
-const monsters = readRows<{ 怪物ID: string }>('mydb_monster_tbl');
-
-/** Three to six of all there are, some with reserves behind them. */
-function randomParty(dice: Dice): Party {
-  const places = dice.pick([0, 1, 2, 3, 4, 5], 3 + Math.floor(dice.between(0, 4)));
-  const level = Math.round(dice.between(1, 60));
-  const anybody = (place: number) => {
-    const [one] = dice.pick(heroes, 1);
-    const [other] = dice.pick(monsters, 1);
-    return dice.chance(0.6)
-      ? hero(Number(one!.英雄ID), level, place)
-      : monster(Number(other!.怪物ID), place);
-  };
-  return {
-    fighters: places.map(anybody),
-    reserves: dice.pick(places, 2).map(anybody),
-    relic: dice.chance(0.7) ? relic(1 + Math.floor(dice.between(0, 5)), level) : null,
-  };
-}
 
 test('the sums of two hundred battles hold', () => {
   for (let seed = 1; seed <= 200; seed++) {
-    const dice = new Dice(seed);
-    const plan = { instance, left: randomParty(dice), right: randomParty(dice), seed };
-    expect([seed, ...checkRecord(makeRecord(plan))]).toEqual([seed]);
+    expect([seed, ...checkRecord(randomRecord(seed))]).toEqual([seed]);
   }
 });
 

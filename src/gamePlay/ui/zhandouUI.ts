@@ -1,4 +1,16 @@
-import { bar, bmpLabel, box, custom, each, image, label, list, type Props, view } from '#engine';
+import {
+  bar,
+  bmpLabel,
+  box,
+  custom,
+  each,
+  image,
+  type List,
+  label,
+  list,
+  type Props,
+  view,
+} from '#engine';
 import type { Image } from '#src/customUI/Image';
 import { campEmblem } from './campEmblem';
 import { combatStage } from './combatStage';
@@ -10,12 +22,12 @@ const path = (name: string) => `ui/zhandou/${name}`;
 
 /** Places 0 to 2 stand in front, 3 to 5 behind them; the lower ones are nearer. */
 export const places: readonly [x: number, y: number][] = [
-  [294, 130],
-  [274, 338],
-  [254, 546],
-  [126, 130],
-  [106, 338],
-  [86, 546],
+  [258, 130],
+  [240, 338],
+  [222, 546],
+  [106, 130],
+  [88, 338],
+  [70, 546],
 ];
 
 const placeAt = (name: string, isFoe: boolean) => {
@@ -56,8 +68,8 @@ const reserveCell = custom(
 
 const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ...place });
 
-const reserveList = (x: number) =>
-  list({ x, y: 690, columns: 3, rows: 1, spaceX: -38, cell: reserveCell });
+const reserveList = (side: Props<List>) =>
+  list({ ...side, y: 690, columns: 3, rows: 1, spaceX: 4, cell: reserveCell });
 
 /** Over the horizon, where nobody stands. */
 const damageSum = (x: number) => ({ x, y: -150, width: 200, height: 90, visible: false }) as const;
@@ -116,9 +128,9 @@ export class zhandouUI extends view(
     boxWordLayer: box({ width: 0, height: 0 }),
     boxReserves: box(ground, {
       imgMyAlters: reserves({ x: 12, y: 654 }),
-      listMyAlters: reserveList(12),
+      listMyAlters: reserveList({ x: 12 }),
       imgFoeAlters: reserves({ x: 660, y: 654 }),
-      listFoeAlters: reserveList(538),
+      listFoeAlters: reserveList({ right: 12 }),
       boxMySkillDmg: box(damageSum(130), {
         labMyDealt: damageTitle('造成伤害'),
         labMySkillDmg: damageNumber,

@@ -8,6 +8,9 @@ interface Controls {
   imgCombat: Picture;
 }
 
+/** Without a `belong` the head would have no frame. */
+const framedByQuality = 1;
+
 /** The head of a reserve, and whether it is fighting or has fallen. */
 export class AlterCell extends Cell<Cret, Controls> {
   private head: FellowGrid | null = null;
@@ -22,7 +25,8 @@ export class AlterCell extends Cell<Cret, Controls> {
   private showHead(cret: Cret): void {
     const row = cret.getTplInfo();
     if (!row) return;
-    const info = { baseInfo: row, templateInfo: { ...row, icon: `${row.icon}.png` } };
+    const baseInfo = { quality: row.quality, belong: framedByQuality };
+    const info = { baseInfo, templateInfo: { icon: `${row.icon}.png` } };
     if (this.head) this.head.info = info;
     else this.head = this.addChildAt(create(FellowGrid, info), 0);
   }

@@ -10,6 +10,7 @@ import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import type { FmtIcon } from '../card/format/FmtIcon';
 import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
@@ -99,8 +100,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     darken(view.imgFightStartMask, 0.7);
     this.place({ uiStage: BRYRender.myMain, fixUI: true, noTween: true });
     this.onClick({
-      btnMyFmt: () => openDoor('showCampSum', view.boxMyFmt.onCamps),
-      btnFoeFmt: () => openDoor('showCampSum', view.boxFoeFmt.onCamps),
+      btnMyFmt: () => this.showCamps(view.boxMyFmt),
+      btnFoeFmt: () => this.showCamps(view.boxFoeFmt),
     });
     for (const control of [view.boxChlgInfo, view.imgRound])
       MapSwitchTool.bindHideInAct(control, 2);
@@ -129,6 +130,11 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.speech.finishWords();
   }
 
+  private showCamps({ onCamps }: FmtIcon): void {
+    this.speech.finishWords();
+    openDoor('showCampSum', onCamps);
+  }
+
   // ---- the course of a battle ----
 
   startChlgCombat(): void {
@@ -152,6 +158,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   protected readyGo(): void {
     const { boxFightStartEff, imgFightStartMask } = this.view;
     this.renderName();
+    this.renderRound(1);
     ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
     this.timeRun(unitsTime, () => this.readyCrets());
     this.timeRun(startTime, () => {
@@ -225,13 +232,17 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.speech.terminate();
     this.totalDmg = 0;
     if (!this.view) return;
-    const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, imgFightStartMask } = this.view;
+    const { boxLowEffLayer, boxHighEffLayer, boxWordLayer, boxFightStartEff } = this.view;
+    const { imgFightStartMask } = this.view;
     KQTween.stopShake(this.view);
     this.troops.clear();
     this.relics.clear();
     this.putBack();
     combatTweener.clearAll(imgFightStartMask);
-    for (const layer of [boxLowEffLayer, boxHighEffLayer, boxWordLayer]) clearLayer(layer);
+    imgFightStartMask.visible = false;
+    for (const layer of [boxLowEffLayer, boxHighEffLayer, boxWordLayer, boxFightStartEff]) {
+      clearLayer(layer);
+    }
   }
 
   private hideWLoading(hide: boolean): void {
@@ -372,8 +383,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   // ---- what the field shows ----
 
-  renderRound(): void {
-    this.view.labRound.text = `第${this.curRound}`;
+  renderRound(round = this.curRound): void {
+    this.view.labRound.text = `第${round}`;
     this.view.labRoundBase.text = `/${this.maxRound}回合`;
   }
 

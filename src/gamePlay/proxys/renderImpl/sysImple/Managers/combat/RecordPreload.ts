@@ -1,3 +1,5 @@
+import { page } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { CombatEffects } from './CombatEffects';
@@ -50,6 +52,7 @@ export class RecordPreload extends CombatPreload {
       this.statuses.add(statusid);
       const row = TplTable.getTbl(TplType.STATUS).getTplInfo(statusid)?.[1];
       if (row) this.loadBuffEff(row);
+      else if (BRYRender._this.framework.isDebug) page.alert(`未找到buff，id->${statusid}`);
     }
   }
 }

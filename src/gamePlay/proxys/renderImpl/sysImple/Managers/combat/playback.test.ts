@@ -1,9 +1,7 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { combatTimer } from '#engine';
 import { endOf } from '#sandbox/battle/checkRecord';
-import { hero, relic } from '#sandbox/battle/fighters';
-import { enemiesOf } from '#sandbox/battle/instances';
-import { makeRecord } from '#sandbox/battle/makeRecord';
+import { randomRecord } from '#sandbox/battle/randomRecord';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
@@ -44,6 +42,8 @@ function endIn(record: netData.pbFightResult): Map<number, Standing> {
   return new Map(units);
 }
 
+const noChange = { statusplies: 0, changehp: 0, finalhp: 0, shield: 0 };
+
 const bench = new FieldBench({ stageField: WatchedField });
 const field = SysRef.stageField;
 const settled = [{ code: '7.12', body: { Giveup: 0, fighttype: 2 } }];
@@ -81,16 +81,11 @@ describe('a battle ends as its record says', () => {
     expect(ends).toEqual([endIn(record)]);
   });
 
-  test('whoever fights', async () => {
-    const left = {
-      fighters: [hero(110205, 30, 0), hero(120306, 30, 1), hero(140104, 30, 3)],
-      relic: relic(2, 10),
-    };
-    for (let seed = 1; seed <= 30; seed++) {
-      const instance = 1000 + seed;
-      const record = makeRecord({ instance, left, right: enemiesOf(instance), seed });
+  test.each([0, 20, 40, 60, 80])('whoever fights: twenty random ones from %i on', async (first) => {
+    for (let seed = first; seed < first + 20; seed++) {
+      const record = randomRecord(seed);
       await bench.fight(field, record);
-      bench.playOut(field, 40);
+      bench.playOut(field, 250);
       expect([seed, ends.pop()]).toEqual([seed, endIn(record)]);
     }
   });
@@ -106,6 +101,27 @@ test('a battle that is skipped is settled once, and nothing of it goes on', asyn
     field.checkFinishChlg();
     expect([moment, bench.sent.splice(0), field.stageDic.size]).toEqual([moment, settled, 0]);
   }
+});
+
+test('what the tables do not know is left out, and the battle goes on', async () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const record = showRecord();
+  const { carobjs, rounds } = record;
+  const unknown = 999_999;
+  for (const unit of [carobjs[0]!, carobjs.find(({ cardpos }) => cardpos < 0)!]) {
+    unit.cardid = unknown;
+    unit.feature = [unknown, 0, 0, unknown, 0];
+  }
+  const [first, second, third] = rounds[0]!.allaction!.actions;
+  first!.tmpid = unknown;
+  second!.castskills!.skillid = unknown;
+  third!.castskills!.targets[0]!.maineffect!.tmpid = unknown;
+  third!.selfstatuschange = {
+    changeInfo: [{ ...noChange, changetype: 1, statusid: unknown, statuslv: 1 }],
+  };
+  await bench.fight(field, record);
+  bench.playOut(field, 100);
+  expect([bench.sent, errors.mock.calls]).toEqual([settled, [['未找到卡牌数据,id->999999']]]);
 });
 
 test('many battles leave nothing behind', async () => {

@@ -4,6 +4,7 @@ import { FieldBench } from '#tests/FieldBench';
 import { fillTable } from '#tests/fillTable';
 import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../../SysRef';
+import type { EffectRecord } from '../CombatRecord';
 import { StageFieldManager } from '../StageFieldManager';
 
 // Times are milliseconds from the moment at which an action begins, in frames of 10. Every step that
@@ -132,5 +133,67 @@ test('first what comes before the round, then statuses, then actions with all th
     '102 has 950',
     '1 has 900',
     '2 has 900',
+  ]);
+});
+
+/** All that a battle shows of its units. */
+function lookAtAll(): string[] {
+  const units = [...field.stageDic].flatMap(([id, { cret, moved }]) => [
+    ...(moved ? [`${id} runs`] : []),
+    ...Object.keys(cret!.states).map((status) => `${id} bears ${status}`),
+  ]);
+  return [`round ${field.curRound}`, ...look(), ...units];
+}
+
+test('a whole battle from the end of loading on', async () => {
+  const poisoned = { changetype: 1, statusid: 101, statuslv: 1 };
+  const dies = { statusid: 101, statuslv: 1, changehp: -900, finalhp: 0 };
+  const hitting = (skillid: number, tmpid: number, maineffect: Draft<EffectRecord>) => ({
+    tmpid,
+    castskills: { skillid, skilllv: 1, targets: [{ maineffect }] },
+  });
+  const first = [
+    cast(1, 1, [101]),
+    { ...cast(4, 101, [1, 2]), selfstatuschange: { changeInfo: [poisoned] } },
+    cast(5, 2, [102]),
+    hitting(7, 102, { tmpid: 2, damagemask: 1, changehp: -100, finalhp: 800 }),
+  ];
+  const second = [
+    { tmpid: 102, actiontype: 2, switchs: [{ listtype: 1, pos: 1 }] },
+    hitting(6, 101, { tmpid: 2, damagemask: 1, changehp: -800, finalhp: 0 }),
+    hitting(7, 2, { tmpid: 2, damagemask: 1024, effecttype: 6, changehp: 300, finalhp: 300 }),
+  ];
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
+    backobjs: [unit(103, 1)],
+    rounds: [
+      { allaction: { actions: first } },
+      {
+        statuseffects: [{ tmpid: 102, selfstatuschange: { changeInfo: [dies] } }],
+        allaction: { actions: second },
+      },
+    ],
+  });
+  const trace: string[] = [];
+  let before: string[] = [];
+  // The frame in which the last file arrives is the first one.
+  let time = 10;
+  for (; field.chlgInfo; time += 10) {
+    const now = lookAtAll();
+    trace.push(...now.filter((one) => !before.includes(one)).map((one) => `${time} ${one}`));
+    before = now;
+    bench.run(10);
+  }
+  expect([...trace, `${time} over`]).toEqual([
+    '10 round 0',
+    ...[1, 2, 101, 102].map((id) => `1400 ${id} has 1000`),
+    ...['2100 round 1', '2100 1 runs', '2360 1 attacks', '3470 101 has 900'],
+    ...['3490 101 runs', '3750 101 attacks', '4260 1 has 900', '4260 2 has 900'],
+    '4570 101 bears 101',
+    ...['4820 2 attacks', '6040 102 has 900', '6080 2 has 800'],
+    ...['6120 round 2', '6120 102 has 0', '7320 103 has 1000'],
+    ...['7820 101 attacks', '8340 2 has 0', '8680 2 has 300', '10120 over'],
   ]);
 });
