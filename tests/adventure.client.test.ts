@@ -21,6 +21,8 @@ test('the party hunts, beats two bosses in a row, and goes on hunting after a de
   await client.click('btnSkip');
   await client.reads('10.狐妖旧庙');
   expect(hunts.of(player)).toMatchObject({ stage: 10, finished: 9 });
+  // The field has a button of the same name as the spoils, which may not be there yet.
+  await client.shown('btnConfirm');
   await client.click('btnClose');
 
   await client.shown('btnChlg');
