@@ -6,6 +6,7 @@ import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
 import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { CardFeatureTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/tpl/CardFeatureTpl';
+import { CardTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/tpl/CardTpl';
 import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
 import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatFieldBase';
 import { ActEntranManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/ActEntranManager';
@@ -51,6 +52,7 @@ export class FieldBench extends ScreenBench {
     ResGetTools.effects = effectMaker;
     ModelType.figures = new AvatarProxy({ send() {} });
     TplBase.registerTpl('mydb_fashion_tbl', CardFeatureTpl);
+    TplBase.registerTpl('mydb_cardobj_tbl', CardTpl);
     for (const table of tables) fillTable(table, ...readRows(table));
     const { fetch } = network;
     network.fetch = async (url, ...rest) =>

@@ -42,6 +42,7 @@ export { Sprite } from './display/Sprite';
 export { designHeight, designWidth, Stage, stage } from './display/Stage';
 export { shownSources } from './display/shownSources';
 export { TextInput } from './display/TextInput';
+export { bitmapFonts } from './display/text/BitmapFonts';
 export { type Align, textDefaults, type VAlign } from './display/text/TextLook';
 export type { DragOptions } from './input/DragRun';
 export { drag } from './input/drag';

@@ -1,4 +1,4 @@
-import { type Atlas, loader, type SkeletonTemplate } from '#engine';
+import { type Atlas, bitmapFonts, loader, type SkeletonTemplate } from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { AnimationPack } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/AnimationPack';
 import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
@@ -16,6 +16,7 @@ export class CombatPreload {
 
   private readonly skeletons = new Map<string, number>();
   private readonly packs = new Map<string, AnimationPack>();
+  private readonly icons = new Set<string>();
   private disposed = false;
 
   /** `changed` runs with every file, never before this returns. */
@@ -96,7 +97,23 @@ export class CombatPreload {
     });
   }
 
+  /** The letters of flying numbers, which would be plain text until they have come. */
+  protected loadFont(name: string): void {
+    if (bitmapFonts.get(name)) return;
+    this.wanted++;
+    bitmapFonts.load(name, () => this.arrived());
+  }
+
+  /** A picture of the icons; "0" is none. */
+  protected loadIcon(name: string): void {
+    if (name === '' || name === '0' || this.icons.has(name)) return;
+    this.icons.add(name);
+    this.wanted++;
+    loader.load(ResLoader.getFullResUrl('icon', name), { type: 'image' }, () => this.arrived());
+  }
+
   private arrived(): void {
+    if (this.disposed) return;
     this.loaded++;
     this.changed();
   }

@@ -2,9 +2,11 @@ import { page } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { CombatEffects } from './CombatEffects';
 import { CombatPreload } from './CombatPreload';
 import type { ActionRecord, CombatRecord, CombatUnit } from './CombatRecord';
+import { flyFonts } from './flyText';
 import { skillRow } from './skillRow';
 
 type StatusChanges = netData.pbStatusChange | null | undefined;
@@ -19,8 +21,9 @@ export class RecordPreload extends CombatPreload {
     this.loadSkeleton('effect', CombatEffects.START, 1);
     this.loadFrames(CombatEffects.BLOCK);
     this.loadFrames(CombatEffects.SAVED);
+    for (const font of flyFonts) this.loadFont(font);
     for (const unit of [...carobjs, ...backobjs]) this.units.set(unit.tmpid, unit);
-    for (const { feature } of this.units.values()) for (const id of feature) this.loadModel(id);
+    for (const unit of this.units.values()) this.loadUnit(unit);
     for (const { statuseffects, allaction } of rounds) {
       for (const { selfstatuschange, statusactions } of statuseffects) {
         this.loadStatuses(selfstatuschange);
@@ -31,7 +34,8 @@ export class RecordPreload extends CombatPreload {
   }
 
   /** The first cast of a skill tells what it needs. */
-  private loadAction({ tmpid, castskills, selfstatuschange }: ActionRecord): void {
+  private loadAction({ tmpid, castskills, selfstatuschange, switchs }: ActionRecord): void {
+    for (const { statusgot } of switchs) for (const id of statusgot) this.loadStatus(id);
     const caster = this.units.get(tmpid);
     if (!caster) return;
     this.loadStatuses(selfstatuschange);
@@ -47,12 +51,26 @@ export class RecordPreload extends CombatPreload {
   }
 
   private loadStatuses(changes: StatusChanges): void {
-    for (const { statusid } of changes?.changeInfo ?? []) {
-      if (this.statuses.has(statusid)) continue;
-      this.statuses.add(statusid);
-      const row = TplTable.getTbl(TplType.STATUS).getTplInfo(statusid)?.[1];
-      if (row) this.loadBuffEff(row);
-      else if (BRYRender._this.framework.isDebug) page.alert(`未找到buff，id->${statusid}`);
+    for (const { statusid } of changes?.changeInfo ?? []) this.loadStatus(statusid);
+  }
+
+  private loadStatus(id: number): void {
+    if (this.statuses.has(id)) return;
+    this.statuses.add(id);
+    const row = TplTable.getTbl(TplType.STATUS).getTplInfo(id)?.[1];
+    if (!row) {
+      if (BRYRender._this.framework.isDebug) page.alert(`未找到buff，id->${id}`);
+      return;
     }
+    this.loadBuffEff(row);
+    this.loadIcon(row.toggleWord);
+    this.loadIcon(`${row.icon}.png`);
+  }
+
+  /** The figure, and the portrait that stands beside the names of its skills; relics have none. */
+  private loadUnit({ cardid, cardpos, feature }: CombatUnit): void {
+    for (const id of feature) this.loadModel(id);
+    const icon = cardpos < 0 ? undefined : QueryTools.getCretTpl(cardid)?.icon;
+    if (icon) this.loadIcon(`${icon}.png`);
   }
 }

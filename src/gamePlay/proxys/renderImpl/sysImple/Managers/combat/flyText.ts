@@ -9,24 +9,30 @@ export interface FlyText {
 const heal = 'num_zhiliao';
 const hurt = 'num_shanghai';
 const poison = 'num_zhongdu';
+const block = 'num_gedang';
+const luck = 'num_shane';
+const dodge = 'num_shanbi';
+const critical = 'num_baoji';
+
+export const flyFonts = [heal, hurt, poison, block, luck, dodge, critical];
 
 /** What flies up from a unit for a kind of hit and the change of its hit points. */
 export function flyText(kind: number, change: number, prefix = ''): FlyText {
   switch (kind) {
     case DmgType.BLOCK:
-      return { font: 'num_gedang', text: '格挡' };
+      return { font: block, text: '格挡' };
     case DmgType.DICE_GOOD:
-      return { font: 'num_shane', text: '幸运' };
+      return { font: luck, text: '幸运' };
     case DmgType.DICE_BAD:
-      return { font: 'num_shane', text: '厄运' };
+      return { font: luck, text: '厄运' };
     case DmgType.DODGE:
-      return { font: 'num_shanbi', text: '闪避' };
+      return { font: dodge, text: '闪避' };
     case DmgType.RELIVE:
       return { font: heal, text: `神佑 ${change}` };
     case DmgType.KEEP_ALIVE:
       return { font: heal, text: `保命 ${change}` };
     case DmgType.CRIT:
-      return { font: 'num_baoji', text: change ? `暴${change}` : '' };
+      return { font: critical, text: change ? `暴${change}` : '' };
     case DmgType.CRIT_HEAL:
       return { font: heal, text: change > 0 ? `暴${change}` : '' };
     case DmgType.BUFF:

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { combatTimer } from '#engine';
+import { combatTimer, loader } from '#engine';
 import { endOf } from '#sandbox/battle/checkRecord';
 import { randomRecord } from '#sandbox/battle/randomRecord';
 import { showRecord } from '#sandbox/battle/showRecord';
@@ -89,6 +89,18 @@ describe('a battle ends as its record says', () => {
       expect([seed, ends.pop()]).toEqual([seed, endIn(record)]);
     }
   });
+});
+
+test('nothing that a battle shows is loaded while it goes on', async () => {
+  const load = vi.spyOn(loader, 'load');
+  const asked = () => load.mock.calls.splice(0).map(([url]) => url);
+  await bench.fight(field, showRecord());
+  const ready = new Set(asked());
+  bench.playOut(field, 20);
+  expect([...new Set(asked())].filter((url) => !ready.has(url) && !url.startsWith('ui/'))).toEqual(
+    [],
+  );
+  load.mockRestore();
 });
 
 test('a battle that is skipped is settled once, and nothing of it goes on', async () => {
