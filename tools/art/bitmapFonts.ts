@@ -51,7 +51,7 @@ const fonts: { readonly [name: string]: Font } = {
   },
   num_baoji: {
     characters: `${changes}暴`,
-    ...flying(64),
+    ...flying(48),
     fill: down('#ffffff', '#ffe14a 45%', '#ff7a14'),
     stroke: '#7a0f08',
   },

@@ -94,12 +94,7 @@ function statusWords(): Picture[] {
   const words = new Map(readRows('mydb_status_tbl').map((row) => [row.状态触发飘字!, row]));
   return Array.from(words, ([name, row]) => {
     const { color } = icons.find((icon) => icon.name === row.状态图标)!;
-    return picture(
-      name,
-      108,
-      50,
-      `<g transform="scale(.81)">${inkWord(row.状态名称!, color!)}</g>`,
-    );
+    return picture(name, 84, 39, `<g transform="scale(.63)">${inkWord(row.状态名称!, color!)}</g>`);
   });
 }
 

@@ -28,6 +28,9 @@ const arts: Record<string, Art> = {
   relic: { blow: strike },
 };
 
+/** The target stays in sight behind it. */
+const thinning = (time: number) => Math.min(1, time * 8) * (1 - time);
+
 export const moteOf = (ink: Ink, art: string) => mote(ink, arts[art]?.mote);
 
 /** A hit; (0, 0) is the middle of the body, and the blow comes from the left. */
@@ -43,7 +46,7 @@ export function hit(ink: Ink, art: string, strength: number): Effect {
         size: 1.1 + strength * 0.12,
         during: [0.12, 1],
       }),
-      burstOf(0.84 + strength * 0.16, [0.06, 0.62]),
+      burstOf(0.74 + strength * 0.1, [0.06, 0.46]),
       ...movers,
     ],
   };
@@ -84,7 +87,7 @@ function chop(ink: Ink, strength: number) {
       })),
       once('cut', [0, 0.62], (time) => {
         const way = out(Math.min(1, time * 2.2));
-        return { turn: 40 + 34 * way, y: -36 + 40 * way, ...size(large * way, large * 1.5) };
+        return { turn: 40 + 34 * way, y: -36 + 40 * way, ...size(large * way, large * 1.2) };
       }),
     ],
   };
@@ -109,10 +112,15 @@ function burst(ink: Ink, strength: number) {
   return {
     pieces: [circle(ink)],
     movers: Array.from({ length: Math.min(2, strength) }, (_, i) =>
-      once('circle', [0.05 + i * 0.2, 0.75 + i * 0.2], (time) => ({
-        turn: 120 * time,
-        ...size((0.7 + strength * 0.16) * (0.25 + 0.85 * out(time))),
-      })),
+      once(
+        'circle',
+        [0.05 + i * 0.2, 0.75 + i * 0.2],
+        (time) => ({
+          turn: 120 * time,
+          ...size((0.7 + strength * 0.16) * (0.5 + 0.9 * out(time))),
+        }),
+        { alpha: thinning },
+      ),
     ),
   };
 }

@@ -65,13 +65,13 @@ export function cast(ink: Ink, art: string, strength: number, sign: string): Eff
   };
 }
 
-function groundRings(large: number, count: number, y = 0): Mover[] {
+function groundRings(large: number, count: number, place = { x: 0, y: 0 }): Mover[] {
   return Array.from({ length: Math.min(2, count) }, (_, i) =>
     once(
       'circle',
       [i * 0.14, 0.8 + i * 0.14],
       (time) => size(large * (0.3 + 0.9 * out(time)), large * (0.1 + 0.3 * out(time))),
-      { y },
+      place,
     ),
   );
 }
@@ -102,22 +102,22 @@ export function help(ink: Ink, art: string, strength: number, sign: string): Eff
   };
 }
 
-/** How far apart the places of a battlefield are, one below the other. */
+/** How far apart the places of a battlefield are, one below the other and a little outwards. */
 const rowHeight = 208;
+const rowShift = 20;
 
 /** Strikes all who stand in a column; (0, 0) is the ground in its middle. */
 export function column(ink: Ink, art: string, strength: number, sign: string): Effect {
   const places = [-1, 0, 1].flatMap((row, i) => {
-    const [start, y] = [i * 0.1, row * rowHeight];
+    const start = i * 0.1;
+    const place = { x: row * rowShift, y: row * rowHeight };
     return [
-      ...groundRings(0.75 + strength * 0.1, 1, y),
+      ...groundRings(0.75 + strength * 0.1, 1, place),
       once(
         'splash',
         [start, start + 0.6],
         (time) => size(0.4 + 0.7 * out(time), 0.3 + 0.3 * time),
-        {
-          y,
-        },
+        place,
       ),
     ];
   });

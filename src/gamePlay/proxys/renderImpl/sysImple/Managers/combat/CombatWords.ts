@@ -16,6 +16,9 @@ const stayTime = 1000;
 const edgeDistance = 150;
 const slideTime = 100;
 
+/** Words of a relic begin below it, or they would hide how it strikes. */
+const relicFoot = 90;
+
 /** The words that fly up from units: the names of skills and statuses. */
 export class CombatWords {
   private readonly queue = new FlyQueue();
@@ -76,8 +79,9 @@ export class CombatWords {
     word.setWord(text, color);
     // The units of the enemies are drawn mirrored, and words are not.
     word.scaleX = isFoe && !relic ? -1 : 1;
-    (relic ?? root).addChild(word).pos(0, 0);
-    combatTweener.to(word, { y: -60 }, stayTime, { end: () => word.recover() });
+    const y = relic ? relicFoot : 0;
+    (relic ?? root).addChild(word).pos(0, y);
+    combatTweener.to(word, { y: y - 60 }, stayTime, { end: () => word.recover() });
   }
 
   private showCastWord({ cret, isFoe }: CombatStage, text: string, color?: string): void {
