@@ -5,20 +5,20 @@ import { fontSize, textColor } from './theme';
 
 const statusCell = custom(
   'BuffInfoCell',
-  { width: 540, height: 112 },
+  { width: 500, height: 112 },
   {
-    imgGround: image({ ...skins.row, width: 540, height: 106 }),
+    imgGround: image({ ...skins.row, width: 500, height: 106 }),
     imgIcon: custom('EditorImg', { x: 16, y: 20, width: 64, height: 64 }),
     labName: label({ x: 96, y: 14, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
     labRestRound: label({
-      x: 350,
+      x: 310,
       y: 16,
       width: 170,
       align: 'right',
       fontSize: fontSize.small,
       color: textColor.onPaperSoft,
     }),
-    labDesc: rich({ x: 96, y: 46, width: 426 }),
+    labDesc: rich({ x: 96, y: 46, width: 386 }),
   },
 );
 
@@ -30,7 +30,7 @@ export class buff1UI extends view(
       { width: 600, height: 520 },
       {
         imgFrame: image({ ...skins.dialog, width: 600, height: 520 }),
-        listBuffs: list({ x: 30, y: 34, width: 540, height: 452, cell: statusCell }),
+        listBuffs: list({ x: 50, y: 50, width: 500, height: 420, cell: statusCell }),
       },
     ),
   },

@@ -1,5 +1,6 @@
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { PK21UI } from '#src/gamePlay/ui/PK21UI';
 import { doors } from '../../doors';
 import { TipsBase } from '../tips/TipsBase';
@@ -33,10 +34,12 @@ export class MatchTip extends TipsBase<MatchInfo, PK21UI> {
   override renderInfo(): void {
     const { labMyName, imgMyHead, labRivalName, imgRivalHead } = this.view;
     const { name1, head1, name2, head2, sec } = this._info;
+    // Whoever has chosen no portrait gets that of the player's own sex.
+    const sex = ModelRoot.data.mainRole.feature?.Feature.sex;
     labMyName.text = name1;
-    imgMyHead.resID = doors.portraitOf?.(head1);
+    imgMyHead.resID = doors.portraitOf?.(head1, sex);
     labRivalName.text = name2;
-    imgRivalHead.resID = doors.portraitOf?.(head2);
+    imgRivalHead.resID = doors.portraitOf?.(head2, sex);
     this._timer.startCount(sec * 1000);
   }
 
