@@ -1,3 +1,4 @@
+import { Logger } from '#src/vemo/tools/log/Logger';
 import type { CombatFieldBase } from '../CombatFieldBase';
 import type { ActionRecord } from '../CombatRecord';
 import type { CombatStage } from '../CombatStage';
@@ -98,6 +99,7 @@ export class ActionBase {
   }
 
   protected finish(start: number): number {
+    Logger.getMe().debug(`完成行动：${Date.now()}`, this);
     this.tRun(start, () => {
       const delay = this._field.finishStep(this.actInfo, this.drivingAct !== null);
       this.tRun(delay, () => this.goOn());

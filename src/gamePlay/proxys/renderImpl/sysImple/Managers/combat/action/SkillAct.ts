@@ -125,8 +125,9 @@ export abstract class SkillAct extends ActionBase {
 
   private playCastEffects(actor: CombatStage, own: Sprite): void {
     const { castEff, foeCastEff, skCast, tarCastMirror } = this.skillTpl;
-    const foeVariant = actor.isFoe && foeCastEff !== '0';
-    for (const item of effectsIn(foeVariant ? foeCastEff : castEff)) {
+    const cell = actor.isFoe && foeCastEff !== '0' ? foeCastEff : castEff;
+    const foeVariant = cell === foeCastEff;
+    for (const item of effectsIn(cell)) {
       const layer = this._field.getLayerOfEff(item.layer);
       const box = layer ?? own;
       const effect = playSkillEffect(box, item, skCast !== 0);
