@@ -104,7 +104,7 @@ export function help(ink: Ink, art: string, strength: number, sign: string): Eff
 
 /** How far apart the places of a battlefield are, one below the other and a little outwards. */
 const rowHeight = 208;
-const rowShift = 20;
+const rowShift = 18;
 
 /** Strikes all who stand in a column; (0, 0) is the ground in its middle. */
 export function column(ink: Ink, art: string, strength: number, sign: string): Effect {
