@@ -11,9 +11,6 @@ type Place = { x: number; y: number } | null;
 const control = (name: string) => `probe.middleOf('name', '${name}')`;
 const text = (words: string) => `probe.middleOf('text', '${words}')`;
 
-/** A new player reads the words, and then goes where the finger points. */
-const tutorial = `${control('labContent')} ?? probe.finger()`;
-
 /** Milliseconds for each part of the way. */
 const patience = 90_000;
 
@@ -47,7 +44,7 @@ test('a new player gets from the story to a role, makes a first partner and is r
   await press(control('btnSkip'), control('denglu1'));
   await press(control('btnConfirm'), control('zhandou2'));
   expect(roleOf(sandbox.player('new')).szName).toMatch(/^s\d+\.[\u4e00-\u9fa5]{2,5}$/);
-  await press(tutorial, control('gongxihuode'));
-  await press(tutorial, text('角色达到3级'));
+  await press('probe.finger()', control('gongxihuode'));
+  await press('probe.finger()', text('角色达到3级'));
   expect(client.faults).toEqual([]);
 }, 400_000);

@@ -4,6 +4,7 @@ import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { heldTime } from './heldTime';
 
 declare global {
   /** What tests and tools ask the running client. Only the local server's pages have it. */
@@ -53,6 +54,7 @@ const members = {
   timer,
   combatTimer,
   frameLoop,
+  heldTime,
   inGame: () => BRYRender.loginOK,
 
   middleOf(key: 'name' | 'text', value: string): Point | null {
@@ -60,8 +62,9 @@ const members = {
     return control && inPage(control, control.width / 2, control.height / 2);
   },
 
-  /** Where the finger of the tutorial points. */
-  finger: () => inPage(LittleFairy.getMe(), 0, 0),
+  /** What the tutorial wants tapped: its words, to read on, or where its finger points. */
+  finger: (): Point | null =>
+    members.middleOf('name', 'labContent') ?? inPage(LittleFairy.getMe(), 0, 0),
 
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,

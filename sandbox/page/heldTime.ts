@@ -1,0 +1,28 @@
+import { clock, frameLoop } from '#engine';
+
+const frame = 20;
+
+/** Lets the game's time stand still, for pictures of moments. */
+export const heldTime = {
+  hold(): void {
+    const { source } = clock;
+    const start = source();
+    frameLoop.frame = () => {};
+    heldTime.release = () => {
+      const lost = source() - start;
+      clock.source = () => source() - lost;
+      Reflect.deleteProperty(frameLoop, 'frame');
+    };
+  },
+
+  /** Lets some of the time go by; only the last frame is drawn. */
+  pass(ms: number): void {
+    const { draw } = frameLoop;
+    frameLoop.draw = null;
+    for (let time = frame; time < ms; time += frame) frameLoop.step(frame);
+    frameLoop.draw = draw;
+    frameLoop.step(frame);
+  },
+
+  release(): void {},
+};

@@ -1,0 +1,141 @@
+import { mkdirSync } from 'node:fs';
+import sharp, { type Sharp } from 'sharp';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { PageClient } from '#tests/PageClient';
+
+const folder = '.cache/look';
+
+export const portrait = { width: 750, height: 1334 };
+
+/** Pictures of a film in a row of its sheet, and the size of each. */
+const columns = 6;
+const filmed = { width: 300, height: 534 };
+
+/** The game in a page, taken through steps and photographed. */
+export class Visit {
+  private requests = 0;
+
+  private constructor(
+    private readonly client: PageClient,
+    private readonly sandbox: Sandbox,
+    private readonly account: string,
+  ) {
+    client.page.on('request', () => this.requests++);
+    client.page.on('console', (line) => {
+      const failed = line.type() === 'error' || /(ERROR|FATAL) >>/.test(line.text());
+      if (failed) client.faults.push(line.text());
+    });
+  }
+
+  static async begin(sandbox: Sandbox, account: string): Promise<Visit> {
+    mkdirSync(folder, { recursive: true });
+    // Few pixels on the way, because most machines draw them without a graphics chip.
+    const small = { width: 188, height: 334 };
+    const client = await PageClient.open(sandbox, `?username=${account}`, small);
+    return new Visit(client, sandbox, account);
+  }
+
+  enterGame(): Promise<void> {
+    return this.client.enterGame();
+  }
+
+  async open(window: string): Promise<void> {
+    const { page } = this.client;
+    await page.evaluate((name) => probe.open(name), window);
+    await page.waitForFunction((name) => probe.isOpen(name), window);
+  }
+
+  async take(step: string): Promise<void> {
+    const { page } = this.client;
+    const [, kind, value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
+    if (kind === 'open') await this.open(value);
+    else if (kind === 'wait') await page.waitForTimeout(Number(value));
+    else if (kind === 'shot') await this.shoot(value);
+    else if (kind === 'film') await this.film(value);
+    else if (kind === 'ask') await this.ask(value);
+    else if (kind === 'at') await this.tapAt(value);
+    else if (step === 'finger') await this.follow();
+    else if (kind === 'text') {
+      const { x, y } = await this.client.reads(value);
+      await page.mouse.click(x, y);
+    } else await this.client.click(step);
+  }
+
+  async shoot(name: string, size = portrait): Promise<void> {
+    const { page } = this.client;
+    await page.setViewportSize(size);
+    await this.settle();
+    const path = `${folder}/${name}.png`;
+    await page.screenshot({ path });
+    console.log(path);
+  }
+
+  /** What has gone wrong in the page since the last time. */
+  tellFaults(): void {
+    for (const fault of new Set(this.client.faults.splice(0))) console.error(fault);
+  }
+
+  close(): Promise<void> {
+    return this.client.close();
+  }
+
+  /** Waits until pictures have come and movements are over. */
+  private async settle(): Promise<void> {
+    for (let before = -1; before !== this.requests; ) {
+      before = this.requests;
+      await this.client.page.waitForTimeout(400);
+    }
+  }
+
+  /** A sheet of moments: the time of the page stands still while each picture is taken. */
+  private async film(value: string): Promise<void> {
+    const { page } = this.client;
+    const [name = 'film', count = 12, interval = 100] = value.split(',');
+    await page.setViewportSize(filmed);
+    await page.evaluate(() => probe.heldTime.hold());
+    const pictures: Buffer[] = [];
+    while (pictures.length < Number(count)) {
+      pictures.push(await page.screenshot());
+      await page.evaluate((ms) => probe.heldTime.pass(ms), Number(interval));
+    }
+    await page.evaluate(() => probe.heldTime.release());
+    const path = `${folder}/${name}.png`;
+    await (await contactSheet(pictures)).toFile(path);
+    console.log(path);
+  }
+
+  /** Asks the local server for something that happens to this player. */
+  private async ask(path: string): Promise<void> {
+    const question = new URL(path, this.sandbox.address);
+    question.searchParams.set('username', this.account);
+    const { status } = await fetch(question);
+    if (status >= 400) throw new Error(`The server answers ${status} to ${path}`);
+  }
+
+  /** Does what the tutorial says: reads its words, and taps where its finger points. */
+  private async follow(): Promise<void> {
+    const { page } = this.client;
+    const place = await page.waitForFunction(() => probe.finger(), undefined, { timeout: 10_000 });
+    const { x, y } = (await place.jsonValue())!;
+    await page.mouse.click(x, y);
+  }
+
+  private async tapAt(place: string): Promise<void> {
+    const { page } = this.client;
+    const [x = 0, y = 0] = place.split(',').map(Number);
+    const { width } = page.viewportSize()!;
+    await page.mouse.click((x * width) / portrait.width, (y * width) / portrait.width);
+  }
+}
+
+async function contactSheet(pictures: Buffer[]): Promise<Sharp> {
+  const { width, height } = await sharp(pictures[0]).metadata();
+  const rows = Math.ceil(pictures.length / columns);
+  const places = pictures.map((input, index) => ({
+    input,
+    left: (index % columns) * width,
+    top: Math.floor(index / columns) * height,
+  }));
+  const sheet = { width: width * Math.min(columns, pictures.length), height: height * rows };
+  return sharp({ create: { ...sheet, channels: 3, background: '#000000' } }).composite(places);
+}
