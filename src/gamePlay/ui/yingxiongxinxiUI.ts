@@ -112,22 +112,27 @@ export class yingxiongxinxiUI extends view(
         imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 225, y: 522, width: 300, height: 76 }),
         // The figure stands on its zero point.
         boxModel: box({ x: 375, y: 562, width: 0, height: 0, scaleX: 1.7, scaleY: 1.7 }),
-        boxEquip0: gearCell('slot_equip.png', leftCells, 0),
-        boxEquip1: gearCell('slot_armor.png', leftCells, 1),
-        boxEquip4: runeSlot(leftCells, cellTop + 2 * cellStep, cellSize),
-        boxEquip6: custom('JewelEquipGrid', wornPlace(leftCells, 3), {
-          ...wornParts('slot_jewel.png'),
-          lock: image({ skin: 'ui/baseUI/img_lock.png', centerX: 0, centerY: 0 }),
-        }),
-        boxEquip3: gearCell('slot_helmet.png', rightCells, 0),
-        boxEquip2: gearCell('slot_boots.png', rightCells, 1),
-        boxEquip5: runeSlot(rightCells, cellTop + 2 * cellStep, cellSize),
+        boxWorn: box(
+          { width: 750, height: 640, passThrough: true },
+          {
+            boxEquip0: gearCell('slot_equip.png', leftCells, 0),
+            boxEquip1: gearCell('slot_armor.png', leftCells, 1),
+            boxEquip4: runeSlot(leftCells, cellTop + 2 * cellStep, cellSize),
+            boxEquip6: custom('JewelEquipGrid', wornPlace(leftCells, 3), {
+              ...wornParts('slot_jewel.png'),
+              lock: image({ skin: 'ui/baseUI/img_lock.png', centerX: 0, centerY: 0 }),
+            }),
+            boxEquip3: gearCell('slot_helmet.png', rightCells, 0),
+            boxEquip2: gearCell('slot_boots.png', rightCells, 1),
+            boxEquip5: runeSlot(rightCells, cellTop + 2 * cellStep, cellSize),
+            imgTipRune0: redDot({ x: leftCells + 90, y: cellTop + 2 * cellStep + 8 }),
+            imgTipRune1: redDot({ x: rightCells + 90, y: cellTop + 2 * cellStep + 8 }),
+          },
+        ),
         btnFeature: knobButton('slot_skin.png', {
           x: rightCells + cellSize / 2,
           y: cellTop + 3 * cellStep + cellSize / 2,
         }),
-        imgTipRune0: redDot({ x: leftCells + 90, y: cellTop + 2 * cellStep + 8 }),
-        imgTipRune1: redDot({ x: rightCells + 90, y: cellTop + 2 * cellStep + 8 }),
         btnPrev: roundButton('arrow_left.png', { x: 154, y: 300, scaleX: 1.6, scaleY: 1.6 }),
         btnNext: roundButton('arrow_right.png', { x: 596, y: 300, scaleX: 1.6, scaleY: 1.6 }),
         imgLevel: image(

@@ -75,6 +75,16 @@ test('after a lost connection the open screen follows the new record of its hero
   expect(panel.view.labLevel.text).toBe(String(CardTool.getCard(OnlyID)!.Level));
 });
 
+test('a hero that the player lacks can be looked at, not dressed', async () => {
+  panel.openID(lampGirl);
+  await bench.opened(panel);
+  const { boxWorn, boxOper, operMask } = panel.view;
+  const visible = () => [boxWorn, boxOper, operMask].map((control) => control.visible);
+  expect(visible()).toEqual([false, false, true]);
+  await show(lampGirl);
+  expect(visible()).toEqual([true, true, false]);
+});
+
 test('a swipe brings the neighbour', async () => {
   SysRef.cardBagManager.openMe();
   await bench.opened(SysRef.cardBagManager);

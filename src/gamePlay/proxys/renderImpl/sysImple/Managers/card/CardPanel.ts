@@ -246,6 +246,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.renderHead(card);
     this.figure.show(card.ModelUI);
     this.info.show(card, card.OnlyID ? levelsByTasks(card) : 0);
+    this.view.boxWorn.visible = card.OnlyID !== 0;
     this.showEquips(card);
     this.showRunes(card);
     this.updateCP(card);
