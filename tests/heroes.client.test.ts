@@ -4,7 +4,7 @@ import { client, playInPage, sandbox } from './playInPage';
 
 playInPage('t1', { width: 375, height: 667 });
 
-test('the heroes are behind their button; one that grows makes the team stronger', async () => {
+test('the heroes are behind their button; one that grows and is dressed makes the team stronger', async () => {
   const player = sandbox.player('t1');
   await client.click('btnAibo');
   await client.reads('10/60');
@@ -16,7 +16,17 @@ test('the heroes are behind their button; one that grows makes the team stronger
     await client.click('btnLevUp');
     return scoreOf(player, 0);
   };
-  await expect.poll(grow, { timeout: 60_000, interval: 1000 }).toBeGreaterThan(before);
+  const patience = { timeout: 60_000, interval: 1000 };
+  await expect.poll(grow, patience).toBeGreaterThan(before);
+  const dressed = scoreOf(player, 0);
+  await client.click('btnDropAll');
+  await expect.poll(() => scoreOf(player, 0), patience).toBeLessThan(dressed);
+  // The pieces may still be on their way into the bag.
+  const dress = async () => {
+    await client.click('btnEquip');
+    return scoreOf(player, 0);
+  };
+  await expect.poll(dress, patience).toBeGreaterThanOrEqual(dressed);
   await client.click('btnClose');
   await client.reads(String(scoreOf(player, 0)));
   expect(client.faults).toEqual([]);
