@@ -87,6 +87,15 @@ test.each<[number, number, boolean?, string?]>([
   expect(shown()).toEqual(text ? [text] : []);
 });
 
+test('a window that lists the gains takes them away, and nothing else', () => {
+  SendMsgTools.messageWealth(3, 120);
+  SendMsgTools.message('已解锁下一章');
+  SendMsgTools.messageWealth(5, -50);
+  SendMsgTools.messageItem({ dwBaseId: 7 });
+  SendMsgTools.dropGains();
+  expect(shown()).toEqual(['消耗  元宝50', '已解锁下一章']);
+});
+
 test('items tell their names and counts, if their rows want it', () => {
   const item: ItemRecord = { dwBaseId: 7 };
   SendMsgTools.messageItem(item);

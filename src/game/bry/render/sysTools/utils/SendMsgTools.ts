@@ -83,7 +83,7 @@ export class SendMsgTools {
     if (!tipGot) return;
     item.dwCount ||= 1;
     const what = RTTool.cStr(`${name}*${item.dwCount}`, QualityType.getColor(quality));
-    SendMsgTools.pushMsg(SysMsgHtml.take(RTTool.cStr('获得', '#ffffff') + what));
+    SendMsgTools.pushMsg(SysMsgHtml.take(RTTool.cStr('获得', '#ffffff') + what, true));
   }
 
   /** Gains can be kept quiet by `tip`, losses always show. */
@@ -92,7 +92,7 @@ export class SendMsgTools {
     if (!wealth || !changeValue || (changeValue > 0 && !tip)) return;
     const prefix = RTTool.cStr(changeValue > 0 ? '获得 ' : '消耗 ', '#ffffff');
     const what = RTTool.cStr(wealth.label + Math.abs(changeValue), wealth.color);
-    SendMsgTools.pushMsg(SysMsgHtml.take(`${prefix} ${what}`));
+    SendMsgTools.pushMsg(SysMsgHtml.take(`${prefix} ${what}`, changeValue > 0));
   }
 
   static messageAttrs(attrs: readonly AttrEntry[]): void {
@@ -104,6 +104,13 @@ export class SendMsgTools {
 
   /** Single attributes are not told. */
   static messageAttr(_value: number, _type: number): void {}
+
+  /** Takes the gains away that float now: a window that lists them opens under them. */
+  static dropGains(): void {
+    for (const message of SendMsgTools.msgTexts) {
+      if (message.isGain) SendMsgTools.dropMsg(message);
+    }
+  }
 
   /** Shows a message on top of the others, which move up. */
   static pushMsg(item: SysMsg): void {

@@ -4,6 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { SendMsgTools } from '../../utils/SendMsgTools';
 import { IconApe } from '../IconApe';
 import type { StagePosConfig, StagePosSettings } from './StagePosConfig';
 
@@ -145,8 +146,12 @@ export class UIStage {
     return this.easyClose.length > 0;
   }
 
-  /** Every battle result calls this when it opens, so that one of them shows at a time. */
+  /**
+   * Every battle result calls this when it opens, so that one of them shows at a time, and nothing
+   * that it lists floats over it.
+   */
   closeOtherChlgRetPanel(manager: ManagerBase): void {
+    SendMsgTools.dropGains();
     this.resultPanels.add(manager);
     for (const panel of this.resultPanels) {
       if (panel !== manager) panel.closeMe();

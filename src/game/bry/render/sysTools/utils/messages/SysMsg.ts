@@ -8,6 +8,9 @@ const widest = 670;
 
 /** One floating message: a ground that is as wide as its text, with the text on it. */
 export abstract class SysMsg extends Box {
+  /** It tells what the player has got. */
+  isGain = false;
+
   private readonly ground = create(IconApe, 'xtpzdi.png', true, false);
 
   constructor(private readonly poolName: string) {

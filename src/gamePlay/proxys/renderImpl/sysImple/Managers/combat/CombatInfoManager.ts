@@ -208,13 +208,20 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     if (value === this._autoHuting) return;
     this._autoHuting = value;
     if (this.view) this.view.boxHuntTreasure.visible = value;
-    if (!value) this.renderTotalDmg();
+    // The player may have left a field on which the next battle never came.
+    if (value) this.hideWLoading = false;
+    else this.renderTotalDmg();
   }
 
   /** A battle is being loaded. */
+  get hideWLoading(): boolean {
+    return this._hideWLoading;
+  }
+
   set hideWLoading(value: boolean) {
     this._hideWLoading = value;
     this.renderLoading();
+    SysRef.huntHeadManager?.renderLoading();
   }
 
   set played(value: SeriesInfo | null) {

@@ -172,9 +172,11 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     RDBinder.bindRD(view.imgTipAutoHunting, RDType.STAGE);
   }
 
-  /** The chat button floats above all screens; windows have theirs for what they show. */
+  /** The chat button floats above all screens, but windows and loading battles stand alone. */
   private clearWindows(): void {
-    this.view.btnChat.visible = !UIStage.getInstance().hasFloatUI();
+    const hud = SysRef.combatInfoManager;
+    const loads = hud?.isOpen && hud.hideWLoading;
+    this.view.btnChat.visible = !loads && !UIStage.getInstance().hasFloatUI();
   }
 
   private chatPressed(): void {

@@ -1,4 +1,5 @@
 import { guarded, timer } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -88,6 +89,7 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
 
   protected renderPanel(): void {
     const { listRwd, htmlDesc, btnConfirm, btnAgain } = this.view;
+    SendMsgTools.dropGains();
     playSound(EventSoundRes.ITEM_GOT);
     listRwd.array = [];
     this.sizeList(this._items.length);

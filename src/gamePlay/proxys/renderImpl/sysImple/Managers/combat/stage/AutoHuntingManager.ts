@@ -1,3 +1,4 @@
+import { loader } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -95,5 +96,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     if (!view || !_stageTpl) return;
     const { mapRes } = _stageTpl;
     view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
+    // The ground comes before those who stand on it.
+    loader.load(view.imgField.skin, { type: 'image', priority: 0 });
   }
 }

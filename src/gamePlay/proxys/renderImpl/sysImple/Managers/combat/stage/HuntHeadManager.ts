@@ -86,6 +86,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     view.imgOrderTime.mask = new Sprite();
     ResGetTools.playEffect(view.btnGetNoobRwd, '10003', 'start', true);
     this.renderStage();
+    this.renderLoading();
     this.renderNoobRwd();
     this.renderStageRwd();
     this.renderOnline();
@@ -169,6 +170,11 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   private renderStage(): void {
     if (this.view) this.view.labStageName.text = this._stageTpl?.insName;
+  }
+
+  /** The picture of a battle that is being loaded stands alone. */
+  renderLoading(): void {
+    if (this.view) this.view.imgMap.visible = !SysRef.combatInfoManager.hideWLoading;
   }
 
   private renderNoobRwd(): void {

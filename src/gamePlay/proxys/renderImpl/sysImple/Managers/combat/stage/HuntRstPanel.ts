@@ -1,3 +1,4 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
@@ -52,6 +53,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
 
   override afterOpen(): void {
     const { view } = this;
+    SendMsgTools.dropGains();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
     view.imgIcon.resID = SexType.getMySexIcon();
     view.labHuntT.text = TimerServer.formatByMiniSec('[hour]:[mm]', this._time * 1000, true);

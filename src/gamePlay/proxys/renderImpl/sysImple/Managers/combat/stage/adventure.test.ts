@@ -141,6 +141,24 @@ describe('the boss of the stage', () => {
   });
 });
 
+test('while a battle loads, neither the stage nor the chat lies over its picture', async () => {
+  tell();
+  await hunt();
+  await bench.opened(SysRef.huntHeadManager);
+  await bench.opened(SysRef.funEntranceManager);
+  const seen = () => {
+    bench.run(20);
+    const { imgMap } = SysRef.huntHeadManager.view;
+    return [imgMap.visible, SysRef.funEntranceManager.view.btnChat.visible];
+  };
+  hud.hideWLoading = true;
+  expect(seen()).toEqual([false, false]);
+  SysRef.funEntranceManager.changeUI2HomeMode();
+  expect(seen()[1]).toBe(true);
+  await hunt();
+  expect(seen()).toEqual([true, true]);
+});
+
 test('the chest grows with the time of the hunt, and is full after eight hours', async () => {
   const box = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);
   await hunt();
