@@ -1,4 +1,4 @@
-import { bar, box, button, custom, each, image, label, list, tab, view } from '#engine';
+import { bar, box, custom, each, image, label, list, tab, view } from '#engine';
 import { inMiddle, pushButton, tabButton, titleBar } from './frames';
 import { heroIcon } from './heroIcon';
 import { skins } from './skins';
@@ -67,15 +67,12 @@ export class PK10UI extends view(
         listSelf: side(44),
         listTarget: side(374),
         listBattle: list({
-          x: 120,
-          y: 908,
+          x: 50,
+          y: 930,
           columns: 3,
           rows: 1,
-          spaceX: 40,
-          cell: box(
-            { width: 132, height: 58 },
-            { btn: button({ ...skins.tab, looks: 2, labelSize: 22 }) },
-          ),
+          spaceX: 8,
+          cell: box({ width: 132, height: 58 }, { btn: tabButton() }),
         }),
         btnConfirm: pushButton('确 定', 'orange', { x: 370, y: 960 }),
       },

@@ -15,7 +15,7 @@ export class jiesuan2UI extends view(
       {
         imgEff: rays(170),
         imgTitle: verdict('victory', { y: 170 }),
-        imgBand: rewardBand(330, 400),
+        imgBand: rewardBand(330, 424),
         labMapType: label({ ...onDark, centerX: 0, y: 388, fontSize: fontSize.large }),
         boxHuntInfo: box(
           { x: 145, y: 430, width: 460, height: 40 },
@@ -48,7 +48,7 @@ export class jiesuan2UI extends view(
             }),
           },
         ),
-        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 652 }),
+        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 670 }),
         btnClose: pushButton('确 定', 'blue', { x: 230, y: 780 }),
         btnConfirm: pushButton('下一关', 'orange', { x: 520, y: 780 }),
         labCloseCD: label({ ...onDark, centerX: 0, y: 840, fontSize: 20 }),

@@ -11,15 +11,15 @@ export class jiesuan3UI extends view(
   {
     imgAdptBg: resultGround(),
     boxResult: box(
-      { width: 750, height: 860, centerY: -30 },
+      { width: 750, height: 920, centerY: -30 },
       {
         imgEff: rays(170),
         imgTitle: verdict('victory', { y: 170 }),
-        imgBand: rewardBand(330, 450),
-        htmlInsName: rich({ x: 167, y: 384, width: 415, height: 29, style: centred }),
-        labRelic: rich({ x: 223, y: 384, width: 303, height: 30, style: centred }),
+        imgBand: rewardBand(318, 540),
+        htmlInsName: rich({ x: 167, y: 394, width: 415, height: 29, style: centred }),
+        labRelic: rich({ x: 223, y: 394, width: 303, height: 30, style: centred }),
         boxItems: box(
-          { y: 416, width: 750, height: 292 },
+          { y: 428, width: 750, height: 292 },
           {
             listRwd: list({
               centerX: 0,
@@ -29,10 +29,10 @@ export class jiesuan3UI extends view(
             }),
           },
         ),
-        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 734 }),
-        btnDone: pushButton('确 定', 'red', { x: 375, y: 812 }),
-        btnNext: pushButton('下一层', 'orange', { x: 543, y: 812 }),
-        labTime: label({ ...onDark, centerX: 0, y: 858, fontSize: 20 }),
+        btnStatistics: smallButton('战 报', 'green', { x: 375, y: 750 }),
+        btnDone: pushButton('确 定', 'red', { x: 375, y: 856 }),
+        btnNext: pushButton('下一层', 'orange', { x: 543, y: 856 }),
+        labTime: label({ ...onDark, centerX: 0, y: 904, fontSize: 20 }),
       },
     ),
   },

@@ -13,6 +13,10 @@ interface SeriesEntry {
   fresult: { fightresult: CombatRecord };
 }
 
+/** Places of the confirm button, which makes room for the battles of a series. */
+const middle = 370;
+const besideTabs = 588;
+
 /** In the order of their bars. */
 const kinds = ['dmg', 'heal', 'suffer'] as const;
 
@@ -47,13 +51,12 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
   }
 
   override afterOpen(): void {
-    const { listBattle } = this.view;
-    const entries = this._combatInfos;
-    listBattle.visible = entries.length > 0;
-    listBattle.array = entries.map((_, index) => ({ btn: { label: `队伍${index + 1}` } }));
-    listBattle.selectedIndex = entries.length > 0 ? 0 : -1;
-    if (entries[0]) this._combatInfo = entries[0].fresult.fightresult;
-    this.renderRecord();
+    const { listBattle, btnConfirm } = this.view;
+    const isSeries = this._combatInfos.length > 0;
+    listBattle.visible = isSeries;
+    btnConfirm.x = isSeries ? besideTabs : middle;
+    listBattle.selectedIndex = isSeries ? 0 : -1;
+    this.showBattle();
   }
 
   override afterClose(): void {
@@ -61,9 +64,13 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
   }
 
   private showBattle(): void {
-    const entry = this._combatInfos[this.view.listBattle.selectedIndex];
-    if (!entry) return;
-    this._combatInfo = entry.fresult.fightresult;
+    const { listBattle } = this.view;
+    const { selectedIndex } = listBattle;
+    listBattle.array = this._combatInfos.map((_, index) => ({
+      btn: { label: `队伍${index + 1}`, selected: index === selectedIndex },
+    }));
+    const entry = this._combatInfos[selectedIndex];
+    if (entry) this._combatInfo = entry.fresult.fightresult;
     this.renderRecord();
   }
 

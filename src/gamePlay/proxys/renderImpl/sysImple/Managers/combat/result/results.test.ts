@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Button } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
@@ -20,6 +21,7 @@ import { StageFieldManager } from '../StageFieldManager';
 import { AutoHuntingManager } from '../stage/AutoHuntingManager';
 import { ChlgFailPanel } from './ChlgFailPanel';
 import { ChlgRwdPanel } from './ChlgRwdPanel';
+import { CombatStatisticsPanel } from './CombatStatisticsPanel';
 import { heroDeeds } from './heroDeeds';
 import { StageSucPanel } from './StageSucPanel';
 
@@ -184,6 +186,26 @@ describe('a defeat', () => {
     expect(field.checkCloseFieldRelative).toHaveBeenCalledWith(false);
     expect(toHunt).toHaveBeenCalledTimes(1);
   });
+});
+
+test('a series of battles has a tab for each; a single one has none', async () => {
+  const panel = CombatStatisticsPanel.getMe();
+  const battle = (attackername: string) => {
+    const fightresult = { attackername, targetname: '甲', carobjs: [], rounds: [] };
+    return { fresult: { fightresult: fightresult as object as CombatRecord } };
+  };
+  panel.showStatisticses([battle('乙'), battle('丙')]);
+  await bench.opened(panel);
+  const { listBattle, labMyName } = panel.view;
+  const chosen = () => listBattle.cells.map((cell) => cell.childOf(Button)!.selected);
+  expect([labMyName.text, chosen()]).toEqual(['乙', [true, false]]);
+  listBattle.selectedIndex = 1;
+  expect([labMyName.text, chosen()]).toEqual(['丙', [false, true]]);
+  panel.closeMe();
+  panel.showStatistics(battle('丁').fresult.fightresult);
+  await bench.opened(panel);
+  expect([labMyName.text, listBattle.visible]).toEqual(['丁', false]);
+  panel.closeMe();
 });
 
 test('the deeds of a battle: returned blows count for whoever returns them, relics for nobody', () => {
