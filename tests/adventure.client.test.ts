@@ -15,6 +15,8 @@ test('the party hunts, beats two bosses in a row, and goes on hunting after a de
   await client.click('btnAutoHuting');
   await client.reads('8.鬼灯林');
   await client.click('btnChlg');
+  await client.click('btnSpeed');
+  await client.reads('第2');
   await client.click('btnSkip');
   await client.reads('9.旧庙山门');
   await client.click('btnConfirm');
@@ -32,5 +34,23 @@ test('the party hunts, beats two bosses in a row, and goes on hunting after a de
   await client.reads('英雄升级');
   await client.click('btnConfirm');
   await client.shown('btnChlg');
+  expect(client.faults).toEqual([]);
+}, 400_000);
+
+test('the chest is emptied, and a battle that the player leaves goes on', async () => {
+  await client.click('imgHuntTreasure');
+  await client.reads('冒险时长');
+  do {
+    await client.page.mouse.click(10, 300);
+    await client.page.waitForTimeout(200);
+  } while (await client.page.evaluate(() => probe.isOpen('HuntRstPanel')));
+  await client.click('btnChlg');
+  await client.shown('btnSkip');
+  await client.click('btnClose');
+  await client.shown('btnHome');
+  await client.reads('试炼');
+  await client.click('btnAutoHuting');
+  await client.click('btnSkip');
+  await client.reads('战 报');
   expect(client.faults).toEqual([]);
 }, 400_000);

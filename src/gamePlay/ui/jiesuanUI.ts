@@ -25,7 +25,7 @@ export class jiesuanUI extends view(
         labHuntT: label({ ...outlined, x: 226, y: 10, fontSize: fontSize.normal }),
       },
     ),
-    imgGround: image({ ...skins.dark, x: 75, y: 172, width: 600, height: 470 }),
+    imgGround: image({ ...skins.dark, x: 75, y: 172, width: 600, height: 470, input: 'on' }),
     imgHeadPlate: image({ skin: path('slot.png'), x: 108, y: 204, width: 96, height: 96 }),
     imgIcon: custom('EditorImg', { x: 112, y: 208, width: 88, height: 88 }),
     labLev: label({ ...outlined, x: 222, y: 212, fontSize: fontSize.large, color: '#ffe9a8' }),
@@ -51,5 +51,5 @@ export class jiesuanUI extends view(
     ),
     labClose: label({ ...outlined, centerX: 0, y: 660, text: '点击空白处关闭', fontSize: 20 }),
   },
-  inMiddle(750, 700),
+  { ...inMiddle(750, 700), passThrough: true },
 ) {}

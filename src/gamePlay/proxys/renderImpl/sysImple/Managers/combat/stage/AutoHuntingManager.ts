@@ -1,4 +1,3 @@
-import { loader } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -96,7 +95,5 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     if (!view || !_stageTpl) return;
     const { mapRes } = _stageTpl;
     view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
-    // The ground comes before those who stand on it.
-    loader.load(view.imgField.skin, { type: 'image', priority: 0 });
   }
 }

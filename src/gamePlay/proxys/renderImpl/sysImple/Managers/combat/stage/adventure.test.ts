@@ -212,7 +212,11 @@ describe('earnings', () => {
     const panel = HuntRstPanel.getMe();
     await bench.opened(panel);
     expect(panel.view.listItems.array).toMatchObject([{ dwBaseId: 701001, dwCount: 5 }]);
-    panel.closeMe();
+    bench.run(1000);
+    bench.tap(panel.view.imgGround);
+    expect(panel.isOpen).toBe(true);
+    bench.tapAt(panel.view.labClose);
+    expect(panel.isOpen).toBe(false);
     bench.notice('7.15', { opttype: 0, thecode: 3 });
     expect(panel.isOpen).toBe(false);
   });
