@@ -47,8 +47,7 @@ test('the chest is emptied, and a battle that the player leaves goes on', async 
   await client.click('btnChlg');
   await client.shown('btnSkip');
   await client.click('btnClose');
-  await client.shown('btnHome');
-  await client.reads('试炼');
+  await client.shown('imgSummon');
   await client.click('btnAutoHuting');
   await client.click('btnSkip');
   await client.reads('战 报');
