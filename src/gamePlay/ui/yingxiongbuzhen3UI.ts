@@ -9,6 +9,7 @@ const row = { width: 656, height: 206 } as const;
 
 /** The heroes of a team stand on its places from the left. */
 const placeWidth = 105;
+const freePlace = { y: 72, width: 102, height: 102, alpha: 0.25 } as const;
 const freePlaces = ['nil0', 'nil1', 'nil2', 'nil3', 'nil4', 'nil5'] as const;
 
 const team = {
@@ -38,7 +39,7 @@ const team = {
         labelColor: textColor.onPaper,
       }),
       ...each(freePlaces, (index) =>
-        image({ ...skins.inset, x: 14 + index * placeWidth, y: 72, width: 102, height: 102 }),
+        image({ ...skins.slot, ...freePlace, x: 14 + index * placeWidth }),
       ),
       fmt: list({
         x: 12,

@@ -1,4 +1,4 @@
-import type { Point } from '#engine';
+import { type Point, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -49,6 +49,9 @@ const tabTypes = [
   CardFormatType.CSARENA_DEF,
   CardFormatType.KINGS_ROAD,
 ];
+
+/** Titles and skins, which make heroes stronger, come and end while the window is open. */
+const powerTime = 1000;
 
 const bossChallenge = 2;
 const done = 0;
@@ -138,9 +141,11 @@ export class CardFormatManager extends SavedFormats {
     if (index < 0 || tabType.selectedIndex === index) this.onTypeSelect(type);
     else tabType.selectedIndex = index;
     this.renderBag();
+    timer.loop(powerTime, this, this.refreshCP);
   }
 
   override afterClose(): void {
+    timer.clear(this, this.refreshCP);
     this._openType = -1;
     this._callBack = null;
     this._isChlg = false;
@@ -232,12 +237,6 @@ export class CardFormatManager extends SavedFormats {
     const power = Math.round(cards.reduce((sum, { Cp }) => sum + Cp, 0));
     const { isDebug } = BRYRender._this.framework;
     this.view.labCP.text = isDebug ? `${power} //${this.getCP(type)}` : power;
-  }
-
-  /** The team stays as it is being edited. */
-  override updateAbi(message: { scores: readonly number[] }): void {
-    super.updateAbi(message);
-    if (this.isOpen) this.refreshCP();
   }
 
   // ---- what is edited ----
