@@ -32,10 +32,14 @@ export class PageClient {
     return new PageClient(await openTab(sandbox.address + query, viewport));
   }
 
-  /** Leaves the choice of a server, and waits until the player is in the game. */
+  /** Leaves the choice of a server, which new players do not get, and waits for the game. */
   async enterGame(): Promise<void> {
-    await this.click('btnEnterGame');
-    await this.page.waitForFunction(() => probe.inGame(), undefined, { timeout: patience });
+    const { page } = this;
+    const options = { timeout: patience };
+    const asked = () => probe.inGame() || probe.middleOf('name', 'btnEnterGame');
+    await page.waitForFunction(asked, undefined, options);
+    if (!(await page.evaluate(() => probe.inGame()))) await this.click('btnEnterGame');
+    await page.waitForFunction(() => probe.inGame(), undefined, options);
   }
 
   /** Waits until a control can be seen, and gives its middle in the page. */

@@ -3,6 +3,7 @@
 // of them are read from the standard input, and no window need be named.
 import { createInterface } from 'node:readline/promises';
 import { parseArgs } from 'node:util';
+import { markedName, newRoleId, roles } from '#sandbox/players/roles';
 import { startSandbox } from '#sandbox/startSandbox';
 import { buildResources } from './buildResources';
 import { portrait, Visit } from './look/Visit';
@@ -19,6 +20,11 @@ if (!window && !values.stay) {
 }
 
 const [sandbox] = await Promise.all([startSandbox(), buildResources()]);
+// Windows are shown to players who have made a role.
+const own = roles.of(sandbox.player(values.as));
+if (window && own.length === 0) {
+  own.push({ szName: markedName(values.as), nLevel: 1, dwUserOnlyId: newRoleId() });
+}
 const visit = await Visit.begin(sandbox, values.as);
 
 async function lookAt(window: string): Promise<void> {
