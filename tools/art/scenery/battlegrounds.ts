@@ -67,7 +67,7 @@ function countryRoad(): string {
   return [
     sky('#5f9fae', '#a9c9b4 40%', '#f3d99c 72%', '#fbe9be'),
     sun(210, 330, 38, '#fffbe6', '#ffe7a6'),
-    range(12, 250, '#8fa79a', haze, 190, 0.8),
+    range(12, 250, '#8fa79a', haze, 190, 0.2),
     mist(width, 470, 60, haze, 0.8, 4),
     range(27, 370, '#6f9078', haze, 170, 0.4),
     birds(380, 300, 5, 11, '#4a5a58'),
