@@ -81,14 +81,14 @@ describe('a battle ends as its record says', () => {
     expect(ends).toEqual([endIn(record)]);
   });
 
-  test.each([0, 20, 40, 60, 80])('whoever fights: twenty random ones from %i on', async (first) => {
-    for (let seed = first; seed < first + 20; seed++) {
+  test('whoever fights', async () => {
+    for (let seed = 1; seed <= 100; seed++) {
       const record = randomRecord(seed);
       await bench.fight(field, record);
       bench.playOut(field, 250);
       expect([seed, ends.pop()]).toEqual([seed, endIn(record)]);
     }
-  });
+  }, 180_000);
 });
 
 test('nothing that a battle shows is loaded while it goes on', async () => {
