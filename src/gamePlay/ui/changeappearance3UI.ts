@@ -49,7 +49,7 @@ export class changeappearance3UI extends view(
       selectEnable: true,
       cell: borderCell,
     }),
-    btnChange: pushButton('更 换', 'orange', { x: 332, y: 830 }),
+    btnChange: pushButton('更换', 'orange', { x: 332, y: 830 }),
   },
   lookPage,
 ) {}

@@ -40,10 +40,11 @@ export class yingxiongpifuUI extends view(
   'yingxiongpifu',
   {
     imgAdptBg: pageGround('bg_hall.jpg'),
-    imgBg: image({ centerX: 0, bottom: 505, width: 840, height: 1120 }),
+    // Fills the screen while the player only looks.
     boxStage: box(
-      { bottom: pageHeight, width: 750, height: 760, passThrough: true },
+      { centerX: 0, bottom: pageHeight, width: 750, height: 760, passThrough: true },
       {
+        imgBg: image({ centerX: 0, bottom: 0, width: 840, height: 1120 }),
         imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 205, y: 640, width: 340, height: 84 }),
         // Stands on the middle of its lower edge, from which it is made larger.
         boxIcon: box(

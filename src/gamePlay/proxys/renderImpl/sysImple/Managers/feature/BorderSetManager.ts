@@ -110,7 +110,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     view.labDesc.innerHTML = StrTools.formatHTML(row.desc);
     view.labRestT.text = this.restOf(row);
     view.btnChange.visible = !worn && (active || row.action !== 0);
-    view.btnChange.label = active ? '更 换' : '前 往';
+    view.btnChange.label = active ? '更换' : '前往';
     FeatureTool.setCosPortBorder(view.imgBorder, row.id);
   }
 

@@ -1,4 +1,5 @@
 import type { Picture, Sprite } from '#engine';
+import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelopers';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -6,7 +7,6 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { Logger } from '#src/vemo/tools/log/Logger';
 import { SysRef } from '../../SysRef';
 import type { PortBorderInfo } from './PortBorderTpl';
 
@@ -50,7 +50,7 @@ export class FeatureTool {
     if (known) return known;
     const row = TplTable.getTbl(TplType.Feature).getTplInfo(index);
     if (!row) {
-      Logger.getMe().error(`未找到模型数据，id:${index}`, 'FeatureTool');
+      alertDevelopers(`未找到模型数据，id:${index}`, 'FeatureTool');
       return '';
     }
     FeatureTool._models.set(index, String(row.uiModel));
@@ -125,7 +125,7 @@ export class FeatureTool {
 function findBorder(known: Map<number, PortBorderInfo>, id: number): PortBorderInfo | null {
   const row = known.get(id) ?? TplTable.getTbl(TplType.PORT_BORDER).getTplInfo(id);
   if (row) known.set(id, row);
-  else Logger.getMe().error(`未找到头像框数据，id:${id}`, 'FeatureTool');
+  else alertDevelopers(`未找到头像框数据，id:${id}`, 'FeatureTool');
   return row;
 }
 

@@ -46,15 +46,14 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
     this.onClick({ btnChange: this.change, imgStage: () => this.figure.stir() });
   }
 
-  /** Opens on the figure that the player wears. */
+  /** Opens on the group that was looked at last. */
   override afterOpen(): void {
     const { tabType } = this.view;
-    const worn = this.rows.find(({ id }) => id === MyLogicData.role.feature?.model);
-    const group = worn?.type ?? 0;
-    if (tabType.selectedIndex === group) this.showGroup();
-    else tabType.selectedIndex = group;
+    if (tabType.selectedIndex < 0) tabType.selectedIndex = 0;
+    else this.showGroup();
   }
 
+  /** The figure that the player wears stands first in its group. */
   private showGroup(): void {
     const { listModel, tabType } = this.view;
     const group = this.rows.filter(({ type }) => type === tabType.selectedIndex);
@@ -110,7 +109,7 @@ function conditionOf({ row, hero, open }: LookChoice): string {
   if (open) return RTTool.cStr('当前形象已解锁', good);
   const unmet = RTTool.cStr('(未达成)', missing);
   if (row.type !== ofSkins) {
-    const wanted = RTTool.cStr(`${hero?.name}${hero?.star}星`, missing);
+    const wanted = RTTool.cStr(hero ? `${hero.name}${hero.star}星` : '', missing);
     return `${RTTool.cStr('获取伙伴', plain)}${wanted}${unmet}`;
   }
   const skins = TplTable.getTbl(TplType.CARD_FEATURE);

@@ -1,3 +1,4 @@
+import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -137,7 +138,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   }
 
   private takeVotes(votes: CommentVotes | undefined): void {
-    const comment = this._comments.find(({ commentid }) => commentid === votes?.commentid);
+    const comment = this._comments.find((one) => looseEquals(one.commentid, votes?.commentid));
     if (!comment || !votes) return;
     const { sumthumbsup: thumbsup, sumstamp: stamp, histhumbsup, hisstamp } = votes;
     Object.assign(comment, { thumbsup, stamp, histhumbsup, hisstamp });

@@ -1,7 +1,7 @@
 import { HttpRequest } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelopers';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { Logger } from '#src/vemo/tools/log/Logger';
 
 export interface HeroComment {
   commentid: number | string;
@@ -58,7 +58,7 @@ export class CommentService {
   /** For requests of which only the end matters. */
   static send(cmd: string, body: object, done: (text: string) => void): void {
     const request = new HttpRequest();
-    request.once('complete', null, done).once('error', null, log);
+    request.once('complete', null, done).once('error', null, tellFault);
     const guid = MyLogicData.data.OnlyId;
     const text = JSON.stringify({ cmd, body: { guid, ...body } });
     request.send(LoginInfo.commentURL, { method: 'POST', body: text });
@@ -70,11 +70,11 @@ function read(text: string): CommentAnswer | null {
     const answer = JSON.parse(text) as { cmd?: string; body?: CommentAnswer } | null;
     return answer?.cmd === CommentService.RET_COMMENT ? (answer.body ?? null) : null;
   } catch {
-    log(text);
+    tellFault(text);
     return null;
   }
 }
 
-function log(text: string): void {
-  Logger.getMe().error(text, 'CommentService');
+function tellFault(text: string): void {
+  alertDevelopers(text, 'CommentService');
 }

@@ -45,7 +45,7 @@ export class EquipOperCell extends Cell<EquipChoice, Controls> {
     boxItem.dataSource = equip;
     name.text = (equip.baseInfo?.name ?? '') + (jewel ? boundTo(jewel) : '');
     intenLev.text = jewel && equip.param1 ? `+${equip.param1}` : '';
-    rank.text = `评分: ${jewel?.rank ?? scoreOf(equip)}`;
+    rank.text = jewel ? `评分:${jewel.rank}` : `评分: ${scoreOf(equip)}`;
     tip.visible = !jewel && scoreOf(equip) > cp;
     attrs.array = equip.equipInfo?.attrArr ?? [];
   }

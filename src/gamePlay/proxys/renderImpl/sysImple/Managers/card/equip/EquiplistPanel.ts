@@ -14,6 +14,10 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
     super(zhuangbeigenghuanUI, 'zhuangbeigenghuan');
   }
 
+  override initManager(): void {
+    this.hear(CardCmd.RET_TAKE_ON, 'stCretWearItemRet', this.closeWhenWorn);
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe });
@@ -39,6 +43,11 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
     if (worn) this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: equip.i64Id!, cardonlyid });
     else this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: equip.i64Id!, cardonlyid });
     this.closeMe();
+  }
+
+  /** What the list offers is no longer true. */
+  private closeWhenWorn({ nErrorCode }: netData.stCretWearItemRet): void {
+    if (nErrorCode === 0) this.closeMe();
   }
 
   /** There is more below. */

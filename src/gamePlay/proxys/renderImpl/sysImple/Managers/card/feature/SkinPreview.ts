@@ -14,6 +14,9 @@ const pinchStep = 0.4;
 /** Where a drag can begin, within the stage of the figure. */
 const area = { left: 100, right: 600, top: 126, bottom: 686 };
 
+/** How much larger the stage is without the buttons; it is as high as the highest screens then. */
+const wide = 1.6;
+
 /** Light around a hero in a new skin, and the flash of it. */
 const splendour = '1008';
 const flash = '1001';
@@ -22,6 +25,7 @@ const flash = '1001';
 export class SkinPreview {
   private readonly figure: HeroFigure;
   private readonly home: Point;
+  private readonly pageHeight: number;
   private _scale = firstStep;
   private last: Point = { x: 0, y: 0 };
 
@@ -30,9 +34,10 @@ export class SkinPreview {
   private held: Stage | null = null;
 
   constructor(private readonly view: yingxiongpifuUI) {
-    const { boxIcon, boxLook, boxModel2, sliderScale } = view;
+    const { boxIcon, boxLook, boxModel2, boxStage, sliderScale } = view;
     this.figure = new HeroFigure(boxModel2);
     this.home = { x: boxIcon.x, y: boxIcon.y };
+    this.pageHeight = boxStage.bottom!;
     sliderScale.max = SCALE_MAX;
     sliderScale.on('change', this, () => {
       this.scale = sliderScale.value;
@@ -79,9 +84,12 @@ export class SkinPreview {
     btnModel.selected = !value;
   }
 
-  /** Hides all buttons until the next tap. */
+  /** Hides all buttons until the next tap; the hero has the whole screen. */
   observe(on: boolean): void {
-    const { boxHead, boxLook, boxOper } = this.view;
+    const { boxHead, boxLook, boxOper, boxStage } = this.view;
+    const size = on ? wide : 1;
+    boxStage.scale(size, size);
+    boxStage.bottom = on ? 0 : this.pageHeight;
     boxLook.visible = on;
     boxHead.visible = boxOper.visible = !on;
   }

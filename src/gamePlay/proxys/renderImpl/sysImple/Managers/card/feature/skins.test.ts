@@ -112,3 +112,15 @@ test('two fingers that part make the figure larger, up to a limit', async () => 
   stage.pointer.release(700, 500, { id: 2 });
   stage.pointer.release(300, 500, { id: 1 });
 });
+
+test('a hero can be looked at alone, until the next tap', async () => {
+  await openTimed();
+  const { boxLook, boxOper, boxStage, btnObs } = skins.view;
+  const seen = () => [boxOper.visible, boxStage.bottom];
+  const before = seen();
+  btnObs.width = btnObs.height = 60; // its picture is not there
+  bench.tap(btnObs);
+  expect(seen()).toEqual([false, 0]);
+  bench.tap(boxLook);
+  expect(seen()).toEqual(before);
+});
