@@ -31,7 +31,7 @@ export class changeappearance2UI extends view(
   {
     imgStage: image({ skin: 'ui/xingxiang/stage.png', x: 16, y: 16, width: 340, height: 460 }),
     imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 86, y: 400, width: 200, height: 48 }),
-    boxModel: box({ x: 186, y: 424, width: 0, height: 0, scaleX: 1.3, scaleY: 1.3 }),
+    boxModel: box({ x: 186, y: 424, width: 0, height: 0, scaleX: 1.2, scaleY: 1.2 }),
     imgDetails: image({ ...skins.row, x: 362, y: 16, width: 288, height: 460 }),
     labAttrs: caption('【解锁属性】', 36),
     listAttr: list({ x: 376, y: 76, width: 260, height: 130, spaceY: 6, cell: attributeCell(260) }),

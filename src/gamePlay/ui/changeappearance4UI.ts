@@ -10,10 +10,10 @@ const titleCell = custom(
   { width: 632, height: 158 },
   {
     imgRow: image({ ...skins.row, width: 632, height: 158 }),
-    imgTitle: custom('EditorImg', { x: 14, y: 8, width: 260, height: 72, unloadedIcon: false }),
+    imgTitle: custom('EditorImg', { x: 14, y: 6, width: 260, height: 72, unloadedIcon: false }),
     imgWear: custom('EditorImg', {
       x: 284,
-      y: 18,
+      y: 16,
       width: 92,
       height: 44,
       baseUI: true,
@@ -21,17 +21,17 @@ const titleCell = custom(
     }),
     listAttr: list({
       x: 18,
-      y: 84,
+      y: 78,
       width: 420,
       height: 34,
       horizontal: true,
       spaceX: 10,
       cell: attributeCell(205),
     }),
-    htmlAct: rich({ x: 22, y: 124, width: 590 }),
+    htmlAct: rich({ x: 22, y: 116, width: 590 }),
     labTime: label({
       x: 440,
-      y: 92,
+      y: 86,
       width: 180,
       align: 'center',
       fontSize: fontSize.small,

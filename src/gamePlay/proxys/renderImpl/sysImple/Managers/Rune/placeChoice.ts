@@ -1,8 +1,8 @@
 import type { Picture, Sprite } from '#engine';
 
 /** Place and height of the list below what is in the place now, and without that. */
-const belowCurrent = { y: 236, height: 620 };
-const alone = { y: 76, height: 780 };
+const belowCurrent = { y: 236, height: 598 };
+const alone = { y: 76, height: 758 };
 
 interface ChoiceView {
   boxEquip: Sprite;

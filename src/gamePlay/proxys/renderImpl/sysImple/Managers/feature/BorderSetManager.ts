@@ -7,6 +7,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { changeappearance3UI } from '#src/gamePlay/ui/changeappearance3UI';
+import { textColor } from '#src/gamePlay/ui/theme';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardCmd } from '../card/cmd/CardCmd';
@@ -109,6 +110,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     view.labName.text = row.name;
     view.labDesc.innerHTML = StrTools.formatHTML(row.desc);
     view.labRestT.text = this.restOf(row);
+    view.labRestT.color = active ? textColor.good : textColor.bad;
     view.btnChange.visible = !worn && (active || row.action !== 0);
     view.btnChange.label = active ? '更换' : '前往';
     FeatureTool.setCosPortBorder(view.imgBorder, row.id);
