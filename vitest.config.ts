@@ -18,7 +18,9 @@ export default defineConfig({
           include: ['{src,tools,sandbox}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           setupFiles: ['./tests/setup/freshModules.ts', './tests/setup/headless.ts'],
-          testTimeout: 20_000,
+          // Ten times what they take on a machine that has nothing else to do.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
           sequence: { groupOrder: 0 },
         },
       },
