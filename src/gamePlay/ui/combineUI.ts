@@ -1,5 +1,5 @@
 import { box, custom, each, image, view } from '#engine';
-import { pageGround, redDot, tabButton, wholeScreen, windowFrame } from './frames';
+import { hidesBar, pageGround, redDot, tabButton, wholeScreen, windowFrame } from './frames';
 import { headBar } from './headBar';
 import { skins } from './skins';
 
@@ -37,4 +37,5 @@ export class combineUI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}

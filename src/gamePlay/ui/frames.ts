@@ -8,6 +8,7 @@ import {
   label,
   type Picture,
   type Props,
+  script,
 } from '#engine';
 import type { Image } from '#src/customUI/Image';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
@@ -28,6 +29,9 @@ export const inMiddle = (width: number, height: number) =>
 
 /** A view over the whole screen; what stands in it is docked, because the height differs. */
 export const wholeScreen = { width: 750, height: 1334 } as const;
+
+/** For the scripts of a view: the main bar is away while the window is shown. */
+export const hidesBar = [script('CusView')];
 
 /** The picture behind such a view. It is cut at the top and the bottom, never stretched. */
 export const pageGround = (picture: string) =>

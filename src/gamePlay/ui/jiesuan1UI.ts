@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { pushButton, smallButton } from './frames';
+import { hidesBar, pushButton, smallButton } from './frames';
 import { onDark, resultGround, rewardBand, verdict } from './resultParts';
 import { fontSize } from './theme';
 
@@ -44,4 +44,5 @@ export class jiesuan1UI extends view(
     ),
   },
   { width: 750, height: 1334 },
+  hidesBar,
 ) {}

@@ -1,6 +1,6 @@
 import { bar, box, image, label, list, view } from '#engine';
 import { itemCell } from './cells';
-import { pushButton, roundButton, smallButton } from './frames';
+import { hidesBar, pushButton, roundButton, smallButton } from './frames';
 import { onDark, rays, resultGround, rewardBand, verdict } from './resultParts';
 import { skins } from './skins';
 import { fontSize } from './theme';
@@ -57,4 +57,5 @@ export class jiesuan2UI extends view(
     btnBack: roundButton('btn_back.png', { x: 60, y: 60, visible: false }),
   },
   { width: 750, height: 1334 },
+  hidesBar,
 ) {}

@@ -1,6 +1,6 @@
 import { box, label, list, rich, view } from '#engine';
 import { itemCell } from './cells';
-import { pushButton, smallButton } from './frames';
+import { hidesBar, pushButton, smallButton } from './frames';
 import { onDark, rays, resultGround, rewardBand, verdict } from './resultParts';
 
 const centred = { align: 'center', valign: 'middle' } as const;
@@ -37,4 +37,5 @@ export class jiesuan3UI extends view(
     ),
   },
   { width: 750, height: 1334 },
+  hidesBar,
 ) {}

@@ -1,5 +1,5 @@
 import { box, checkBox, custom, each, image, input, label, list, view } from '#engine';
-import { inMiddle, smallButton, windowFrame } from './frames';
+import { hidesBar, inMiddle, smallButton, windowFrame } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 import { countSlider } from './tipParts';
@@ -124,4 +124,5 @@ export class moxingziyuanUI extends view(
     ),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

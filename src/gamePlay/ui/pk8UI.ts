@@ -1,5 +1,5 @@
 import { custom, each, image, label, view } from '#engine';
-import { closeButton, inMiddle, smallButton } from './frames';
+import { closeButton, hidesBar, inMiddle, smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -46,4 +46,5 @@ export class pk8UI extends view(
     btnClose: closeButton(size.width),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
-import { inMiddle, windowFrame } from './frames';
+import { hidesBar, inMiddle, windowFrame } from './frames';
 import { attributeCell } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -52,4 +52,5 @@ export class yingxiongbuzhen1UI extends view(
     ),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

@@ -1,7 +1,15 @@
 import { bar, box, custom, each, image, label, list, type Props, tab, view } from '#engine';
 import type { FormatNumBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/FormatNumBox';
 import { campEmblem } from './campEmblem';
-import { emptyNote, pageGround, pushButton, roundButton, tabButton, wholeScreen } from './frames';
+import {
+  emptyNote,
+  hidesBar,
+  pageGround,
+  pushButton,
+  roundButton,
+  tabButton,
+  wholeScreen,
+} from './frames';
 import { campTabs, heroCard } from './heroCards';
 import { skins } from './skins';
 import { fontSize, outlined, textColor } from './theme';
@@ -12,9 +20,8 @@ const typeNames = ['冒 险', '竞技场', '冠军赛', '天梯赛', '跨服擂�
 const typeWidth = 121;
 const teamNames = ['队伍一', '队伍二', '队伍三'];
 
-/** From the bottom up, on every screen: the main bar, the list of heroes, the team. */
-const barHeight = 116;
-const listHeight = 520;
+/** From the bottom up, on every screen: the list of heroes, the team. */
+const listHeight = 636;
 const teamHeight = 476;
 
 const placeWidth = 236;
@@ -110,7 +117,7 @@ export class yingxiongbuzhenUI extends view(
       },
     ),
     boxTeam: box(
-      { bottom: barHeight + listHeight, width: 750, height: teamHeight, passThrough: true },
+      { bottom: listHeight, width: 750, height: teamHeight, passThrough: true },
       {
         ...each(['box1', 'box2', 'box3', 'box4', 'box5', 'box6'], (index) =>
           custom('FormatNumBox', teamPlace(index), {
@@ -153,7 +160,7 @@ export class yingxiongbuzhenUI extends view(
       },
     ),
     boxHeroes: box(
-      { bottom: barHeight, width: 750, height: listHeight, input: 'on' },
+      { bottom: 0, width: 750, height: listHeight, input: 'on' },
       {
         imgPage: image({ ...skins.paper, width: 750, height: listHeight + 8 }),
         tabBelong: campTabs({ x: 58, y: 12 }),
@@ -161,19 +168,19 @@ export class yingxiongbuzhenUI extends view(
           x: 37,
           y: 106,
           width: 680,
-          height: 316,
+          height: 424,
           columns: 5,
           spaceX: 9,
           spaceY: 8,
           cell: candidate,
         }),
-        imgNul: emptyNote({ y: 190 }),
-        btnAuto: pushButton('一键上阵', 'blue', { x: 210, y: 464, width: 240, height: 74 }),
+        imgNul: emptyNote({ y: 240 }),
+        btnAuto: pushButton('一键上阵', 'blue', { x: 210, y: 580, width: 240, height: 74 }),
         btnSave: custom(
           'ScaleButton',
           {
             x: 540,
-            y: 464,
+            y: 580,
             anchorX: 0.5,
             anchorY: 0.5,
             skin: 'ui/baseUI/sbtn_orange.png',
@@ -186,4 +193,5 @@ export class yingxiongbuzhenUI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}

@@ -1,6 +1,6 @@
 import { box, button, custom, each, image, label, type Props, tab, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
-import { redDot, roundButton, tabButton, wholeScreen } from './frames';
+import { hidesBar, redDot, roundButton, tabButton, wholeScreen } from './frames';
 import { basePage, pageHeight, pageWidth } from './heroPages';
 import { starRow } from './heroParts';
 import { starPage, taskPage } from './heroStarPages';
@@ -188,4 +188,5 @@ export class yingxiongxinxiUI extends view(
     boxShare: channels,
   },
   wholeScreen,
+  hidesBar,
 ) {}

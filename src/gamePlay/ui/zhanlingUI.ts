@@ -1,6 +1,14 @@
 import { bar, custom, each, image, label, list, rich, tab, view } from '#engine';
 import { rewardCell } from './cells';
-import { inMiddle, pushButton, redDot, roundButton, tabButton, windowFrame } from './frames';
+import {
+  hidesBar,
+  inMiddle,
+  pushButton,
+  redDot,
+  roundButton,
+  tabButton,
+  windowFrame,
+} from './frames';
 import { skins } from './skins';
 import { fontSize, outlined, textColor } from './theme';
 
@@ -122,4 +130,5 @@ export class zhanlingUI extends view(
     listTask: list({ x: 40, y: 364, width: 630, height: 664, cell: rewardBox }),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

@@ -209,13 +209,11 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.showTabs();
     this.checkFate();
     this.startVoice();
-    SysRef.funEntranceManager?.hideMe(this, true);
   }
 
   override afterClose(): void {
     this.forget();
     this.voice.stop();
-    SysRef.funEntranceManager?.hideMe(this, false);
   }
 
   protected startVoice(): void {

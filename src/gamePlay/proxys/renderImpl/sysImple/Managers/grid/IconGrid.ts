@@ -120,9 +120,7 @@ export class IconGrid extends GridBase<ItemRecord> {
     if (text !== '') this.countLabel ??= this.makeCountLabel();
     if (!this.countLabel) return;
     this.countLabel.text = text;
-    const { fragTpl, equipInfo } = this._info;
-    const starred = (fragTpl?.starNum ?? equipInfo?.star ?? 0) > 0;
-    this.countLabel.y = this.gridHeight - (starred ? 46 : 30);
+    this.countLabel.y = this.numberTop;
   }
 
   /** Marks what is better than what the role of its class wears. */
@@ -158,6 +156,13 @@ export class IconGrid extends GridBase<ItemRecord> {
 
   protected override looksLocked(): boolean {
     return super.looksLocked() || (!!this._info.baseInfo && ItemTool.expired(this._info));
+  }
+
+  /** Numbers stand at the lower edge, or right above the stars. */
+  private get numberTop(): number {
+    const { fragTpl, equipInfo } = this._info;
+    const starred = (fragTpl?.starNum ?? equipInfo?.star ?? 0) > 0;
+    return this.gridHeight - (starred ? 46 : 30);
   }
 
   private checkState(): void {
@@ -196,6 +201,7 @@ export class IconGrid extends GridBase<ItemRecord> {
     if (grade) this.refineGround ??= this.makeRefineGround();
     if (!this.refineGround || !this.refineLabel) return;
     this.refineGround.visible = grade !== 0;
+    this.refineGround.y = this.numberTop;
     this.refineLabel.text = grade ? `+${grade}` : '';
   }
 
@@ -239,7 +245,7 @@ export class IconGrid extends GridBase<ItemRecord> {
 
   private makeRefineGround(): Image {
     const ground = create(Image, 'ui/baseUI/di_jianbian1.png');
-    ground.pos(this.gridWidth - 96, this.gridHeight - 30);
+    ground.x = this.gridWidth - 96;
     this.refineLabel = ground.addChild(new Label());
     this.refineLabel.size(this.gridWidth, 22);
     this.refineLabel.x = 88 - this.gridWidth;
