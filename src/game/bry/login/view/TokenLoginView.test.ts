@@ -15,7 +15,7 @@ beforeAll(async () => {
   client = await TestClient.start(sandbox, 't1');
   await client.until(() => client.find('denglu2') !== null);
   screen = client.find<denglu2UI>('denglu2')!;
-}, 30_000);
+});
 
 afterAll(() => {
   client.stop();
