@@ -15,9 +15,6 @@ const kinds: readonly Sex[] = [
   { name: '通用', roundPortrait: '', portrait: '', model: '' },
 ];
 
-/** Rows of the appearance table whose portraits players have who have chosen none. */
-const [ofMen, ofWomen] = [1, 2];
-
 /** The sexes of roles. Portraits are pictures of the icons. */
 export class SexType {
   static readonly FEMALE = 0;
@@ -40,6 +37,11 @@ export class SexType {
     return kinds[sexType]?.model ?? '';
   }
 
+  /** The row of the appearance table that shows players who have chosen no look of their own. */
+  static toLook(sexType: number): number {
+    return sexType > SexType.FEMALE ? 1 : 2;
+  }
+
   static getMySexIcon(): string {
     return SexType.toPortrait(ModelRoot.data.mainRole.feature!.Feature.sex!);
   }
@@ -47,7 +49,7 @@ export class SexType {
   /** The player's own portrait. */
   static getMyIcon(): string | undefined {
     const { feature } = ModelRoot.data.mainRole;
-    const id = feature?.head || (feature?.Feature.sex ? ofMen : ofWomen);
+    const id = feature?.head || SexType.toLook(feature?.Feature.sex ?? SexType.FEMALE);
     const row = TplTable.getTbl(TplType.Feature).getTplInfo(id);
     return row ? `${row.head}.png` : undefined;
   }

@@ -7,6 +7,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { SysRef } from '../../SysRef';
 import type { PortBorderInfo } from './PortBorderTpl';
 
@@ -15,10 +16,6 @@ interface BorderEffect {
   id: string;
   sprite: Sprite | null;
 }
-
-/** Portraits of those who have chosen none. */
-const ofMen = 1;
-const ofWomen = 2;
 
 const plainBorder = 0;
 
@@ -35,7 +32,7 @@ export class FeatureTool {
 
   /** A picture of the icons; without an id the portrait of the sex. Empty for one that is unknown. */
   static getIcon(index: number | null | undefined, sex = -1): string {
-    const id = index || (sex === -1 || sex === 0 ? ofWomen : ofMen);
+    const id = index || SexType.toLook(sex);
     const known = FeatureTool._headIcons.get(id);
     if (known) return known;
     const row = TplTable.getTbl(TplType.Feature).getTplInfo(id);
@@ -132,7 +129,7 @@ function findBorder(known: Map<number, PortBorderInfo>, id: number): PortBorderI
 /** The figure that the player has chosen; else that of the sex. */
 function myBody(): number {
   const { feature } = MyLogicData.role;
-  return feature?.model || (MyLogicData.sex ? ofMen : ofWomen);
+  return feature?.model || SexType.toLook(MyLogicData.sex);
 }
 
 function myTitle(): number {

@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { changeappearance1UI } from '#src/gamePlay/ui/changeappearance1UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -93,13 +94,10 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   }
 }
 
-/** Portraits of those who have chosen none. */
-const [ofMen, ofWomen] = [1, 2];
-
 /** Each hero stands for one portrait, and so does the player; those for VIP levels are all there. */
 function listed(rows: readonly FeatureInfo[]): FeatureInfo[] {
   const taken = new Set<number>();
-  const ofOthers = MyLogicData.sex ? ofWomen : ofMen;
+  const ofOthers = SexType.toLook(MyLogicData.sex ? SexType.FEMALE : SexType.MALE);
   return rows.filter(({ id, head, reqVIP, req: [sign] }) => {
     if (id === ofOthers || head === '0' || (!reqVIP && taken.has(sign))) return false;
     taken.add(sign);
