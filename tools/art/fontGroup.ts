@@ -18,9 +18,9 @@ export function charactersNeeded(): string[] {
   return [...new Set(commonCharacters() + used)].sort();
 }
 
-/** The first level of the national standard, rows 16 to 55 of its table. */
+/** The wide blank and the first level of the national standard, rows 16 to 55 of its table. */
 function commonCharacters(): string {
-  const bytes: number[] = [];
+  const bytes = [0xa1, 0xa1];
   for (let row = 0xb0; row <= 0xd7; row++) {
     const last = row === 0xd7 ? 0xf9 : 0xfe;
     for (let cell = 0xa1; cell <= last; cell++) bytes.push(row, cell);

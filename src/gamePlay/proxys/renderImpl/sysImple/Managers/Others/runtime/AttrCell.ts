@@ -41,6 +41,10 @@ interface Controls {
   boxAddAttr?: Box;
 }
 
+/** Between the characters of a short name; the wide ones fill the place of two characters. */
+const blanks = '    ';
+const wideBlanks = '\u3000\u3000';
+
 /** A value that stands less than this below the name stands in one line with it. */
 const lineStep = 10;
 
@@ -73,7 +77,7 @@ export class AttrCell extends Cell<AttrRecord, Controls> {
 
   private showValue(record: AttrRecord): void {
     const { labName, labAttr } = this.controls;
-    const name = AttrType.toName(record.type, record.layout);
+    const name = AttrType.toName(record.type, record.layout).replace(blanks, wideBlanks);
     const value = AttrType.toStr(record.type, record.value);
     if (labName) {
       labName.text = name;

@@ -112,6 +112,7 @@ describe('an attribute', () => {
 
   test.each<[Partial<AttrRecord>, unknown[]]>([
     [{}, ['生命 100', false, false]],
+    [{ layout: true }, ['生\u3000\u3000命 100', false, false]],
     [{ nextValue: 150 }, ['生命 100', '+50', '50']],
     [{ nextValue: 150, isObserve: true }, ['生命 100', '+50', false]],
     [{ nextValue: 90 }, ['生命 100', '+-10', false]],
