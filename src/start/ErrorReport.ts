@@ -5,7 +5,7 @@ import { wellFormed } from '#src/simAPI/wellFormed';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 
 const lineStyle = `position: fixed; inset: auto 0 0 0; z-index: 999; padding: 6px 12px;
-  overflow: hidden; text-overflow: ellipsis; white-space: nowrap; cursor: pointer;
+  overflow: hidden; text-overflow: ellipsis; white-space: nowrap; cursor: pointer; user-select: none;
   background: rgb(58 16 13 / 85%); color: #fbefd2; font: 14px SIMKAI, sans-serif`;
 
 /** A run that has brought so many different errors brings no news. */

@@ -44,7 +44,7 @@ export class PageFacade {
       handler(error);
     });
     this.window?.addEventListener('error', ({ error }) => error && handler(error));
-    this.window?.addEventListener('unhandledrejection', ({ reason }) => handler(reason));
+    this.window?.addEventListener('unhandledrejection', ({ reason }) => reason && handler(reason));
   }
 }
 

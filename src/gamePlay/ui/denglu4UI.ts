@@ -24,6 +24,8 @@ export class denglu4UI extends view(
           width: 650,
           fontSize: 18,
           color: '#adadad',
+          stroke: 3,
+          strokeColor: '#3f2a1e',
           align: 'center',
         }),
         labDesc: rich({ x: 69.5, y: 1174, width: 611, height: 26 }),

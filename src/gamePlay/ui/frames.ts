@@ -33,11 +33,15 @@ export const wholeScreen = { width: 750, height: 1334 } as const;
 /** For the scripts of a view: the main bar is away while the window is shown. */
 export const hidesBar = [script('CusView')];
 
-/** The picture behind such a view. It is cut at the top and the bottom, never stretched. */
+/** The picture behind such a view. It is cut at the edges, never stretched. */
 export const pageGround = (picture: string) =>
   box(
     { ...wholeScreen, input: 'on' },
-    { imgGround: image({ skin: `ui/common/${picture}`, centerY: 0 }) },
+    {
+      imgGround: image({ skin: `ui/common/${picture}`, centerX: 0, centerY: 0 }, {}, [
+        script('FillStage'),
+      ]),
+    },
   );
 
 /** Props of a control that `x` and `y` place by its middle, as everything does that scales. */

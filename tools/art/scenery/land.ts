@@ -30,11 +30,10 @@ export function ridge(options: Ridge): string {
     const shaped = base ** (1 + steep) * (1 - steep * 0.3) + steep * 0.3 * Math.round(base);
     return shaped * 0.78 + fine((at / peak) * 3.7) * 0.15 + finer((at / peak) * 11) * 0.07;
   };
+  const crest = (at: number) => `L${x + at} ${(foot - (foot - top) * height(at)).toFixed(1)}`;
   let path = `M${x} ${foot}`;
-  for (let at = 0; at <= width; at += 4) {
-    path += `L${x + at} ${(foot - (foot - top) * height(at)).toFixed(1)}`;
-  }
-  path += `L${x + width} ${foot}Z`;
+  for (let at = 0; at < width; at += 4) path += crest(at);
+  path += `${crest(width)}L${x + width} ${foot}Z`;
   const fill = down(`${color}`, `${mix(color, haze, 0.45)} 45%`, `${haze}00`);
   return `<path d="${path}" fill="${fill}" filter="${fibre(9, 60, 0.16, seed)}"/>`;
 }

@@ -53,7 +53,7 @@ export function lakeAtDusk(): string {
 
 function cliff(): string {
   const far: [number, number][] = [
-    [750, 800],
+    [800, 800],
     [690, 806],
     [560, 842],
     [470, 860],
@@ -61,10 +61,10 @@ function cliff(): string {
     [452, 960],
     [424, 1020],
     [430, 1070],
-    [750, 1080],
+    [800, 1080],
   ];
   const near: [number, number][] = [
-    [750, 930],
+    [800, 930],
     [690, 946],
     [640, 990],
     [590, 1000],
@@ -72,7 +72,7 @@ function cliff(): string {
     [470, 1060],
     [420, 1092],
     [560, 1106],
-    [750, 1130],
+    [800, 1130],
   ];
   return (
     rock(far, '#5d6457', 4) +

@@ -27,3 +27,12 @@ test('the middle of the picture stays in the middle of the stage', () => {
   const view = boot.childAt(0)!;
   expect(view.toStage(375, 812.5)).toEqual({ x: 500, y: 667 });
 });
+
+test('the picture reaches the edges of the highest phones', () => {
+  const boot = stage.addChild(new BootView());
+  boot.createLoadingView();
+  stage.fit(360, 840);
+  const { imgBg } = boot.childAt(0) as LoadingView;
+  expect(imgBg.toStage(0, 0).y).toBeCloseTo(0);
+  expect(imgBg.toStage(0, imgBg.height).y).toBeCloseTo(stage.height);
+});

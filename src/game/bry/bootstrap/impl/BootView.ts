@@ -1,4 +1,5 @@
 import { create, page, Sprite, stage } from '#engine';
+import { FillStage } from '#src/customUI/FillStage';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Framework } from '#src/vemo/framework/Framework';
 import { LoadingView } from './LoadingView';
@@ -24,6 +25,7 @@ export class BootView extends Sprite {
     const view = create(LoadingView);
     view.anchorX = 0.5;
     view.anchorY = 0.5;
+    new FillStage().attach(view);
     Object.assign(view.labDesc.style, {
       color: '#ffffff',
       stroke: 4,

@@ -1,4 +1,5 @@
 // The classes that layouts name: a line here makes the class known to all of them.
+export { FillStage } from '#src/customUI/FillStage';
 export { Image } from '#src/customUI/Image';
 export { ScaleButton } from '#src/customUI/ScaleButton';
 export { SrvItem } from '#src/game/bry/login/view/SrvItem';
