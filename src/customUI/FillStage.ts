@@ -3,7 +3,7 @@ import { Script, stage } from '#engine';
 /** Height of the pictures behind whole screens. Some phones are higher. */
 const pictureHeight = 1625;
 
-/** Enlarges what fills the screen on phones that are higher than it, which would show bare edges. */
+/** Enlarges what is meant to fill the screen on phones where it would leave bare edges. */
 export class FillStage extends Script {
   protected override onEnable(): void {
     stage.on('resize', this, this.fit);

@@ -1,5 +1,5 @@
 import { box, button, custom, image, input, label, list, panel, rich, view } from '#engine';
-import { pushButton, roundButton, smallButton } from './frames';
+import { fillsStage, pushButton, roundButton, smallButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -176,4 +176,5 @@ export class denglu2UI extends view(
     boxNotice: box({ visible: false, width: 750, height: 1625 }, notice),
   },
   { width: 750, height: 1625, centerX: 0, centerY: 0 },
+  fillsStage,
 ) {}

@@ -1,6 +1,6 @@
 import { box, checkBox, image, input, label, view } from '#engine';
 import { accountFrame, accountInput } from './accountUI';
-import { pushButton, textButton } from './frames';
+import { fillsStage, pushButton, textButton } from './frames';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
@@ -57,4 +57,5 @@ export class accountGroundUI extends view(
     imgTitle: image({ x: 572, y: 178, skin: 'ui/denglu/img_title.png' }),
   },
   { width: 750, height: 1625, centerX: 0, centerY: 0 },
+  fillsStage,
 ) {}

@@ -1,4 +1,5 @@
 import { image, label, rich, view } from '#engine';
+import { fillsStage } from './frames';
 
 /** The loading screen. It shows before any layout or atlas is there, so its pictures come alone. */
 export class denglu4UI extends view(
@@ -24,7 +25,7 @@ export class denglu4UI extends view(
           width: 650,
           fontSize: 18,
           color: '#adadad',
-          stroke: 3,
+          stroke: 2,
           strokeColor: '#3f2a1e',
           align: 'center',
         }),
@@ -33,4 +34,5 @@ export class denglu4UI extends view(
     ),
   },
   { width: 750, height: 1625 },
+  fillsStage,
 ) {}

@@ -33,14 +33,15 @@ export const wholeScreen = { width: 750, height: 1334 } as const;
 /** For the scripts of a view: the main bar is away while the window is shown. */
 export const hidesBar = [script('CusView')];
 
+/** For the scripts of what is as high as most phones: it grows on the higher ones. */
+export const fillsStage = [script('FillStage')];
+
 /** The picture behind such a view. It is cut at the edges, never stretched. */
 export const pageGround = (picture: string) =>
   box(
     { ...wholeScreen, input: 'on' },
     {
-      imgGround: image({ skin: `ui/common/${picture}`, centerX: 0, centerY: 0 }, {}, [
-        script('FillStage'),
-      ]),
+      imgGround: image({ skin: `ui/common/${picture}`, centerX: 0, centerY: 0 }, {}, fillsStage),
     },
   );
 

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
-import { stage } from '#engine';
+import { classes, stage } from '#engine';
+import { FillStage } from '#src/customUI/FillStage';
 import { BootView } from './BootView';
 import type { LoadingView } from './LoadingView';
+
+classes.register('FillStage', FillStage);
 
 test.each([
   [0.5, 3, 10, 0.25],

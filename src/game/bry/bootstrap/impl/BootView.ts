@@ -1,5 +1,4 @@
 import { create, page, Sprite, stage } from '#engine';
-import { FillStage } from '#src/customUI/FillStage';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Framework } from '#src/vemo/framework/Framework';
 import { LoadingView } from './LoadingView';
@@ -25,7 +24,6 @@ export class BootView extends Sprite {
     const view = create(LoadingView);
     view.anchorX = 0.5;
     view.anchorY = 0.5;
-    new FillStage().attach(view);
     Object.assign(view.labDesc.style, {
       color: '#ffffff',
       stroke: 4,

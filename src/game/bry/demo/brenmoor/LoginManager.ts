@@ -1,5 +1,4 @@
 import { create } from '#engine';
-import { FillStage } from '#src/customUI/FillStage';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
@@ -26,9 +25,7 @@ export class LoginManager extends AccountPanel<denglu3UI> {
   /** Shows the picture behind the panels until the player is logged in. */
   showGround(): void {
     const layer = BRYRender.displayMaster.getGameStage().getBoot();
-    if (this.ground) return;
-    this.ground = layer.addChildAt(create(accountGroundUI), 0);
-    new FillStage().attach(this.ground);
+    this.ground ??= layer.addChildAt(create(accountGroundUI), 0);
   }
 
   showLogin(user: UserWrapper): void {

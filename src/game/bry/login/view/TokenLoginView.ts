@@ -1,5 +1,4 @@
 import { HttpRequest, type PointerInfo, page } from '#engine';
-import { FillStage } from '#src/customUI/FillStage';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
@@ -65,7 +64,6 @@ export class TokenLoginView extends denglu2UI {
 
   override setUp(): void {
     super.setUp();
-    new FillStage().attach(this);
     const { data, pagenum, total } = TokenLoginView.loginHis;
     const facade = PfApi.getMe();
     this.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
