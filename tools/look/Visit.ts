@@ -7,6 +7,9 @@ const folder = '.cache/look';
 
 export const portrait = { width: 750, height: 1334 };
 
+/** Few pixels on the way, because most machines draw them without a graphics chip. */
+const small = { width: 188, height: 334 };
+
 /** Pictures of a film in a row of its sheet, and the size of each. */
 const columns = 6;
 const filmed = { width: 300, height: 534 };
@@ -29,8 +32,6 @@ export class Visit {
 
   static async begin(sandbox: Sandbox, account: string): Promise<Visit> {
     mkdirSync(folder, { recursive: true });
-    // Few pixels on the way, because most machines draw them without a graphics chip.
-    const small = { width: 188, height: 334 };
     const client = await PageClient.open(sandbox, `?username=${account}`, small);
     return new Visit(client, sandbox, account);
   }
@@ -50,7 +51,7 @@ export class Visit {
     const [, kind, value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
     if (kind === 'open') await this.open(value);
     else if (kind === 'wait') await page.waitForTimeout(Number(value));
-    else if (kind === 'shot') await this.shoot(value);
+    else if (kind === 'shot') await this.shootAt(value);
     else if (kind === 'film') await this.film(value);
     else if (kind === 'ask') await this.ask(value);
     else if (kind === 'at') await this.tapAt(value);
@@ -67,7 +68,15 @@ export class Visit {
     await this.settle();
     const path = `${folder}/${name}.png`;
     await page.screenshot({ path });
+    await page.setViewportSize(small);
     console.log(path);
+  }
+
+  /** "name" or "name,390x844". */
+  private shootAt(value: string): Promise<void> {
+    const [name = '', size] = value.split(',');
+    const [width, height] = size?.split('x').map(Number) ?? [];
+    return this.shoot(name, width && height ? { width, height } : portrait);
   }
 
   /** What has gone wrong in the page since the last time. */
