@@ -82,10 +82,10 @@ export class dailyTaskUI extends view(
           fontSize: fontSize.large,
           color: textColor.onPaperTitle,
         }),
-        imgProBack: image({ ...skins.barBack, x: 140, y: 114, width: 460, height: 28 }),
-        proRwd: bar({ ...skins.barGold, x: 144, y: 118, width: 452, height: 20 }),
+        imgProBack: image({ ...skins.barBack, x: 140, y: 114, width: 440, height: 28 }),
+        proRwd: bar({ ...skins.barGold, x: 144, y: 118, width: 432, height: 20 }),
         listRwd: list({
-          x: 222,
+          x: 204,
           y: 6,
           height: 176,
           spaceX: 47,
@@ -107,7 +107,7 @@ export class dailyTaskUI extends view(
     }),
     imgArrow: image({ skin: path('arrow_down.png'), centerX: 0, y: 924 }),
     imgPreview: image(
-      { ...skins.bubble, y: 300, height: 136, anchorX: 0.5, visible: false, input: 'on' },
+      { ...skins.bubble, y: 314, height: 136, anchorX: 0.5, visible: false, input: 'on' },
       {
         listShowItem: list({
           x: 15,

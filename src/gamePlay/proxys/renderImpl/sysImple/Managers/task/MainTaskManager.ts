@@ -8,6 +8,7 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { taskUI } from '#src/gamePlay/ui/taskUI';
+import { textColor } from '#src/gamePlay/ui/theme';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { IconGrid } from '../grid/IconGrid';
@@ -18,9 +19,9 @@ import { EventSoundRes } from '../sound/EventSoundRes';
 import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
 import { TaskCmd } from './TaskCmd';
 
-/** Stands on the full bar, which is green. */
-const doneColor = '#fbefd2';
-const openColor = '#fa5050';
+/** They stand on the bar, which is green as far as the quest is done and else dark. */
+const doneText = { color: textColor.onLacquer, strokeColor: textColor.outline };
+const openText = { color: '#fa5050', strokeColor: textColor.onLacquer };
 
 const flightTime = 800;
 const flightGap = 100;
@@ -129,7 +130,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     this.finishSeen = done;
     view.labDesc.text = name;
     view.labProTask.text = done ? '已完成，点击领奖' : `${task.insnum}/${condition}`;
-    view.labProTask.color = done ? doneColor : openColor;
+    Object.assign(view.labProTask, done ? doneText : openText);
     view.proTask.value = task.insnum / condition;
     this.showReward(rewardsOf(rwd)[0]);
   }
