@@ -49,8 +49,10 @@ export class zhujiemianxiaUI extends view(
       'ScaleButton',
       { ...byMiddle, x: 54, bottom: 352, width: 84, height: 84, skin: path('btnChat') },
       {
-        imgTipChat: image({ x: 54, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false }),
-        labMsgNum: label({ x: 54, y: 4, width: 36, ...light, fontSize: 17, stroke: 0 }),
+        imgTipChat: image(
+          { x: 54, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false },
+          { labMsgNum: label({ y: 4, width: 36, ...light, fontSize: 17, stroke: 0 }) },
+        ),
       },
     ),
     btnTipEndless: custom(

@@ -185,6 +185,11 @@ test('the fixed buttons fold into their corner and come back', () => {
   const look = () => [ui.boxLDH.x, ui.boxLDV.y, ui.boxLDH.visible, ui.btnExpend.rotation];
   tap(ui.btnExpend);
   expect(look()).toEqual([167, 119, false, 45]);
+  expect(ui.boxTip.visible).toBe(true);
+  for (const waiting of [false, true]) {
+    home.refreshMailTip(3, waiting);
+    expect(ui.imgTipExpend.visible).toBe(waiting);
+  }
   tap(ui.btnExpend);
   expect(look()).toEqual([x, y, true, 0]);
 });

@@ -1,6 +1,9 @@
 import { type Sprite, type TweenValues, tweener } from '#engine';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
 
+/** Dots that must not be missed while their buttons are folded away. */
+const watchedDots = ['imgTipDailyTask', 'imgTipMail', 'imgTipFriend', 'imgTipVideo'] as const;
+
 /** Folds the row and the column of fixed buttons into the corner where they meet. */
 export class CornerFold {
   private _boxLDVis = true;
@@ -11,6 +14,8 @@ export class CornerFold {
     this._boxLDHX = ui.boxLDH.x;
     this._boxLDVY = ui.boxLDV.y;
     ui.boxTip.visible = false;
+    for (const name of watchedDots) ui[name].on('visible', this, this.checkDot);
+    this.checkDot();
   }
 
   get BoxLDVis(): boolean {
@@ -24,6 +29,11 @@ export class CornerFold {
     btnExpend.rotation = value ? 0 : 45;
     move(boxLDH, { x: value ? this._boxLDHX : 167 }, value);
     move(boxLDV, { y: value ? this._boxLDVY : 119 }, value);
+  }
+
+  private checkDot(): void {
+    const { ui } = this;
+    ui.imgTipExpend.visible = watchedDots.some((name) => ui[name].visible);
   }
 }
 
