@@ -55,6 +55,7 @@ export class Visit {
     else if (kind === 'film') await this.film(value);
     else if (kind === 'ask') await this.ask(value);
     else if (kind === 'at') await this.tapAt(value);
+    else if (kind === 'drag') await this.drag(value);
     else if (step === 'finger') await this.follow();
     else if (kind === 'text') {
       const { x, y } = await this.client.reads(value);
@@ -130,10 +131,24 @@ export class Visit {
   }
 
   private async tapAt(place: string): Promise<void> {
-    const { page } = this.client;
-    const [x = 0, y = 0] = place.split(',').map(Number);
-    const { width } = page.viewportSize()!;
-    await page.mouse.click((x * width) / portrait.width, (y * width) / portrait.width);
+    const [x = 0, y = 0] = this.inPage(place);
+    await this.client.page.mouse.click(x, y);
+  }
+
+  /** "x,y,x,y": from one place to another. */
+  private async drag(places: string): Promise<void> {
+    const { mouse } = this.client.page;
+    const [fromX = 0, fromY = 0, x = 0, y = 0] = this.inPage(places);
+    await mouse.move(fromX, fromY);
+    await mouse.down();
+    await mouse.move(x, y, { steps: 8 });
+    await mouse.up();
+  }
+
+  /** Numbers between commas, measured on the 750 x 1334, as they are in the page. */
+  private inPage(numbers: string): number[] {
+    const { width } = this.client.page.viewportSize()!;
+    return numbers.split(',').map((one) => (Number(one) * width) / portrait.width);
   }
 }
 
