@@ -106,20 +106,22 @@ test('the town takes no taps from a change of state until a second after the ser
   }
 });
 
-test.each<[string, number, number, string[]]>([
-  ['a tap', 0, 400, ['open chat']],
-  ['a long press', 0, 600, []],
-  ['a movement', 3, 400, []],
-])('the chat button after %s', (_name, way, time, expected) => {
+test.each<[name: string, way: number, time: number, moved: number, opened: string[]]>([
+  ['a tap', 0, 400, 0, ['open chat']],
+  ['a tap with a trembling finger', 5, 400, 0, ['open chat']],
+  ['a long press', 0, 600, 0, []],
+  ['a movement', 30, 400, 30, []],
+])('the chat button after %s', (_name, way, time, moved, opened) => {
   const { btnChat } = bar.view;
   const { x, y } = btnChat.toStage(btnChat.width / 2, btnChat.height / 2);
-  const before = btnChat.x;
+  const before = { x: btnChat.x, y: btnChat.y };
   stage.pointer.press(x, y);
   bench.run(time);
-  stage.pointer.move(x + way, y);
-  stage.pointer.release(x + way, y);
-  expect(done).toEqual(expected);
-  expect(btnChat.x).toBe(before + way);
+  stage.pointer.move(x + way, y - way);
+  stage.pointer.release(x + way, y - way);
+  bench.run(300);
+  expect(done).toEqual(opened);
+  expect([btnChat.x - before.x, before.y - btnChat.y]).toEqual([moved, moved]);
 });
 
 test('the chat button makes room for windows', async () => {

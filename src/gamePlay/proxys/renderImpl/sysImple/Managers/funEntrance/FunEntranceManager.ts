@@ -1,4 +1,4 @@
-import { create, drag, type Point, type PointerInfo, timer } from '#engine';
+import { create, drag, type PointerInfo, timer } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -31,8 +31,9 @@ const entrances: { readonly [button: string]: keyof typeof managerList | undefin
   btnRelic: 'relicManager',
 };
 
-/** A longer press on the chat button is no tap. */
+/** A longer press on the chat button is no tap, nor is one that moves it farther. */
 const tapTime = 500;
+const tapSlack = 8;
 
 /** What the chat button keeps free at the edges of the screen. */
 const chatMargin = 50;
@@ -50,7 +51,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private _buffInfo: object | null = null;
 
   /** When the chat button was pressed, and where it stood. */
-  private chatPress: Point & { time: number } = { x: 0, y: 0, time: 0 };
+  private chatPress = { x: 0, y: 0, bottom: 0, time: 0 };
 
   constructor() {
     super(zhujiemianxiaUI, 'zhujiemianxia', 'zhujiecaozuolan.json');
@@ -78,6 +79,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.actEntranceManager.bindCombatImage(view.imgTipStageCombat);
     timer.frameLoop(1, this, this.clearWindows);
     view.btnChat.on('down', this, this.chatPressed).on('up', this, this.chatReleased);
+    view.btnChat.on('dragEnd', this, this.chatDropped);
     BRYRender.myStage.on('resize', this, this.adaptNewSize);
     this.adaptNewSize();
   }
@@ -181,21 +183,32 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   private chatPressed(): void {
     const { width, height, btnChat } = this.view;
-    this.chatPress = { x: btnChat.x, y: btnChat.y, time: timer.now };
+    this.chatPress = { x: btnChat.x, y: btnChat.y, bottom: btnChat.bottom!, time: timer.now };
     const area = {
       x: chatMargin,
       y: chatMargin,
       width: width - 2 * chatMargin,
       height: height - 2 * chatMargin - barHeight,
     };
+    btnChat.adrift = true;
     drag.start(btnChat, { area });
+  }
+
+  /** From then on the button keeps its new distance from the lower edge. */
+  private chatDropped(): void {
+    const { btnChat } = this.view;
+    btnChat.bottom = this.chatPress.bottom + this.chatPress.y - btnChat.y;
+    btnChat.adrift = false;
   }
 
   private chatReleased(): void {
     const { btnChat } = this.view;
-    const { x, y, time } = this.chatPress;
+    const { x, bottom, time } = this.chatPress;
     drag.stop(btnChat);
-    if (timer.now - time < tapTime && btnChat.x === x && btnChat.y === y) toggle('chatManager');
+    if (Math.hypot(btnChat.x - x, btnChat.bottom! - bottom) > tapSlack) return;
+    btnChat.x = x;
+    btnChat.bottom = bottom;
+    if (timer.now - time < tapTime) toggle('chatManager');
   }
 
   /** What shows beside and behind all screens. */
