@@ -47,13 +47,17 @@ const chatter: readonly ((speaker: Person) => Line)[] = [
 ];
 
 interface Talk {
+  /** When the player first came, in seconds. */
+  since: number;
   /** How often somebody has answered the player, and how often somebody has begun to talk. */
   answered: number;
   begun: number;
   timer: NodeJS.Timeout | null;
 }
 
-const talks = new PlayerState<Talk>(() => ({ answered: 0, begun: 0, timer: null }));
+const talks = new PlayerState<Talk>(() => {
+  return { since: Math.floor(Date.now() / 1000), answered: 0, begun: 0, timer: null };
+});
 
 function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }: Line): void {
   const channel = Number(btChatType);
@@ -101,8 +105,9 @@ function greet(player: Player): void {
       szTargetName: name,
     }),
   ];
-  player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs: said });
   const talk = talks.of(player);
+  const chatmsgs = said.map((line) => ({ ...line, dwSendTime: talk.since }));
+  player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs });
   if (talk.timer) clearInterval(talk.timer);
   talk.timer = setInterval(() => chat(player), pause).unref();
 }

@@ -3,7 +3,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { did } from '../players/deeds';
 import { sendLetter } from '../players/letters';
-import { everybody, neighbours, type Person, personOf } from '../players/people';
+import { bringStranger, everybody, neighbours, type Person, personOf } from '../players/people';
 import {
   enter,
   leave,
@@ -15,11 +15,15 @@ import {
   sendList,
 } from '../players/relations';
 import { give } from '../players/rewards';
+import { tell as say } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { rowsOf } from '../tables';
 
 const { friends, blocked, applicants, gifts } = relation;
+
+/** Channels of the chat. */
+const [privately, world] = [1, 7];
 
 /** Results of what players do with their relations. */
 const tooManyFriends = 2;
@@ -217,16 +221,22 @@ function greet(player: Player): void {
 }
 
 /**
- * Lets somebody of any name apply, bring a gift and write the same as a letter:
+ * Lets somebody of any name apply, bring a gift, and say and write the same:
  * `/meet?username=t1&name=...`.
  */
 function meet({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');
   if (!player.session) return 'This account is not in the game.';
   const name = query.get('name') ?? '';
-  const stranger = { ...neighbours[0]!, id: 9999, name };
+  const stranger = bringStranger(player, name);
   enter(player, applicants, stranger);
   enter(player, gifts, stranger);
+  say([player], stranger, { btChatType: world, szChatMsg: name });
+  say([player], stranger, {
+    btChatType: privately,
+    szChatMsg: name,
+    dwDestOnlyId: personOf(player).id,
+  });
   sendLetter(player, { from: name, title: name, text: name });
   return 'Met.';
 }

@@ -12,7 +12,7 @@ import {
   templates,
 } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { personOf } from '../players/people';
+import { personOf, shownHero } from '../players/people';
 import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
 import { tell } from '../players/talk';
@@ -122,9 +122,7 @@ function operate(player: Player, { opttype, param1, param2 }: netData.pbHeroOthe
 
 /** Everybody on the channel can look at the hero. */
 function shareHero(player: Player, hero: Hero, channel: number): void {
-  const { cardid, lev, insqua, cardonlyid, fates, amulets, juexue } = hero;
-  const growth = { cardid, cardlev: lev, cardqualev: insqua, cardonlyid };
-  const sharecardinfo = { ...growth, fates, amulets, juexue };
+  const sharecardinfo = shownHero(player, hero);
   tell(player.online, personOf(player), { btChatType: channel, sharecardinfo });
 }
 

@@ -2,8 +2,9 @@ import { Dice } from '../battle/Dice';
 import { hero } from '../battle/fighters';
 import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
-import { barracks, tierOf } from './heroes';
+import { barracks, type Hero, tierOf } from './heroes';
 import { unitsOf } from './lineUps';
 import { partyOf } from './parties';
 import { markedName, roleOf } from './roles';
@@ -120,9 +121,25 @@ export function personOf(player: Player): Person {
   };
 }
 
+/** Strangers whom only this player meets. */
+const strangers = new PlayerState<Person[]>(() => []);
+const firstStranger = 9900;
+
+/** Brings somebody new of that name, who is like the first neighbour otherwise. */
+export function bringStranger(player: Player, name: string): Person {
+  const known = strangers.of(player);
+  const stranger = {
+    ...neighbours[0]!,
+    id: firstStranger + known.length,
+    name: markedName(name),
+  };
+  known.push(stranger);
+  return stranger;
+}
+
 /** Everybody whom the player can meet now. */
 export function everybody(player: Player): Person[] {
-  return [...neighbours, ...player.online.map(personOf)];
+  return [...neighbours, ...strangers.of(player), ...player.online.map(personOf)];
 }
 
 export function findPerson(player: Player, id: netData.Id): Person | undefined {
@@ -165,12 +182,14 @@ export function powerOf(level: number): number {
 }
 
 function teamOf(player: Player): ShownHero[] {
-  return unitsOf(player, 0).map(([, id]) => {
-    const one = barracks.of(player).heroes.get(id)!;
-    const { cardid, lev: cardlev, insqua: cardqualev, cardonlyid, fates, juexue } = one;
-    const worn = { equips: wornBy(player, cardonlyid), amulets: runesOn(one), fates, juexue };
-    return { cardid, cardlev, cardqualev, cardonlyid, ...worn };
-  });
+  return unitsOf(player, 0).map(([, id]) => shownHero(player, barracks.of(player).heroes.get(id)!));
+}
+
+/** A hero with all that it wears, as others see it. */
+export function shownHero(player: Player, hero: Hero): ShownHero {
+  const { cardid, lev: cardlev, insqua: cardqualev, cardonlyid, fates, juexue } = hero;
+  const worn = { equips: wornBy(player, cardonlyid), amulets: runesOn(hero), fates, juexue };
+  return { cardid, cardlev, cardqualev, cardonlyid, ...worn };
 }
 
 function neighbourTeam({ id, heroes, level }: Person): ShownHero[] {

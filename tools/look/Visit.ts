@@ -56,6 +56,7 @@ export class Visit {
     else if (kind === 'ask') await this.ask(value);
     else if (kind === 'at') await this.tapAt(value);
     else if (kind === 'drag') await this.drag(value);
+    else if (kind === 'type') await page.keyboard.insertText(value);
     else if (step === 'finger') await this.follow();
     else if (kind === 'text') {
       const { x, y } = await this.client.reads(value);
