@@ -1,4 +1,4 @@
-import { box, custom, image, label, list, view } from '#engine';
+import { box, custom, image, label, list, panel, vbox, view } from '#engine';
 import { smallButton } from './frames';
 import { skillCell, starRow } from './heroParts';
 import { fontSize, outlined, textColor } from './theme';
@@ -25,7 +25,8 @@ const gear = custom(
   {
     ctn: image({ width: 106, height: 106 }),
     imgIcon: custom('EditorImg', { x: 9, y: 9, width: 88, height: 88 }),
-    gem: custom('EditorImg', { x: 66, y: 66, width: 36, height: 36 }),
+    gem: custom('EditorImg', { x: 66, y: 6, width: 36, height: 36 }),
+    star: starRow(18, { centerX: -3, y: 82 }),
     labIndex: label({
       y: 42,
       width: 106,
@@ -57,39 +58,56 @@ export class PK5UI extends view(
         labCP: label({ ...light, x: 220, y: 110 }),
       },
     ),
-    boxAttrTitle: box(
-      { y: 180, width: tipWidth, height: 50 },
+    pContain: panel(
+      { y: 180, width: tipWidth, height: 700 },
       {
-        labAttrs: title('属性'),
-        btnAttr: smallButton('详细', 'yellow', {
-          x: 470,
-          y: 20,
-          width: 92,
-          height: 42,
-          labelSize: 20,
-        }),
-      },
-    ),
-    boxAttr: box({ y: 230, width: tipWidth }, { listAttr: tipAttributes() }),
-    boxSkills: box(
-      { y: 330, width: tipWidth, height: 156 },
-      {
-        labSkills: title('技能'),
-        listSkill: list({ x: tipMargin, y: 46, horizontal: true, cell: skillCell() }),
-      },
-    ),
-    boxEquips: box(
-      { y: 500, width: tipWidth, height: 278 },
-      {
-        labEquips: title('装备'),
-        listEquip: list({ x: tipMargin, y: 44, width: 4 * 118, columns: 4, spaceX: 6, cell: gear }),
-      },
-    ),
-    boxSuperSkill: box(
-      { y: 800, width: tipWidth, height: 150 },
-      {
-        labSuperSkills: title('绝学'),
-        listSuperSkill: list({ x: tipMargin, y: 46, horizontal: true, cell: skillCell() }),
+        boxContain: vbox(
+          { width: tipWidth },
+          {
+            boxAttrTitle: box(
+              { y: 180, width: tipWidth, height: 50 },
+              {
+                labAttrs: title('属性'),
+                btnAttr: smallButton('详细', 'yellow', {
+                  x: 470,
+                  y: 20,
+                  width: 92,
+                  height: 42,
+                  labelSize: 20,
+                }),
+              },
+            ),
+            boxAttr: box({ y: 230, width: tipWidth }, { listAttr: tipAttributes() }),
+            boxSkills: box(
+              { y: 330, width: tipWidth, height: 156 },
+              {
+                labSkills: title('技能'),
+                listSkill: list({ x: tipMargin, y: 46, horizontal: true, cell: skillCell() }),
+              },
+            ),
+            boxEquips: box(
+              { y: 500, width: tipWidth, height: 278 },
+              {
+                labEquips: title('装备'),
+                listEquip: list({
+                  x: tipMargin,
+                  y: 44,
+                  width: 4 * 118,
+                  columns: 4,
+                  spaceX: 6,
+                  cell: gear,
+                }),
+              },
+            ),
+            boxSuperSkill: box(
+              { y: 800, width: tipWidth, height: 150 },
+              {
+                labSuperSkills: title('绝学'),
+                listSuperSkill: list({ x: tipMargin, y: 46, horizontal: true, cell: skillCell() }),
+              },
+            ),
+          },
+        ),
       },
     ),
     ...tipClose(),

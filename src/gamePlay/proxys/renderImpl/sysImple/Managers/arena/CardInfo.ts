@@ -18,6 +18,12 @@ import type { ShownHero } from './ShownHero';
 /** Attack, defence, life and speed. */
 const { BASE_ATTRS, ATTR_SHOW } = AttrType;
 
+/** What is higher below the head can be scrolled. */
+const highest = 790;
+
+/** Places of a hero for unique skills. */
+const places = [0, 1];
+
 /** A hero of another player, of a robot or a monster, with all that it wears. */
 export class CardInfo extends TipsBase<ShownHero, PK5UI> {
   private attrs: AttrEntry[] = [];
@@ -62,9 +68,15 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     this.showAttrs();
     view.listSkill.array = heroSkills(hero.tpl);
     view.listEquip.array = this.gear;
-    const unique = uniqueSkills(hero);
-    view.listSuperSkill.array = unique;
-    view.boxSuperSkill.visible = unique.length > 0;
+    view.listSuperSkill.array = uniqueSkills(hero);
+    view.pContain.scrollTo(0);
+  }
+
+  override resizePanel(): void {
+    const { pContain, boxContain } = this.view;
+    boxContain.layout();
+    pContain.height = Math.min(boxContain.height, highest);
+    super.resizePanel();
   }
 
   private showHead({ onlyId, display, tpl }: ShownHero): void {
@@ -102,13 +114,14 @@ function attrsOf({ onlyId, display, tpl }: ShownHero): AttrEntry[] {
   return AttrType.getRoundAttrs(attrs).sort((a, b) => a.type - b.type);
 }
 
-function uniqueSkills({ onlyId, display, tpl }: ShownHero): TippedSkill[] {
+/** By their places; null for an empty one. */
+function uniqueSkills({ onlyId, display, tpl }: ShownHero): (TippedSkill | null)[] {
   const learnt = onlyId
     ? (display?.juexue ?? []).map(({ skillid, lev, pos }) => [skillid, lev, pos])
     : splitIds(tpl.superSkill);
-  const sorted = [...learnt].sort(([, , a = 0], [, , b = 0]) => a - b);
-  return sorted.flatMap(([id = 0, level = 1]) => {
-    const baseInfo = describe(id, level);
-    return baseInfo ? [{ baseInfo, act: true }] : [];
+  return places.map((place) => {
+    const [id, level = 1] = learnt.find(([, , pos]) => pos === place) ?? [];
+    const baseInfo = id ? describe(id, level) : null;
+    return baseInfo && { baseInfo, act: true };
   });
 }

@@ -1,7 +1,8 @@
-import type { Label, Picture } from '#engine';
+import type { Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { showStars } from '../card/runtime/showStars';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
 import { JewelTip } from '../jewel/JewelTip';
@@ -14,6 +15,7 @@ interface Controls {
   imgIcon: EditorImg;
   /** The gem in the piece. */
   gem: EditorImg;
+  star: List;
   /** What belongs into the empty place. */
   labIndex: Label;
 }
@@ -44,13 +46,14 @@ export class PartnerEquipBox extends Cell<Gear, Controls> {
   }
 
   protected override showRecord({ index, item }: Gear): void {
-    const { ctn, imgIcon, gem, labIndex } = this.controls;
+    const { ctn, imgIcon, gem, star, labIndex } = this.controls;
     const row = item?.baseInfo;
     const ground = row ? QualityType.getGridBg(row.quality) : 'slot.png';
     ctn.skin = ResLoader.getFullResUrl('uiACBase', ground);
     showPicture(imgIcon, row?.icon);
     showPicture(gem, item?.gemTpl?.icon);
     labIndex.text = row ? '' : names[index];
+    showStars(star, item?.equipInfo?.star ?? 0);
   }
 }
 

@@ -1,5 +1,6 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import type { WornItem } from '../card/equip/CardEquipManager';
 import { EquipType } from '../item/EquipType';
 import { itemOf } from '../item/itemOf';
@@ -26,11 +27,13 @@ export function gearOf({ onlyId, display, tpl }: ShownHero): Gear[] {
     ? [(display?.equips ?? []) as WornItem[], runesOf(display?.amulets ?? [])]
     : [equipsOf(tpl), tplRunes(tpl)];
   const items = new Map<number, ItemRecord>();
-  const put = (slot: number | undefined, item: ItemRecord) => {
-    if (slot !== undefined && !items.has(slot)) items.set(slot, item);
-  };
-  for (const item of equips) put(item.equipInfo?.index, item);
-  for (const { pos, data } of runes) put(RUNE + pos, data);
+  for (const item of equips) {
+    const slot = item.equipInfo?.index;
+    if (slot === undefined) continue;
+    if (!items.has(slot)) items.set(slot, item);
+    else Logger.getMe().error(`部位重复啦!id->${item.dwBaseId}`, 'gearOf');
+  }
+  for (const { pos, data } of runes) if (!items.has(RUNE + pos)) items.set(RUNE + pos, data);
   const cardid = display?.cardid;
   return places.map((index) => ({ index, item: items.get(index) ?? null, cardid }));
 }

@@ -22,10 +22,21 @@ export class SkillGrid<
 
   protected override showRecord({ baseInfo, act }: R): void {
     const { icon, level, name } = this.controls;
-    if (icon) icon.resID = baseInfo.resID;
+    if (icon) {
+      icon.visible = true;
+      icon.resID = baseInfo.resID;
+    }
     if (level) level.text = baseInfo.level;
     if (name) name.text = baseInfo.name;
     this.gray = act === false;
+  }
+
+  /** The slot stays, if the layout has one. */
+  protected override showNothing(): void {
+    const { icon, level, name } = this.controls;
+    if (icon) icon.visible = false;
+    if (level) level.text = '';
+    if (name) name.text = '';
   }
 
   private showTip(): void {

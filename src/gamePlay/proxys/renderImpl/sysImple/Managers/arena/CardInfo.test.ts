@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { HeroBench } from '#tests/HeroBench';
+import { CardTool } from '../card/cardBase/CardTool';
+import { CardInfo } from './CardInfo';
+
+const bench = new HeroBench();
+const popup = CardInfo.getMe();
+
+test("somebody else's hero shows its places, empty ones too, and never outgrows the screen", async () => {
+  bench.play('t1');
+  const juexue = [{ skillid: 4002, lev: 2, pos: 1 }];
+  const display = { cardid: 120216, cardlev: 30, cardqualev: 2, juexue };
+  popup.showCard({ onlyId: -1, display, tpl: CardTool.getCard(1001)!.Tpl });
+  await bench.opened(popup);
+  const { listSuperSkill, listEquip, btnAttr, listAttr } = popup.view;
+  expect(listSuperSkill.array).toMatchObject([null, { baseInfo: { level: 2 } }]);
+  expect(listEquip.array).toHaveLength(7);
+  const [folded, few] = [popup.view.height, listAttr.array!.length];
+  bench.tap(btnAttr);
+  expect(listAttr.array!.length).toBeGreaterThan(few);
+  expect(popup.view.height).toBeGreaterThan(folded);
+  expect(popup.view.height).toBeLessThan(1050);
+});
