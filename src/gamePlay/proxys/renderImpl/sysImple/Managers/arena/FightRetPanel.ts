@@ -1,4 +1,6 @@
+import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -39,7 +41,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   override afterOpen(): void {
     const { view } = this;
     const win = this.settlement!.win;
-    const rival = SysRef.playerInter.fightInfo.at(-1)?.tardisplayinfo?.simpleinfo;
+    const rival = this.challenged;
     if (!rival) {
       this.closeMe();
       return;
@@ -59,6 +61,13 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     this.timer.stopCount();
     field.endOpenPanel = null;
     field.checkCloseFieldRelative();
+  }
+
+  /** Others may have challenged the player since. */
+  private get challenged(): netData.stSimpleDisplayInfo | null | undefined {
+    const duels = SysRef.playerInter.fightInfo;
+    const mine = duels.findLast(({ attonlyid }) => looseEquals(attonlyid, MyLogicData.data.OnlyId));
+    return mine?.tardisplayinfo?.simpleinfo;
   }
 
   /** Whoever reads is not hurried. */

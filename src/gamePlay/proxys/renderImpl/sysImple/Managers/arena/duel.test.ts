@@ -32,6 +32,8 @@ test('a duel is played, and its result names whoever was challenged', async () =
   await duel(me, 's1.铁匠老周');
   bench.playOut(field);
   expect(settled()).toBe(1);
+  // Somebody else has challenged the player meanwhile.
+  await duel(8, 's1.我');
   bench.notice('7.13', { win: true, insid: ring });
   await bench.until(() => panel.isOpen);
   expect(panel.view.labRivalName.text).toBe('铁匠老周');
@@ -40,7 +42,6 @@ test('a duel is played, and its result names whoever was challenged', async () =
 });
 
 test('whoever was challenged can watch it; that has no result', async () => {
-  await duel(8, 's1.我');
   expect(field.isOpen).toBe(false);
   GameAction.doAction(100, { value: '1' });
   await bench.until(() => field.isOpen && field.resReady);

@@ -56,6 +56,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     this.hear(FriendCmd.INFO_GIFT_LOG, 'stSyncGiftLog', this.takeGiftLog);
     this.onCall('funcConditionInited', this.checkTipOper);
     this.onCall('masterLevelChange', this.checkTipOper);
+    // It hears who is recommended.
+    FriendAddPanel.getMe();
   }
 
   // ---- for other screens ----
