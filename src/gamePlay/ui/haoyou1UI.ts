@@ -4,7 +4,7 @@ import { noteBelow, personParts, personRow, rowButton } from './personCells';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
 
-const size = { width: 690, height: 900 } as const;
+const size = { width: 706, height: 900 } as const;
 
 /** Finds new friends. */
 export class haoyou1UI extends view(
@@ -15,7 +15,7 @@ export class haoyou1UI extends view(
       ...skins.inputPaper,
       x: 44,
       y: 84,
-      width: 440,
+      width: 456,
       height: 58,
       padding: '0,16,0,16',
       maxChars: 24,
@@ -23,7 +23,7 @@ export class haoyou1UI extends view(
       fontSize: fontSize.normal,
       color: textColor.onPaper,
     }),
-    btnAdd: smallButton('申 请', 'green', { x: 572, y: 113 }),
+    btnAdd: smallButton('申 请', 'green', { x: 588, y: 113 }),
     labRec: label({
       x: 48,
       y: 164,
@@ -32,16 +32,16 @@ export class haoyou1UI extends view(
       color: textColor.onPaperTitle,
     }),
     labFriendNum1: label({
-      x: 440,
+      x: 456,
       y: 164,
       width: 200,
       align: 'right',
       fontSize: fontSize.normal,
       color: textColor.onPaperSoft,
     }),
-    imgSheet: image({ ...skins.paper, x: 32, y: 200, width: 626, height: 570 }),
+    imgSheet: image({ ...skins.paper, x: 32, y: 200, width: 642, height: 570 }),
     listRecFriends: list({
-      x: 40,
+      x: 48,
       y: 212,
       width: personRow.width,
       height: 546,
@@ -52,8 +52,8 @@ export class haoyou1UI extends view(
       }),
     }),
     ...noteBelow('labNoRecTip', '暂时没有可以推荐的人'),
-    btnRefreshRec: pushButton('换一批', 'blue', { x: 220, y: 824 }),
-    btnAddAllRec: pushButton('全部添加', 'orange', { x: 470, y: 824 }),
+    btnRefreshRec: pushButton('换一批', 'blue', { x: 228, y: 824 }),
+    btnAddAllRec: pushButton('全部添加', 'orange', { x: 478, y: 824 }),
   },
   inMiddle(size.width, size.height),
 ) {}

@@ -6,7 +6,7 @@ import { fontSize, textColor } from './theme';
 
 const size = { width: 710, height: 1010 } as const;
 const page = { x: 32, y: 132, width: 646, height: 850 } as const;
-const rows = { x: 18, y: 14, width: personRow.width, height: 694, spaceY: 8 } as const;
+const rows = { x: 18, y: 14, width: personRow.width, height: 672, spaceY: 8 } as const;
 
 const tabNames = ['好 友', '申 请', '礼 物', '黑名单'];
 const tabStep = 150;
@@ -14,11 +14,11 @@ const tabStep = 150;
 const path = (name: string) => `ui/haoyou/${name}`;
 
 const count = (x: number) =>
-  label({ x, y: 732, fontSize: fontSize.normal, color: textColor.onPaperSoft });
+  label({ x, y: 710, fontSize: fontSize.normal, color: textColor.onPaperSoft });
 
 /** Points of friendship, at the right. */
 const points = <const N extends string, const I extends string>(name: N, icon: I) => ({
-  ...each([icon], () => image({ x: 500, y: 726, width: 34, height: 34 })),
+  ...each([icon], () => image({ x: 500, y: 704, width: 34, height: 34 })),
   ...each([name], () => count(540)),
 });
 
@@ -36,7 +36,7 @@ const countedDot = <const N extends string>(name: N, tabs: number) =>
     each([name], () => label({ centerX: 0, centerY: 0, fontSize: 16, color: '#ffffff' })),
   );
 
-const sheet = () => image({ ...skins.paper, width: page.width, height: 716 });
+const sheet = () => image({ ...skins.paper, width: page.width, height: 694 });
 
 /** The player's friends, applicants, gifts and those whom the player has blocked. */
 export class haoyouUI extends view(
@@ -66,9 +66,9 @@ export class haoyouUI extends view(
       ...noteBelow('labNoFriendTip', '还没有好友，去结识几位吧'),
       labFriendNum: count(22),
       ...points('labFriendPoint', 'imgPoint'),
-      btnDelFriend: pushButton('删除好友', 'red', { x: 112, y: 804 }),
-      btnAddFriend: pushButton('添加好友', 'green', { x: 323, y: 804 }),
-      btnSendAllGift: pushButton('一键赠送', 'orange', { x: 534, y: 804 }),
+      btnDelFriend: pushButton('删除好友', 'red', { x: 112, y: 780 }),
+      btnAddFriend: pushButton('添加好友', 'green', { x: 323, y: 780 }),
+      btnSendAllGift: pushButton('一键赠送', 'orange', { x: 534, y: 780 }),
     }),
     boxApplicants: box(page, {
       imgApplicants: sheet(),
@@ -82,8 +82,8 @@ export class haoyouUI extends view(
       }),
       ...noteBelow('labNoAppTip', '没有新的好友申请'),
       labAppNum: count(22),
-      btnRefuse: pushButton('全部拒绝', 'red', { x: 200, y: 804 }),
-      btnAgree: pushButton('全部同意', 'green', { x: 446, y: 804 }),
+      btnRefuse: pushButton('全部拒绝', 'red', { x: 200, y: 780 }),
+      btnAgree: pushButton('全部同意', 'green', { x: 446, y: 780 }),
     }),
     boxGiftList: box(page, {
       imgGifts: sheet(),
@@ -98,7 +98,7 @@ export class haoyouUI extends view(
       ...noteBelow('labNoGiftTips', '还没有收到礼物'),
       labGiftNum: count(22),
       ...points('labFriendPoint1', 'imgPoint1'),
-      btnGetAllGift: pushButton('一键领取', 'orange', { x: 323, y: 804 }),
+      btnGetAllGift: pushButton('一键领取', 'orange', { x: 323, y: 780 }),
     }),
     boxBlocked: box(page, {
       imgBlocked: sheet(),

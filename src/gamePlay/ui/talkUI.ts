@@ -51,7 +51,7 @@ export class talkUI extends view(
         imgContent: image({ ...skins.paper, y: partners, width: room.width, height: 650 }),
         pPMMsg: panel(
           { y: partners + 6, width: room.width, height: 638 },
-          { boxPMMsg: box({ width: room.width }) },
+          { boxPMMsg: box({ x: 8, width: room.width - 8 }) },
         ),
       },
     ),

@@ -46,7 +46,7 @@ export function chat(): Picture[] {
       'duihuakuang1.png',
       100,
       64,
-      `<g transform="translate(100 0) scale(-1 1)">${bubble('#eef9ea', '#cfe7cb', 12)}</g>`,
+      `<g transform="translate(100 0) scale(-1 1)">${bubble('#eef9ea', '#cfe7cb', 8)}</g>`,
     ),
     picture(
       'ink_bough.png',

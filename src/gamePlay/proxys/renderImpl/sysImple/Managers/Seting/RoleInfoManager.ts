@@ -167,7 +167,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     doors.setPortraitBorder?.(view.imgPortBorder, 0, 0, true);
     view.labID.text = String(MyLogicData.data.OnlyId);
     view.labLev.text = MyLogicData.getLevel();
-    view.labVIPLev.text = StrTools.getVIPStr(MyLogicData.VipLev);
+    view.labVIPLev.text = StrTools.getVIPStr(MyLogicData.VipLev).replace('VIP', 'V');
     view.labGuild.text = MyLogicData.guildName || '暂无';
     const rank = SysRef.arenaManager?.arenaInfo?.rankindex ?? -1;
     view.labArenaRank.text = rank >= 0 ? rank : '暂无';

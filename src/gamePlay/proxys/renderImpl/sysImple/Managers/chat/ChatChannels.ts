@@ -1,3 +1,4 @@
+import { looseEquals } from '#engine';
 import type { ChatLine } from './ChatLine';
 import { ChatType } from './ChatType';
 
@@ -46,6 +47,17 @@ export class ChatChannels {
     const lines = this.lines[ChatChannels.channelOf(line.btChatType)];
     lines?.push(line);
     if (lines && lines.length > mostLines) lines.shift();
+  }
+
+  /** Whether the same was said by the same player at the same time. */
+  has(line: ChatLine): boolean {
+    return this.linesOf(ChatChannels.channelOf(line.btChatType)).some(
+      (known) =>
+        known.dwSendTime === line.dwSendTime &&
+        known.szChatMsg === line.szChatMsg &&
+        looseEquals(known.dwSrcOnlyId, line.dwSrcOnlyId) &&
+        looseEquals(known.dwDestOnlyId, line.dwDestOnlyId),
+    );
   }
 
   unreadOf(type: number): number {

@@ -159,8 +159,10 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.pushMsg2Type(heardLine(message));
   }
 
+  /** What was said before; after a reconnection the player has read most of it. */
   private hearLines({ chatmsgs }: netData.pbSendChatCacheToPlayer): void {
-    for (const message of chatmsgs) this.pushMsg2Type(heardLine(message));
+    const lines = chatmsgs.map(heardLine).filter((line) => !this.channels.has(line));
+    for (const line of lines) this.pushMsg2Type(line);
   }
 
   /** Texts for dark grounds have a green that is too light for paper. */

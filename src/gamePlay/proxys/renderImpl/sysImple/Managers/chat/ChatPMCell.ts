@@ -1,6 +1,7 @@
 import type { Label, Picture, PointerInfo, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { PMTarget } from './PMTargets';
@@ -32,7 +33,7 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
     const { chatManager } = SysRef;
     imgPort.resID = doors.portraitOf?.(chatManager.getHead(target) || target.headId, target.nSex);
     doors.setPortraitBorder?.(imgBorder, target.headframeid);
-    labName.text = cutName(plainName(target.szName));
+    labName.text = cutName(plainName(StrTools.cutSrvSuffix(target.szName)));
     labLev.text = target.dwLevel || '?';
     tip.visible = target.unread > 0;
   }

@@ -175,6 +175,18 @@ describe('channels', () => {
     expect(textsIn(chat.view.pMsg)).toEqual(['系统']);
   });
 
+  test('what is told again after a reconnection is there once', async () => {
+    await openOn(WORLD);
+    hear({ szChatMsg: '早先', dwSendTime: 5 });
+    const chatmsgs = [5, 6].map((dwSendTime) => {
+      return { btChatType: WORLD, szName: '甲', dwSrcOnlyId: ann, szChatMsg: '早先', dwSendTime };
+    });
+    bench.notice('2.76', { chatmsgs });
+    bench.notice('2.76', { chatmsgs });
+    bench.run(200);
+    expect(textsIn(chat.view.pMsg).filter((text) => text === '早先')).toHaveLength(2);
+  });
+
   test.each([
     [CITY, '尚未设置所在地，请前往设置'],
     [GUILD, '当前没有公会，请先加入公会'],
