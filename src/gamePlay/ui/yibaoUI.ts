@@ -28,7 +28,7 @@ export class yibaoUI extends view(
     ),
     boxAttr: box(
       { y: 230, width: tipWidth },
-      { listAttrs: list({ x: tipMargin, y: 6, width: listWidth, cell: attributeCell() }) },
+      { listAttrs: list({ x: tipMargin, y: 6, width: listWidth, cell: attributeCell(listWidth) }) },
     ),
     boxDesc: box(
       { y: 340, width: tipWidth, height: 44 },

@@ -27,6 +27,7 @@ type Handler<Body> = (body: Body) => void;
 
 interface Place extends StagePosSettings {
   free?: boolean;
+  friend?: ManagerBase;
 }
 
 type ClickHandlers<V> = { readonly [K in Exclude<keyof V, keyof View>]?: () => void };
@@ -255,11 +256,12 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /**
    * Says where the window stands and how it opens, for `initPanel`. With `free` it opens over the
-   * others instead of closing them.
+   * others instead of closing them, and with `friend` over that one.
    */
-  protected place({ free = false, ...settings }: Place): void {
+  protected place({ free = false, friend, ...settings }: Place): void {
     UIStage.getInstance().setStagePosConfig(this.view, settings);
     if (free) UIStage.getInstance().setFree(this);
+    if (friend) UIStage.getInstance().setFriend(this, friend);
   }
 
   /** Says what a click on a control, or on anything in it, does; for `initPanel`. */

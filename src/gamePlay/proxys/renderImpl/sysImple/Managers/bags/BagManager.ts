@@ -155,9 +155,10 @@ export class BagManager extends ManagerBase<bagUI> {
     return tab === BagManager.SP ? [...(SysRef.runeManager?.runeBag ?? []), ...items] : items;
   }
 
+  /** Below the icons of the last row there is nothing to see where the rows overlap. */
   private showArrow(): void {
-    const { value, max } = this.view.listItems.scrollBar;
-    this.view.imgArrow.visible = value < max;
+    const { scrollBar, spaceY } = this.view.listItems;
+    this.view.imgArrow.visible = scrollBar.max - scrollBar.value > -spaceY;
   }
 
   private showCount(): void {
@@ -218,6 +219,7 @@ export class BagManager extends ManagerBase<bagUI> {
 
   private changeFragment({ pieceid, finalcount }: netData.stHeroPieceChange): void {
     const item = this._fragDic[pieceid] ?? { ...itemOf(pieceid), i64Id: pieceid };
+    if (!item.baseInfo) return;
     item.dwCount = finalcount;
     if (finalcount > 0) {
       this._fragDic[pieceid] = item;

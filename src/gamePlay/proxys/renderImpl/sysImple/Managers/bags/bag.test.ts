@@ -194,6 +194,7 @@ describe('fragments of heroes', () => {
   test('are kept beside the bag, without those that the tables lack', async () => {
     fill();
     hold([30, 39], [999, 1], [31, 50]);
+    set(998, 1);
     await openTab(BagManager.FRAGMENT);
     expect([listed(), dots()]).toEqual([
       [31, 30],

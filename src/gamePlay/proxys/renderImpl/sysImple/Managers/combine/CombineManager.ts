@@ -18,7 +18,7 @@ export class CombineManager extends ManagerBase<combineUI> {
 
   override initPanel(): void {
     const { tabOper, imgTipEquip, imgTipRune, imgTipJew } = this.view;
-    this.place({ noTween: true });
+    this.place({ noTween: true, friend: SysRef.bagManager });
     this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipEquip, RDType.COMBINE_TAB0);
     RDBinder.bindRD(imgTipRune, RDType.RUNE_FORGE);

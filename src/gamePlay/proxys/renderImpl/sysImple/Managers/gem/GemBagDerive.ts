@@ -62,7 +62,7 @@ export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
 /** Those of the inlaid kind first, then the best. */
 export function gemsFor({ equipInfo, gemTpl }: ItemRecord): Gem[] {
   const gems = SysRef.gemManager.getGemBag().filter(({ tpl }) => tpl.pos === equipInfo!.index);
-  for (const gem of gems) gem.inlay = gem.tpl.id === gemTpl?.id;
+  for (const gem of gems) Object.assign(gem, { inlay: gem.tpl.id === gemTpl?.id, overlay: true });
   return gems.sort(
     (a, b) => Number(b.inlay) - Number(a.inlay) || b.tpl.lev - a.tpl.lev || b.tpl.id - a.tpl.id,
   );

@@ -127,6 +127,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   private bagChanged(): void {
     if (!this.isOpen) return;
+    GemBagPanel.getMe().closeMe();
     this.refresh();
     RecastPanel.getMe().closeMe();
   }
@@ -241,7 +242,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     showInRing(view.imgItem4, item ? itemOf(item, count) : undefined);
     showInRing(view.imgItemRefine, single(gem && gemOf(gem.tpl.refineId)), true);
     view.labTipRefine.visible = !gem;
-    view.boxCount.visible = !!gem;
+    view.boxCount.visible = item !== 0;
     view.listGem.refresh();
     view.imgNull.visible = this.refinable.length === 0;
     if (!item) return;

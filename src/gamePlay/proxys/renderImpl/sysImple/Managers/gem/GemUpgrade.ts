@@ -64,9 +64,12 @@ export class GemUpgrade {
     return true;
   }
 
-  /** Makes these the materials; those that were among them keep their places. */
+  /** Makes these the materials; those that were among them keep their places. None change nothing. */
   replace(gems: readonly Gem[]): void {
-    if (gems.length === 0) return;
+    if (gems.length === 0) {
+      for (const gem of this.materials) if (gem) gem.select = true;
+      return;
+    }
     const gone = this.materials.filter((gem) => gem && !gems.includes(gem));
     for (const gem of gone) this.toggle(gem!);
     for (const gem of gems) if (!this.materials.includes(gem)) this.toggle(gem);

@@ -3,7 +3,7 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
-import { gemOf } from './Gem';
+import { gemOf, itemIn } from './Gem';
 import { GemBagDerive, gemsFor } from './GemBagDerive';
 import { GemMeltPanel } from './GemMeltPanel';
 import { GemOperPanel } from './GemOperPanel';
@@ -58,6 +58,10 @@ test('materials keep their places, a third finds none, and another gem sends the
   expect(upgrade.materials).toEqual([null, second]);
   upgrade.replace([third!, second!]);
   expect(upgrade.materials).toEqual([third, second]);
+  // All marks were taken away in the chooser.
+  for (const gem of [second!, third!]) gem.select = false;
+  upgrade.replace([]);
+  expect(upgrade.materials).toMatchObject([{ select: true }, { select: true }]);
   upgrade.choose(other!);
   expect([upgrade.materials, first!.select, other!.select]).toEqual([[null, null], false, true]);
 });
@@ -108,6 +112,7 @@ test('a gem is set into what a hero wears, makes him stronger, and comes out aga
     const weapon = CardTool.getEquip(hero.OnlyID, 0)!;
     GemBagDerive.getMe().showMe(weapon);
     const [best] = gemsFor(weapon);
+    expect(itemIn(best!).dwCount).toBe(held(best!.tpl.id));
     GemBagDerive.getMe().operate(best!);
     bench.exchange();
   };

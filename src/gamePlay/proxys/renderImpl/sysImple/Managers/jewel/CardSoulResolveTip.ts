@@ -34,7 +34,7 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
 
   override renderInfo(): void {
     const { view, _info: item } = this;
-    view.boxItem.dataSource = item;
+    view.boxItem.dataSource = { ...item, dwCount: 1 };
     view.labType.text = item.baseInfo!.typeName;
     this.chooser.begin(item.dwCount!, item.dwCount!);
   }

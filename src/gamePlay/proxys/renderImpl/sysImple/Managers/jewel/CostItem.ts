@@ -2,7 +2,7 @@ import type { Label, Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ItemIconCell } from '../item/ItemIconCell';
 
-interface Cost extends ItemRecord {
+export interface Cost extends ItemRecord {
   /** What the bag holds, and what is needed. */
   count: number;
   needCnt: number;

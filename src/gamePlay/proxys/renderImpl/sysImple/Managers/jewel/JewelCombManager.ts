@@ -1,5 +1,4 @@
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -18,6 +17,7 @@ import { ManagerBase } from '../ManagerBase';
 import type { ItemChange } from '../Others/itemCalls';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { costsOf } from './costsOf';
 
 const tab = 3;
 const success = 0;
@@ -127,16 +127,6 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
     RDBinder.sendTip(this, RDType.COMBINE, ready);
     RDBinder.sendTip(this, RDType.JEWEL_COMBINE, ready);
   }
-}
-
-/** The materials, with what the bag holds of them. */
-export function costsOf({ cost }: CombineInfo) {
-  return ItemTool.splitAsItems(cost).map((item) => ({
-    ...item,
-    dwCount: 1,
-    count: MyLogicData.data.bag.getItemCountByBaseId(item.dwBaseId),
-    needCnt: item.dwCount ?? 0,
-  }));
 }
 
 export function canCombineJewel(recipe: CombineInfo): boolean {

@@ -4,9 +4,10 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { yibaoUI } from '#src/gamePlay/ui/yibaoUI';
 import { SysRef } from '../../SysRef';
-import { ItemTool } from '../item/ItemTool';
+import { ItemCmd } from '../item/ItemCmd';
 import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
+import { costsOf } from './costsOf';
 import { JewelCmd } from './JewelCmd';
 import type { JewelIntenInfo } from './JewelIntenTpl';
 import { effectOf } from './JewelTip';
@@ -25,6 +26,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     this.hear(JewelCmd.RET_RESOLVE, 'pbResolveYiBaoRet', ({ thecode }) =>
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
     );
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.bagChanged);
   }
 
   override initPanel(): void {
@@ -42,7 +44,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     view.htmlName1.innerHTML = nameAt(level, '#15d334');
     view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
     for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
-    view.labFull.visible = !next;
+    view.boxFull.visible = !next;
     this.showAttrs(next);
     this.showNext(next);
   }
@@ -64,12 +66,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     boxDesc.visible = !!next && next.buffDesc !== '0' && next.buffDesc !== '';
     if (!next) return;
     htmlEff.innerHTML = effectOf(next.level, next.buffDesc);
-    const costs = ItemTool.splitAsItems(next.cost).map((item) => ({
-      ...item,
-      count: MyLogicData.data.bag.getItemCountByBaseId(item.dwBaseId),
-      needCnt: item.dwCount ?? 0,
-      dwCount: 1,
-    }));
+    const costs = costsOf(next);
     listCost.array = costs;
     listCost.width = costs.length * (106 + listCost.spaceX) - listCost.spaceX;
   }
@@ -87,8 +84,13 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     const held = MyLogicData.data.bag.items.get(itemonlyid);
     if (cardonlyid) SysRef.cardEquipManager.updateSingleInfo(itemonlyid, 'param1', newilev);
     else if (held) held.param1 = newilev;
+    if (this.isOpen) this.afterOpen();
+  }
+
+  /** There may be more or less of the materials, and a new record of the jewel itself. */
+  private bagChanged(): void {
     if (!this.isOpen) return;
-    this.renderInfo();
-    this.resizePanel();
+    this._info = MyLogicData.data.bag.items.get(this._info.i64Id!) ?? this._info;
+    this.afterOpen();
   }
 }
