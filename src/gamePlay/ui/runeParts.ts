@@ -57,14 +57,14 @@ export const choiceParts = () => ({
   imgRow: image({ ...skins.row, width: rowSize.width, height: rowSize.height - 6 }),
   boxItem: custom(
     'IconGridNameCellL',
-    { x: 8, y: 8, width: 110, height: 126, input: 'off' },
+    { x: 13, y: 8, width: 110, height: 126, input: 'off' },
     {
       ctn: box({ x: 11, width: 106, height: 106, scaleX: 0.84, scaleY: 0.84 }),
       name: label({ y: 96, width: 110, align: 'center', fontSize: fontSize.small }),
     },
   ),
-  attr: attrList(128, 16, 206),
-  skill: list({ x: 346, y: 22, width: 130, height: 96, spaceY: 6, cell: skillName }),
+  attr: attrList(134, 16, 206),
+  skill: list({ x: 350, y: 22, width: 130, height: 96, spaceY: 6, cell: skillName }),
   btnOper: smallButton('', 'yellow', { x: 546, y: 66 }),
 });
 
