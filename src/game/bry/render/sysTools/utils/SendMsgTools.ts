@@ -57,9 +57,6 @@ const wealths: { readonly [type: number]: { label: string; color: string } | und
 const lineStep = 73;
 const showTime = 1050;
 
-/** Above these the screen ends. */
-const mostMessages = 12;
-
 /** Short messages that float above all screens, and what the server says to requests. */
 export class SendMsgTools {
   private static readonly _operMsgHandler = new Map<string, OperHandler[]>();
@@ -119,7 +116,8 @@ export class SendMsgTools {
       item.giveBack();
       return;
     }
-    if (SendMsgTools.msgTexts.length === mostMessages) {
+    // The oldest would leave the screen at its top.
+    if (SendMsgTools.msgTexts.length * lineStep > column.y + lineStep / 2) {
       SendMsgTools.dropMsg(SendMsgTools.msgTexts.at(-1)!);
     }
     SendMsgTools.msgTexts.unshift(item);
