@@ -133,8 +133,8 @@ export class yingxiongxinxiUI extends view(
           x: rightCells + cellSize / 2,
           y: cellTop + 3 * cellStep + cellSize / 2,
         }),
-        btnPrev: roundButton('arrow_left.png', { x: 154, y: 300, scaleX: 1.6, scaleY: 1.6 }),
-        btnNext: roundButton('arrow_right.png', { x: 596, y: 300, scaleX: 1.6, scaleY: 1.6 }),
+        btnPrev: roundButton('arrow_left.png', { x: 154, y: 300, width: 70, height: 70 }),
+        btnNext: roundButton('arrow_right.png', { x: 596, y: 300, width: 70, height: 70 }),
         imgLevel: image(
           { ...skins.coinPlate, x: 18, y: 584, width: 150, height: 42 },
           {
