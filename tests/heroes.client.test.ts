@@ -19,12 +19,8 @@ test('the heroes are behind their button; one that grows and is dressed makes th
   const patience = { timeout: 60_000, interval: 1000 };
   await expect.poll(grow, patience).toBeGreaterThan(before);
   const dressed = scoreOf(player, 0);
-  // A busy page may miss a tap.
-  const undress = async () => {
-    await client.click('btnDropAll');
-    return scoreOf(player, 0);
-  };
-  await expect.poll(undress, patience).toBeLessThan(dressed);
+  await client.click('btnDropAll');
+  await expect.poll(() => scoreOf(player, 0), patience).toBeLessThan(dressed);
   // The pieces may still be on their way into the bag.
   const dress = async () => {
     await client.click('btnEquip');
