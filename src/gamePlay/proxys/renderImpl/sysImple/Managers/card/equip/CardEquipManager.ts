@@ -5,6 +5,7 @@ import { ItemCus } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemCus';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
+import { SysRef } from '../../../SysRef';
 import { dropFromBag } from '../../bags/dropFromBag';
 import { ManagerBase } from '../../ManagerBase';
 import type { DisplayRecord } from '../cardBase/CardRecord';
@@ -86,6 +87,8 @@ export class CardEquipManager extends ManagerBase {
       }
     }
     this.changed();
+    // A list that is open has the strongest first.
+    SysRef.cardBagManager?.renderPanel();
   }
 
   private handleTakeOn(result: netData.stCretWearItemRet): void {

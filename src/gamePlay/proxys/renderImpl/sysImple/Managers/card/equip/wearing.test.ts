@@ -7,6 +7,7 @@ import { itemOf } from '../../item/itemOf';
 import { EquipTip } from '../../tips/EquipTip';
 import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
+import { CardCmd } from '../cmd/CardCmd';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
 import { betterPiece, piecesFor } from './pieces';
@@ -80,4 +81,19 @@ test('a suit is lit by the pieces of the hero from whom it is looked at', async 
   };
   expect(await litBy(pieces.slice(0, 3))).toEqual([true, false]);
   expect(await litBy(pieces)).toEqual([true, true]);
+});
+
+test('the open list of heroes is in order again when their equipment arrives', async () => {
+  bench.play('t1');
+  await bench.open(SysRef.cardBagManager);
+  const first = () => SysRef.cardBagManager.view.listItems.array![0]!.OnlyID;
+  const [dressed, naked] = [1002, 1005];
+  expect(first()).toBe(dressed);
+  const pieces = [0, 1, 2, 3].flatMap((slot) => CardTool.getEquip(dressed, slot)?.i64ItemID ?? []);
+  const theitems = [
+    { cardonlyid: dressed, itemonlyids: [] },
+    { cardonlyid: naked, itemonlyids: pieces },
+  ];
+  bench.notice(CardCmd.MSG_EQUIP_CARD, { theitems });
+  expect(first()).toBe(naked);
 });
