@@ -13,6 +13,8 @@ export interface NoticeBodies {
   DC_Login: null;
   /** The connection is lost. */
   logicShowOffLine: unknown;
+  /** A running game has lost its connection, and what was on its way with it. */
+  playInterrupted: null;
 }
 
 export type NoticeName = keyof NoticeBodies;

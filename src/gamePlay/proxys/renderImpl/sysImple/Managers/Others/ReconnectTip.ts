@@ -45,6 +45,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   begin(): void {
     this.isAtWork = true;
     timer.once(tryDelay, this, this.reconnect);
+    BRYRender._this.logicCommandHandler('playInterrupted');
   }
 
   reconnect(): void {

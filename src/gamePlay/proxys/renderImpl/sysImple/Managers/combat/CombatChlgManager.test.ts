@@ -22,12 +22,18 @@ const { stageField, combatChlgManager, funEntranceManager } = SysRef;
 const tower = combatChlgManager.getFieldByType(MapActType.PRACTICE_TOWER)!;
 const home = vi.spyOn(funEntranceManager, 'changeUI2HomeMode').mockImplementation(() => {});
 
-/** What the server got: the settlement types of the instances. */
+/** What the server got: the settlement types of the instances. It answers without a result to show. */
 const settled = () =>
-  bench.sent.splice(0).map(({ body }) => (body as { fighttype: number }).fighttype);
+  bench.sent.splice(0).map(({ body }) => {
+    bench.notice('7.13', { thecode: 4 });
+    return (body as { fighttype: number }).fighttype;
+  });
 
 beforeEach(() => {
   bench.enter();
+  // Answers what the last test has left open.
+  bench.call('playInterrupted');
+  settled();
   home.mockClear();
 });
 
@@ -105,4 +111,27 @@ test('a settlement opens its result; a late one leaves the next battle alone', a
   stageField.checkFinishChlg();
   stageField.checkCloseFieldRelative();
   expect(home).toHaveBeenCalledTimes(1);
+});
+
+test('only a settlement that the connection took along is asked for again', async () => {
+  await bench.fight(stageField, showRecord());
+  stageField.checkFinishChlg();
+  expect(settled()).toEqual([2]);
+  await bench.fight(stageField, showRecord());
+  stageField.checkFinishChlg();
+  bench.call('playInterrupted');
+  expect(settled()).toEqual([2, 2]);
+});
+
+test.each([
+  ['a failed settlement', '7.13', { thecode: 1 }],
+  ['a refused request', '2.6', { maincmd: 7, subcmd: 12, code: 255 }],
+])('%s does not leave the player on an empty field', async (_name, code, answer) => {
+  const hunt = vi.spyOn(funEntranceManager, 'changeUI2CombatMode');
+  await bench.fight(stageField, showRecord());
+  stageField.checkFinishChlg();
+  hunt.mockReset();
+  bench.notice(code, answer);
+  expect(hunt.mock.calls).toEqual([[]]);
+  hunt.mockRestore();
 });

@@ -26,6 +26,9 @@ type RecordObserver = (
   video: number,
 ) => void;
 
+/** Settlements after which no result shows. */
+const failures: readonly number[] = [1, 2, 3, 10];
+
 /** The head-up display lays itself out for each battle of these kinds. */
 const kindsInARow: readonly number[] = [MapActType.PRACTICE_TOWER, MapActType.ENDLESS_PRACTICE];
 
@@ -38,6 +41,9 @@ export class CombatChlgManager extends ManagerBase {
   private readonly _chlgRetListener = new Map<number, SettlementListener[]>();
   private readonly _chlgCombatListener = new Map<number, RecordObserver[]>();
 
+  /** The battles that are over and wait for their settlement, the oldest first. */
+  private unsettled: { field: CombatFieldBase; request: netData.pbQueryFightResult }[] = [];
+
   override initManager(): void {
     this.registerTplParser(TplType.INSANCE, InsTpl);
     this.registerTplParser(TplType.SKILL, SkillTpl);
@@ -47,6 +53,10 @@ export class CombatChlgManager extends ManagerBase {
     this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
     this.hear(CombatCmd.INFO_COMBAT, 'pbFightResult', (record) => this.handleChlgCombat(record));
     this.hear(CombatCmd.INFO_CHLG_RET, 'pbQueryFightResultRet', this.handleChlgRet);
+    this.onCall('playInterrupted', this.askAgain);
+    SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
+      if (result !== 0) this.unsettled.shift()?.field.leaveEmpty();
+    });
   }
 
   registerChlgField(kind: number, field: CombatFieldBase): void {
@@ -99,8 +109,23 @@ export class CombatChlgManager extends ManagerBase {
     }
   }
 
+  askForSettlement(field: CombatFieldBase, request: netData.pbQueryFightResult): void {
+    this.unsettled.push({ field, request });
+    this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
+  }
+
+  /** The requests, or the answers to them, were lost with the connection. */
+  private askAgain(): void {
+    for (const { request } of this.unsettled) this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
+  }
+
   handleChlgRet(settlement: Settlement): void {
+    const battle = this.unsettled.shift();
     SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
+    if (failures.includes(settlement.thecode)) {
+      battle?.field.leaveEmpty();
+      return;
+    }
     const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(settlement.insid);
     if (!row) return;
     for (const listener of this._chlgRetListener.get(row.mapActType) ?? []) {

@@ -16,7 +16,6 @@ import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import type { ActionBase } from './action/ActionBase';
 import { SkillAct } from './action/SkillAct';
-import { CombatCmd } from './CombatCmd';
 import { CombatEffects } from './CombatEffects';
 import { CombatFieldInfo } from './CombatFieldInfo';
 import { CombatLoading } from './CombatLoading';
@@ -198,7 +197,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const { mapActType, combatType } = this._insTpl!;
     if (settledElsewhere.includes(mapActType)) return;
     const hud = SysRef.combatInfoManager;
-    this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, {
+    SysRef.combatChlgManager.askForSettlement(this, {
       fighttype: combatType,
       Giveup: hud?.disContinue ? 1 : 0,
     });
@@ -211,6 +210,11 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const isCurrent = SysRef.combatChlgManager.curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
     if (isCurrent || openPanel) this.endOpenPanel?.openMe();
+  }
+
+  /** The battle or the result that the player waits for on the field does not come. */
+  leaveEmpty(): void {
+    if (this.isOpen) this.checkCloseFieldRelative();
   }
 
   /** Shows the settlement, for the kinds that name it as their listener. */

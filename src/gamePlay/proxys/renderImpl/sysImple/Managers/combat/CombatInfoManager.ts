@@ -119,6 +119,10 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.hear(CombatCmd.RET_RWD_PREVIEW, 'stReturnAdventurePrizeMaybe', this.takePreview);
     this.onCall('vipLevChange', () => this.earnings.takeVip());
     this.onCall('masterLevelChange', this.renderStageInfo);
+    this.onCall('playInterrupted', this.stopWaiting);
+    SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_OPER, (_code, result) => {
+      if (result !== 0) this.stopWaiting();
+    });
   }
 
   override initPanel(): void {
@@ -295,7 +299,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   private showResult(result: netData.pbAdventureOptRet): void {
     const { thecode, opttype, items, totaltime, expdetail } = result;
     SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, thecode);
-    if (thecode !== 0 && opttype === AdventureOptType.ELITE_FIGHT) this.leaveEmptyField();
+    if (thecode !== 0 && opttype === AdventureOptType.ELITE_FIGHT) this.stopWaiting();
     const earned = [AdventureOptType.GET_PRIZE_NORMAL, AdventureOptType.GET_PRIZE_QUICK];
     if (thecode !== 0 || !earned.includes(opttype)) return;
     HuntRstPanel.getMe().showRst(
@@ -307,12 +311,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     );
   }
 
-  /** The next battle was awaited there, and does not come. */
-  private leaveEmptyField(): void {
-    const { stageField, funEntranceManager } = SysRef;
-    if (!stageField.isOpen || stageField.combating) return;
-    this.hideWLoading = false;
-    funEntranceManager.changeUI2CombatMode();
+  /** The next battle, which the player may await on the field of the last one, does not come. */
+  private stopWaiting(): void {
+    if (this.hideWLoading) SysRef.stageField.leaveEmpty();
   }
 
   private takePreview({ ntype }: netData.stReturnAdventurePrizeMaybe): void {

@@ -25,6 +25,11 @@ export class StageFieldManager extends CombatFieldBase {
     dispatcher.registerChlgField(MapActType.CHAPTER, this);
   }
 
+  /** The party hunts on. */
+  override leaveEmpty(): void {
+    if (this.isOpen && !this._combating) SysRef.funEntranceManager.changeUI2CombatMode();
+  }
+
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
     const { thecode, win, res, items, expdetail } = settlement;
     if (thecode !== 0) return;
