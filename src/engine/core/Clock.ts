@@ -11,12 +11,18 @@ export class Clock {
     return this.time;
   }
 
-  /** Reads the source and returns the time that has passed since the last reading. */
+  /** Moves on by the time that has passed since the last reading, and returns it. */
   tick(): number {
+    const passed = this.measure();
+    this.advance(passed);
+    return passed;
+  }
+
+  /** The time that has passed since the last reading, by which the caller has to advance. */
+  measure(): number {
     const reading = this.source();
     const passed = Math.max(reading - (this.lastReading ?? reading), 0);
     this.lastReading = reading;
-    this.advance(passed);
     return passed;
   }
 

@@ -48,6 +48,26 @@ test('a frame runs its parts in their order, and the timers also while nothing i
   expect(log.at(-1)).toBe('hidden');
 });
 
+test('a page that gets few frames lives through the time between them', () => {
+  const { source } = clock;
+  let time = source();
+  clock.source = () => time;
+  frameLoop.frame();
+  const steps = { count: 0, next: () => ++steps.count && timer.once(100, steps, steps.next) };
+  const start = clock.now;
+  steps.next();
+  time += 1000;
+  frameLoop.catchUp();
+  expect([steps.count, clock.now - start]).toEqual([11, 1000]);
+  // Awake after a day, it does not count every second.
+  time += 86_400_000;
+  frameLoop.catchUp();
+  expect(steps.count).toBeLessThan(1000);
+  expect(clock.now - start).toBe(86_401_000);
+  timer.clearAll(steps);
+  clock.source = source;
+});
+
 test('calls before the drawing run once a frame; what they ask for joins them', () => {
   beforeDraw.call(noter, noter.layout);
   beforeDraw.call(noter, noter.layout);

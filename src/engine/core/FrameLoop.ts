@@ -1,6 +1,10 @@
 import { guarded } from './errors';
 import { beforeDraw, clock, combatTimer, combatTweener, timer, tweener } from './timers';
 
+/** Frames of a page that gets few, and how much of its time is cut into them. */
+const shortFrame = 50;
+const longestCut = 60_000;
+
 /**
  * Runs the frames: main timer, its tweens, combat timer, its tweens, the skeletons and other
  * things that move by themselves, the calls before drawing, the drawing.
@@ -23,6 +27,17 @@ export class FrameLoop {
   /** One frame that lasts as long as the clock says. */
   frame(): void {
     this.run(clock.tick());
+  }
+
+  /**
+   * The time since the last frame, in short ones. What happens in a chain, such as a battle, goes on by
+   * one link a frame: in a page that gets one a second it would almost stand still.
+   */
+  catchUp(): void {
+    const elapsed = clock.measure();
+    let left = Math.min(elapsed, longestCut);
+    if (elapsed > left) this.step(elapsed - left);
+    for (; left > 0; left -= shortFrame) this.step(Math.min(left, shortFrame));
   }
 
   /** One frame of a given length; tests call it by hand. */

@@ -167,7 +167,7 @@ export class Screen {
     };
     requestAnimationFrame(next);
     window.setInterval(() => {
-      if (document.hidden) frameLoop.frame();
+      if (document.hidden) frameLoop.catchUp();
     }, hiddenInterval);
     document.addEventListener('visibilitychange', () => {
       stage.hidden = document.hidden;
