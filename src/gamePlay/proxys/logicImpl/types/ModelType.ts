@@ -70,8 +70,12 @@ export class ModelType {
   }
 }
 
+/** Unknown heroes and monsters that the player has been told of; they may come again and again. */
+const told = new Set<ModelID>();
+
 function findTpl(cardid: ModelID): CretTpl | null {
   const row = QueryTools.getCretTpl(cardid);
-  if (!row) page.alert(`未找到卡牌数据,id->${cardid}`);
+  if (!row && !told.has(cardid)) page.alert(`未找到卡牌数据,id->${cardid}`);
+  if (!row) told.add(cardid);
   return row;
 }

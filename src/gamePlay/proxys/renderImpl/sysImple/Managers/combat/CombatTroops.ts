@@ -134,7 +134,7 @@ export function createCret(unit: CombatUnit): Cret {
   const cret = unit.isplayerteam ? new Role(unit.cardid) : new Cret(unit.cardid);
   const row = cret.getTplInfo();
   const isMonster = CretType.isMonster(unit.cardid);
-  cret.feature!.Feature.arModels = [...unit.feature];
+  cret.sv('feature', { dwCretTypeId: unit.cardid, Feature: { arModels: [...unit.feature] } });
   cret.origModels = [...unit.feature];
   cret.sv('tmpId', unit.tmpid);
   cret.sv('name', row?.name ?? '');

@@ -124,6 +124,7 @@ test('what the tables do not know is left out, and the battle goes on', async ()
     unit.cardid = unknown;
     unit.feature = [unknown, 0, 0, unknown, 0];
   }
+  Object.assign(carobjs[1]!, { cardid: 0, feature: [] });
   const [first, second, third] = rounds[0]!.allaction!.actions;
   first!.tmpid = unknown;
   second!.castskills!.skillid = unknown;
