@@ -41,7 +41,15 @@ const ground = { width: 750, height: 640, centerY: 6 } as const;
 const portrait = (x: number) => custom('RoundImg', { x, y: 8, width: 72, height: 72 });
 
 const sideName = (x: number, align: 'left' | 'right') =>
-  label({ ...outlined, x, y: 14, width: 200, align, fontSize: fontSize.normal });
+  label({
+    ...outlined,
+    x,
+    y: 14,
+    width: 200,
+    align,
+    overflow: 'hidden',
+    fontSize: fontSize.normal,
+  });
 
 const campButton = (x: number) =>
   custom('ScaleButton', { x, y: 66, width: 52, height: 52, anchorX: 0.5, anchorY: 0.5 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from '#engine';
+import { network, page } from '#engine';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../doors';
@@ -134,4 +134,20 @@ test.each([
   bench.notice(code, answer);
   expect(hunt.mock.calls).toEqual([[]]);
   hunt.mockRestore();
+});
+
+test('a file that never comes does not keep a battle from beginning', async () => {
+  const { fetch } = network;
+  const record = showRecord();
+  record.carobjs[0]!.feature[0] = 424_242;
+  network.fetch = (url, ...rest) =>
+    url.includes('424242') ? new Promise(() => {}) : fetch(url, ...rest);
+  bench.notice('7.11', { ...record });
+  await bench.until(() => stageField.isOpen);
+  bench.run(10_000);
+  expect(stageField.resReady).toBe(false);
+  await bench.until(() => stageField.resReady);
+  expect(stageField.combating).toBe(true);
+  stageField.checkFinishChlg();
+  network.fetch = fetch;
 });

@@ -1,4 +1,4 @@
-import { Ease, loader, type TweenValues, tweener } from '#engine';
+import { Ease, loader, type TweenValues, timer, tweener } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -15,6 +15,9 @@ import { RecordPreload } from './RecordPreload';
 const slowFiles = 20;
 const slowTime = 2000;
 const levelOfSlow = 30;
+
+/** The battle begins without the files that are missing when none has come for so long. */
+const patience = 20_000;
 
 const tipsText = 1038;
 const pictures = 4;
@@ -50,12 +53,14 @@ export class CombatLoading {
     // What was left by the last battle stays if this one shows it too.
     SkTplRef.checkClearRes();
     if (this.preload.wanted + this.fakeNum === 0) this.field.finishLoading();
+    else this.waitOn();
   }
 
   /** False when it was over before. */
   finish(): boolean {
     if (this.resReady) return false;
     this.resReady = true;
+    timer.clearAll(this);
     tweener.clearAll(this);
     const { imgLoadingBg, imgFightStartMask, boxChlgInfo } = this.field.view;
     imgLoadingBg.visible = false;
@@ -66,6 +71,7 @@ export class CombatLoading {
 
   /** Gives everything back; what is still on its way counts for nobody. */
   release(): void {
+    timer.clearAll(this);
     tweener.clearAll(this);
     this.preload?.dispose();
     this.preload = null;
@@ -78,6 +84,15 @@ export class CombatLoading {
     const done = this.preload.loaded + this.curFakeResNum;
     this.field.view.progLoading.value = done / all;
     if (done >= all) this.field.finishLoading();
+    else this.waitOn();
+  }
+
+  private waitOn(): void {
+    timer.once(patience, this, this.beginWithout);
+  }
+
+  private beginWithout(): void {
+    this.field.finishLoading();
   }
 
   private showScreen({ mapRes }: InsInfo): void {
