@@ -35,11 +35,14 @@ async function lookAt(window: string): Promise<void> {
 }
 
 async function takeLines(): Promise<void> {
+  await visit.draw(false);
   for await (const line of createInterface({ input: process.stdin })) {
+    await visit.draw(true);
     for (const step of line.split(/\s+/).filter(Boolean)) {
       await visit.take(step).catch((error: Error) => console.error(error.message));
     }
     visit.tellFaults();
+    await visit.draw(false);
     console.log('next');
   }
 }

@@ -81,6 +81,13 @@ export class Visit {
     return this.shoot(name, width && height ? { width, height } : portrait);
   }
 
+  /** While nobody looks, the game goes on without being drawn: that takes a processor for itself. */
+  async draw(rendering: boolean): Promise<void> {
+    await this.client.page.evaluate((rendering) => {
+      probe.stage.rendering = rendering;
+    }, rendering);
+  }
+
   /** What has gone wrong in the page since the last time. */
   tellFaults(): void {
     for (const fault of new Set(this.client.faults.splice(0))) console.error(fault);
