@@ -18,6 +18,18 @@ const filmed = { width: 300, height: 534 };
 export class Visit {
   private requests = 0;
 
+  private readonly deeds: { [kind: string]: (value: string) => Promise<void> } = {
+    open: (window) => this.open(window),
+    wait: (ms) => this.client.page.waitForTimeout(Number(ms)),
+    shot: (value) => this.shootAt(value),
+    film: (value) => this.film(value),
+    ask: (path) => this.ask(path),
+    at: (place) => this.tapAt(place),
+    text: (text) => this.tapText(text),
+    drag: (value) => this.drag(value),
+    type: (words) => this.client.page.keyboard.insertText(words),
+  };
+
   private constructor(
     private readonly client: PageClient,
     private readonly sandbox: Sandbox,
@@ -46,22 +58,13 @@ export class Visit {
     await page.waitForFunction((name) => probe.isOpen(name), window);
   }
 
+  /** "kind:value", "finger" or the name of a control to tap. */
   async take(step: string): Promise<void> {
-    const { page } = this.client;
-    const [, kind, value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
-    if (kind === 'open') await this.open(value);
-    else if (kind === 'wait') await page.waitForTimeout(Number(value));
-    else if (kind === 'shot') await this.shootAt(value);
-    else if (kind === 'film') await this.film(value);
-    else if (kind === 'ask') await this.ask(value);
-    else if (kind === 'at') await this.tapAt(value);
-    else if (kind === 'drag') await this.drag(value);
-    else if (kind === 'type') await page.keyboard.insertText(value);
+    const [, kind = '', value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
+    const deed = this.deeds[kind];
+    if (deed) await deed(value);
     else if (step === 'finger') await this.follow();
-    else if (kind === 'text') {
-      const { x, y } = await this.client.reads(value);
-      await page.mouse.click(x, y);
-    } else await this.client.click(step);
+    else await this.client.click(step);
   }
 
   async shoot(name: string, size = portrait): Promise<void> {
@@ -136,6 +139,11 @@ export class Visit {
     const place = await page.waitForFunction(() => probe.finger(), undefined, { timeout: 10_000 });
     const { x, y } = (await place.jsonValue())!;
     await page.mouse.click(x, y);
+  }
+
+  private async tapText(text: string): Promise<void> {
+    const { x, y } = await this.client.reads(text);
+    await this.client.page.mouse.click(x, y);
   }
 
   private async tapAt(place: string): Promise<void> {
