@@ -1,6 +1,6 @@
 import { enemiesOf, withHelpers } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
-import { Feature } from '../Feature';
+import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
@@ -10,6 +10,7 @@ import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, vipOf, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
 import { rowsOf } from '../tables';
 
 /** Results of operations. */
@@ -23,12 +24,14 @@ const tooFewStages = 11;
 const alreadyGot = 12;
 const unknown = 15;
 
-const quickTime = 2 * 60 * 60;
+const hour = 60 * 60;
+const quickTime = 2 * hour;
 const ingots = 701002;
 const lastPrice = 6;
 const quickBattles = 7;
 
 const constants = rowsOf('mydb_quanju_tbl');
+const stages = rowsOf('mydb_maoxianfuben_tbl');
 const constant = (id: number) => Number(constants.get(id)!['值(必填)|value']);
 const prices = rowsOf('mydb_shuzhibianhua_tbl');
 const stepRewards = rowsOf('mydb_maoxianjieduanjiangli_tbl');
@@ -142,6 +145,27 @@ function takeOnce(
   return { goods: '' };
 }
 
+/**
+ * Spares a tester the way: `/hunt?username=new&stage=9` has the stages before it passed, and
+ * `&hours=3` is how long the party has hunted.
+ */
+function jump({ query }: WebRequest, sandbox: Sandbox): string {
+  const player = sandbox.player(query.get('username') ?? '');
+  const hunt = hunts.of(player);
+  const stage = Number(query.get('stage') ?? hunt.stage);
+  const hours = Number(query.get('hours') ?? 0);
+  if (!stages.has(stage)) return 'There is no such stage.';
+  Object.assign(hunt, {
+    stage,
+    finished: stage - 1,
+    bossFrom: 0,
+    since: hunt.since - hours * hour,
+  });
+  reached(player, 'stages', hunt.finished);
+  sendState(player);
+  return `Hunts at stage ${stage}.`;
+}
+
 /** The adventure: hunting, its rewards, and the bosses of the stages. */
 export default new Feature()
   .onReady((player) => {
@@ -150,4 +174,5 @@ export default new Feature()
   })
   .on('7.14', 'pbQueryAdventureOpt', (player, { opttype, param }) =>
     operate(player, opttype, param),
-  );
+  )
+  .onWeb('/hunt', jump);

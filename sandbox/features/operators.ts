@@ -1,9 +1,10 @@
-import { Feature } from '../Feature';
+import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { templates } from '../players/heroes';
 import { sendLetter } from '../players/letters';
 import { giveAndShow, goodsOf } from '../players/rewards';
 import { refuse } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
 import { rowsOf } from '../tables';
 
 const items = rowsOf('mydb_item_base_tbl_utf8');
@@ -56,6 +57,13 @@ function sendCommands(player: Player): void {
   player.send('9.8', 'stChuanjiabaoInfo', { info });
 }
 
+/** `/give?username=new&goods=701003_5000|201002_5` hands goods to whoever tries something out. */
+function giveTo({ query }: WebRequest, sandbox: Sandbox): string {
+  const goods = checked(query.get('goods') ?? '');
+  giveAndShow(sandbox.player(query.get('username') ?? ''), goods);
+  return `Gave ${goods}.`;
+}
+
 /** The commands of operators, who are checked at each. */
 export default new Feature()
   .onReady(sendCommands)
@@ -65,4 +73,5 @@ export default new Feature()
     if (!run) refuse(results.noCommand);
     run(player, szinput);
     player.result('9.9', 0);
-  });
+  })
+  .onWeb('/give', giveTo);

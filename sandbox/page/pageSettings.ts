@@ -18,7 +18,7 @@ const loginValues = {
 
 /**
  * Boot settings of the page while the local server serves it: "?username=drop-1.3" logs in as that
- * account, "?cver=BRENMOOR" starts that edition.
+ * account, "?cver=BRENMOOR" starts that edition, "?debug=true" has the tools and marks of developers.
  */
 export function pageSettings(origin: string, query: string) {
   const login = new URLSearchParams(loginValues);
@@ -28,7 +28,7 @@ export function pageSettings(origin: string, query: string) {
     res: './',
     cver: login.get('cver') ?? 'PELLAM',
     urlVal: `?${login}`,
-    debug: 'true',
+    debug: login.get('debug') ?? 'false',
     cmdDebug: 'true',
     log: 'ALL',
     resCfgVer: '1.0',

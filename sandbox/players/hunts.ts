@@ -70,6 +70,7 @@ export function earningsOf(player: Player, time: number): Goods {
     [701013, Number(stage.挂机英雄经验结算)],
     [701009, Number(stage.挂机精力结算)],
     [701012, Number(stage.挂机阅历结算)],
+    [701011, Number(stage.挂机阅历结算)],
   ] as const;
   const amounts = earned.map(([item, rate]) => `${item}_${Math.floor(rate * ticks)}`);
   const found = finds.map((find, index) => {

@@ -46,6 +46,7 @@ export { bitmapFonts } from './display/text/BitmapFonts';
 export { type Align, textDefaults, type VAlign } from './display/text/TextLook';
 export type { DragOptions } from './input/DragRun';
 export { drag } from './input/drag';
+export { hitAt } from './input/hitAt';
 export { KeyInfo } from './input/KeyInfo';
 export { PointerInfo, type PointerType } from './input/PointerInfo';
 export type { Atlas } from './load/Atlas';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { box, combatTimer, create, list, type PointerInfo, view } from '#engine';
+import { Box, box, combatTimer, create, list, type PointerInfo, view } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
@@ -23,6 +23,7 @@ class shopUI extends view(
   {
     btnBuy: box({ ...button, x: 100, y: 100 }),
     btnSell: box({ ...button, x: 400, y: 100 }),
+    btnClose: box({ ...button, x: 640, y: 20 }),
     listGoods: list({ x: 100, y: 300, width: 300, columns: 3, selectEnable: true, cell }),
   },
   { width: 750, height: 1000 },
@@ -248,6 +249,28 @@ test('the player can leave a guide when its time has come', () => {
   bench.run(500);
   bench.tap(skip);
   expect([isShielded(), guides.curGuide!.finished]).toEqual([false, true]);
+});
+
+test('a control under another window is waited for', () => {
+  fillGuides({});
+  const cover = create(Box).size(750, 1000);
+  cover.input = 'on';
+  shop.view.addChild(cover);
+  guides.pushGuide(1);
+  bench.run(1000);
+  expect(isShielded()).toBe(false);
+  cover.destroy();
+  bench.run(1000);
+  expect(isShielded()).toBe(true);
+});
+
+test('the way out of a guide does not lie on what the player is to press', () => {
+  fillGuides({ 跳过时间: 2000, 引导控件名: 'btnClose' });
+  GuideShield.getMe().childOf(ScaleButton)!.size(100, 40);
+  guides.pushGuide(1);
+  bench.run(3000);
+  bench.tap(shop.view.btnClose);
+  expect(done).toEqual(['btnClose']);
 });
 
 test('a new guide takes the shield over, and what the old one waited for does not end it', () => {

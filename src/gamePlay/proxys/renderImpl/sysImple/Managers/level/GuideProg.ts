@@ -1,4 +1,14 @@
-import { beforeDraw, clock, List, PointerInfo, type SoundChannel, Sprite, timer } from '#engine';
+import {
+  beforeDraw,
+  clock,
+  hitAt,
+  List,
+  PointerInfo,
+  type SoundChannel,
+  Sprite,
+  stage,
+  timer,
+} from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
@@ -71,7 +81,7 @@ export class GuideProg {
         this.speak();
         break;
       case GuideType.CLICK:
-        this.waitClick(this.findControl());
+        this.waitClick(ifFree(this.findControl()));
         break;
       case GuideType.USE_BAG_ITEM:
       case GuideType.USE_EQUIP_ITEM:
@@ -81,7 +91,7 @@ export class GuideProg {
         this.waitSelection(this.findList(), this.row.selectIndex);
         break;
       case GuideType.CLICK_LIST_ITEM:
-        this.waitClick(this.findInCell());
+        this.waitClick(ifFree(this.findInCell()));
         break;
       case GuideType.SHOW_CREATE_ROLE:
         tellOpeningStory();
@@ -222,4 +232,16 @@ export class GuideProg {
 function isShown(node: Sprite): boolean {
   if (!node.visible) return false;
   return node === node.stage || (node.parent !== null && isShown(node.parent));
+}
+
+/** A control that another screen covers is not there yet: the shield would leave nothing to press. */
+function ifFree(control: Sprite | null): Sprite | null {
+  if (!control) return null;
+  const { x, y } = control.toStage(control.width / 2, control.height / 2);
+  const { chain } = hitAt(stage, x, y);
+  return chain.includes(control) || isWithin(control, chain[0]!) ? control : null;
+}
+
+function isWithin(node: Sprite | null, container: Sprite): boolean {
+  return node !== null && (node === container || isWithin(node.parent, container));
 }

@@ -10,6 +10,9 @@ const darkness = '#18171b';
 /** How much wider and higher than the target the hole is. */
 const holeMargin = 72;
 
+/** The skip button's place at the upper right edge of the screen. */
+const skipEdge = 20;
+
 /** The dark comes softly: one step often follows another. */
 const fadeTime = 300;
 
@@ -38,8 +41,8 @@ export class GuideShield extends Sprite {
     super.setUp();
     this.shade.alpha = 0.8;
     this.hole.sizeGrid = '89,89,89,89';
-    this.btnSkip.top = 20;
-    this.btnSkip.right = 20;
+    this.btnSkip.top = skipEdge;
+    this.btnSkip.right = skipEdge;
     this.btnSkip.on('click', this, this.quitClick);
     for (const part of [this.shade, this.hole]) part.input = 'off';
     for (const catcher of this.catchers) catcher.input = 'on';
@@ -85,6 +88,14 @@ export class GuideShield extends Sprite {
     const to = target.toNode(this, target.width, target.height);
     this.placeCatchers(from.x, from.y, to.x, to.y);
     this.openHole(from.x, from.y, to.x, to.y);
+    this.placeSkip(from.y, to.x, to.y);
+  }
+
+  /** Many windows are closed where the skip button is: it makes room for a target there. */
+  private placeSkip(top: number, right: number, bottom: number): void {
+    const { btnSkip, width } = this;
+    const isInCorner = top < skipEdge + btnSkip.height && right > width - skipEdge - btnSkip.width;
+    btnSkip.top = isInCorner ? bottom + holeMargin : skipEdge;
   }
 
   private placeCatchers(left: number, top: number, right: number, bottom: number): void {

@@ -11,14 +11,16 @@ export class StageSucPanel extends ChlgSucPanel {
   override initPanel(): void {
     super.initPanel();
     this._back2Sys = false;
-    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.goBack, btnBack: this.goBack });
+    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.closeMe, btnBack: this.closeMe });
   }
 
   override afterClose(): void {
     const { stageField, funEntranceManager } = SysRef;
     const wasOpen = stageField.isOpen;
+    const goesOn = this._chlgNext;
+    this._chlgNext = false;
     this.stop();
-    if (this._chlgNext) return;
+    if (goesOn) return;
     stageField.checkCloseFieldRelative(this._back2Sys);
     if (wasOpen) funEntranceManager.changeUI2CombatMode();
   }
@@ -41,10 +43,5 @@ export class StageSucPanel extends ChlgSucPanel {
     if (this._chlgNext) hud.hideWLoading = true;
     this.closeMe();
     hud.reqChlgBoss();
-  }
-
-  private goBack(): void {
-    this._chlgNext = false;
-    this.closeMe();
   }
 }

@@ -141,6 +141,8 @@ describe('the victory over a boss', () => {
   });
 
   test('closes by itself, but not at the end of a chapter', async () => {
+    await show(7);
+    bench.tap(panel.view.btnConfirm);
     await show(8);
     bench.run(11_000);
     expect([panel.isOpen, toHunt.mock.calls.length]).toEqual([false, 1]);
