@@ -43,7 +43,7 @@ export class zhandou6UI extends view(
         labCardExpEff: rateValue(left, second),
         labEnergy: rate('精力', right, second),
         labEngrgyEff: rateValue(right, second),
-        labPrestige: rate('阅历', left, third),
+        labPrestige: rate('声望', left, third),
         labPrest: rateValue(left, third),
         labDrops: label({
           ...dark,
