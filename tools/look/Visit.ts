@@ -74,6 +74,8 @@ export class Visit {
     const path = `${folder}/${name}.png`;
     await page.screenshot({ path });
     await page.setViewportSize(small);
+    // The next tap finds everything in its place again.
+    await this.settle();
     console.log(path);
   }
 

@@ -131,7 +131,7 @@ export class Screen {
   private coveredByKeyboard(): number {
     const field = document.activeElement;
     const seen = window.visualViewport;
-    if (!seen || !field || !this.frame.contains(field)) return 0;
+    if (device.isDesktop || !seen || !field || !this.frame.contains(field)) return 0;
     const bottom = field.getBoundingClientRect().bottom + this.lift;
     return Math.max(0, bottom - seen.offsetTop - seen.height);
   }
@@ -140,6 +140,8 @@ export class Screen {
     const { stage } = this;
     new ResizeObserver(() => guarded(() => this.fit())).observe(this.parent);
     window.visualViewport?.addEventListener('resize', () => this.align());
+    // The keyboard stays where it is when the player goes on to a lower field.
+    this.frame.addEventListener('focusin', () => this.align());
     loader.on('font', stage, stage.fontsChanged);
     window.addEventListener('focus', () => stage.eventGuarded('focus'));
     window.addEventListener('blur', () => stage.eventGuarded('blur'));

@@ -34,7 +34,14 @@ const main = {
     {
       imgPlate: image({ skin: path('art_fudi.png'), width: 480, height: 64 }),
       imgNew: image({ x: 72, y: 12, width: 40, height: 40 }),
-      labName: label({ x: 122, centerY: 0, fontSize: 26, color: textColor.onLacquer }),
+      labName: label({
+        x: 122,
+        centerY: 0,
+        width: 244,
+        overflow: 'hidden',
+        fontSize: 26,
+        color: textColor.onLacquer,
+      }),
       labSelectOthers: custom(
         'ScaleButton',
         {

@@ -1,10 +1,12 @@
 import { HttpRequest } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
+import { ReconnectTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ReconnectTip';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { PfApi } from '#src/pf/PfApi';
 import { Leader } from '#src/vemo/framework/Leader';
@@ -83,10 +85,12 @@ export class LoginLeader extends Leader {
     this.send('debugInfo', line, null, 0);
   }
 
-  /** Ends this login: the game begins anew when the player has read why. */
+  /** Ends this login, also a reconnection's: the game begins anew when the player has read why. */
   fail(text: string, button = '确 定'): void {
     if (this.failed) return;
     this.failed = true;
+    BRYRender.loginOK = false;
+    ReconnectTip.getMe().end();
     MessageBox.showMsg(text, () => PfApi.getMe().reloadGame(), null, '提示', button, true);
   }
 

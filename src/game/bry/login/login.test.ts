@@ -70,6 +70,31 @@ test.each(['t1', 'drop-1.7'])(
   },
 );
 
+test('an account that is blocked while it plays reads so, and does not reconnect', async () => {
+  client = await TestClient.start(sandbox, 't6');
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  const loss = vi.spyOn(BRYRender.bryLogin, 'connectionLost');
+  const { session } = sandbox.player('t6');
+  session!.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
+  expect(await client.boxText()).toContain('永久冻结');
+  session!.drop();
+  // A connection that the game would make anew is no matter of the login.
+  await client.until(() => loss.mock.calls.length > 0);
+});
+
+test('a reconnection that the server refuses ends with the reason', async () => {
+  client = await TestClient.start(sandbox, 't7');
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  const player = sandbox.player('t7');
+  player.refusals['1.14'] = 15;
+  player.session!.drop();
+  expect(await client.boxText()).toBe('账号被封停');
+  expect(client.find('diaoxian')).toBeNull();
+});
+
 test('a role that moves to a contest goes to the address in the message', async () => {
   client = await TestClient.start(sandbox, 't5');
   await client.tap('btnEnterGame');

@@ -11,6 +11,7 @@ test.each<[string, object, object]>([
   ['a port beyond all ports', { loginPort: 70_000 }, { state: 5 }],
   ['a name that is a number', { name: 12 }, { name: '12' }],
   ['no name', { name: null }, { name: '' }],
+  ["no publisher's word", {}, { pf: '' }],
 ])('a server with %s', (_name, change, read) => {
   const list = readServerList(JSON.stringify({ data: [null, { ...sound, ...change }] }));
   expect(list.data).toEqual([expect.objectContaining(read)]);

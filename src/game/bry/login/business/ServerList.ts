@@ -31,6 +31,7 @@ function readServer(one: object): ServerRecord {
     ...record,
     id: count(record.id),
     name: String(record.name ?? ''),
+    pf: String(record.pf ?? ''),
     state: usable ? count(record.state) : count(record.state) | maintained,
   };
 }

@@ -100,9 +100,10 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     this.end();
   }
 
-  private end(): void {
+  /** There is a connection again, or no hope of one. */
+  end(): void {
     this.isAtWork = false;
-    timer.clear(this, this.unanswered);
+    timer.clearAll(this);
     this.closeMe();
   }
 
