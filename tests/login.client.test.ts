@@ -20,12 +20,13 @@ test('a player gets from the loading screen over the choice of a server into the
   await client.shown('denglu4');
   await client.click('labSelectOthers');
   await client.click('btnRec');
-  const isAsked = () => sandbox.webRequests.some(({ query }) => query.get('type') === 'rec');
-  await expect.poll(isAsked).toBe(true);
-  await client.click('btnCloseSelector');
+  const { x, y } = await client.reads('44服 逐云');
+  await client.page.mouse.click(x, y);
   await client.click('btnEnterGame');
   const isIn = () => client.page.evaluate(() => probe.inGame());
   await expect.poll(isIn, { timeout: 30_000 }).toBe(true);
+  const entered = sandbox.webRequests.find(({ path }) => path === '/SendAccountLogin.php');
+  expect(entered?.query.get('serverid')).toBe('44');
   expect(client.faults).toEqual([]);
 });
 
