@@ -54,11 +54,12 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
 
   private renderRecList(): void {
     const { listRecFriends, labFriendNum1, btnAddAllRec, labNoRecTip } = this.view;
-    const { length } = this._recArr;
-    listRecFriends.array = this._recArr;
+    const friends = this._arr.map(({ szName }) => szName);
+    const strangers = this._recArr.filter(({ szName }) => !friends.includes(szName));
+    listRecFriends.array = strangers;
     labFriendNum1.text = `好友数 ${this._arr.length}/${constantOf(mostFriends)}`;
-    btnAddAllRec.visible = length > 0;
-    labNoRecTip.visible = length === 0;
+    btnAddAllRec.visible = strangers.length > 0;
+    labNoRecTip.visible = strangers.length === 0;
   }
 
   private askByName(): void {

@@ -7,6 +7,7 @@ import { SysRef } from '../../SysRef';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { FriendAddPanel } from './FriendAddPanel';
 import { FriendManager } from './FriendManager';
 
 const bench = new HeroBench({ friendManager: FriendManager }, [friends]);
@@ -54,6 +55,17 @@ test('an applicant becomes a friend', () => {
   expect([names(applicants), RDBinder.tipType(RDType.FRIEND_APP)]).toEqual([[], false]);
   show(friendsTab);
   expect(names(friendsTab)).toEqual([qing, zhou, night]);
+});
+
+test('whoever has become a friend is recommended no longer', async () => {
+  const panel = FriendAddPanel.getMe();
+  show(friendsTab);
+  bench.notice('10.29', { _infos: [{ szName: '甲' }, { szName: '乙' }] });
+  bench.tap(window.view.btnAddFriend);
+  await bench.until(() => panel.isOpen);
+  bench.notice('10.8', { btType: 0, friendinfo: { szName: '甲' } });
+  expect(panel.view.listRecFriends.array).toMatchObject([{ szName: '乙' }]);
+  panel.closeMe();
 });
 
 test('all friends get a gift, once a day', () => {
