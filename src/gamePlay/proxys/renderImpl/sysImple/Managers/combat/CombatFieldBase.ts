@@ -158,6 +158,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const { boxFightStartEff, imgFightStartMask } = this.view;
     this.renderName();
     this.renderRound(1);
+    this.makeCrets();
     ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
     this.timeRun(unitsTime, () => this.readyCrets());
     this.timeRun(startTime, () => {
@@ -255,24 +256,34 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   // ---- units come and go ----
 
-  protected readyCrets(): void {
-    const record = this._chlgInfo!;
-    const { imgFightStartMask } = this.view;
+  /**
+   * Puts all units on their places, where nobody sees them yet. That takes long, and while the loading
+   * picture goes it holds nothing up.
+   */
+  private makeCrets(): void {
+    const { carobjs, backobjs } = this._chlgInfo!;
     const crets = new Map<number, Cret>();
-    this.troops.enter(record);
-    for (const unit of record.carobjs) {
-      if (unit.cardpos < 0) {
-        this.relics.place(unit);
-        continue;
-      }
+    this.troops.enter(this._chlgInfo!);
+    for (const unit of carobjs) {
+      if (unit.cardpos < 0) continue;
       const cret = this.createCret(unit);
       crets.set(unit.tmpid, cret);
-      this.respawnCret(cret);
+      const stage = this.troops.place(cret);
+      if (stage) stage.visible = false;
     }
-    this.speech.hideHelpers(this._insTpl!);
-    for (const unit of record.backobjs) {
+    for (const unit of backobjs) {
       this.troops.addReserve(unit, crets.get(unit.tmpid) ?? this.createCret(unit));
     }
+  }
+
+  protected readyCrets(): void {
+    const { imgFightStartMask } = this.view;
+    for (const unit of this._chlgInfo!.carobjs) if (unit.cardpos < 0) this.relics.place(unit);
+    for (const stage of this.stageDic.values()) {
+      stage.visible = true;
+      this.easeCretIn(stage, false);
+    }
+    this.speech.hideHelpers(this._insTpl!);
     this.troops.showReserves();
     combatTweener.to(imgFightStartMask, { alpha: 0 }, startTime - unitsTime);
     this.renderCampFmt();

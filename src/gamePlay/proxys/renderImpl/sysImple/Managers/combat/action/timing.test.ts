@@ -52,9 +52,10 @@ function cast(skillid: number, tmpid: number, targets: number[]) {
   };
 }
 
-/** The hit points of all units, and who attacks. */
+/** The hit points of all units to be seen, and who attacks. */
 function look(): string[] {
-  return [...field.stageDic].flatMap(([id, { cret, model }]) => {
+  return [...field.stageDic].flatMap(([id, { cret, model, visible }]) => {
+    if (!visible) return [];
     const life = `${id} has ${cret!.curHP}`;
     return model!.doll.motion === 'attack' ? [life, `${id} attacks`] : [life];
   });
