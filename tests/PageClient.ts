@@ -58,6 +58,11 @@ export class PageClient {
     await this.page.mouse.click(x, y);
   }
 
+  async clickText(text: string): Promise<void> {
+    const { x, y } = await this.atRest(text, 'text');
+    await this.page.mouse.click(x, y);
+  }
+
   /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
   async clickIn(list: string, right: number, down: number): Promise<void> {
     await this.shown(list);
@@ -82,13 +87,13 @@ export class PageClient {
     return this.tab.close();
   }
 
-  private async atRest(name: string): Promise<Place> {
+  private async atRest(value: string, key: 'name' | 'text' = 'name'): Promise<Place> {
     let before: Place;
-    let place = await this.shown(name);
+    let place = await this.find(key, value);
     do {
       before = place;
       await this.page.waitForTimeout(100);
-      place = await this.shown(name);
+      place = await this.find(key, value);
     } while (place.x !== before.x || place.y !== before.y);
     return place;
   }

@@ -20,8 +20,7 @@ test('a player gets from the loading screen over the choice of a server into the
   await client.shown('denglu4');
   await client.click('labSelectOthers');
   await client.click('btnRec');
-  const { x, y } = await client.reads('44服 逐云');
-  await client.page.mouse.click(x, y);
+  await client.clickText('44服 逐云');
   await client.click('btnEnterGame');
   const isIn = () => client.page.evaluate(() => probe.inGame());
   await expect.poll(isIn, { timeout: 30_000 }).toBe(true);

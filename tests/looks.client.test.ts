@@ -3,16 +3,11 @@ import { client, playInPage } from './playInPage';
 
 playInPage('rich', { width: 375, height: 667 });
 
-async function clickText(text: string): Promise<void> {
-  const { x, y } = await client.reads(text);
-  await client.page.mouse.click(x, y);
-}
-
 test('a hero gets a new skin and puts it on', async () => {
   await client.page.evaluate(() => probe.open('cardBagManager'));
   await client.clickIn('listItems', -270, -240);
   await client.click('btnFeature');
-  await clickText('碧波');
+  await client.clickText('碧波');
   await client.click('btnGet');
   await client.click('btnConfirm');
   await client.reads('皮肤已解锁');

@@ -25,7 +25,7 @@ export class Visit {
     film: (value) => this.film(value),
     ask: (path) => this.ask(path),
     at: (place) => this.tapAt(place),
-    text: (text) => this.tapText(text),
+    text: (text) => this.client.clickText(text),
     drag: (value) => this.drag(value),
     type: (words) => this.client.page.keyboard.insertText(words),
   };
@@ -141,11 +141,6 @@ export class Visit {
     const place = await page.waitForFunction(() => probe.finger(), undefined, { timeout: 10_000 });
     const { x, y } = (await place.jsonValue())!;
     await page.mouse.click(x, y);
-  }
-
-  private async tapText(text: string): Promise<void> {
-    const { x, y } = await this.client.reads(text);
-    await this.client.page.mouse.click(x, y);
   }
 
   private async tapAt(place: string): Promise<void> {
