@@ -115,7 +115,11 @@ export class Visit {
     const { page } = this.client;
     const [name = 'film', count = 12, interval = 100] = value.split(',');
     await page.setViewportSize(filmed);
-    await page.evaluate(() => probe.heldTime.hold());
+    await page.evaluate(() => {
+      probe.heldTime.hold();
+      // The new size has emptied the canvas.
+      probe.heldTime.pass(1);
+    });
     const pictures: Buffer[] = [];
     while (pictures.length < Number(count)) {
       pictures.push(await page.screenshot());
