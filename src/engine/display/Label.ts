@@ -303,7 +303,9 @@ export class Label extends Sprite {
     let x = left + lineLeft;
     let y = top + lineTop - this.scrollY;
     if (this.hasWidth && align !== 'left') {
-      x += (this.width - left - right - this.textWidth) * shares[align];
+      const spare = this.width - left - right - this.textWidth;
+      // Of what does not fit the beginning is seen.
+      x += (this.#overflow === 'visible' ? spare : Math.max(spare, 0)) * shares[align];
     }
     if (this.hasHeight && this.#valign !== 'top') {
       y += (this.height - top - bottom - this.textHeight) * shares[this.#valign];

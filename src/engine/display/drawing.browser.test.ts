@@ -169,6 +169,15 @@ it('draws a text as wide as it says, and numbers at the same place in both ways'
   }
 });
 
+it('cuts a text that does not fit at its end', () => {
+  const label = stage.addChild(new Label());
+  const look = { color: '#ffffff', fontSize: 40, width: 60, height: 50 } as const;
+  Object.assign(label, look, { text: '█ - - - - -', align: 'right', overflow: 'hidden' });
+  const { left, right } = edges();
+  expect(left).toBeLessThan(5);
+  expect(right).toBeLessThanOrEqual(60);
+});
+
 /** The outermost bright points. */
 function edges(): { left: number; right: number; top: number; bottom: number } {
   const at = draw();
