@@ -1,5 +1,6 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -65,19 +66,19 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   get EffOn(): boolean {
-    return isOn(this._cfgBit, effects);
+    return BitTools.getBit(this._cfgBit, effects) === 1;
   }
 
   get MusicOn(): boolean {
-    return isOn(this._cfgBit, music);
+    return BitTools.getBit(this._cfgBit, music) === 1;
   }
 
   get AutoMelt(): boolean {
-    return isOn(this._cfgBit, melting);
+    return BitTools.getBit(this._cfgBit, melting) === 1;
   }
 
   set AutoMelt(value: boolean) {
-    this.sendSwitches(withBit(this._cfgBit, melting, value), this.AreaID);
+    this.sendSwitches(BitTools.setBit(this._cfgBit, melting, value), this.AreaID);
   }
 
   /** Wears another portrait, figure or border. */
@@ -143,8 +144,8 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   override afterClose(): void {
     const { checkEffect, checkMusic } = this.view;
     const area = this.areas!.chosen || this.AreaID;
-    const sound = withBit(this._cfgBit, effects, checkEffect.selected);
-    const word = withBit(sound, music, checkMusic.selected);
+    const sound = BitTools.setBit(this._cfgBit, effects, checkEffect.selected);
+    const word = BitTools.setBit(sound, music, checkMusic.selected);
     if (word !== this._cfgBit || area !== this.AreaID) this.sendSwitches(word, area);
   }
 
@@ -184,13 +185,4 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     this.view.labWin.text = `${this.duels.mywintime}胜`;
     this.view.labLose.text = `${this.duels.mylosetime}负`;
   }
-}
-
-function isOn(word: number, bit: number): boolean {
-  return (word & (1 << bit)) !== 0;
-}
-
-/** The word with one bit changed; nothing else of it is touched. */
-function withBit(word: number, bit: number, on: boolean): number {
-  return on ? word | (1 << bit) : word & ~(1 << bit);
 }

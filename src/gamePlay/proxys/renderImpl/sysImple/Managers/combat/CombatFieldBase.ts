@@ -261,17 +261,17 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
    * picture goes it holds nothing up.
    */
   private makeCrets(): void {
-    const { carobjs, backobjs } = this._chlgInfo!;
+    const record = this._chlgInfo!;
     const crets = new Map<number, Cret>();
-    this.troops.enter(this._chlgInfo!);
-    for (const unit of carobjs) {
+    this.troops.enter(record);
+    for (const unit of record.carobjs) {
       if (unit.cardpos < 0) continue;
       const cret = this.createCret(unit);
       crets.set(unit.tmpid, cret);
       const stage = this.troops.place(cret);
       if (stage) stage.visible = false;
     }
-    for (const unit of backobjs) {
+    for (const unit of record.backobjs) {
       this.troops.addReserve(unit, crets.get(unit.tmpid) ?? this.createCret(unit));
     }
   }

@@ -53,7 +53,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
       this.chains = readChains();
     });
     this.hear('2.47', 'stServerWaittingClient', () =>
-      timer.frameOnce(settling, this, this.checkLogin),
+      timer.frameOnce(settling, this, this.checkTip),
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);
     this.setMasterManager(combineManager);
@@ -192,9 +192,5 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     for (const place of places) {
       RDBinder.sendTip(this, RDType.EQUIP_COM_0 + place, ready.includes(place));
     }
-  }
-
-  private checkLogin(): void {
-    this.checkTip();
   }
 }

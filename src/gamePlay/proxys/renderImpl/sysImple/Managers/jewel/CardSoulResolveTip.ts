@@ -7,6 +7,7 @@ import { itemOf } from '../item/itemOf';
 import { CoinType } from '../shop/CoinType';
 import { CountChooser } from '../tips/CountChooser';
 import { TipsBase } from '../tips/TipsBase';
+import { fillMiddle } from './fillMiddle';
 
 /** Melts as many of a stack as the player chooses, and shows beforehand what comes of it. */
 export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
@@ -47,8 +48,8 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
       return { type: CoinType.getCoinItem(type), value };
     });
     const products = [...coins, ...AttrType.splitAsPair(meltItem, '|', '_')];
-    listRes.width = products.length * (106 + listRes.spaceX) - listRes.spaceX;
-    listRes.array = products.map(({ type, value }) => itemOf(type, value * this.chooser.count));
+    const items = products.map(({ type, value }) => itemOf(type, value * this.chooser.count));
+    fillMiddle(listRes, items);
   }
 
   private resolve(): void {

@@ -5,6 +5,7 @@ import { jewelOf } from '../card/equip/pieces';
 import { ItemTool } from '../item/ItemTool';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from '../tips/TipsBase';
+import { fillMiddle } from './fillMiddle';
 import { JewelCmd } from './JewelCmd';
 
 /** Tells what comes back for a jewel before it is taken apart. */
@@ -21,8 +22,7 @@ export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {
   override renderInfo(): void {
     const { listItems, htmltem } = this.view;
     const items = ItemTool.splitAsItems(jewelOf(this._info)?.backItem ?? '');
-    listItems.array = items;
-    listItems.width = items.length * (106 + listItems.spaceX) - listItems.spaceX;
+    fillMiddle(listItems, items);
     htmltem.innerHTML = items.map(nameOf).join(RTTool.cStr('、', '#6d4226'));
   }
 

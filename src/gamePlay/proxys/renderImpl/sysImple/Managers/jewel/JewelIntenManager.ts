@@ -8,6 +8,7 @@ import { ItemCmd } from '../item/ItemCmd';
 import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
 import { costsOf } from './costsOf';
+import { fillMiddle } from './fillMiddle';
 import { JewelCmd } from './JewelCmd';
 import type { JewelIntenInfo } from './JewelIntenTpl';
 import { effectOf } from './JewelTip';
@@ -66,9 +67,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     boxDesc.visible = !!next && next.buffDesc !== '0' && next.buffDesc !== '';
     if (!next) return;
     htmlEff.innerHTML = effectOf(next.level, next.buffDesc);
-    const costs = costsOf(next);
-    listCost.array = costs;
-    listCost.width = costs.length * (106 + listCost.spaceX) - listCost.spaceX;
+    fillMiddle(listCost, costsOf(next));
   }
 
   private intensify(): void {

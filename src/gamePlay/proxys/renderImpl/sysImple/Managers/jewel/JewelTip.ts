@@ -5,10 +5,7 @@ import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { yibaotipsUI } from '#src/gamePlay/ui/yibaotipsUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { AttrType } from '../attr/AttrType';
-import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
-import { CardCmd } from '../card/cmd/CardCmd';
 import { EquiplistPanel } from '../card/equip/EquiplistPanel';
 import { jewelOf } from '../card/equip/pieces';
 import type { CardInfo } from '../card/tpl/CardTpl';
@@ -18,10 +15,8 @@ import { TipsBase } from '../tips/TipsBase';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import type { JewelInfo } from './JewelTpl';
 import { JewResolveTip } from './JewResolveTip';
-import { jewelAttrs, levelsOfJewel } from './jewelAttrs';
+import { isHalved, jewelBonus, levelsOfJewel } from './jewelAttrs';
 
-const boundToCamp = 1;
-const otherCampShare = 0.5;
 const none = '0';
 
 /** The tip of a jewel: what it gives to whom, and what can be done with it. */
@@ -78,14 +73,11 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     return CardTool.getCard(wearer)?.Tpl ?? null;
   }
 
-  /** A jewel for one camp gives the heroes of others half. */
   private showAttrs(jewel: JewelInfo | null, hero: Partial<CardInfo> | null): void {
     const { boxBaseAttr, listBaseAttr, labAddAttr } = this.view;
-    const foreign = jewel?.type === boundToCamp && !!hero && hero.camp !== jewel.camp;
-    const attrs = jewelAttrs(this._info);
-    const shown = foreign ? AttrType.scaleAttrs(attrs, otherCampShare) : attrs;
-    labAddAttr.text = foreign ? ' (仅激活50%属性)' : '';
-    showRows(boxBaseAttr, listBaseAttr, shown);
+    const halved = hero !== null && isHalved(jewel, hero.camp);
+    labAddAttr.text = halved ? ' (仅激活50%属性)' : '';
+    showRows(boxBaseAttr, listBaseAttr, jewelBonus(this._info, halved));
   }
 
   /** What it can do only for one hero, by its levels. */
@@ -107,17 +99,12 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
   }
 
   private takeOff(): void {
-    const { currID: cardonlyid } = CardPanel.getMe();
-    this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: this._info.i64Id!, cardonlyid });
+    EquiplistPanel.getMe().takeOff(this._info);
     this.closeMe();
   }
 
   private change(): void {
-    const index = EquipType.JEWEL;
-    EquiplistPanel.getMe().open({
-      index,
-      equip: CardTool.getEquip(CardPanel.getMe().currID, index),
-    });
+    EquiplistPanel.getMe().openSlot(EquipType.JEWEL);
     this.closeMe();
   }
 

@@ -4,6 +4,10 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { AttrType } from '../attr/AttrType';
 import type { JewelIntenInfo } from './JewelIntenTpl';
+import type { JewelInfo } from './JewelTpl';
+
+const boundToCamp = 1;
+const otherCampShare = 0.5;
 
 /** The levels of a jewel; some begin at 1. */
 export function levelsOfJewel({ dwBaseId }: ItemRecord): (JewelIntenInfo | undefined)[] {
@@ -15,4 +19,15 @@ export function jewelAttrs(jewel: ItemRecord, level = jewel.param1 ?? 0): AttrEn
   const attrs = jewel.equipInfo!.attrArr.map(({ type, value }) => ({ type, value }));
   AttrType.addAttrs(attrs, AttrType.splitAsPair(levelsOfJewel(jewel)[level]?.attrs, '|', '_'));
   return attrs;
+}
+
+/** A jewel for one camp gives the heroes of others half. */
+export function isHalved(jewel: JewelInfo | null, camp: number | undefined): boolean {
+  return jewel?.type === boundToCamp && jewel.camp !== camp;
+}
+
+/** What a jewel gives, whole or half. */
+export function jewelBonus(jewel: ItemRecord, halved: boolean): AttrEntry[] {
+  const attrs = jewelAttrs(jewel);
+  return halved ? AttrType.scaleAttrs(attrs, otherCampShare) : attrs;
 }

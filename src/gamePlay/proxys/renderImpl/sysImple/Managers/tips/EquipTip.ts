@@ -10,7 +10,6 @@ import { CardInfo } from '../arena/CardInfo';
 import { AttrType } from '../attr/AttrType';
 import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
-import { CardCmd } from '../card/cmd/CardCmd';
 import { EquiplistPanel } from '../card/equip/EquiplistPanel';
 import type { EquipSuitInfo } from '../card/equip/EquipSuitTpl';
 import { skillsOf } from '../gem/Gem';
@@ -122,15 +121,12 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
   }
 
   private change(): void {
-    const { currID } = CardPanel.getMe();
-    const { index } = this._info.equipInfo!;
-    EquiplistPanel.getMe().open({ index, equip: CardTool.getEquip(currID, index) });
+    EquiplistPanel.getMe().openSlot(this._info.equipInfo!.index);
     this.closeMe();
   }
 
   private takeOff(): void {
-    const { currID: cardonlyid } = CardPanel.getMe();
-    this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: this._info.i64Id!, cardonlyid });
+    EquiplistPanel.getMe().takeOff(this._info);
     this.closeMe();
   }
 }

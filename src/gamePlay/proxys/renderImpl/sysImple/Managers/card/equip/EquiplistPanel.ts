@@ -1,8 +1,10 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/zhuangbeigenghuanUI';
 import { EquipType } from '../../item/EquipType';
 import { placeChoice } from '../../Rune/placeChoice';
 import { TipsBase } from '../../tips/TipsBase';
 import { CardPanel } from '../CardPanel';
+import { CardTool } from '../cardBase/CardTool';
 import { CardCmd } from '../cmd/CardCmd';
 import type { EquipSlot } from './CardEquipGrid';
 import type { EquipChoice } from './EquipOperCell';
@@ -36,11 +38,21 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
     this.showArrow();
   }
 
+  /** Opens for a slot of the shown hero. */
+  openSlot(index: number): void {
+    this.open({ index, equip: CardTool.getEquip(CardPanel.getMe().currID, index) });
+  }
+
+  /** The shown hero takes a piece off. */
+  takeOff(piece: ItemRecord): void {
+    const { currID: cardonlyid } = CardPanel.getMe();
+    this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: piece.i64Id!, cardonlyid });
+  }
+
   /** Puts a piece of the bag on, or takes the worn one off. */
   operate({ equip }: EquipChoice): void {
     const cardonlyid = CardPanel.getMe().currID;
-    const worn = equip === this._info.equip;
-    if (worn) this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: equip.i64Id!, cardonlyid });
+    if (equip === this._info.equip) this.takeOff(equip);
     else this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: equip.i64Id!, cardonlyid });
     this.closeMe();
   }

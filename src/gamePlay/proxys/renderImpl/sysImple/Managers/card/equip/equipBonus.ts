@@ -4,11 +4,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { AttrType } from '../../attr/AttrType';
 import { EquipType } from '../../item/EquipType';
-import { jewelAttrs } from '../../jewel/jewelAttrs';
-
-/** A jewel for one camp gives the heroes of others half. */
-const boundToCamp = 1;
-const otherCampShare = 0.5;
+import { isHalved, jewelBonus } from '../../jewel/jewelAttrs';
+import { jewelOf } from './pieces';
 
 /** What a hero of the camp gains by wearing these: the pieces, their gems, and steps of suits. */
 export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntry[] {
@@ -18,7 +15,7 @@ export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntr
     const { equipInfo, gemTpl } = item;
     if (!equipInfo) continue;
     const { index, attrArr, suitID } = equipInfo;
-    AttrType.addAttrs(bonus, index === EquipType.JEWEL ? jewelBonus(item, camp) : attrArr);
+    AttrType.addAttrs(bonus, index === EquipType.JEWEL ? bonusOfJewel(item, camp) : attrArr);
     if (gemTpl) AttrType.addAttrs(bonus, gemTpl.attr);
     if (suitID) suits.set(suitID, (suits.get(suitID) ?? 0) + 1);
   }
@@ -29,9 +26,6 @@ export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntr
   return bonus;
 }
 
-function jewelBonus(jewel: ItemRecord, camp: number): AttrEntry[] {
-  const row = TplTable.getTbl(TplType.JEWEL).getTplInfo(jewel.dwBaseId);
-  const foreign = row?.type === boundToCamp && row.camp !== camp;
-  const attrs = jewelAttrs(jewel);
-  return foreign ? AttrType.scaleAttrs(attrs, otherCampShare) : attrs;
+function bonusOfJewel(jewel: ItemRecord, camp: number): AttrEntry[] {
+  return jewelBonus(jewel, isHalved(jewelOf(jewel), camp));
 }

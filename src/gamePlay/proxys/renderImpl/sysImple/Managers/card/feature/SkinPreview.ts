@@ -97,7 +97,7 @@ export class SkinPreview {
   /** The hero has just got this skin. */
   celebrate(): void {
     const { boxLight, boxModel } = this.view;
-    for (const old of [...boxLight.children]) old.destroy();
+    this.calm();
     ResGetTools.playSkEffect(boxLight, splendour, 'texiao', true);
     ResGetTools.playSkEffect(boxModel, flash);
     this.figure.cheer();
