@@ -1,4 +1,4 @@
-import { rowsOf } from '../tables';
+import { constantOf, rowsOf } from '../tables';
 import type { Fighter } from './Fighter';
 
 const heroes = rowsOf('mydb_cardobj_tbl');
@@ -22,13 +22,11 @@ const speed = 8;
 /** Values by attribute. */
 export type Values = { [attribute: number]: number };
 
-const constants = rowsOf('mydb_quanju_tbl');
 const growing = [attack, defence, life, speed];
 
 /** A constant that has a row for each of the growing attributes, from the first one on. */
-function constantOf(first: number, type: number): number {
-  const row = constants.get(first + growing.indexOf(type))!;
-  return Number(row['值(必填)|value']) / unit;
+function growthOf(first: number, type: number): number {
+  return constantOf(first + growing.indexOf(type)) / unit;
 }
 
 /** What a hero is able to by itself; tasks on the way to a star raise the `factors` of its growth. */
@@ -40,8 +38,8 @@ export function heroValues(id: number, level: number, tier = 1, factors: Values 
   const stars = readValues(row.升星系数!);
   for (const type of growing) {
     const factor = ((stars[type] ?? unit) + (factors[type] ?? 0)) / unit;
-    const risen = (growth[type] ?? 0) * level * constantOf(120, type) ** tier * factor;
-    const added = constantOf(124, type) * tier + constantOf(128, type) * Number(row.升星次数);
+    const risen = (growth[type] ?? 0) * level * growthOf(120, type) ** tier * factor;
+    const added = growthOf(124, type) * tier + growthOf(128, type) * Number(row.升星次数);
     values[type] = (values[type] ?? 0) + risen + added;
   }
   return values;

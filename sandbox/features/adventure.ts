@@ -4,14 +4,15 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
-import { earningsOf, hunts, moveOn, seconds, stageOf, timeOf } from '../players/hunts';
+import { earningsOf, hunts, moveOn, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, vipOf, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
-import { rowsOf } from '../tables';
+import { seconds } from '../seconds';
+import { constantOf, rowsOf } from '../tables';
 
 /** Results of operations. */
 const noTimes = 1;
@@ -30,9 +31,7 @@ const ingots = 701002;
 const lastPrice = 6;
 const quickBattles = 7;
 
-const constants = rowsOf('mydb_quanju_tbl');
 const stages = rowsOf('mydb_maoxianfuben_tbl');
-const constant = (id: number) => Number(constants.get(id)!['值(必填)|value']);
 const prices = rowsOf('mydb_shuzhibianhua_tbl');
 const stepRewards = rowsOf('mydb_maoxianjieduanjiangli_tbl');
 const gifts = rowsOf('mydb_maoxianxinshoujiangli_tbl');
@@ -91,11 +90,11 @@ function takeEarnings(player: Player): Hunted {
 
 function huntQuickly(player: Player): Hunted {
   const hunt = hunts.of(player);
-  if (hunt.free < constant(20)) hunt.free++;
+  if (hunt.free < constantOf(20)) hunt.free++;
   else {
     const privileges = vips.get(vipOf(player))?.特权枚举?.split('|') ?? [];
     const bonus = privileges.find((one) => one.startsWith(`${quickBattles}_`))?.split('_')[1];
-    if (hunt.paid >= constant(149) + Number(bonus ?? 0)) refuse(noTimes);
+    if (hunt.paid >= constantOf(149) + Number(bonus ?? 0)) refuse(noTimes);
     const price = prices.get(hunt.paid + 1) ?? prices.get(lastPrice)!;
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
     hunt.paid++;

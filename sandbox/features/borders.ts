@@ -1,8 +1,8 @@
 import { Feature } from '../Feature';
 import { PlayerState } from '../PlayerState';
+import { seconds } from '../seconds';
 
 const day = 86_400;
-const seconds = () => Math.floor(Date.now() / 1000);
 
 /** Borders of portraits, with the second in which each is over, 0 for never. */
 const borders = new PlayerState<Map<number, number>>(({ kind }) => {

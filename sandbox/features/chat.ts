@@ -6,6 +6,7 @@ import { pay } from '../players/rewards';
 import { type Line, lineOf, tell } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 /** Results of chat lines. */
@@ -56,7 +57,7 @@ interface Talk {
 }
 
 const talks = new PlayerState<Talk>(() => {
-  return { since: Math.floor(Date.now() / 1000), answered: 0, begun: 0, timer: null };
+  return { since: seconds(), answered: 0, begun: 0, timer: null };
 });
 
 function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }: Line): void {

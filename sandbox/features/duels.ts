@@ -6,6 +6,7 @@ import { openFight } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { findPerson, type Person, personOf, profileOf, sideOf } from '../players/people';
 import { refuse, telling } from '../Refusal';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 const locked = 1;
@@ -44,7 +45,7 @@ function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
     instance: ring,
     left,
     right,
-    seed: Math.floor(Date.now() / 1000),
+    seed: seconds(),
   });
   openFight(player, fightrecord, (won) => {
     count(me, won);

@@ -18,7 +18,7 @@ import { give } from '../players/rewards';
 import { tell as say } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
-import { rowsOf } from '../tables';
+import { constantOf } from '../tables';
 
 const { friends, blocked, applicants, gifts } = relation;
 
@@ -47,9 +47,6 @@ const giftGiven = 19;
 const event = { befriended: 3, lost: 4, blocked: 5, unblocked: 6 };
 
 const gift = '701004_10';
-
-const constants = rowsOf('mydb_quanju_tbl');
-const constant = (id: number) => Number(constants.get(id)!['值(必填)|value']);
 
 /** Milliseconds until a neighbour answers, and until one thinks of the player by himself. */
 const thinking = 1500;
@@ -82,7 +79,7 @@ function ask(player: Player, person: Person): void {
   if (person.player === player) refuse(oneself);
   if (listOf(player, friends).has(person.name)) refuse(friendAlready);
   if (listOf(player, blocked).has(person.name)) refuse(isBlocked);
-  if (listOf(player, friends).size >= constant(29)) refuse(tooManyFriends);
+  if (listOf(player, friends).size >= constantOf(29)) refuse(tooManyFriends);
   player.result('10.3', 0);
   if (person.player) {
     const me = personOf(player);
@@ -94,7 +91,7 @@ function ask(player: Player, person: Person): void {
 
 function accept(player: Player, name: string): void {
   const person = listOf(player, applicants).get(name) ?? refuse(noApplicant);
-  if (listOf(player, friends).size >= constant(29)) refuse(tooManyFriends);
+  if (listOf(player, friends).size >= constantOf(29)) refuse(tooManyFriends);
   leave(player, applicants, name);
   befriend(player, person);
 }
@@ -174,7 +171,7 @@ function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): v
   for (const name of sznames) {
     const friend = listOf(player, friends).get(name) ?? refuse(noFriend);
     if (given.includes(name)) refuse(givenAlready);
-    if (given.length >= constant(32)) refuse(noGiftsToGive);
+    if (given.length >= constantOf(32)) refuse(noGiftsToGive);
     given.push(name);
     if (friend.player) enter(friend.player, gifts, personOf(player));
   }
@@ -185,7 +182,7 @@ function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): v
 function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
   const state = relations.of(player);
   for (const name of sznames) {
-    if (state.taken >= constant(34)) refuse(noGiftsToTake);
+    if (state.taken >= constantOf(34)) refuse(noGiftsToTake);
     if (!leave(player, gifts, name)) refuse(noGift);
     state.taken++;
     give(player, gift);

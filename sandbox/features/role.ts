@@ -7,6 +7,7 @@ import { roleOf } from '../players/roles';
 import { renames } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
+import { seconds } from '../seconds';
 
 const tmpId = 1;
 const day = 86_400;
@@ -14,10 +15,6 @@ const clan = { ClanID: 7, szClanName: '望川客' };
 
 /** Life, attack, defence and the others by their ids, behind a filler. */
 const attributes = [0, 5200, 640, 320, 0, 0, 0, 0, 180, ...Array<number>(32).fill(0)];
-
-function seconds(): number {
-  return Math.floor(Date.now() / 1000);
-}
 
 function look(player: Player): Draft<netData.stCretFeature> {
   return {

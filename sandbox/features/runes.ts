@@ -14,7 +14,7 @@ import {
 } from '../players/runes';
 import { changeValue, level, runePoints, wealthOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
-import { rowsOf } from '../tables';
+import { constantOf, rowsOf } from '../tables';
 
 /** Results of wearing a rune. */
 const wearing = { noRune: 1, noHero: 2, wrongSlot: 3, lowLevel: 4, fewStars: 5 };
@@ -33,8 +33,6 @@ const fewPoints = 2;
 
 const recipes = [...rowsOf('mydb_fuwenhecheng_tbl').values()];
 const slots = [...rowsOf('mydb_opengrids_tbl').values()].filter((row) => row.类型 === '1');
-const constants = rowsOf('mydb_quanju_tbl');
-const constantOf = (id: number) => Number(constants.get(id)!['值(必填)|value']);
 const price = constantOf(147);
 const prize = constantOf(148);
 

@@ -4,6 +4,7 @@ import { bags, takeItem } from '../players/bags';
 import { heroesOf } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { sendSkins, signOf, skinRows, skins } from '../players/skins';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 /** Results of waking a skin, of wearing it and of taking it off. */
@@ -19,7 +20,6 @@ const notWorn = 2;
 const week = 7 * 86_400;
 
 const items = rowsOf('mydb_item_base_tbl_utf8');
-const seconds = () => Math.floor(Date.now() / 1000);
 
 function wake(player: Player, { itemid }: netData.pbACFashion): number {
   const { owned, ever } = skins.of(player);

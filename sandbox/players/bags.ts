@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 /** The place of the bag among a role's containers. */
@@ -15,7 +16,7 @@ export type Item = Draft<netData.stItem> & {
 };
 
 const templates = rowsOf('mydb_item_base_tbl_utf8');
-const yesterday = Math.floor(Date.now() / 1000) - 86_400;
+const yesterday = seconds() - 86_400;
 
 type Stack = readonly [id: number, count: number, endtime?: number];
 

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { rowsOf } from '../tables';
+import { seconds } from '../seconds';
+import { constantOf, rowsOf } from '../tables';
 import type { Goods } from './rewards';
 import { vipOf } from './wealth';
 
@@ -23,11 +24,9 @@ interface Hunt {
 const stages = rowsOf('mydb_maoxianfuben_tbl');
 const previews = rowsOf('mydb_eleprize_tbl');
 const vips = rowsOf('mydb_vipconfig_tbl');
-const constants = rowsOf('mydb_quanju_tbl');
 
-const constant = (id: number) => Number(constants.get(id)!['值(必填)|value']);
-const tick = constant(3);
-const longest = constant(7);
+const tick = constantOf(3);
+const longest = constantOf(7);
 
 /** Ticks from one found item to the next. */
 const ticksPerFind = 60;
@@ -42,10 +41,6 @@ export const hunts = new PlayerState<Hunt>(({ kind }) => {
   const nothing = { free: 0, paid: 0, steps: [], gifts: [] };
   return { stage, finished: stage - 1, since, bossFrom: since, ...nothing };
 });
-
-export function seconds(): number {
-  return Math.floor(Date.now() / 1000);
-}
 
 export function stageOf(player: Player): Record<string, string> {
   return stages.get(hunts.of(player).stage)!;

@@ -1,5 +1,6 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { seconds } from '../seconds';
 import type { Goods } from './rewards';
 
 /** A letter in a player's mail. */
@@ -60,8 +61,6 @@ const splendid: Draft & { age: number } = {
   text: '盛典已毕，诸位少侠的{c:c0522d 大礼}在此。',
   goods: '701001_99999|701002_500|201001_20|201002_8|201004_10|203002_30|204002_5',
 };
-
-const seconds = () => Math.floor(Date.now() / 1000);
 
 export const mailboxes = new PlayerState<{ letters: Map<number, Letter>; lastId: number }>(
   ({ kind }) => {

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
+import { seconds } from '../seconds';
 import { everybody, neighbours, type Person, powerOf } from './people';
 
 /** The lists of a player's relations. */
@@ -72,7 +73,7 @@ export function rowOf(player: Player, person: Person): Draft<netData.stRelationI
     btState: present && id !== sleeper ? 1 : 0,
     dwFightScore: powerOf(level),
     dwLevel: level,
-    dwLastOnlineTime: Math.floor(Date.now() / 1000) - 5 * hour,
+    dwLastOnlineTime: seconds() - 5 * hour,
     headId: head,
     headFrameId: border,
   };

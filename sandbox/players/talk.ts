@@ -1,5 +1,6 @@
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
+import { seconds } from '../seconds';
 import type { Person } from './people';
 
 export type Line = Draft<netData.stCretChat>;
@@ -16,7 +17,7 @@ export function lineOf(speaker: Person, line: Line): Line {
     province: speaker.area,
     headId: speaker.head,
     headframeid: speaker.border,
-    dwSendTime: Math.floor(Date.now() / 1000),
+    dwSendTime: seconds(),
   };
 }
 

@@ -1,6 +1,7 @@
 import { readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 interface Titles {
@@ -12,8 +13,6 @@ interface Titles {
 
 const day = 86_400;
 const rows = rowsOf('mydb_title_tbl');
-
-const seconds = () => Math.floor(Date.now() / 1000);
 
 export const titles = new PlayerState<Titles>(({ kind }) => {
   if (kind === 'new') return { owned: new Map(), worn: 0 };
