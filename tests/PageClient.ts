@@ -8,6 +8,12 @@ const patience = 60_000;
 
 const sceneWidth = 750;
 
+/**
+ * Frames after which a window is open or away, and what stands still then stays. They are counted,
+ * not timed: a busy machine draws few, and a window takes no clicks on its way.
+ */
+const settlingFrames = 5;
+
 interface Place {
   x: number;
   y: number;
@@ -65,9 +71,7 @@ export class PageClient {
 
   /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
   async clickIn(list: string, right: number, down: number): Promise<void> {
-    await this.shown(list);
-    await this.page.waitForTimeout(500);
-    const { x, y } = await this.shown(list);
+    const { x, y } = await this.atRest(list);
     const scale = this.page.viewportSize()!.width / sceneWidth;
     await this.page.mouse.click(x + right * scale, y + down * scale);
   }
@@ -87,12 +91,20 @@ export class PageClient {
     return this.tab.close();
   }
 
+  /** Lets the game draw what has begun. */
+  private async settle(): Promise<void> {
+    const frames = (count: number) =>
+      new Promise<void>((drawn) => probe.timer.frameOnce(count, null, drawn));
+    // A page that is loading anew has nothing to wait for.
+    await this.page.evaluate(frames, settlingFrames).catch(() => {});
+  }
+
   private async atRest(value: string, key: 'name' | 'text' = 'name'): Promise<Place> {
     let before: Place;
     let place = await this.find(key, value);
     do {
       before = place;
-      await this.page.waitForTimeout(100);
+      await this.settle();
       place = await this.find(key, value);
     } while (place.x !== before.x || place.y !== before.y);
     return place;

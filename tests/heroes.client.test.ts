@@ -11,13 +11,9 @@ test('the heroes are behind their button; one that grows and is dressed makes th
   const before = scoreOf(player, 0);
   await client.reads(String(before));
   await client.clickIn('listItems', -268, -268);
-  // The window may still be growing when it is first tapped.
-  const grow = async () => {
-    await client.click('btnLevUp');
-    return scoreOf(player, 0);
-  };
+  await client.click('btnLevUp');
   const patience = { timeout: 60_000, interval: 1000 };
-  await expect.poll(grow, patience).toBeGreaterThan(before);
+  await expect.poll(() => scoreOf(player, 0), patience).toBeGreaterThan(before);
   const dressed = scoreOf(player, 0);
   await client.click('btnDropAll');
   await expect.poll(() => scoreOf(player, 0), patience).toBeLessThan(dressed);

@@ -18,11 +18,13 @@ function openBrowser(): Promise<Browser> {
 
 /**
  * Twenty frames a second: enough to play by, and a third of the work for a machine that draws them
- * without a graphics chip.
+ * without a graphics chip. `late` is the delay of every fourth one.
  */
-function drawLess(): void {
+function drawLess(late: number): void {
   const { requestAnimationFrame: draw } = window;
-  window.requestAnimationFrame = (frame) => window.setTimeout(() => draw(frame), 35);
+  let frames = 0;
+  window.requestAnimationFrame = (frame) =>
+    window.setTimeout(() => draw(frame), ++frames % 4 ? 35 : late);
   window.cancelAnimationFrame = (id) => window.clearTimeout(id);
 }
 
@@ -38,7 +40,8 @@ export async function openTab(
     const wanted = !response.url().endsWith('/favicon.ico');
     if (wanted && response.status() >= 400) faults.push(response.url());
   });
-  await page.addInitScript(drawLess);
+  // A test that fails when a frame is late does so in every run, not in one of fifty.
+  await page.addInitScript(drawLess, process.env.CHROMIUM_SERVER ? 300 : 35);
   await page.goto(address);
   return { page, faults, close: () => browser.close() };
 }

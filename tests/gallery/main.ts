@@ -1,4 +1,4 @@
-import { create, loader, parts, stage } from '#engine';
+import { create, loader, parts, stage, timer } from '#engine';
 import { GridCell, galleryUI, RowCell } from './galleryUI';
 
 async function load(url: string, type: 'atlas' | 'font'): Promise<void> {
@@ -25,6 +25,8 @@ async function start(): Promise<galleryUI> {
   const rows = Array.from({ length: 40 }, (_, index) => index);
   for (const list of [gallery.listGrid, gallery.listRows, gallery.listAcross]) list.array = rows;
   gallery.listGrid.selectedIndex = 4;
+  // Controls find their places before they are first drawn.
+  await new Promise<void>((drawn) => timer.frameOnce(2, null, drawn));
   return gallery;
 }
 
