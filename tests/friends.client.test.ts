@@ -4,8 +4,6 @@ import { client, playInPage } from './playInPage';
 playInPage('ann', { width: 375, height: 667 });
 
 test('a letter is read', async () => {
-  // The town takes taps a second after it is there; the letters are counted later still.
-  await client.shown('imgTipMail');
   await client.click('btnMail');
   await client.click('imgMail');
   await client.reads('【维护公告】');

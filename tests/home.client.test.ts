@@ -6,20 +6,14 @@ const account = 'wanderer';
 
 playInPage(account);
 
-/** Drags the town to the left and tells where the altar then is. */
-async function dragTown(): Promise<number> {
+it('the town is dragged, and the buttons over it fold away', async () => {
+  const { x } = await client.shown('imgSummon');
   const { mouse } = client.page;
   await mouse.move(370, 700);
   await mouse.down();
   await mouse.move(270, 700, { steps: 5 });
   await mouse.up();
-  return (await client.shown('imgSummon')).x;
-}
-
-it('the town is dragged, and the buttons over it fold away', async () => {
-  const { x } = await client.shown('imgSummon');
-  // It takes no presses until the player has been in the game for a moment.
-  await expect.poll(dragTown, { timeout: 30_000 }).toBeLessThan(x - 90);
+  expect((await client.shown('imgSummon')).x).toBeLessThan(x - 90);
   await client.click('btnFold2');
   await client.shown('btnRecharge2');
 });

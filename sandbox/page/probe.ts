@@ -55,7 +55,8 @@ const members = {
   combatTimer,
   frameLoop,
   heldTime,
-  inGame: () => BRYRender.loginOK,
+  /** The town takes no taps until the player has been there for a moment. */
+  inGame: () => BRYRender.loginOK && BRYRender.myMain.input !== 'off',
 
   middleOf(key: 'name' | 'text', value: string): Point | null {
     const control = find(stage, key, value);
