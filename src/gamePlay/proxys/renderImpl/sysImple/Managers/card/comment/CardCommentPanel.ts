@@ -95,8 +95,9 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     body: { commentid: CommentId; state: number },
     first: string | false,
   ): void {
+    const { Sign } = this._card;
     if (!first) this.ask(cmd, body);
-    else CommentService.send(first, { ...body, state: 0 }, () => this.ask(cmd, body));
+    else CommentService.send(first, { ...body, state: 0 }, () => this.ask(cmd, body, Sign));
   }
 
   private isOwned(): boolean {
@@ -106,8 +107,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   }
 
   /** An answer that comes when another hero is shown is for nobody. */
-  private ask(cmd: string, body: object): void {
-    const heroid = this._card.Sign;
+  private ask(cmd: string, body: object, heroid = this._card.Sign): void {
     CommentService.ask(cmd, { ...body, heroid }, (answer) => {
       if (this.isOpen && this._card.Sign === heroid) this.take(answer);
     });

@@ -73,6 +73,19 @@ test('a vote replaces the one against it', async () => {
   ]);
 });
 
+test('a vote that waits for the other one to go stays with its hero', async () => {
+  const view = await openFor(1202);
+  sent = [];
+  held = [];
+  panel.reqThumb(view.listComment.array![0]!.comment.commentid, 1, true);
+  const [goOn] = held;
+  held = null;
+  await openFor(1402);
+  goOn!();
+  await answered();
+  expect(sent.at(-1)).toMatchObject({ cmd: 'id_thumbsup', body: { heroid: 1202 } });
+});
+
 test('only who has the hero can like it', async () => {
   const own = await openFor(1202);
   bench.tap(own.btnLike);
