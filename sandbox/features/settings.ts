@@ -18,11 +18,10 @@ function send(player: Player): void {
   player.send('2.27', 'stCretUserConfig', settings.of(player));
 }
 
-/** A portrait, a figure or a border that the request leaves out stays. */
+/** A request without a portrait is about the switches alone; the plain border has the id 0. */
 function change(player: Player, request: netData.stCretUserConfig): void {
-  const { headId, bodyId, headframeid, ...switches } = request;
-  const chosen = Object.entries({ headId, bodyId, headframeid }).filter(([, id]) => id !== 0);
-  Object.assign(settings.of(player), switches, Object.fromEntries(chosen));
+  const { dwUserConfig, dwTalkConfig } = request;
+  Object.assign(settings.of(player), request.headId ? request : { dwUserConfig, dwTalkConfig });
   send(player);
 }
 

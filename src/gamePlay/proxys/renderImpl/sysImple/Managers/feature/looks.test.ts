@@ -93,17 +93,16 @@ test.each([
   expect([labRestT.text, borderSetManager.isActive(id)]).toEqual([text, active]);
 });
 
-test('a border is worn until it is over', async () => {
+test('a border is put on, and the plain one again', async () => {
   await bench.open(borderSetManager);
   const { listBorder, btnChange } = borderSetManager.view;
-  listBorder.selectedIndex = listBorder.array!.findIndex((border) => border!.row.id === 1);
-  bench.tap(btnChange);
-  bench.exchange();
-  expect([roleInfoManager.borderID, listBorder.selectedIndex, btnChange.visible]).toEqual([
-    1,
-    0,
-    false,
-  ]);
+  for (const id of [1, 0]) {
+    listBorder.selectedIndex = listBorder.array!.findIndex((border) => border!.row.id === id);
+    bench.tap(btnChange);
+    bench.exchange();
+    const { borderID } = roleInfoManager;
+    expect([borderID, listBorder.selectedIndex, btnChange.visible]).toEqual([id, 0, false]);
+  }
 });
 
 test('titles: every owned one makes all heroes stronger, new ones raise dots', async () => {
