@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import adventure from './features/adventure';
 import battles from './features/battles';
 import lineUps from './features/lineUps';
@@ -54,10 +54,14 @@ test('the boss is fought by those who were put into the line-up, where they stan
   expect(party.map(({ cardpos }) => cardpos).sort()).toEqual([1, 4]);
 });
 
-test('quick battles are free, then paid, then over', () => {
+test('quick battles are free, then paid, then over, and free again the next day', () => {
   const guest = new Guest(sandbox, 'new');
   const codes = [1, 2, 3].map(() => operate(guest, quick)['7.15'].thecode ?? 0);
   expect(codes).toEqual([0, 0, 2]);
+  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
+  const tomorrow = operate(guest, quick)['7.16'];
+  vi.useRealTimers();
+  expect(tomorrow).toMatchObject({ quickdaytimes: 1, quickdaytimesbuy: 0 });
   const rich = new Guest(sandbox, 'rich');
   const ends = Array.from({ length: 30 }, () => operate(rich, quick)['7.15'].thecode ?? 0);
   expect([ends[0], ends.at(-1)]).toEqual([0, 1]);

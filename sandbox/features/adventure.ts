@@ -4,7 +4,7 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
-import { earningsOf, hunts, moveOn, stageOf, timeOf } from '../players/hunts';
+import { earningsOf, hunts, huntToday, moveOn, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
@@ -49,7 +49,7 @@ interface Hunted {
 }
 
 function sendState(player: Player): void {
-  const hunt = hunts.of(player);
+  const hunt = huntToday(player);
   player.send('7.16', 'pbAdventureInfo', {
     curroundindex: hunt.stage,
     finishedroundindex: hunt.finished,
@@ -89,7 +89,7 @@ function takeEarnings(player: Player): Hunted {
 }
 
 function huntQuickly(player: Player): Hunted {
-  const hunt = hunts.of(player);
+  const hunt = huntToday(player);
   if (hunt.free < constantOf(20)) hunt.free++;
   else {
     const privileges = vips.get(vipOf(player))?.特权枚举?.split('|') ?? [];

@@ -5,6 +5,7 @@ import { type Deed, deedListeners, deeds, did, doneOf } from '../players/deeds';
 import { giveAndShow } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
+import { today } from '../today';
 
 type Row = Record<string, string>;
 
@@ -38,13 +39,9 @@ const ofWeek = 1;
 /** Boxes of the week follow those of the day among the bits. */
 const firstBits = [0, 4];
 
-const day = 24 * 60 * 60 * 1000;
-
-/** Days and weeks begin at midnight, weeks on Monday; the first day of all was a Thursday. */
+/** Weeks begin on Monday; the first day of all was a Thursday. */
 function dateOf(type: number): number {
-  const now = new Date();
-  const days = Math.floor((now.getTime() - now.getTimezoneOffset() * 60_000) / day);
-  return type === ofDay ? days : Math.floor((days + 3) / 7);
+  return type === ofDay ? today() : Math.floor((today() + 3) / 7);
 }
 
 const periods = new PlayerState<(Period | undefined)[]>(() => []);
