@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { encyclopediaOf } from '../players/encyclopedia';
+import { PlayerState } from '../PlayerState';
+import { barracks } from '../players/heroes';
 import { giveAndShow } from '../players/rewards';
 import { rowsOf } from '../tables';
 
@@ -13,10 +14,13 @@ const ingots = 701002;
 
 const rows = rowsOf('mydb_HeroMap_tbl');
 
+/** Template ids of the heroes whose reward was taken. */
+const rewarded = new PlayerState<Set<number>>(() => new Set());
+
 function take(player: Player, heroId: number): number {
-  const { met, taken } = encyclopediaOf(player);
+  const taken = rewarded.of(player);
   const reward = Number(rows.get(heroId)?.奖励元宝 ?? 0);
-  if (!met.has(heroId) || !reward) return notMet;
+  if (!barracks.of(player).met.has(heroId) || !reward) return notMet;
   if (taken.has(heroId)) return takenAlready;
   taken.add(heroId);
   giveAndShow(player, `${ingots}_${reward}`);
@@ -26,8 +30,10 @@ function take(player: Player, heroId: number): number {
 /** The encyclopedia of heroes. */
 export default new Feature()
   .onReady((player) => {
-    const { met, taken } = encyclopediaOf(player);
-    const log = [...met].map((itemid) => ({ itemid, itemcount: Number(taken.has(itemid)) }));
+    const taken = rewarded.of(player);
+    const log = [...barracks.of(player).met].map((itemid) => {
+      return { itemid, itemcount: Number(taken.has(itemid)) };
+    });
     player.send('3.127', 'stSyncHeroTujianLog', { log });
   })
   .on('3.128', 'stQueryGetHeroTujianPrize', (player, { heroId }) => {

@@ -1,9 +1,9 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bag, bags, type Item, liftItem, returnItem } from '../players/bags';
+import { bag, bags, type Item, liftItem } from '../players/bags';
 import { barracks, type Hero, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { jewelSlot, sendWorn, slotOf, wardrobes, wornBy } from '../players/worn';
+import { jewelSlot, sendWorn, slotOf, takeOff, wardrobes, wornBy } from '../players/worn';
 
 /** Results of wearing and taking off. */
 const noItem = 1;
@@ -21,11 +21,6 @@ function wear(player: Player, hero: Hero, item: Item): Item | undefined {
   if (before) takeOff(player, before);
   wardrobes.of(player).set(item.i64ItemID, { item, hero: hero.cardonlyid });
   return before;
-}
-
-function takeOff(player: Player, item: Item): void {
-  wardrobes.of(player).delete(item.i64ItemID);
-  returnItem(player, item);
 }
 
 function wearOne(player: Player, { i64WearId, cardonlyid }: netData.stCretWearItem): void {

@@ -1,7 +1,8 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { barracks, type Hero, heroOf, removeHeroes, sendHero, templates } from '../players/heroes';
+import { barracks, type Hero, heroOf, sendHero, templates } from '../players/heroes';
 import { sendScores, standing } from '../players/lineUps';
+import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
 import { recipes, tasksOf } from '../players/stars';
 import { refuse } from '../Refusal';

@@ -7,13 +7,18 @@ import { rowsOf } from '../tables';
 /** The place of the bag among a role's containers. */
 export const bag = 3;
 /** Ids of items are large, so that a client keeps the items in the order in which they came. */
-const firstId = 2 ** 40;
+let lastId = 2 ** 40;
 
 export type Item = Draft<netData.stItem> & {
   i64ItemID: number;
   dwBaseID: number;
   dwCount: number;
 };
+
+/** An id that no item has had, whether it is in a bag, worn or gone. */
+export function newItemId(): number {
+  return ++lastId;
+}
 
 const templates = rowsOf('mydb_item_base_tbl_utf8');
 const yesterday = seconds() - 86_400;
@@ -58,7 +63,7 @@ function itemsAtFirst({ kind }: Player): readonly Stack[] {
 export const bags = new PlayerState<Map<number, Item>>((player) => {
   const items = itemsAtFirst(player).map(([dwBaseID, dwCount, endtime = 0], index): Item => {
     const place = { btLocation: bag, btIndex: index };
-    return { i64ItemID: firstId + index, dwBaseID, dwCount, endtime, ...place };
+    return { i64ItemID: newItemId(), dwBaseID, dwCount, endtime, ...place };
   });
   return new Map(items.map((item) => [item.i64ItemID, item]));
 });
@@ -74,10 +79,10 @@ export function addItems(player: Player, dwBaseID: number, count: number): void 
   if (templates.get(dwBaseID)?.最大叠加数量 !== '1') {
     const items = [...bags.of(player).values()];
     const held = items.find((item) => item.dwBaseID === dwBaseID && !item.endtime);
-    put(player, held ?? newItem(player, dwBaseID), count);
+    put(player, held ?? newItem(dwBaseID), count);
     return;
   }
-  for (let left = count; left > 0; left--) put(player, newItem(player, dwBaseID), 1);
+  for (let left = count; left > 0; left--) put(player, newItem(dwBaseID), 1);
 }
 
 /** Takes an item out without a word: what the client is told instead makes it do the same. */
@@ -114,9 +119,8 @@ export function takeItems(player: Player, dwBaseID: number, count: number): void
   }
 }
 
-function newItem(player: Player, dwBaseID: number): Item {
-  const i64ItemID = Math.max(firstId, ...bags.of(player).keys()) + 1;
-  return { i64ItemID, dwBaseID, dwCount: 0, btLocation: bag };
+function newItem(dwBaseID: number): Item {
+  return { i64ItemID: newItemId(), dwBaseID, dwCount: 0, btLocation: bag };
 }
 
 function put(player: Player, item: Item, count: number): void {

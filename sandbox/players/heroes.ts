@@ -5,7 +5,7 @@ import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { did, reached } from './deeds';
 import { roleOf } from './roles';
-import { enterBag, runesOn, wornAtFirst } from './runes';
+import { wornAtFirst } from './runes';
 
 /** The record of one of a player's heroes. */
 export type Hero = Draft<netData.stSingleCardInfo> &
@@ -14,6 +14,8 @@ export type Hero = Draft<netData.stSingleCardInfo> &
 interface Barracks {
   heroes: Map<number, Hero>;
   locked: Set<number>;
+  /** Template ids of all heroes that the player has ever had. */
+  met: Set<number>;
   /** Places for heroes, and purchases of places. */
   places: number;
   purchases: number;
@@ -58,6 +60,7 @@ export const barracks = new PlayerState<Barracks>((player) => {
   return {
     heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
     locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
+    met: new Set(ids),
     places: player.kind === 'rich' ? 150 : 60,
     purchases: 0,
   };
@@ -87,6 +90,7 @@ export function heroOf(player: Player, onlyid: number, refusal: number): Hero {
 
 /** Tells the client of a new hero, or of what has changed in one. */
 export function sendHero(player: Player, cardinfo: Hero): void {
+  barracks.of(player).met.add(cardinfo.cardid);
   player.send('3.46', 'stCardUpdate', { cardinfo });
 }
 
@@ -98,15 +102,6 @@ export function addHeroes(player: Player, id: number, count: number): void {
     sendHero(player, hero);
   }
   did(player, 'partners', count);
-}
-
-/** Their runes stay with the player. */
-export function removeHeroes(player: Player, ids: readonly number[]): void {
-  const { heroes } = barracks.of(player);
-  const worn = ids.flatMap((id) => runesOn(heroes.get(id)!));
-  if (worn.length > 0) enterBag(player, worn);
-  for (const id of ids) heroes.delete(id);
-  player.send('3.21', 'stDelCards', { cardonlyid: [...ids] });
 }
 
 export function setLevel(player: Player, hero: Hero, level: number): void {

@@ -3,7 +3,7 @@ import { readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
-import type { Item } from './bags';
+import { type Item, newItemId, returnItem } from './bags';
 import { gemRows } from './gems';
 import { barracks, type Hero, heroesOf, templates } from './heroes';
 
@@ -28,7 +28,6 @@ export function jewelLevels(id: number) {
   return allLevels.filter((row) => Number(row.异宝ID) === id);
 }
 
-const firstId = 2 ** 41;
 /** What the first heroes wear at the beginning: weapon, armour, boots and helmet. */
 const simple = [101002, 101052];
 const splendid = [101015, 101055, 101075, 101085];
@@ -40,8 +39,8 @@ export const wardrobes = new PlayerState<Map<number, Worn>>((player) => {
     .slice(0, 2)
     .flatMap(({ cardonlyid }) => pieces.map((id) => [cardonlyid, id] as const));
   return new Map(
-    worn.map(([hero, dwBaseID], index) => {
-      const item = { i64ItemID: firstId + index, dwBaseID, dwCount: 1 };
+    worn.map(([hero, dwBaseID]) => {
+      const item = { i64ItemID: newItemId(), dwBaseID, dwCount: 1 };
       return [item.i64ItemID, { item, hero }];
     }),
   );
@@ -54,6 +53,12 @@ export function slotOf({ dwBaseID }: Item): number {
 export function wornBy(player: Player, hero: number): Item[] {
   const all = [...wardrobes.of(player).values()];
   return all.filter((worn) => worn.hero === hero).map(({ item }) => item);
+}
+
+/** Puts a worn piece back into the bag. */
+export function takeOff(player: Player, item: Item): void {
+  wardrobes.of(player).delete(item.i64ItemID);
+  returnItem(player, item);
 }
 
 /** The records of all worn pieces, then who wears them. */

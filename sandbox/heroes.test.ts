@@ -1,0 +1,45 @@
+import { beforeEach, expect, test } from 'vitest';
+import encyclopedia from './features/encyclopedia';
+import equipment from './features/equipment';
+import stars from './features/stars';
+import { bags } from './players/bags';
+import { heroesOf } from './players/heroes';
+import { give } from './players/rewards';
+import { wardrobes } from './players/worn';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+
+let guest: Guest;
+
+beforeEach(() => {
+  const sandbox = new Sandbox();
+  for (const feature of [encyclopedia, equipment, stars]) sandbox.add(feature);
+  guest = new Guest(sandbox, 'rich');
+});
+
+const bag = () => bags.of(guest.player);
+const worn = () => wardrobes.of(guest.player);
+
+test('new items never get the id of a piece that somebody wears', () => {
+  const [first] = worn().values();
+  const { item, hero: cardonlyid } = first!;
+  guest.ask('3.7', 'stCretTakeoffItem', { itemid: item.i64ItemID, cardonlyid });
+  give(guest.player, '101001_3');
+  expect([...bag().keys()].filter((id) => worn().has(id))).toEqual([]);
+});
+
+test('heroes given for a star leave their equipment, and their reward in the encyclopedia', () => {
+  const soldier = 110104;
+  const soldiers = heroesOf(guest.player).filter(({ cardid }) => cardid === soldier);
+  const [HeroOnlyId, named, other] = soldiers.map(({ cardonlyid }) => cardonlyid);
+  const [piece] = [...bag().values()].filter(({ dwBaseID }) => dwBaseID === 101001);
+  const i64WearId = piece!.i64ItemID;
+  guest.ask('3.6', 'stCretWearItem', { i64WearId, cardonlyid: named });
+  expect(bag().has(i64WearId)).toBe(false);
+  const given = { Parm1OnlyId: [named!], Parm2OnlyId: [other!] };
+  guest.ask('3.56', 'stHeroConvert', { HeroOnlyId, ...given });
+  expect(heroesOf(guest.player).some(({ cardid }) => cardid === soldier)).toBe(false);
+  expect([bag().has(i64WearId), worn().has(i64WearId)]).toEqual([true, false]);
+  guest.ask('3.128', 'stQueryGetHeroTujianPrize', { heroId: soldier });
+  expect(guest.heard.at(-1)).toEqual(['3.128', { retcode: 0, heroId: soldier }]);
+});
