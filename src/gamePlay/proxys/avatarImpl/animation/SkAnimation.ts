@@ -75,10 +75,6 @@ export abstract class SkAnimation extends Skeleton {
     return this.findClip(motion)?.length ?? 0;
   }
 
-  override resume(): void {
-    if (this.findClip(this.motionName)) super.resume();
-  }
-
   override destroy(destroyChildren = true): void {
     super.destroy(destroyChildren);
     this.releaseTpl();

@@ -122,6 +122,18 @@ test('who is stunned stands still, flinches under a blow, and goes on where it w
   expect(body().curFrameT).toBe(250);
 });
 
+test('who comes to while nobody looks moves again when it is back', async () => {
+  role.doll.stop();
+  role.removeSelf();
+  await wait(0);
+  role.doll.resume();
+  stage.addChild(role);
+  await wait(0);
+  const before = body().curFrameT;
+  await wait(100);
+  expect(body().curFrameT).toBe(before + 50);
+});
+
 test('the dead fade while they fall, at the speed of the battle', async () => {
   combatTimer.scale = 2;
   role.dead = true;
