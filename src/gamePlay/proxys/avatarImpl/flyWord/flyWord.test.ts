@@ -5,9 +5,11 @@ import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { BalanceType } from '#src/gamePlay/proxys/logicImpl/types/BalanceType';
 import { AvatarScene } from '../AvatarScene';
+import { HPBar } from '../overHead/HPBar';
 import { PlayerRole } from '../role/PlayerRole';
 import { FlyWord } from './FlyWord';
 import { FlyWordManager } from './FlyWordManager';
+import { showHealthChange } from './showHit';
 
 const { DAMAGE, HEAL, CRIT, DODGE, DEATH_BLOW, DETER, RAGE } = BalanceType;
 
@@ -105,4 +107,17 @@ test('all words are cleared at once', () => {
   expect(words().length).toBe(3);
   FlyWord.clearAll();
   expect(words()).toEqual([]);
+});
+
+test('harm that tells nothing about the mana leaves it as it is', () => {
+  const role = AvatarScene.current.getRole(me)!;
+  const bar = new HPBar('xuetiao.png', true);
+  role.overHead!.hpBar = bar;
+  role.hpChange(100, 100);
+  role.mpChange(50);
+  const mana = () => bar.childAt(2)!.clip!.width;
+  expect(mana()).toBe(31.5);
+  const harm = { dwTmpId: me, dwCurHP: 100, dwMaxHP: 100, pzHP: 5, balanceType: DAMAGE };
+  showHealthChange(harm);
+  expect(mana()).toBe(31.5);
 });

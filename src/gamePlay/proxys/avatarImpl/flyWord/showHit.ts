@@ -35,7 +35,7 @@ export function showHit(hit: HitRecord): void {
   if (!target) return;
   const { maxHP = 0 } = target.data.cret ?? {};
   target.hpChange(hit.targetResHp ?? 0, hit.targetMaxHp || maxHP);
-  target.mpChange(hit.targetResMp ?? 0);
+  if (hit.targetResMp !== undefined) target.mpChange(hit.targetResMp);
   FlyWordManager.flyWord(hit);
 }
 
