@@ -16,6 +16,7 @@ import { CretType } from '../logicImpl/types/CretType';
 import { SkillEffectType } from '../logicImpl/types/SkillEffectType';
 import { AvatarProxy } from './AvatarProxy';
 import { AvatarHideType } from './publics/AvatarHideType';
+import { ChildRole } from './role/ChildRole';
 import type { MapSkill } from './skill/MapSkill';
 
 const master = 200;
@@ -125,6 +126,17 @@ test('others walk slower; a new way is taken at the next point, by monsters at t
   expect([player.x, player.doll.motion, monster.x]).toEqual([-54, 'idle', -54]);
   player.moduleMove({ point: { x: 9, y: 9 }, moveType: 'momentMove' });
   expect([player.x, player.y]).toEqual([9, 9]);
+});
+
+test('a companion runs after its owner, and its shadow with it', () => {
+  const companion = avatars.roleLayer.addChild(new ChildRole().init());
+  companion.bindOwer(enter(5, 270, 30));
+  run(500);
+  expect([companion.doll.motion, companion.x > 0]).toEqual(['run', true]);
+  expect(companion.shadow!.x).toBe(companion.x);
+  run(600);
+  expect([companion.doll.motion, companion.x, companion.shadow!.x]).toEqual(['idle', 200, 200]);
+  companion.dispose();
 });
 
 test('the own role tells the map where it goes', () => {

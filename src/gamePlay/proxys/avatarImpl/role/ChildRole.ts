@@ -51,6 +51,7 @@ export class ChildRole extends RoleBase {
     const goal = { x: this.owner.x - distance, y: this.owner.y };
     const dir = MyMath.getDirByTwoPoint(this, goal);
     const moving = this.catchUp.follow(goal);
+    this.moveShadow();
     if (moving) this.changeDir(dir);
     if (moving === this.moving) return;
     this.moving = moving;
