@@ -28,6 +28,7 @@ import { doors } from '../renderImpl/sysImple/doors';
 import type { AI } from './ai/AI';
 import { MapUtil } from './engine/MapUtil';
 import { MapProxy } from './MapProxy';
+import type { MapEffInfo } from './tables/MapEffTpl';
 import type { MapInfo } from './tables/MapTpl';
 
 const me = 1;
@@ -228,6 +229,16 @@ test('the server puts a refused role back, and moves others', () => {
   expect(cellOfMe()).toEqual({ x: 2, y: 2 });
   const place = { dwMapId: 1, wCurX: 2, wCurY: 2 };
   expect(ModelRoot.data.mainRole.location).toEqual(place);
+});
+
+test('the effects of a map play near the role, also when it is entered anew', () => {
+  const effects = [1, 30].map((x) => ({ tmpId: x, effectId: 5, x, y: 0, hidePlayer: 0 }));
+  for (const visit of ['first', 'second']) {
+    enter(1, 1, 0);
+    ModelRoot.data.map!.effects = effects as MapEffInfo[];
+    run(200);
+    expect(avatars.lowMapEffectLayer.numChildren, visit).toBe(1);
+  }
 });
 
 test('a map without a record cannot be entered', () => {

@@ -89,9 +89,10 @@ export class Screen extends Sprite {
     timer.loop(effectTime, this, this.updateEffects);
   }
 
-  /** Shows a map; the one that shows already is only reported again. */
+  /** Shows a map; of the one that shows already only the effects begin anew. */
   loadMap(mapId: number): void {
     if (mapId === this.currentMapId) {
+      this.effects.reset(gatesOf(mapId));
       this.owner.setMapConfigData(true);
       return;
     }
