@@ -90,12 +90,12 @@ export class MapProxy implements MapFacade, ScreenOwner {
   setMapConfigData(sameMap: boolean): void {
     const { wCurX, wCurY } = ModelRoot.data.mainRole.location!;
     this.screen!.checkSyncViewPos2Master(MapUtil.curCfg.grid2Pix(wCurX, wCurY));
+    MapUtil.curCfg.changeMapNPCInfos([]);
     sendRequest(ready);
     if (sameMap) return;
     const { szMapName, btMapType } = ModelRoot.data.map ?? {};
     const mapId = this.screen!.currentMapId;
     renderCommand('switch_stage', { mapName: szMapName, mapId, mapType: btMapType });
-    MapUtil.curCfg.changeMapNPCInfos([]);
     this.leader.send('changeState', 'normal');
     this.mover!.goOn();
   }

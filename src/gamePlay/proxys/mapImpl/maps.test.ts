@@ -126,6 +126,15 @@ beforeEach(() => {
   maps.startSyncPos();
 });
 
+function addPlayer(tmpId: number, wCurX: number, wCurY: number): void {
+  const player = new Cret();
+  player.sv('tmpId', tmpId);
+  player.sv('feature', { btCretType: CretType.PLAYER, Feature: {} });
+  player.sv('location', { wCurX, wCurY });
+  ModelRoot.data.crets[tmpId] = player;
+  maps.addCret(player, false);
+}
+
 /** Clicks the middle of a cell of the map. */
 function click(x: number, y: number): void {
   const layer = maps.screen!.layer;
@@ -213,12 +222,7 @@ test('a missing status is asked for once until the server has answered', () => {
 });
 
 test('the server puts a refused role back, and moves others', () => {
-  const other = new Cret();
-  other.sv('tmpId', 40);
-  other.sv('feature', { btCretType: CretType.PLAYER, Feature: {} });
-  other.sv('location', { wCurX: 3, wCurY: 2 });
-  ModelRoot.data.crets[40] = other;
-  maps.addCret(other, false);
+  addPlayer(40, 3, 2);
   const move = { dir: 0, i64SrvTime: '' };
   expect(MapUtil.curCfg.canMove(3, 2)).toBe(false);
   const ahead = { dwTmpId: 40, moveerrorcode: 0, location: { wCurX: 4, wCurY: 2 } };
@@ -239,6 +243,13 @@ test('the effects of a map play near the role, also when it is entered anew', ()
     run(200);
     expect(avatars.lowMapEffectLayer.numChildren, visit).toBe(1);
   }
+});
+
+test('who was on a map before it was entered anew is not in the way', () => {
+  addPlayer(40, 3, 2);
+  delete ModelRoot.data.crets[40];
+  enter(1, 1, 0);
+  expect(MapUtil.curCfg.canMove(3, 2)).toBe(true);
 });
 
 test('a map without a record cannot be entered', () => {

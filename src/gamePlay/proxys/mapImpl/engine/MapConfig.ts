@@ -124,10 +124,12 @@ export class MapConfig {
     if (there.size === 0) this.free(cell!);
   }
 
-  /** Takes the NPCs of a new map, and forgets all creatures of the old one. */
+  /** Takes the NPCs of the entered map. Whoever was in the way before is not any more. */
   changeMapNPCInfos(list: readonly NPCPlace[]): void {
+    const left = [...this.npcs.keys(), ...this.colliders.keys()];
     this.npcs.clear();
     this.colliders.clear();
+    for (const cell of left) this.free(cell);
     for (const npc of list) {
       const cell = this.grid.idOf(npc.gridX, npc.gridY);
       this.npcs.set(cell, npc);
