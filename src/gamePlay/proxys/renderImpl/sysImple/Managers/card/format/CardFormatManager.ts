@@ -92,6 +92,7 @@ export class CardFormatManager extends SavedFormats {
   override initManager(): void {
     super.initManager();
     this.onCall(CardCmd.BAG_REFRESH, this.dropGone);
+    this.onCall(CardCmd.CARD_REFRESH, this.showChanged);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, this.handleFormat);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_MULTI, this.handleFormatMul);
   }
@@ -294,10 +295,15 @@ export class CardFormatManager extends SavedFormats {
   }
 
   private dropGone(): void {
-    this.lineUp.dropGone();
+    (this.isMulti ?? this.lineUp).dropGone();
     if (!this.isOpen) return;
     this.renderPanel();
     this.renderBag();
+  }
+
+  /** The screen of a hero, which opens over the window, can make it stronger. */
+  private showChanged(): void {
+    if (this.isOpen) this.renderPanel();
   }
 
   // ---- heroes ----
@@ -467,6 +473,8 @@ export class CardFormatManager extends SavedFormats {
     if (this._callBack) this._callBack();
     else if (this.lineUp.type === CardFormatType.HUNT && this._isChlg) {
       this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: bossChallenge, param: 0 });
+      // A second tap would begin a second battle.
+      this.closeMe();
     }
   };
 

@@ -100,12 +100,25 @@ describe('a line-up', () => {
     expect(team().slice(0, 2)).toEqual([1002, 1001]);
   });
 
-  test('is the last thing before the boss, who then meets the heroes where they stand', async () => {
+  test('is the last thing before the boss, who is challenged once however often it is tapped', async () => {
     await open(CardFormatType.HUNT, true);
     drag(window.view.box1, middleOf(window.view.box6));
     bench.tap(window.view.btnSave);
+    bench.tap(window.view.btnSave);
     bench.exchange();
+    bench.tapAt(window.view.btnSave);
     expect(bench.sent).toMatchObject([{ code: '7.14', body: { opttype: 2 } }]);
+  });
+
+  test('shows how strong a hero has become who was looked at', async () => {
+    await open();
+    const levels = () => {
+      const index = window.view.listCard.array!.findIndex((row) => row?.card.OnlyID === 1001);
+      const { level } = window.view.listCard.cellOf(index)!.controls;
+      return [level!.text, window.view.box1.controls.model.controls.level.text];
+    };
+    bench.notice('3.46', { cardinfo: { cardid: 110104, cardonlyid: 1001, lev: 19 } });
+    expect(levels()).toEqual(['19', '19']);
   });
 
   test('has a hero looked at who is held for more than a second', async () => {
@@ -157,6 +170,13 @@ describe('three teams', () => {
     expect(team()).toEqual([1001, 1002, 1003, 0, 0, 0]);
     window.view.tabTeams.selectedIndex = 1;
     expect(team()).toEqual([0, 1004, 0, 0, 0, 0]);
+  });
+
+  test('lose a hero who is gone, also from the teams that are not shown', async () => {
+    await open(CardFormatType.CSARENA_DEF);
+    bench.notice('3.21', { cardonlyid: [1003] });
+    bench.tap(window.view.btnSave);
+    expect(JSON.stringify(bench.sent)).not.toContain('1003');
   });
 
   test('change places with their relics when one is dragged onto another', async () => {
