@@ -80,8 +80,12 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       this.tellSkill(CardCmd.REQ_SKILL_UP, thecode),
     );
     this.hear('2.47', 'stServerWaittingClient', this.checkTipCard);
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipCard);
     this.onCall(CardCmd.FORMAT_REFRESH, this.renderPanel);
+    // All that the dots depend on: after a login it comes one by one, and frames pass in between.
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipCard);
+    this.onCall(CardCmd.BAG_REFRESH, this.checkTipCard);
+    this.onCall(CardCmd.CARD_REFRESH, this.checkTipCard);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.checkTipCard);
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, this.changeLock);
     const { cardFrame } = SysRef;
     this.setMasterManager(cardFrame);
@@ -119,9 +123,11 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   }
 
   private takeAll({ cards, heroExp }: netData.stAllGotCard): void {
+    const before = this._cards;
     this._cards = [];
     this._cardDic.clear();
     for (const record of cards) this.enter(record);
+    for (const card of before) if (!this._cardDic.has(card.OnlyID)) card.dispose();
     MyLogicData.data.wealth.sv(WealthType.HERO_EXP, heroExp);
     this.renderPanel();
     BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
@@ -140,7 +146,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     }
     doors.refreshHero?.();
     this.renderPanel();
-    this.checkTipCard();
   }
 
   private enter(record: netData.stSingleCardInfo): Card {

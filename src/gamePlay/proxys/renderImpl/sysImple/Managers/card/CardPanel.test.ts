@@ -66,13 +66,15 @@ test('levels raise the power; another hero is not compared with the one before',
   expect(rise).not.toHaveBeenCalled();
 });
 
-test('after a lost connection the open screen follows the new record of its hero', async () => {
+test('after a lost connection the open screen follows its hero, and closes without it', async () => {
   const { OnlyID } = await show(lampGirl);
   bench.play(`rich-${accounts - 1}`);
   expect(panel.card).toBe(CardTool.getCard(OnlyID));
   bench.tap(panel.view.btnLevUp);
   bench.exchange();
   expect(panel.view.labLevel.text).toBe(String(CardTool.getCard(OnlyID)!.Level));
+  bench.notice('3.45', { cards: [{ cardid: highest, cardonlyid: 5 }] });
+  expect(panel.isOpen).toBe(false);
 });
 
 test('a hero that the player lacks can be looked at, not dressed', async () => {

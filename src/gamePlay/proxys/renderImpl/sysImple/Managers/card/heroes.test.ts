@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { ProtoBody } from '#engine';
 import { heroesOf } from '#sandbox/players/heroes';
 import { powerOf } from '#sandbox/players/strength';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -119,6 +120,23 @@ describe('the heroes of the player', () => {
       levCrystalManager: undefined,
     });
   });
+});
+
+test('a dot marks who in the line-ups can get a star, in whatever frames the messages come', () => {
+  bench.play('t1');
+  vi.spyOn(MyLogicData.data.bag, 'getItemCountByBaseId').mockReturnValue(99);
+  const isMarkedAfter = (code: string, body: ProtoBody) => {
+    bench.notice(code, body);
+    bench.run(20);
+    return RDBinder.tipType(RDType.ofHero(1)!);
+  };
+  const cards = [1, 2].map((cardonlyid) => ({ cardid: 110104, cardonlyid }));
+  expect([
+    isMarkedAfter('3.45', { cards }),
+    isMarkedAfter('7.1', { teams: [{ infos: [{ cardonlyid: 1 }] }] }),
+    isMarkedAfter('3.21', { cardonlyid: [2] }),
+    isMarkedAfter('3.46', { cardinfo: cards[1]! }),
+  ]).toEqual([false, true, false, true]);
 });
 
 describe('the hero bag', () => {
