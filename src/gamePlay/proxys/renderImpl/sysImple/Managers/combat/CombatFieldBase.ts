@@ -15,6 +15,7 @@ import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import type { ActionBase } from './action/ActionBase';
+import { guardsOf } from './action/guardsOf';
 import { SkillAct } from './action/SkillAct';
 import { CombatEffects } from './CombatEffects';
 import { CombatFieldInfo } from './CombatFieldInfo';
@@ -355,8 +356,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const actor = action.getActor();
     if (!(action instanceof SkillAct) || !actor) return;
     const { boxSelfStage, boxTargetStage, imgFuryMask } = this.view;
-    const targets = action.targets.map(({ maineffect }) => maineffect?.tmpid ?? 0);
-    const stages = [action.actInfo.tmpid, ...targets].flatMap((id) => this.stageDic.get(id) ?? []);
+    const { actInfo, targets } = action;
+    const struck = [...targets.flatMap(({ maineffect }) => maineffect ?? []), ...guardsOf(targets)];
+    const stages = [actInfo, ...struck].flatMap(({ tmpid }) => this.stageDic.get(tmpid) ?? []);
     for (const stage of stages) this.acting.add(stage);
     if (action.skillTpl.hilightCrets) {
       imgFuryMask.visible = true;

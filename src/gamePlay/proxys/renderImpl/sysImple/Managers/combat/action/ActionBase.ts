@@ -99,6 +99,12 @@ export class ActionBase {
   }
 
   protected finish(start: number): number {
+    if (this.hasToggleActs) {
+      // Only skills have a step of their own for what follows from them.
+      const following = this.dispatchToggleActs([]);
+      this.dispatchProc(() => this.finish(start), [following]);
+      return start;
+    }
     Logger.getMe().debug(`完成行动：${Date.now()}`, this);
     this.tRun(start, () => {
       const delay = this._field.finishStep(this.actInfo, this.drivingAct !== null);

@@ -4,9 +4,9 @@ import { AoeType } from '../AoeType';
 import type { CombatFieldBase } from '../CombatFieldBase';
 import type { ActionRecord, TargetRecord } from '../CombatRecord';
 import type { CombatStage } from '../CombatStage';
-import { ResolveEffType } from '../ResolveEffType';
 import type { SkillInfo } from '../SkillTpl';
 import { ActionBase, type ActionPlace } from './ActionBase';
+import { guardsOf } from './guardsOf';
 import { SkillHits } from './SkillHits';
 import { effectsIn, playSkillEffect } from './skillEffects';
 
@@ -76,14 +76,14 @@ export abstract class SkillAct extends ActionBase {
     return start + (this.getActor()?.move2Target(target, this.skillTpl, start) ?? 0);
   }
 
-  protected castSkill(start: number): number {
+  protected castSkill(start: number, targets = this.targets): number {
     const { skillTpl, _field: field } = this;
     const actor = this.getActor();
     if (!actor) return start;
     const relic = field.relics.boxOf(this.actInfo.tmpid);
     this.tRun(start, () => field.words.flyWord(actor, skillTpl.castWord, relic));
     const length = this.playCastMotion(start, actor);
-    this.checkProtectMove(start);
+    this.checkProtectMove(start, targets);
     this.tRun(start, () => this.playCastEffects(actor, relic ?? actor.modelStage));
     field.checkPlaySound(skillTpl.castTalk, start);
     field.checkPlaySound(skillTpl.castSound, start);
@@ -140,14 +140,12 @@ export abstract class SkillAct extends ActionBase {
   }
 
   /** Whoever takes a blow for a friend steps before it. */
-  private checkProtectMove(start: number): void {
-    for (const { specialeffects } of this.targets) {
-      for (const { effecttype, attackertmpid, tmpid } of specialeffects) {
-        const friend = effecttype === ResolveEffType.SHARE_PAIN && this.getStage(attackertmpid);
-        if (!friend) continue;
-        this.tRun(start - guardLead, () => this.getStage(tmpid)?.move2Target(friend));
-        return;
-      }
+  private checkProtectMove(start: number, targets: readonly TargetRecord[]): void {
+    for (const { attackertmpid, tmpid } of guardsOf(targets)) {
+      const friend = this.getStage(attackertmpid);
+      if (!friend) continue;
+      this.tRun(start - guardLead, () => this.getStage(tmpid)?.move2Target(friend));
+      return;
     }
   }
 

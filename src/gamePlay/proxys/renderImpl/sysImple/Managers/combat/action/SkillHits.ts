@@ -3,14 +3,16 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import { AoeType } from '../AoeType';
+import { CombatConst } from '../CombatConst';
 import { CombatEffects } from '../CombatEffects';
 import type { CombatFieldBase } from '../CombatFieldBase';
-import type { EffectRecord } from '../CombatRecord';
+import type { EffectRecord, TargetRecord } from '../CombatRecord';
 import type { CombatStage } from '../CombatStage';
 import { DmgType } from '../DmgType';
 import { ResolveEffType } from '../ResolveEffType';
 import type { SkillInfo } from '../SkillTpl';
 import type { AtkRet } from './AtkRet';
+import { guardsOf } from './guardsOf';
 import type { SkillAct } from './SkillAct';
 import { effectsIn, playSkillEffect } from './skillEffects';
 
@@ -66,7 +68,8 @@ export class SkillHits {
 
   /** Hits one target, with all that the hit sets off. */
   hitOne(start: number, index: number): number {
-    const { maineffect: main, specialeffects } = this.act.targets[index]!;
+    const target = this.act.targets[index]!;
+    const { maineffect: main, specialeffects } = target;
     if (!main) return start;
     const stage = this.act.getStage(main.tmpid);
     const isPureBuff = isPureBuffTarget(main);
@@ -86,7 +89,7 @@ export class SkillHits {
     const fall = mayBeatDown && this.willBeatDown(main, stage) ? dieTime(stage) : 0;
     const special = this.processSpecials(specialeffects, time, guardTime);
     const statuses = this.processStatuses(main, time + special);
-    return time + Math.max(special + statuses, fall);
+    return time + Math.max(special + Math.max(statuses, this.wayHome(target)), fall);
   }
 
   /** Whether a blow shows on its target at all. */
@@ -138,6 +141,14 @@ export class SkillHits {
     const length = this.processAtkRet(guard, blow, time);
     this.field.timeRun(time + length + guardStay, () => guard.moveBack());
     return length;
+  }
+
+  /** How long the guards take to be home again, or to fall: nobody acts or is struck on the way. */
+  private wayHome(target: TargetRecord): number {
+    const times = guardsOf([target]).map(({ tmpid, finalhp }) =>
+      finalhp > 0 ? guardStay + CombatConst.MOVE_TIME : dieTime(this.act.getStage(tmpid)),
+    );
+    return Math.max(0, ...times);
   }
 
   private showSpecial(stage: CombatStage, ret: AtkRet, type: number): void {

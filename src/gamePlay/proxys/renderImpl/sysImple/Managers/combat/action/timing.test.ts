@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { FieldBench } from '#tests/FieldBench';
 import { fillTable } from '#tests/fillTable';
@@ -33,6 +33,8 @@ const skills: Cells[] = [
 ];
 
 fillTable('mydb_skillinfo_tbl', ...skills.map((cells) => ({ ...attack, ...place, ...cells })));
+
+afterEach(() => field.checkFinishChlg());
 
 const unit = (tmpid: number, cardpos: number) => ({
   ...{ tmpid, cardpos, cardid: heroId, cardlev: 1, isplayerteam: tmpid < 100 },
@@ -69,6 +71,7 @@ async function changesOf(round: Draft<netData.pbSingleRound>): Promise<string[]>
   await bench.fight(field, {
     insid: 1001,
     carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
+    backobjs: [unit(103, 1)],
     rounds: [{ ...round, allaction: { actions } }],
   });
   while (field.curRound === 0) bench.run(10);
@@ -79,7 +82,6 @@ async function changesOf(round: Draft<netData.pbSingleRound>): Promise<string[]>
     changes.push(...now.filter((one) => !before.includes(one)).map((one) => `${time} ${one}`));
     before = now;
   }
-  field.checkFinishChlg();
   return changes;
 }
 
@@ -118,6 +120,25 @@ test.each<[string, number, string[]]>([
   expect(await changesOf({ allaction: { actions: [cast(skill, 1, [101, 102])] } })).toEqual(
     expected,
   );
+});
+
+test('an action without a skill has others follow from it too', async () => {
+  const nothing = { tmpid: 102, actiontype: 2 };
+  const changes = await changesOf({ allaction: { actions: [nothing, cast(7, 102, [2])] } });
+  expect(changes).toContainEqual(expect.stringContaining('2 has 900'));
+});
+
+test.each([
+  ['a guard is home again', 900, 102],
+  ['a reserve has the place of a fallen guard', 0, 103],
+])('%s before the next one acts', async (_name, finalhp, tmpid) => {
+  const action = cast(5, 1, [101]);
+  const blow = { tmpid: 102, attackertmpid: 101, effecttype: 1, damagemask: 1, changehp: -100 };
+  Object.assign(action.castskills.targets[0]!, { specialeffects: [{ ...blow, finalhp }] });
+  const switchs = finalhp ? [] : [{ listtype: 1, pos: 1 }];
+  await changesOf({ allaction: { actions: [{ ...action, switchs }] } });
+  const { x, y } = field.getCombatStage(tmpid)!.root;
+  expect([x, y]).toEqual([0, 0]);
 });
 
 test('first what comes before the round, then statuses, then actions with all that follows', async () => {
