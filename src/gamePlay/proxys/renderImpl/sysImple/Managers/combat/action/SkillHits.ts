@@ -178,7 +178,11 @@ export class SkillHits {
     for (const item of effectsIn(this.tpl.explodeEff)) {
       const layer = this.field.getLayerOfEff(item.layer);
       const effect = playSkillEffect(layer ?? stage.modelStage, item, this.tpl.skExplode !== 0);
-      if (!effect || !layer) continue;
+      if (!effect) continue;
+      // Unlike that of other effects it holds also when it is 0.
+      effect.pivotX = item.pivotX;
+      effect.pivotY = item.pivotY;
+      if (!layer) continue;
       const { x, y } = stage.modelStage.toNode(layer, 0, 0);
       effect.pos(x, y);
       effect.scaleX = stage.isFoe ? 1 : -1;
