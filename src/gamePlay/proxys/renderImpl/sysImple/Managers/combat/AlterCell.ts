@@ -24,6 +24,7 @@ export class AlterCell extends Cell<Cret, Controls> {
 
   private showHead(cret: Cret): void {
     const row = cret.getTplInfo();
+    if (this.head) this.head.visible = row !== null;
     if (!row) return;
     const baseInfo = { quality: row.quality, belong: framedByQuality };
     const info = { baseInfo, templateInfo: { icon: `${row.icon}.png` } };

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { clock, combatTimer, stage } from '#engine';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
+import { FellowGrid } from '../grid/FellowGrid';
 import type { CombatStage } from './CombatStage';
 import { DmgType } from './DmgType';
 import { SpeakBubble } from './SpeakBubble';
@@ -15,12 +16,13 @@ const unit = (tmpid: number, cardpos: number) => ({
   ...{ nowhp: 500, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
 });
 
-/** Two heroes, 1 and 2, before two others, 101 and 102. */
-async function standUp(): Promise<(id: number) => CombatStage> {
+/** Two heroes, 1 and 2, before two others, 101 and 102, for whom a third one waits. */
+async function standUp(reserve = 120205): Promise<(id: number) => CombatStage> {
   bench.enter();
   await bench.fight(field, {
     insid: 1001,
     carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
+    backobjs: [{ ...unit(103, 0), cardid: reserve }],
     rounds: [{}],
   });
   bench.run(1500);
@@ -71,6 +73,14 @@ test('the fallen rise again with their bars', () => {
   expect([boxHud.visible, at(1).model!.dead]).toEqual([false, true]);
   field.numbers.refreshHP(at(1), 300);
   expect([boxHud.visible, at(1).model!.dead, at(1).reliveLater]).toEqual([true, false, 0]);
+});
+
+test('a reserve whom the tables do not know has not the face of an earlier one', async () => {
+  const [cell] = field.view.listFoeAlters.cells;
+  const face = cell!.childOf(FellowGrid)!;
+  expect(face.visible).toBe(true);
+  await standUp(999_999);
+  expect([field.view.listFoeAlters.cells[0] === cell, face.visible]).toEqual([true, false]);
 });
 
 test('numbers over one unit wait for one another', () => {
