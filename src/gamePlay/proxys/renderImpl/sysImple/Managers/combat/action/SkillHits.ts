@@ -206,7 +206,9 @@ export class SkillHits {
     let at = time;
     for (const [index, delay] of delays.entries()) {
       const isLast = index === delays.length - 1;
-      const change = Math.ceil((changeHP * (shares[index] ?? 0)) / wholeShare);
+      const share = Math.ceil((changeHP * (shares[index] ?? 0)) / wholeShare);
+      // Small damage leaves nothing for its parts: then the last one has all of it.
+      const change = share || (isLast ? finalHP - life : 0);
       life += change;
       at += delay;
       const ret: AtkRet = isLast

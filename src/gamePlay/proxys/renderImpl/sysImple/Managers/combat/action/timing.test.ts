@@ -54,6 +54,11 @@ function cast(skillid: number, tmpid: number, targets: number[]) {
   };
 }
 
+const hitting = (skillid: number, tmpid: number, maineffect: Draft<EffectRecord>) => ({
+  tmpid,
+  castskills: { skillid, skilllv: 1, targets: [{ maineffect }] },
+});
+
 /** The hit points of all units to be seen, and who attacks. */
 function look(): string[] {
   return [...field.stageDic].flatMap(([id, { cret, model, visible }]) => {
@@ -122,6 +127,12 @@ test.each<[string, number, string[]]>([
   );
 });
 
+test('damage that is too small for its parts comes with the last one', async () => {
+  const hit = { tmpid: 101, damagemask: 1, changehp: -2, finalhp: 998 };
+  const changes = await changesOf({ allaction: { actions: [hitting(2, 1, hit)] } });
+  expect(changes).toContain('1560 101 has 998');
+});
+
 test('an action without a skill has others follow from it too', async () => {
   const nothing = { tmpid: 102, actiontype: 2 };
   const changes = await changesOf({ allaction: { actions: [nothing, cast(7, 102, [2])] } });
@@ -170,10 +181,6 @@ function lookAtAll(): string[] {
 test('a whole battle from the end of loading on', async () => {
   const poisoned = { changetype: 1, statusid: 101, statuslv: 1 };
   const dies = { statusid: 101, statuslv: 1, changehp: -900, finalhp: 0 };
-  const hitting = (skillid: number, tmpid: number, maineffect: Draft<EffectRecord>) => ({
-    tmpid,
-    castskills: { skillid, skilllv: 1, targets: [{ maineffect }] },
-  });
   const first = [
     cast(1, 1, [101]),
     { ...cast(4, 101, [1, 2]), selfstatuschange: { changeInfo: [poisoned] } },
