@@ -13,7 +13,7 @@ interface Controls {
 export class BuffIconCell extends Cell<StatusRecord, Controls> {
   protected override showRecord({ templateInfo, statusplies }: StatusRecord): void {
     const { imgIcon, labNum } = this.controls;
-    imgIcon.resID = templateInfo?.icon ? `${templateInfo.icon}.png` : '';
+    imgIcon.resID = templateInfo?.icon;
     if (labNum) labNum.text = statusplies ?? '';
   }
 }

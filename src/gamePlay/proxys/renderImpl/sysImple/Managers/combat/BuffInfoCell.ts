@@ -16,7 +16,7 @@ export class BuffInfoCell extends Cell<StatusRecord, Controls> {
   protected override showRecord({ templateInfo, statusplies, dwRestRound }: StatusRecord): void {
     const { imgIcon, labName, labDesc, labRestRound } = this.controls;
     const { icon, name = '', desc = '' } = templateInfo ?? {};
-    imgIcon.resID = icon && `${icon}.png`;
+    imgIcon.resID = icon;
     labName.text = statusplies ? `${name}*${statusplies}` : name;
     labDesc.innerHTML = StrTools.formatHTML(desc);
     labRestRound.text = dwRestRound ? `${dwRestRound}回合后失效` : '';

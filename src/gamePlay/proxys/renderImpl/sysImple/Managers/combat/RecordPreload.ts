@@ -64,7 +64,7 @@ export class RecordPreload extends CombatPreload {
     }
     this.loadBuffEff(row);
     this.loadIcon(row.toggleWord);
-    this.loadIcon(`${row.icon}.png`);
+    this.loadIcon(row.icon);
   }
 
   /** The figure, and the portrait that stands beside the names of its skills; relics have none. */

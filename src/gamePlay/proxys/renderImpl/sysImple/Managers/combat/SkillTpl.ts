@@ -17,7 +17,7 @@ const fields = {
   /** Text, colour and kind joined by "_"; kind 0 is the banner with the caster's picture. */
   castWord: text('技能释放飘字'),
   /** File name of the icon. */
-  resID: field('技能图标', (cell) => `${cell}.png`),
+  resID: text('技能图标'),
   level: int('技能等级'),
   baseType: int('基础类型'),
   typeName: text('类型描述'),

@@ -7,6 +7,7 @@ import {
 
 const fields = {
   id: int('状态id'),
+  /** File names of the icons. */
   bigIcon: text('状态大图标'),
   icon: text('状态图标'),
   name: text('状态名称'),

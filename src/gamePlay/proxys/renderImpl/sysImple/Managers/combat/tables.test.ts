@@ -22,6 +22,7 @@ test('a skill is found by id and level', () => {
   const row = (技能等级: number, 附加状态: string) => ({
     技能id: 30,
     技能名称: '天火_旧名',
+    技能图标: 'fire.png',
     技能等级,
     附加状态,
     激活条件: '三阶',
@@ -29,7 +30,12 @@ test('a skill is found by id and level', () => {
   const table = tableOf('mydb_skillinfo_tbl', SkillTpl, row(1, '0'), row(3, '101_2'));
   const levels = table.getTplInfo(30)!;
   expect([levels.length, levels[0], levels[2]]).toEqual([4, undefined, undefined]);
-  expect(levels[1]).toMatchObject({ name: '天火', addBufInfo: [0], addBuffID: 0 });
+  expect(levels[1]).toMatchObject({
+    name: '天火',
+    resID: 'fire.png',
+    addBufInfo: [0],
+    addBuffID: 0,
+  });
   expect(levels[1]!.addBuffLev).toBeUndefined();
   expect(levels[3]).toMatchObject({ addBufInfo: [101, 2], addBuffID: 101, addBuffLev: 2 });
   expect(levels[3]).toMatchObject({ activeReqDesc: '三阶', alvieDesc: '三阶' });
