@@ -73,12 +73,14 @@ export class CardEquipManager extends ManagerBase {
   private updateBag({ cardequips }: netData.pbEquipBagSaveDB): void {
     const worn = cardequips.map(complete).filter(QueryTools.tryItemTemplate);
     this._equipBag = new Map(worn.map((item) => [item.i64ItemID, item]));
+    this.forgetWearers((id) => !this._equipBag.has(id));
     CardTool.attrsChanged();
   }
 
   /** Heroes that the list does not name keep what they wear. */
   private updateInfo({ theitems }: netData.stEquipItems): void {
-    this._equipDic.clear();
+    const named = new Set(theitems.map(({ cardonlyid }) => cardonlyid));
+    this.forgetWearers((_id, hero) => named.has(hero));
     for (const { cardonlyid, itemonlyids } of theitems) {
       this._equipInfo.delete(cardonlyid);
       for (const id of itemonlyids) {
@@ -106,6 +108,10 @@ export class CardEquipManager extends ManagerBase {
     this._equipBag.delete(itemid);
     this._equipDic.delete(itemid);
     this.changed(cardonlyid);
+  }
+
+  private forgetWearers(isOver: (id: netData.Id, hero: number) => boolean): void {
+    for (const [id, hero] of this._equipDic) if (isOver(id, hero)) this._equipDic.delete(id);
   }
 
   private put(onlyid: number, slot: number, id: netData.Id): void {

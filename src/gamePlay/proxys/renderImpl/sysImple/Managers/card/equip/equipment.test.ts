@@ -104,6 +104,13 @@ test('a piece that moves to another hero counts there alone', () => {
     ...[undefined, sword],
   ]);
   expect([1, 2, 3].map((id) => equipment.getOnlyidByEquipId(id))).toEqual([water, fire, -1]);
+  // Whom a list does not name keeps all, but for pieces that are worn no longer.
+  bench.notice('3.24', { theitems: [{ cardonlyid: water, itemonlyids: [] }] });
+  expect([fire, water].map((hero) => equipment.getEquip(hero, 2)?.dwBaseId)).toEqual([
+    ...[boots, undefined],
+  ]);
+  bench.notice('3.25', { cardequips: [] });
+  expect([1, 2].map((id) => equipment.getOnlyidByEquipId(id))).toEqual([-1, -1]);
 });
 
 test('a hero changes its sword for a better one, and takes it off', () => {
