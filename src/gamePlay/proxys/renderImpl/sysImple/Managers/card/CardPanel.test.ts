@@ -13,6 +13,7 @@ import { SkillLearn } from './skill/SkillLearn';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { SkillUp } from './skill/SkillUp';
 import { CardStarBag } from './star/CardStarBag';
+import { StarChoice } from './star/StarChoice';
 import { StarTaskPanel } from './star/StarTaskPanel';
 import { UpStarSucPanel } from './star/UpStarSucPanel';
 
@@ -135,6 +136,26 @@ describe('a star', () => {
     CardTool.getCard(chosen!)!.locked = true;
     panel.refresh();
     expect(panel.view.btnUpStar.disabled).toBe(true);
+  });
+
+  test('takes a hero by name as soon as the player has it', async () => {
+    const named = () => panel.view.listCardStar.array![0]!.curCount;
+    bench.notice('3.21', { cardonlyid: CardTool.getCardsById(110403).map((one) => one.OnlyID) });
+    await show(lampGirl);
+    expect(named()).toBe(0);
+    bench.notice('3.46', { cardinfo: { cardid: 110403, cardonlyid: 7777 } });
+    expect(named()).toBe(1);
+  });
+
+  test('keeps its items in the list of their pool, whichever of the stack they are', async () => {
+    const choice = new StarChoice();
+    const owner = { choice, refreshCardData: () => {} };
+    choice.put(1, false, [{ id: 2090010003, item: 209001, free: true }]);
+    const pool = { index: 1, onlyid: 0, count: 1, curCount: 1, tip: false, camp: 0, star: 4 };
+    picker.showMe({ ...pool, owner });
+    await bench.opened(picker);
+    expect(picker.view.labCnt.text).toBe('1/1');
+    picker.closeMe();
   });
 
   test('does not want more than its pool holds', async () => {

@@ -29,19 +29,18 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
 
   override afterOpen(): void {
     const { index, owner } = this.pool;
-    const left = owner.choice.left(index, candidatesFor(this.pool));
-    this.rows = left
-      .filter(this.isWanted, this)
-      .map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }));
+    this.rows = owner.choice
+      .left(index, candidatesFor(this.pool))
+      .map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }))
+      .filter(this.isWanted, this);
     this.view.listCard.array = this.rows;
     this.view.imgNull.visible = this.rows.length === 0;
     this.showCount();
   }
 
-  /** Of an item there are no more units than the pool has room for. */
-  private isWanted(one: ShownCandidate, at: number, all: readonly ShownCandidate[]): boolean {
-    const { count } = this.pool;
-    return one.item === undefined || all[at - count]?.item !== one.item;
+  /** Of an item there are no more units to tick than the pool has room for. */
+  private isWanted({ item, ticked }: StarBagRow, at: number, all: readonly StarBagRow[]): boolean {
+    return ticked || item === undefined || all[at - this.pool.count]?.item !== item;
   }
 
   /** A tap on a row. */

@@ -67,15 +67,12 @@ export class HeroStarPage implements IStarUp {
     this.refreshCardData();
   }
 
-  /** A choice lasts as long as the hero and its star do; what has gone leaves it. */
+  /** A choice lasts as long as the hero and its star do. */
   private keepChoice(hero: string): void {
-    const same = hero === this.chosenFor;
+    if (hero !== this.chosenFor) this.choice.clear();
     this.chosenFor = hero;
-    if (!same) this.choice.clear();
     for (const pool of this.pools) {
-      const candidates = candidatesFor(pool);
-      if (same) this.choice.prune(pool.index, candidates);
-      else if (pool.hero) this.choice.fill(pool.index, true, candidates, pool.count);
+      this.choice.renew(pool.index, !!pool.hero, candidatesFor(pool), pool.count);
     }
   }
 

@@ -47,18 +47,12 @@ export class StarChoice {
     this.pools.set(pool, { named, chosen: new Map(chosen.map((one) => [one.id, one])) });
   }
 
-  /** Fills the pool with the first that are free. */
-  fill(pool: number, named: boolean, candidates: readonly StarCandidate[], count: number): void {
+  /** Takes out what can no longer be given, and fills a pool by name with the first that are free. */
+  renew(pool: number, named: boolean, candidates: readonly StarCandidate[], count: number): void {
     const free = this.left(pool, candidates).filter((one) => one.free);
-    this.put(pool, named, free.slice(0, count));
-  }
-
-  /** Takes out what can no longer be given. */
-  prune(pool: number, candidates: readonly StarCandidate[]): void {
-    const held = this.pools.get(pool);
-    if (!held) return;
-    const free = candidates.filter((one) => one.free && held.chosen.has(one.id));
-    this.put(pool, held.named, free);
+    const chosen = free.filter(({ id }) => this.has(pool, id));
+    const others = named ? free.filter(({ id }) => !this.has(pool, id)) : [];
+    this.put(pool, named, [...chosen, ...others].slice(0, count));
   }
 
   get materials(): StarMaterials {

@@ -91,14 +91,11 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
 
   private keepChoice({ card, row, done }: StarTask): void {
     const task = `${card.OnlyID}_${row.id}`;
-    const same = task === this.chosenFor;
+    if (task !== this.chosenFor || done) this.choice.clear();
     this.chosenFor = task;
-    if (!same || done) this.choice.clear();
     if (done) return;
     for (const pool of this.pools.filter(({ item }) => !item)) {
-      const candidates = candidatesFor(pool);
-      if (same) this.choice.prune(pool.index, candidates);
-      else if (pool.hero) this.choice.fill(pool.index, true, candidates, pool.count);
+      this.choice.renew(pool.index, !!pool.hero, candidatesFor(pool), pool.count);
     }
   }
 

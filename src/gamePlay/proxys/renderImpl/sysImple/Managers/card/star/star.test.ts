@@ -53,8 +53,9 @@ describe('the choice', () => {
 
   test('is filled with the first that are free and that no other pool has', () => {
     const choice = new StarChoice();
-    choice.fill(0, true, [one(1, false), one(2), one(3), one(4)], 2);
-    choice.fill(1, true, [one(3), one(4), one(5)], 2);
+    choice.renew(0, true, [one(1, false), one(2), one(3), one(4)], 2);
+    choice.renew(1, true, [one(3), one(4), one(5)], 2);
+    choice.renew(2, false, [one(6)], 2);
     expect(choice.materials.Parm1OnlyId).toEqual([2, 3, 4, 5]);
     expect([choice.countOf(0), choice.countOf(1), choice.countOf(2)]).toEqual([2, 2, 0]);
   });
@@ -71,8 +72,10 @@ describe('the choice', () => {
   test('loses those that have gone or are in use now', () => {
     const choice = new StarChoice();
     choice.put(0, false, [one(1), one(2), one(3)]);
-    choice.prune(0, [one(1, false), one(3), one(4)]);
-    expect(choice.materials.Parm2OnlyId).toEqual([3]);
+    choice.put(1, true, [one(5), one(7)]);
+    choice.renew(0, false, [one(1, false), one(3), one(4)], 3);
+    choice.renew(1, true, [one(5, false), one(6), one(7), one(8)], 2);
+    expect(choice.materials).toMatchObject({ Parm1OnlyId: [7, 6], Parm2OnlyId: [3] });
   });
 
   test('tells heroes by name, other heroes, and each unit of an item', () => {
