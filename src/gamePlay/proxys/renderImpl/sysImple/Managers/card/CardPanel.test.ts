@@ -120,12 +120,16 @@ describe('a star', () => {
     expect(panel.view.btnUpStar.disabled).toBe(true);
     const given = await choose(1, 1);
     bench.tap(panel.view.btnUpStar);
+    // The player need not wait for the answer.
+    await show(highest);
     bench.exchange();
     await bench.opened(UpStarSucPanel.getMe());
     expect([card.CardID, card.Star]).toEqual([110405, 5]);
     expect(given.map((id) => CardTool.getCard(id))).toEqual([null]);
     expect(UpStarSucPanel.getMe().view.labLev2.text).toBe('100');
     UpStarSucPanel.getMe().closeMe();
+    panel.openCard(card);
+    expect(panel.view.listCardStar.array![1]!.curCount).toBe(0);
   });
 
   test('keeps its choice while the player earns, and loses a hero that is locked', async () => {

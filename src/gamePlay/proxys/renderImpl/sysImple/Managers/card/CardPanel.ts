@@ -378,6 +378,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   }
 
   private reqUpStar(): void {
+    UpStarSucPanel.getMe().asked = this.currID;
     const request = { HeroOnlyId: this.currID, ...this.stars.choice.materials };
     this.sendRpcNotice(CardCmd.REQ_UPSTAR, request);
   }
@@ -395,8 +396,9 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private readonly starDone: OperHandler = (_cmd, result) => {
     if (result !== starRisen) return;
     StarTaskPanel.getMe().closeMe();
-    const tpl = this._card && recipeBefore(this._card.CardID);
-    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card: this._card! });
+    const card = CardTool.getCard(UpStarSucPanel.getMe().asked);
+    const tpl = card && recipeBefore(card.CardID);
+    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card });
     SysRef.hitRwdManager?.checkHitRwd(starGifts);
   };
 

@@ -13,6 +13,7 @@ import { costOfTask, type ItemCost, recipeOf } from './StarCost';
 import { candidatesFor, type IStarUp, poolsOf, type StarPool, stockOf } from './StarPool';
 import type { StarTask } from './StarTask';
 import { crystalReaches } from './starReady';
+import { UpStarSucPanel } from './UpStarSucPanel';
 import { levelCap, riseTexts } from './whatRises';
 
 /** One task on the way of a hero to its next star: what it costs and what it brings. */
@@ -137,6 +138,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   /** What the task costs in items is no part of the request. */
   private reqComTask(): void {
     const { row, card } = this._info!;
+    UpStarSucPanel.getMe().asked = card.OnlyID;
     const request = { taskID: row.id, onlyID: card.OnlyID, ...this.choice.materials };
     this.sendRpcNotice(CardCmd.REQ_STAR_TASK, request);
   }

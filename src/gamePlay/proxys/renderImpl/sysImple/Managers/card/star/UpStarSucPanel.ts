@@ -24,6 +24,9 @@ const success = '1001';
 
 /** What a new star has brought. */
 export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
+  /** The hero for whom a star, or a task on the way to it, was asked last: results do not name it. */
+  asked = 0;
+
   private _info!: UpStarInfo;
 
   constructor() {
