@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { HeroBench } from '#tests/HeroBench';
 import { CardTool } from '../card/cardBase/CardTool';
+import { heroSkills } from '../card/skill/heroSkills';
 import { CardInfo } from './CardInfo';
 
 const bench = new HeroBench();
@@ -20,4 +21,11 @@ test("somebody else's hero shows its places, empty ones too, and never outgrows 
   expect(listAttr.array!.length).toBeGreaterThan(few);
   expect(popup.view.height).toBeGreaterThan(folded);
   expect(popup.view.height).toBeLessThan(1050);
+});
+
+test('a skill that stands twice in the row of a hero is shown once, as it stands first', () => {
+  const { Tpl } = CardTool.getCard(1001)!;
+  const [blow, skill] = Tpl.skills.split('|').map((entry) => entry.split('_')[0]);
+  const shown = heroSkills({ ...Tpl, skills: `${skill}_2_1|${blow}_1_1|${skill}_1_1` });
+  expect(shown.map(({ baseInfo }) => baseInfo.level)).toEqual([2]);
 });

@@ -9,7 +9,7 @@ import type { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
 import { SysRef } from '../../../SysRef';
 import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';
-import { type Growth, levelRow, levelSteps, nextLevel } from './heroLevels';
+import { type Growth, levelCosts, levelSteps, nextLevel } from './heroLevels';
 import { RisenAttrs } from './RisenAttrs';
 
 const enough = '#ffffff';
@@ -47,7 +47,7 @@ export class HeroInfoPage {
 
   /** Where to get more of the first or the second currency of a level. */
   showWays(index: number): void {
-    const cost = this.card && levelRow(this.card.Level + 1)?.cost2[index];
+    const cost = this.card && levelCosts(this.card.Level + 1)[index];
     if (cost) CoinType.getCoinWay(cost.type);
   }
 
@@ -64,7 +64,7 @@ export class HeroInfoPage {
     btnLevUp.label = steps ? `升 ${steps.count} 级` : '升 级';
     imgTipUp.visible = !!steps && btnLevUp.visible && !btnLevUp.disabled;
     imgTipQua.visible = wantsTier && canRaiseTier(growth.tier + 1);
-    this.showCosts(levelRow(growth.level + 1)?.cost2 ?? [], steps?.costs);
+    this.showCosts(levelCosts(growth.level + 1), steps?.costs);
   }
 
   /** The price of the levels that can be paid, else that of the next one. */

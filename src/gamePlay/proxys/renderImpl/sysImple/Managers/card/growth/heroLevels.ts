@@ -1,5 +1,8 @@
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { NewWealthType } from '#src/gamePlay/proxys/logicImpl/types/NewWealthType';
+import { CoinType } from '../../shop/CoinType';
 import { CardTool } from '../cardBase/CardTool';
 import type { CardLevInfo } from '../tpl/CardLevTpl';
 
@@ -32,6 +35,13 @@ export function levelRow(level: number): CardLevInfo | null {
   return TplTable.getTbl(TplType.CARD_LEV).getTplInfo(level);
 }
 
+/** What a level costs by `CoinType`; the table numbers the currencies in another way. */
+export function levelCosts(level: number): AttrEntry[] {
+  return (levelRow(level)?.cost2 ?? []).map(({ type, value }) => {
+    return { type: CoinType.getTypeByWealthType(NewWealthType.getWealth(type) ?? 0), value };
+  });
+}
+
 /** The highest level that the star allows, whatever the tier is now. */
 export function topLevel({ star, addLev }: Growth): number {
   const tiers = TplTable.getTbl(TplType.CARD_QUA).getTplUnits({ star });
@@ -54,7 +64,7 @@ export function levelSteps(growth: Growth, owned: (coin: number) => number): Lev
   let count = 0;
   while (count < levelsAtOnce) {
     const level = growth.level + count + 1;
-    const [first, second] = levelRow(level)?.cost2 ?? [];
+    const [first, second] = levelCosts(level);
     if (!first || !second || level > cap) break;
     const next = [costs[0] + first.value, costs[1] + second.value] as const;
     if (next[0] > owned(first.type) || next[1] > owned(second.type)) break;

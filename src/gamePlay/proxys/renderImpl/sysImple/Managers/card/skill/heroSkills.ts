@@ -6,7 +6,8 @@ import { describe } from './SkillSlot';
 
 /** The skills of a row: all but the blow that every hero has, each once. */
 export function heroSkills({ skills, id }: HeroTpl): TippedSkill[] {
-  const pairs = StrTools.splitAsInts(skills);
+  // Of two levels of a skill the first one holds.
+  const pairs = StrTools.splitAsInts(skills).reverse();
   const levels = new Map(pairs.map(([skill = 0, level = 1]) => [skill, level]));
   if (levels.size < pairs.length) Logger.getMe().error(`技能重复,机器人id->${id}`, 'heroSkills');
   const sorted = [...levels].sort(([a], [b]) => a - b).slice(1);

@@ -15,7 +15,7 @@ const fields = {
   /** The tier that the level belongs to, and the star that it needs. */
   insqua: int('升级所需阶数'),
   star: int('升级所需星级'),
-  /** Amounts by `CoinType`; the same as a list. */
+  /** Amounts by the numbers of `NewWealthType`; the same as a list. */
   cost: field('升级消耗资源', (cell) => readAttrMap(cell, '|', '_')),
   cost2: field('升级消耗资源', (cell): AttrEntry[] => readAttrList(cell, '|', '_')),
   /** 1 for a level that tasks on the way to a star open one star earlier. */
