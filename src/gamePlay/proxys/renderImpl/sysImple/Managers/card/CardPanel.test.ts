@@ -4,6 +4,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
@@ -140,6 +141,14 @@ describe('a star', () => {
     CardTool.getCard(chosen!)!.locked = true;
     panel.refresh();
     expect(panel.view.btnUpStar.disabled).toBe(true);
+  });
+
+  test('shows how much of its material the bag has now', async () => {
+    await show(lampGirl);
+    vi.spyOn(MyLogicData.data.bag, 'getItemCountByBaseId').mockReturnValue(3);
+    bench.call(ItemCmd.UPDATE_BAG_ITEM, { type: ItemCmd.SUB_ADD_OR_UPDATE });
+    bench.run(20);
+    expect(panel.view.labStarCost.text).toBe('3/10');
   });
 
   test('takes a hero by name as soon as the player has it', async () => {

@@ -1,4 +1,4 @@
-import type { PointerInfo } from '#engine';
+import { beforeDraw, type PointerInfo } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -92,7 +92,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   }
 
   override initManager(): void {
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkEquips);
+    // One request can change many items.
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, () => beforeDraw.call(this, this.refresh));
   }
 
   // ---- the shown hero ----
@@ -248,13 +249,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.showEquips(card);
     this.showRunes(card);
     this.updateCP(card);
-  }
-
-  /** Whether the bag has something better than what the hero wears. */
-  private checkEquips(): void {
-    if (!this.isOpen) return;
-    const { boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6 } = this.view;
-    for (const cell of [boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6]) cell.checkTip();
   }
 
   private showEquips({ OnlyID, Star, Tpl }: Card): void {

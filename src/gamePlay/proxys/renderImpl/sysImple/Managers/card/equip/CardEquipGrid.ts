@@ -32,18 +32,12 @@ export class CardEquipGrid<S extends EquipSlot = EquipSlot> extends Cell<S, Cont
     this.on('click', this, this.choose);
   }
 
-  /** Looks again whether the bag has something better. */
-  checkTip(): void {
-    const slot = this.dataSource;
-    this.controls.tip.visible = !!slot && betterPiece(slot.index, slot.equip) !== null;
-  }
-
-  protected override showRecord({ equip }: S): void {
-    const { gem, expire } = this.controls;
+  protected override showRecord({ index, equip }: S): void {
+    const { gem, expire, tip } = this.controls;
     this.showIcon(equip);
     if (gem) gem.skin = gemPicture(equip);
     if (expire) expire.visible = !!equip && expired(equip);
-    this.checkTip();
+    tip.visible = betterPiece(index, equip) !== null;
   }
 
   private showIcon(equip: WornItem | null): void {
