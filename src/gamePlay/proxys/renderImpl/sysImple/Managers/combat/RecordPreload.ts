@@ -14,7 +14,7 @@ type StatusChanges = netData.pbStatusChange | null | undefined;
 /** Loads everything that a battle record shows. */
 export class RecordPreload extends CombatPreload {
   private readonly units = new Map<number, CombatUnit>();
-  private readonly skills = new Set<number>();
+  private readonly casts = new Set<string>();
   private readonly statuses = new Set<number>();
 
   loadRecord({ carobjs, backobjs, rounds }: CombatRecord): void {
@@ -33,7 +33,7 @@ export class RecordPreload extends CombatPreload {
     }
   }
 
-  /** The first cast of a skill tells what it needs. */
+  /** The first cast of a skill tells what it needs, for each side and each skin. */
   private loadAction({ tmpid, castskills, selfstatuschange, switchs }: ActionRecord): void {
     for (const { statusgot } of switchs) for (const id of statusgot) this.loadStatus(id);
     const caster = this.units.get(tmpid);
@@ -41,9 +41,10 @@ export class RecordPreload extends CombatPreload {
     this.loadStatuses(selfstatuschange);
     if (!castskills) return;
     const { skillid, targets } = castskills;
-    const row = this.skills.has(skillid) ? undefined : skillRow(caster, castskills);
+    const cast = `${skillid}_${caster.isplayerteam}_${caster.fashion}`;
+    const row = this.casts.has(cast) ? undefined : skillRow(caster, castskills);
     if (row) this.loadSkillEff(row, caster.isplayerteam, targets.length);
-    this.skills.add(skillid);
+    this.casts.add(cast);
     for (const { maineffect, specialeffects } of targets) {
       this.loadStatuses(maineffect?.statuschange);
       for (const { statuschange } of specialeffects) this.loadStatuses(statuschange);

@@ -3,6 +3,7 @@ import { combatTimer, loader } from '#engine';
 import { endOf } from '#sandbox/battle/checkRecord';
 import { randomRecord } from '#sandbox/battle/randomRecord';
 import { showRecord } from '#sandbox/battle/showRecord';
+import type { Draft } from '#sandbox/protocol/Draft';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import type { CombatStage } from './CombatStage';
@@ -91,10 +92,33 @@ describe('a battle ends as its record says', () => {
   }, 180_000);
 });
 
-test('nothing that a battle shows is loaded while it goes on', async () => {
+/** Two heroes who differ by nothing but a skin. */
+function twinRecord(): Draft<netData.pbFightResult> {
+  const unit = (tmpid: number, isplayerteam: boolean, skin: number) => ({
+    ...{ tmpid, isplayerteam, cardid: 120205, cardpos: 0, nowhp: 100, maxhp: 100 },
+    feature: [1202, 0, 0, skin, 0],
+  });
+  const attack = (tmpid: number, target: number) => ({
+    tmpid,
+    castskills: {
+      ...{ skillid: 1202, skilllv: 1 },
+      targets: [{ maineffect: { tmpid: target, damagemask: 1, changehp: -1, finalhp: 99 } }],
+    },
+  });
+  return {
+    insid: 1001,
+    carobjs: [unit(1, true, 1202001), unit(2, false, 0)],
+    rounds: [{ allaction: { actions: [attack(1, 2), attack(2, 1)] } }],
+  };
+}
+
+test.each([
+  ['a great battle', showRecord()],
+  ['a duel of twins', twinRecord()],
+])('nothing that %s shows is loaded while it goes on', async (_name, record) => {
   const load = vi.spyOn(loader, 'load');
   const asked = () => load.mock.calls.splice(0).map(([url]) => url);
-  await bench.fight(field, showRecord());
+  await bench.fight(field, record);
   const ready = new Set(asked());
   bench.playOut(field, 20);
   expect([...new Set(asked())].filter((url) => !ready.has(url) && !url.startsWith('ui/'))).toEqual(
