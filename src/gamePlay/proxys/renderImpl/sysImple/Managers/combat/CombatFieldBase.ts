@@ -383,11 +383,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   private putBack(): void {
     this.skillDamage?.clear();
-    for (const stage of this.acting) {
-      combatTweener.clearAll(stage.root);
-      stage.changeRootLayer(stage);
-      stage.recoverStagePos();
-    }
+    for (const stage of this.acting) stage.standHome();
     this.acting.clear();
     const { boxMyRelic, boxFoeRelic, boxRelics, imgFuryMask } = this.view;
     for (const relic of [boxMyRelic, boxFoeRelic]) UITools.changeLayer(relic, boxRelics);

@@ -268,6 +268,13 @@ export class CombatStage extends Box {
     this.root.scaleX = this.facing(layer);
   }
 
+  /** Ends whatever moves the unit, and puts it back into its slot. */
+  standHome(): void {
+    combatTweener.clearAll(this.root);
+    this.changeRootLayer(this);
+    this.recoverStagePos();
+  }
+
   recoverStagePos(): void {
     this.movedTo = -1;
     this.root.pos(this.home.x, this.home.y);

@@ -102,6 +102,7 @@ export class CombatTroops {
     if (!stage) return null;
     cret.onCombat = true;
     this.forget(stage);
+    stage.standHome();
     stage.attachCret(cret, hideHud);
     stage.visible = true;
     this.stageDic.set(cret.tmpID!, stage);
@@ -111,8 +112,7 @@ export class CombatTroops {
   deleteCret(stage: CombatStage): void {
     stage.removeCret();
     stage.visible = false;
-    stage.changeRootLayer(stage);
-    stage.recoverStagePos();
+    stage.standHome();
     this.forget(stage);
   }
 

@@ -169,6 +169,22 @@ test('first what comes before the round, then statuses, then actions with all th
   ]);
 });
 
+test('a reserve comes to its own place, wherever the fallen one was', async () => {
+  const counter = { ...cast(7, 101, [1]), switchs: [{ listtype: 0, pos: 0 }] };
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1, 0), unit(101, 0)],
+    backobjs: [unit(2, 0)],
+    rounds: [{ allaction: { actions: [cast(1, 1, [101]), counter, cast(7, 101, [2])] } }],
+  });
+  const { root } = field.getLeftStage(0)!;
+  const home = root.toStage(0, 0);
+  while (!field.stageDic.has(2)) bench.run(10);
+  expect(root.toStage(0, 0)).toEqual(home);
+  field.checkFinishChlg();
+});
+
 /** All that a battle shows of its units. */
 function lookAtAll(): string[] {
   const units = [...field.stageDic].flatMap(([id, { cret, moved }]) => [
