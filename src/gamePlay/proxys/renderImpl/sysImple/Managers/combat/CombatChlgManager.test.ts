@@ -60,6 +60,16 @@ test('a second battle settles the first one before it begins', async () => {
   expect(settled()).toEqual([2]);
 });
 
+test('a battle that is skipped while it loads places nobody', async () => {
+  const place = vi.spyOn(stageField.troops, 'place');
+  bench.notice('7.11', { ...showRecord() });
+  await bench.until(() => stageField.combating);
+  expect(stageField.resReady).toBe(false);
+  stageField.checkFinishChlg();
+  expect([settled(), stageField.resReady, place.mock.calls]).toEqual([[2], true, []]);
+  place.mockRestore();
+});
+
 test('a battlefield can settle without a show, or play where it is', async () => {
   tower.finishAtStart = true;
   bench.notice('7.11', { ...showRecord(4001) });

@@ -112,6 +112,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   override afterOpen(): void {
     this.view.parent?.setChildIndex(this.view, 0);
     MapSwitchTool.handleMapChange(this._insTpl);
+    // The hunt shows all buttons again, and the player may come from there.
+    if (!this.resReady) this.hideWLoading(true);
     if (this._chlgInfo && !this._combating) this.startChlgCombat();
   }
 
@@ -150,9 +152,14 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   protected handleChlgStart(): void {}
 
   finishLoading(): void {
-    if (!this.loading.finish()) return;
+    if (this.endLoading()) this.readyGo();
+  }
+
+  /** False when it was over before. */
+  private endLoading(): boolean {
+    if (!this.loading.finish()) return false;
     this.hideWLoading(false);
-    if (this._chlgInfo) this.readyGo();
+    return true;
   }
 
   protected readyGo(): void {
@@ -171,7 +178,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   /** Ends the battle now, wherever it is; `noCombat` when nothing of it was shown. */
   checkFinishChlg(noCombat = false): void {
     if (!this._chlgInfo) return;
-    this.finishLoading();
+    this.endLoading();
     this.finishChlg(noCombat);
   }
 

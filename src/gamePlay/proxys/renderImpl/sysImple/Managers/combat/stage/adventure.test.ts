@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { combatTimer, storage } from '#engine';
+import { showRecord } from '#sandbox/battle/showRecord';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
@@ -10,6 +11,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../../SysRef';
+import { FightField } from '../../arena/FightField';
 import { CardFrameManager } from '../../card/CardFrameManager';
 import { CardTool } from '../../card/cardBase/CardTool';
 import { CardFormatManager } from '../../card/format/CardFormatManager';
@@ -44,6 +46,7 @@ const bench = new ScreenBench({
   combatInfoManager: CombatInfoManager,
   combatChlgManager: CombatChlgManager,
   stageField: StageFieldManager,
+  fightField: FightField,
   quickHuntManager: QuickHuntManager,
   autoHuntingManager: AutoHuntingManager,
   huntHeadManager: HuntHeadManager,
@@ -157,6 +160,18 @@ test('while a battle loads, neither the stage nor the chat lies over its picture
   expect(seen()[1]).toBe(true);
   await hunt();
   expect(seen()).toEqual([true, true]);
+});
+
+test('a battle that loads stands alone, also when the player comes back from the hunt', async () => {
+  const { fightField } = SysRef;
+  data.wealth.sv(WealthType.LEVEL, 1);
+  bench.notice('7.11', { ...showRecord(23001) });
+  await bench.until(() => fightField.combating);
+  await hunt();
+  expect(hud.view.boxHideWLoading.visible).toBe(true);
+  fightField.openByCombating();
+  expect([fightField.resReady, hud.view.boxHideWLoading.visible]).toEqual([false, false]);
+  fightField.checkFinishChlg();
 });
 
 test('the chest grows with the time of the hunt, and is full after eight hours', async () => {
