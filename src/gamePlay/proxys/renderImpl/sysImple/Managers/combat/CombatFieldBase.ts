@@ -75,7 +75,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   /** The red dot that is up while a battle is shown. */
   protected _combatTipType: number | string = 0;
 
-  private skillDamage: SkillDamage | null = null;
+  /** What the own side deals, and what it takes. */
+  private dealt: SkillDamage | null = null;
+  private taken: SkillDamage | null = null;
 
   /** Who takes part in the present action, and in all that follows from it. */
   private readonly acting = new Set<CombatStage>();
@@ -94,7 +96,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const { view } = this;
     this.troops.init(view);
     this.relics.init(view);
-    this.skillDamage = new SkillDamage(view);
+    this.dealt = new SkillDamage(view.boxMySkillDmg, view.labMySkillDmg);
+    this.taken = new SkillDamage(view.boxFoeSkillDmg, view.labFoeSkillDmg);
     // Units stand on the first one: its own alpha would fade them.
     darken(view.imgFuryMask, 0.75);
     darken(view.imgFightStartMask, 0.7);
@@ -389,7 +392,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   }
 
   private putBack(): void {
-    this.skillDamage?.clear();
+    this.dealt?.clear();
+    this.taken?.clear();
     for (const stage of this.acting) stage.standHome();
     this.acting.clear();
     const { boxMyRelic, boxFoeRelic, boxRelics, imgFuryMask } = this.view;
@@ -421,8 +425,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.view.boxFoeFmt.loadFmt(this.getTargetOnCamps());
   }
 
-  showAccumDmg(stage: CombatStage, damage: number): void {
-    this.skillDamage?.add(stage, damage);
+  showAccumDmg({ isFoe }: CombatStage, damage: number): void {
+    (isFoe ? this.dealt : this.taken)?.add(damage);
   }
 
   /** Some monsters have their hit points shown at the edge of the screen. */

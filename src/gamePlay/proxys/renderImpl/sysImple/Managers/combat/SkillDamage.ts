@@ -1,25 +1,24 @@
-import { combatTweener, type TweenValues } from '#engine';
+import { type BmpFontLabel, type Box, combatTweener, type TweenValues } from '#engine';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
-import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
-import type { CombatStage } from './CombatStage';
 
 const countTime = 200;
 const shakeWay = 6;
 
-/** The damage of one action, counted up beside the field. */
+/** The damage that one side takes by one action, counted up beside the field. */
 export class SkillDamage {
   private sum = 0;
 
   /** The value that shows now; it runs after the sum. */
   shown = 0;
 
-  constructor(private readonly view: zhandouUI) {}
+  constructor(
+    private readonly box: Box,
+    private readonly label: BmpFontLabel,
+  ) {}
 
-  /** What the own side deals stands in the own box, what it takes in the other. */
-  add({ isFoe }: CombatStage, damage: number): void {
-    const { boxMySkillDmg, labMySkillDmg, boxFoeSkillDmg, labFoeSkillDmg } = this.view;
-    const label = isFoe ? labMySkillDmg : labFoeSkillDmg;
-    (isFoe ? boxMySkillDmg : boxFoeSkillDmg).visible = true;
+  add(damage: number): void {
+    const { box, label } = this;
+    box.visible = true;
     this.sum += damage;
     const step = () => {
       label.text = Math.trunc(this.shown);
@@ -33,8 +32,7 @@ export class SkillDamage {
     combatTweener.clearAll(this);
     this.sum = 0;
     this.shown = 0;
-    const { boxMySkillDmg, labMySkillDmg, boxFoeSkillDmg, labFoeSkillDmg } = this.view;
-    for (const label of [labMySkillDmg, labFoeSkillDmg]) label.text = '';
-    for (const box of [boxMySkillDmg, boxFoeSkillDmg]) box.visible = false;
+    this.label.text = '';
+    this.box.visible = false;
   }
 }

@@ -91,6 +91,20 @@ test('numbers over one unit wait for one another', () => {
   expect(field.view.boxWordLayer.numChildren).toBe(0);
 });
 
+test('damage that is dealt and damage that is taken are summed apart', () => {
+  for (const [id, damage] of [
+    [101, 100],
+    [102, 150],
+    [1, 30],
+  ] as const) {
+    field.showAccumDmg(at(id), damage);
+    bench.run(100);
+  }
+  bench.run(200);
+  const { labMySkillDmg, labFoeSkillDmg } = field.view;
+  expect([labMySkillDmg.text, labFoeSkillDmg.text]).toEqual(['250', '30']);
+});
+
 test.each([
   ['types its words and closes', 1, 2200, () => {}],
   ['types faster at double speed', 2, 1200, () => {}],
