@@ -40,7 +40,7 @@ export class CombatStatuses {
       case BuffUpdateType.MERGE:
         this.processBuffRet(stage, change);
         stage.attachStatus(change);
-        this.field.words.flyBuff(stage, change);
+        this.field.words.flyBuff(stage, change.statusid);
         break;
       case BuffUpdateType.UPDATE:
         this.processBuffRet(stage, change);

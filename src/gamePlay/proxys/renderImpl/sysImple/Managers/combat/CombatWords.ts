@@ -4,7 +4,6 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { CastWord } from './CastWord';
 import type { CombatFieldBase } from './CombatFieldBase';
-import type { StatusChange } from './CombatRecord';
 import type { CombatStage } from './CombatStage';
 import { FlyQueue } from './FlyQueue';
 import { ToggleWord } from './ToggleWord';
@@ -29,9 +28,10 @@ export class CombatWords {
     this.queue.clear();
   }
 
-  /** The picture that belongs to a status. */
-  flyBuff(stage: CombatStage, { statusid, statuslv }: StatusChange): void {
-    const row = TplTable.getTbl(TplType.STATUS).getTplInfo(statusid)?.[statuslv];
+  /** The picture that belongs to a status of the unit. */
+  flyBuff(stage: CombatStage, status: number): void {
+    const level = stage.cret?.states[status]?.dwLevel ?? 0;
+    const row = TplTable.getTbl(TplType.STATUS).getTplInfo(status)?.[level];
     this.flyImgWord(stage, row?.toggleWord);
   }
 

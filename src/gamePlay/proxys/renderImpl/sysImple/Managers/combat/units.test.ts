@@ -91,6 +91,15 @@ test('numbers over one unit wait for one another', () => {
   expect(field.view.boxWordLayer.numChildren).toBe(0);
 });
 
+test('a word tells of a status that comes, and of each further layer', () => {
+  const burning = { statusid: 101, changehp: 0, finalhp: 0, shield: 0 };
+  const comes = { ...burning, changetype: 1, statuslv: 1, statusplies: 1 };
+  const grows = { ...burning, changetype: 4, statuslv: 0, statusplies: 2 };
+  field.processBuffs(at(1), [comes, grows], 0);
+  bench.run(210);
+  expect(field.view.boxWordLayer.numChildren).toBe(2);
+});
+
 test('damage that is dealt and damage that is taken are summed apart', () => {
   for (const [id, damage] of [
     [101, 100],
