@@ -373,7 +373,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (action.skillTpl.hilightCrets) {
       imgFuryMask.visible = true;
       for (const stage of stages) stage.changeRootLayer(imgFuryMask);
-      const relic = this.relics.boxOf(action.actInfo.tmpid);
+      const relic = this.relics.boxOf(actInfo.tmpid);
       if (relic) UITools.changeLayer(relic, imgFuryMask);
     } else {
       raise(actor.isFoe ? boxTargetStage : boxSelfStage, boxSelfStage, boxTargetStage);

@@ -38,7 +38,7 @@ export class SkDisAct extends SkillAct {
     const layer = this._field.getLayerOfEff(LayerType.ABOVE_ALL);
     const actor = this.getActor();
     if (!layer || !actor) return;
-    const from = actor.root.toNode(layer, 0, hand);
+    const from = (this.relic ?? actor.root).toNode(layer, 0, hand);
     const to = target.root.toNode(layer, 0, chest);
     const angle = MyMath.getRadianByTwoPoint(from, to);
     const x = to.x - Math.cos(angle) * flyEndOffLen;

@@ -42,6 +42,11 @@ export abstract class SkillAct extends ActionBase {
     return this.getStage(this.actInfo.tmpid);
   }
 
+  /** Where the caster stands if it is a relic; its `getActor` only lends it a place. */
+  protected get relic(): Sprite | null {
+    return this._field.relics.boxOf(this.actInfo.tmpid);
+  }
+
   get targets(): readonly TargetRecord[] {
     return this.actInfo.castskills?.targets ?? [];
   }
@@ -77,10 +82,9 @@ export abstract class SkillAct extends ActionBase {
   }
 
   protected castSkill(start: number, targets = this.targets): number {
-    const { skillTpl, _field: field } = this;
+    const { skillTpl, relic, _field: field } = this;
     const actor = this.getActor();
     if (!actor) return start;
-    const relic = field.relics.boxOf(this.actInfo.tmpid);
     this.tRun(start, () => field.words.flyWord(actor, skillTpl.castWord, relic));
     const length = this.playCastMotion(start, actor);
     this.checkProtectMove(start, targets);

@@ -26,6 +26,23 @@ const unit = (tmpid: number) => ({
   ...{ nowhp: 1000, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
 });
 
+const relic = { ...unit(2), cardpos: -1, cardid: 1, feature: [] };
+
+/** Plays the skill with these cells until its effects are to be seen. */
+async function cast(cells: Cells, tmpid: number, target: number): Promise<void> {
+  fillTable('mydb_skillinfo_tbl', { ...plain, ...cells });
+  const maineffect = { tmpid: target, damagemask: 1, changehp: -100, finalhp: 900 };
+  const castskills = { skillid: 1, skilllv: 1, targets: [{ maineffect }] };
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1), unit(101), ...(tmpid === relic.tmpid ? [relic] : [])],
+    rounds: [{ allaction: { actions: [{ tmpid, castskills }] } }],
+  });
+  while (field.curRound === 0) bench.run(10);
+  bench.run(50);
+}
+
 /** All effects below a node: what each hangs in, its x scale and its pivot. */
 function effectsBelow(node: Sprite): string[] {
   return node.children.flatMap((child) =>
@@ -54,16 +71,13 @@ test.each<[string, Cells, number, string[]]>([
   ['a hit', { 被击特效: both }, 1, ['boxLowEffLayer 1 -5 6', 'model -1 -5 6']],
   ['a hit by an enemy', { 被击特效: both }, 101, ['boxLowEffLayer -1 -5 6', 'model -1 -5 6']],
 ])('%s is placed and turned', async (_name, cells, caster, expected) => {
-  fillTable('mydb_skillinfo_tbl', { ...plain, ...cells });
-  const maineffect = { tmpid: 102 - caster, damagemask: 1, changehp: -100, finalhp: 900 };
-  const castskills = { skillid: 1, skilllv: 1, targets: [{ maineffect }] };
-  bench.enter();
-  await bench.fight(field, {
-    insid: 1001,
-    carobjs: [unit(1), unit(101)],
-    rounds: [{ allaction: { actions: [{ tmpid: caster, castskills }] } }],
-  });
-  while (field.curRound === 0) bench.run(10);
-  bench.run(50);
+  await cast(cells, caster, 102 - caster);
   expect(effectsBelow(field.view).sort()).toEqual(expected);
+});
+
+test('missiles of a relic leave from where it stands', async () => {
+  await cast({ 飞行特效: '7_0_0', 飞行特效延迟: 0, 飞行速度: 100_000 }, relic.tmpid, 101);
+  const { boxHighEffLayer, boxMyRelic } = field.view;
+  const [missile] = boxHighEffLayer.children;
+  expect(missile!.x).toBeCloseTo(boxMyRelic.toNode(boxHighEffLayer, 0, 0).x, 0);
 });
