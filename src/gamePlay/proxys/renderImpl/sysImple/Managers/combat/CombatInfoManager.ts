@@ -130,7 +130,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.place({ fixUI: true });
     this.onClick({
       btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
-      btnChlg: this.reqChlgBoss,
+      btnChlg: this.challengeOnce,
       btnQuickHunt: this.openQuickHunt,
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
       btnRelic: () => openManager(SysRef.relicManager),
@@ -157,6 +157,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 
   override afterOpen(): void {
+    this.renderStageInfo();
     this.adjustPanel4Act();
     this.speed.restore();
   }
@@ -242,6 +243,12 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     timer.frameOnce(2, this, this.offerGifts);
   }
 
+  /** A second tap would begin a second battle, and the first one would end unseen. */
+  private challengeOnce(): void {
+    this.reqChlgBoss();
+    this.view.btnChlg.disabled = !this.asksForLineUp;
+  }
+
   /** Whether a window opens before the boss is challenged. */
   get asksForLineUp(): boolean {
     return !!this._stageTpl?.format;
@@ -313,6 +320,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** The next battle, which the player may await on the field of the last one, does not come. */
   private stopWaiting(): void {
+    this.renderStageInfo();
     if (this.hideWLoading) SysRef.stageField.leaveEmpty();
   }
 

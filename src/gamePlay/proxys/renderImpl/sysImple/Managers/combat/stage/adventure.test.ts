@@ -130,13 +130,16 @@ describe('the boss of the stage', () => {
     expect(hud.view.btnChlg.label).toBe('开   战');
   });
 
-  test('is challenged at once, or after the line-up where the stage asks for it', async () => {
+  test('is challenged at once and once, or after the line-up where the stage asks for it', async () => {
     const lineUp = vi.spyOn(SysRef.cardFormatManager, 'openID').mockImplementation(() => {});
     tell();
     await hunt();
     bench.sent.length = 0;
     bench.tap(hud.view.btnChlg);
+    bench.tap(hud.view.btnChlg);
     expect(bench.sent).toEqual([{ code: '7.14', body: { opttype: 2, param: 0 } }]);
+    bench.notice('7.15', { opttype: 2, thecode: 1 });
+    expect(hud.view.btnChlg.disabled).toBe(false);
     tell({ curroundindex: 15, finishedroundindex: 14 });
     bench.tap(hud.view.btnChlg);
     expect(bench.sent).toHaveLength(1);
