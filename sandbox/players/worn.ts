@@ -19,7 +19,6 @@ export const jewels = rowsOf('mydb_yibao_tbl_utf8');
 
 export const jewelSlot = 4;
 const boundToCamp = '1';
-const otherCampShare = 0.5;
 
 const allLevels = readRows('mydb_yibaoqianghua_tbl_utf8');
 
@@ -81,18 +80,23 @@ export function wornValues(player: Player, hero: Hero): Values[] {
     return pieces.length >= Number(suit.套装收集进度);
   });
   return [
-    ...items.map((item) => pieceValues(item, hero)),
+    ...items.flatMap((item) => pieceValues(item, hero)),
     ...steps.map((suit) => readValues(suit.套装属性!)),
     ...items.map(({ gemstoneID = 0 }) => readValues(gemRows.get(gemstoneID)?.属性 ?? '0')),
   ];
 }
 
-function pieceValues({ dwBaseID }: Item, { cardid }: Hero): Values {
-  const values = readValues(equipment.get(dwBaseID)!.属性!);
+/** What a piece gives; a jewel gives more at every level, and half to heroes of another camp. */
+function pieceValues({ dwBaseID, gemstoneID: level }: Item, { cardid }: Hero): Values[] {
+  const own = readValues(equipment.get(dwBaseID)!.属性!);
   const jewel = jewels.get(dwBaseID);
-  if (jewel?.异宝类型 !== boundToCamp || jewel.阵营绑定 === templates.get(cardid)!.阵营)
-    return values;
-  return Object.fromEntries(
-    Object.entries(values).map(([type, value]) => [type, value * otherCampShare]),
-  );
+  if (!jewel) return [own];
+  const risen = jewelLevels(dwBaseID).find((row) => Number(row.强化等级) === level);
+  const values = [own, readValues(risen?.基础属性 ?? '0')];
+  const isOfCamp = jewel.异宝类型 !== boundToCamp || jewel.阵营绑定 === templates.get(cardid)!.阵营;
+  return isOfCamp ? values : values.map(halve);
+}
+
+function halve(values: Values): Values {
+  return Object.fromEntries(Object.entries(values).map(([type, value]) => [type, value / 2]));
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ProtoBody } from '#engine';
+import { bags } from '#sandbox/players/bags';
 import { heroesOf } from '#sandbox/players/heroes';
 import { powerOf } from '#sandbox/players/strength';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -8,6 +9,7 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { JewelCmd } from '../jewel/JewelCmd';
 import { MessageBox } from '../messageBox/MessageBox';
 import { DisTool } from '../Others/DisTool';
 import { RDBinder } from '../Others/RDBinder';
@@ -56,6 +58,21 @@ test('a hero that grows makes the team stronger, as far as it is paid for', () =
   powers.push(card.Cp);
   expect([card.Level, card.Insqua, told()]).toEqual([20, 1, ['请先进阶', '材料不足']]);
   expect(powers).toEqual(powers.toSorted((a, b) => a - b));
+});
+
+test('a jewel makes the team stronger, and again when it is made stronger itself', () => {
+  const { player } = bench.play('rich');
+  const cardonlyid = SysRef.cardFormatManager.getCardsOfType(0)[0]!.OnlyID;
+  const jewel = [...bags.of(player).values()].find(({ dwBaseID }) => dwBaseID === 102001)!;
+  const itemonlyid = jewel.i64ItemID;
+  const bare = CardTool.getFormatCP(0);
+  bag.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: itemonlyid, cardonlyid });
+  bench.exchange();
+  const worn = CardTool.getFormatCP(0);
+  expect(worn).toBeGreaterThan(bare);
+  bag.sendRpcNotice(JewelCmd.REQ_INTENS, { itemonlyid, cardonlyid });
+  bench.exchange();
+  expect(CardTool.getFormatCP(0)).toBeGreaterThan(worn);
 });
 
 describe('the heroes of the player', () => {
