@@ -60,6 +60,7 @@ function enter(): void {
 it('knows the role', () => {
   const { mainRole, wealth } = logic.data;
   expect(mainRole.feature).toMatchObject({ i64OnlyId: 10001, dwLevel: 12, btVipLev: 1 });
+  expect(mainRole.feature).toMatchObject({ head: 1, model: 1 });
   expect(wealth.gold).toBe(128_000);
 });
 

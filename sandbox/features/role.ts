@@ -4,7 +4,7 @@ import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
 import { roleOf } from '../players/roles';
-import { renames } from '../players/settings';
+import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
@@ -17,8 +17,11 @@ const clan = { ClanID: 7, szClanName: '望川客' };
 const attributes = [0, 5200, 640, 320, 0, 0, 0, 0, 180, ...Array<number>(32).fill(0)];
 
 function look(player: Player): Draft<netData.stCretFeature> {
+  const { headId: HeadId, bodyId: BodyId } = settings.of(player);
   return {
     ...clan,
+    HeadId,
+    BodyId,
     btCretType: 1,
     dwOnlyID: roleOf(player).dwUserOnlyId,
     sex: roleOf(player).sex,
