@@ -30,6 +30,8 @@ const skills: Cells[] = [
   { 技能id: 6, 是否远程: 1, 结算延时: -300, 技能结束偏移时间: 400 },
   { 技能id: 7, 是否远程: 1, 触发类技能: 1, 施法动作: 0, 结算延时: 0 },
   { 技能id: 8, 是否远程: 1 },
+  // That of the first relic.
+  { 技能id: 6001, 是否远程: 1, 施法动作: 0, 技能CD: 3, 初始CD: 1 },
 ];
 
 fillTable('mydb_skillinfo_tbl', ...skills.map((cells) => ({ ...attack, ...place, ...cells })));
@@ -183,6 +185,21 @@ test('a reserve comes to its own place, wherever the fallen one was', async () =
   while (!field.stageDic.has(2)) bench.run(10);
   expect(root.toStage(0, 0)).toEqual(home);
   field.checkFinishChlg();
+});
+
+test('a relic gathers strength with every round until it acts', async () => {
+  const relic = { ...unit(3, -1), cardid: 1 };
+  bench.enter();
+  await bench.fight(field, {
+    insid: 1001,
+    carobjs: [unit(1, 0), unit(101, 0), relic],
+    rounds: [1, 2, 3, 4].map((round) => ({
+      allaction: { actions: [round === 3 ? cast(6001, 3, [101]) : cast(8, 1, [101])] },
+    })),
+  });
+  const cells = new Set<number>();
+  for (; field.chlgInfo; bench.run(10)) cells.add(field.view.listMyEnergy.array!.length);
+  expect([...cells]).toEqual([0, 2, 3, 4, 5, 1]);
 });
 
 /** All that a battle shows of its units. */
