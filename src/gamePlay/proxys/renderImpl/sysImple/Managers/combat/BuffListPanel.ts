@@ -21,6 +21,8 @@ export class BuffListPanel extends ManagerBase<buff1UI> {
   }
 
   override afterOpen(): void {
-    this.view.listBuffs.array = [...this.buffs];
+    const { listBuffs } = this.view;
+    listBuffs.array = [...this.buffs];
+    listBuffs.scrollTo(0);
   }
 }

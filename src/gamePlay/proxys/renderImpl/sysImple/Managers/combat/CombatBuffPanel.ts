@@ -1,9 +1,11 @@
+import type { PointerInfo } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { buffUI } from '#src/gamePlay/ui/buffUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { FellowBuffCell } from './FellowBuffCell';
 
 /** All units of a battle with their statuses, as they are when it opens. */
 export class CombatBuffPanel extends ManagerBase<buffUI> {
@@ -11,8 +13,9 @@ export class CombatBuffPanel extends ManagerBase<buffUI> {
     super(buffUI, 'buff');
   }
 
-  override initPanel(): void {
-    this.onClick({ imgBg: this.closeMe });
+  /** A tap on a unit explains its statuses, one beside them closes the window. */
+  override mouse_click({ chain }: PointerInfo): void {
+    if (!chain.some((node) => node instanceof FellowBuffCell)) this.closeMe();
   }
 
   override afterOpen(): void {

@@ -3,6 +3,8 @@ import { clock, combatTimer, stage } from '#engine';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import { FellowGrid } from '../grid/FellowGrid';
+import { BuffListPanel } from './BuffListPanel';
+import { CombatBuffPanel } from './CombatBuffPanel';
 import type { CombatStage } from './CombatStage';
 import { DmgType } from './DmgType';
 import { SpeakBubble } from './SpeakBubble';
@@ -137,4 +139,37 @@ test.each([
   interrupt(bubble);
   bench.run(3000);
   expect([closed, bubble.parent]).toEqual([expected, null]);
+});
+
+test('a tap on a unit explains its statuses, the longest first, over those of all units', async () => {
+  const all = CombatBuffPanel.getMe();
+  const one = BuffListPanel.getMe();
+  combatTimer.scale = 0;
+  for (const [index, dwRestRound] of [3, 1, 5, 2, 4].entries()) {
+    const statusid = 101 + index;
+    at(1).attachStatus({ changetype: 1, statusid, statuslv: 1 });
+    at(1).cret!.states[statusid]!.dwRestRound = dwRestRound;
+  }
+  await bench.open(all);
+  const { listSelf, labSelfName } = all.view;
+  const { listBuffs } = await explain();
+  expect(listBuffs.array!.map((status) => status!.dwRestRound)).toEqual([5, 4, 3, 2, 1]);
+  expect(all.isOpen).toBe(true);
+  listBuffs.scrollTo(4);
+  one.closeMe();
+  bench.run(300);
+  await explain();
+  expect(listBuffs.cells[0]!.dataSource!.dwRestRound).toBe(5);
+  one.closeMe();
+  bench.run(300);
+  bench.tap(listSelf.cells[1]!);
+  expect([all.isOpen, one.isOpen]).toEqual([true, false]);
+  bench.tapAt(labSelfName);
+  expect(all.isOpen).toBe(false);
+
+  async function explain(): Promise<typeof one.view> {
+    bench.tap(listSelf.cells[0]!);
+    await bench.opened(one);
+    return one.view;
+  }
 });
