@@ -88,9 +88,9 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
 
   /** Whoever reads is not hurried. */
   private showStatistics(): void {
+    if (!showStatisticsOf(this._mapActType)) return;
     this._timer.stopCount();
     this.view.labRestT4Close.text = '';
-    showStatisticsOf(this._mapActType);
   }
 
   private leave(back2Sys: boolean): void {

@@ -110,9 +110,9 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
 
   /** Whoever reads is not hurried. */
   private showStatistics(): void {
+    if (!showStatisticsOf(this._mapActType)) return;
     this._timer.stopCount();
     this.view.labTime.text = '';
-    showStatisticsOf(this._mapActType);
   }
 
   private renderButtons(): void {
@@ -131,6 +131,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     const width = columns * itemWidth + Math.max(columns - 1, 0) * listRwd.spaceX;
     listRwd.size(width, items.length > mostColumns ? 2 * rowHeight : rowHeight);
     listRwd.array = items;
+    listRwd.scrollTo(0);
   }
 
   private tick(left: number): void {

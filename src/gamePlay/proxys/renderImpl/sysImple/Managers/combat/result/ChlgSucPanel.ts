@@ -104,9 +104,9 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
 
   /** Whoever reads is not hurried. */
   private showStatistics(): void {
+    if (!showStatisticsOf(this._mapActType)) return;
     this._timer.stopCount();
     this.view.labCloseCD.text = '';
-    showStatisticsOf(this._mapActType);
   }
 
   private renderPanel(): void {
@@ -115,6 +115,7 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     labMapType.text = battleName(battleRow(this._insID));
     listItems.width = Math.max(columns * (item.width + item.space) - item.space, 0);
     listItems.array = [...this._items];
+    listItems.scrollTo(0);
     boxHuntInfo.visible = this._addExp > 0;
     this.expRun!.start(this._lastLev, this._lastExp, this._addExp);
     slamIn(imgTitle);

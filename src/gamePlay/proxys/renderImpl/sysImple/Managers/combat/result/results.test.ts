@@ -106,12 +106,16 @@ describe('the rewards of a battle', () => {
     expect(towerField.open2Combat).toBe(leaves);
   });
 
-  test('stand in rows of four', async () => {
+  test('stand in rows of four, from the first one on', async () => {
     await show(stages, 4);
-    expect(panel.view.listRwd.height).toBe(146);
-    await show(stages, 5);
-    expect(panel.view.listRwd.height).toBe(292);
-    expect(field.checkCloseFieldRelative).toHaveBeenCalledTimes(1);
+    const { listRwd } = panel.view;
+    expect(listRwd.height).toBe(146);
+    await show(stages, 12);
+    expect(listRwd.height).toBe(292);
+    listRwd.scrollTo(11);
+    await show(stages, 12);
+    expect(listRwd.cells[0]).toBe(listRwd.cellOf(0));
+    expect(field.checkCloseFieldRelative).toHaveBeenCalledTimes(2);
     panel.closeMe();
   });
 });
@@ -183,6 +187,8 @@ describe('a defeat', () => {
   test('leads back to the hunt', async () => {
     panel.showPanel(stages, 1001);
     await bench.opened(panel);
+    // Nothing is known of the battle, so there is nothing to read.
+    bench.tap(panel.view.btnStatistics);
     bench.run(11_000);
     expect(panel.isOpen).toBe(false);
     expect(field.checkCloseFieldRelative).toHaveBeenCalledWith(false);

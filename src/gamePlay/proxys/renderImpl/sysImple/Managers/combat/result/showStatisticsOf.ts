@@ -1,8 +1,9 @@
 import { SysRef } from '../../../SysRef';
 import { CombatStatisticsPanel } from './CombatStatisticsPanel';
 
-/** Opens the statistics of the last battle of a kind, if there was one. */
-export function showStatisticsOf(kind: number): void {
+/** Opens the statistics of the last battle of a kind; false when there was none. */
+export function showStatisticsOf(kind: number): boolean {
   const record = SysRef.combatChlgManager.getFieldByType(kind)?.lastChlgInfo;
   if (record) CombatStatisticsPanel.getMe().showStatistics(record);
+  return !!record;
 }

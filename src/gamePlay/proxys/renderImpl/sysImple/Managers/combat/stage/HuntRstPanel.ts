@@ -75,5 +75,6 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
     if (length > oneRow.count) listItems.size(twoRows.width, twoRows.height);
     else listItems.size(width, oneRow.height);
     listItems.array = this._items;
+    listItems.scrollTo(0);
   }
 }
