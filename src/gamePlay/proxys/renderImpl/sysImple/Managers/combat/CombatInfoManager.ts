@@ -109,7 +109,10 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   override initManager(): void {
     openResultDoors();
-    doors.playStory = (story, endPanel) => StoryField.getMe().play(story, endPanel);
+    doors.playStory = (story, endPanel) => {
+      StoryField.getMe().endOpenPanel = endPanel;
+      StoryField.getMe().play(story);
+    };
     doors.speakStory = (step, end) => StoryField.getMe().speak(step, end);
     this.registerTplParser(TplType.PRIZE, PrizeTpl);
     this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);

@@ -4,16 +4,20 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { SysRef } from '../../../SysRef';
 import { StepType } from '../../level/story/StepType';
-import type { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { CombatFieldBase } from '../CombatFieldBase';
 import type { ActionRecord } from '../CombatRecord';
+import type { CombatStage } from '../CombatStage';
 import type { StoryStep } from '../StoryStep';
 import { StorySpeakPanel } from './StorySpeakPanel';
 import { tellStory } from './tellStory';
 
 const fadeTime = 1000;
+
+/** How whoever comes later runs in. */
+const entryWay = 400;
+const entryTime = 500;
 
 /** So long the panel that follows is shown over the field. */
 const endTime = 1000;
@@ -26,8 +30,8 @@ export class StoryField extends CombatFieldBase {
     SysRef.combatChlgManager.registerChlgField(MapActType.STORY, this);
   }
 
-  /** Plays a story; the panel opens when it ends. */
-  play(storyID: number, endPanel: ManagerBase | null = null): void {
+  /** Plays a story. `endOpenPanel` opens when it ends, after later stories too. */
+  play(storyID: number): void {
     if (this._chlgInfo) {
       Logger.getMe().debug('正在播放剧情，无法同时播放另一场剧情', this);
       return;
@@ -36,11 +40,10 @@ export class StoryField extends CombatFieldBase {
     const row = steps[0] && TplTable.getTbl(TplType.INSANCE).getTplInfo(steps[0].insID);
     if (!row) {
       Logger.getMe().error(`剧情不存在：${storyID}`, this);
-      endPanel?.openMe();
+      this.endOpenPanel?.openMe();
       return;
     }
     steps.sort((a, b) => a.id - b.id);
-    this.endOpenPanel = endPanel;
     this.setCombatInfo(
       tellStory(steps, (step) => this.createCretObj(step)),
       row,
@@ -78,8 +81,10 @@ export class StoryField extends CombatFieldBase {
 
   protected override renderName(): void {}
 
-  /** Everybody stands there from the beginning. */
-  protected override easeCretIn(): void {}
+  /** The others stand there from the beginning. */
+  protected override easeCretIn({ model }: CombatStage, comesLater: boolean): void {
+    if (comesLater && model) combatTweener.from(model, { x: -entryWay }, entryTime);
+  }
 
   override showAccumDmg(): void {}
 

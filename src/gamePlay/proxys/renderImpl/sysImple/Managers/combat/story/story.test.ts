@@ -38,7 +38,8 @@ beforeEach(() => {
 });
 
 async function play(story: number): Promise<void> {
-  doors.playStory!(story, ending);
+  field.endOpenPanel = ending;
+  field.play(story);
   await bench.until(() => field.isOpen && field.combating && field.resReady);
 }
 
@@ -99,6 +100,18 @@ test('words come letter by letter; a tap shows the rest, the next one goes on', 
   tap();
   await bench.until(() => said() !== words);
   expect([speech.isOpen, speech.view.boxFoe.visible]).toEqual([true, true]);
+  field.checkFinishChlg();
+  bench.run(1010);
+});
+
+test('whoever comes later runs in from the side', async () => {
+  fillTable(TplType.STORY, step(1, 2, 1), step(2, 2, 101), step(3, 3, 2, { 持续时间: 60_000 }));
+  await play(7);
+  await bench.until(() => field.stageDic.has(2));
+  const way = () => [1, 2].map((unit) => Math.round(field.getCombatStage(unit)!.model!.x));
+  expect(way()).toEqual([0, -400]);
+  bench.run(520);
+  expect(way()).toEqual([0, 0]);
   field.checkFinishChlg();
   bench.run(1010);
 });
