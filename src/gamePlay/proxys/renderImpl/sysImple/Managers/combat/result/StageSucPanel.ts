@@ -5,24 +5,27 @@ import { ChlgSucPanel } from './ChlgSucPanel';
 
 /** The victory over the boss of a stage. The next one can be challenged at once. */
 export class StageSucPanel extends ChlgSucPanel {
-  /** The next battle begins on the field that is still open. */
+  /** The player goes on to the next boss instead of hunting; the choice stays for the next time. */
   private _chlgNext = false;
+
+  /** The next battle begins on the field that is still open. */
+  private awaitsNext = false;
 
   override initPanel(): void {
     super.initPanel();
     this._back2Sys = false;
-    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.closeMe, btnBack: this.closeMe });
+    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.goBack, btnBack: this.goBack });
   }
 
   override afterClose(): void {
     const { stageField, funEntranceManager } = SysRef;
-    const wasOpen = stageField.isOpen;
-    const goesOn = this._chlgNext;
-    this._chlgNext = false;
+    const toHunt = !this._chlgNext && stageField.isOpen;
+    const { awaitsNext } = this;
+    this.awaitsNext = false;
     this.stop();
-    if (goesOn) return;
+    if (awaitsNext) return;
     stageField.checkCloseFieldRelative(this._back2Sys);
-    if (wasOpen) funEntranceManager.changeUI2CombatMode();
+    if (toHunt) funEntranceManager.changeUI2CombatMode();
   }
 
   /** The last stages of the chapters wait for the player. */
@@ -39,9 +42,15 @@ export class StageSucPanel extends ChlgSucPanel {
   /** Who cannot fight yet goes on hunting; the server says what is missing. */
   private chlgNext(): void {
     const { combatInfoManager: hud } = SysRef;
-    this._chlgNext = hud.canChlgBoss && !hud.asksForLineUp;
-    if (this._chlgNext) hud.hideWLoading = true;
+    this.awaitsNext = hud.canChlgBoss && !hud.asksForLineUp;
+    this._chlgNext = this.awaitsNext;
+    if (this.awaitsNext) hud.hideWLoading = true;
     this.closeMe();
     hud.reqChlgBoss();
+  }
+
+  private goBack(): void {
+    this._chlgNext = false;
+    this.closeMe();
   }
 }

@@ -144,12 +144,22 @@ describe('the victory over a boss', () => {
     expect(toHunt).toHaveBeenCalledTimes(hunts + 1);
   });
 
-  test('closes by itself, but not at the end of a chapter', async () => {
+  test.each([
+    ['back to the hunt, as the player last did', 'btnClose', 2],
+    ['home when the player last went on', 'btnConfirm', 0],
+  ] as const)('closes by itself: %s', async (_name, choice, hunts) => {
+    const leave = vi.spyOn(SysRef.stageField, 'checkCloseFieldRelative');
     await show(7);
-    bench.tap(panel.view.btnConfirm);
+    bench.tap(panel.view[choice]);
+    leave.mockClear();
     await show(8);
     bench.run(11_000);
-    expect([panel.isOpen, toHunt.mock.calls.length]).toEqual([false, 1]);
+    expect([panel.isOpen, leave.mock.calls, toHunt.mock.calls.length]).toEqual([
+      ...[false, [[false]], hunts],
+    ]);
+  });
+
+  test('stays open at the end of a chapter', async () => {
     await show(10);
     bench.run(11_000);
     expect([panel.isOpen, panel.view.labCloseCD.text]).toEqual([true, '']);
