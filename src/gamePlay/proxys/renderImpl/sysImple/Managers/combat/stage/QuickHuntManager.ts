@@ -147,8 +147,8 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
 
   private renderPrize(): void {
     const stage = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(this._info?.curroundindex ?? 0);
-    if (!this.view || !stage) return;
-    const prize = TplTable.getTbl(TplType.PRIZE).getTplInfo(stage.prevPrize);
+    if (!this.view) return;
+    const prize = stage && TplTable.getTbl(TplType.PRIZE).getTplInfo(stage.prevPrize);
     this.view.listItems.array = ItemTool.splitAsItems(prize?.prevPrize ?? '');
   }
 

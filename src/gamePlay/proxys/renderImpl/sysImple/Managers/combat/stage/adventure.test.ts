@@ -274,6 +274,14 @@ describe('quick battles', () => {
     expect(boxCost.visible && labCost.text).toBe(cost || false);
   });
 
+  test('name the spoils of the stage, none for one that the tables lack', async () => {
+    const spoils = [8, 999].map((curroundindex) => {
+      tell({ curroundindex });
+      return quick.view.listItems.array!.length;
+    });
+    expect(spoils).toEqual([4, 0]);
+  });
+
   test('two taps at once are one', async () => {
     tell();
     await bench.open(quick);
