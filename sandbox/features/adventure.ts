@@ -4,7 +4,7 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
-import { earningsOf, hunts, huntToday, moveOn, stageOf, timeOf } from '../players/hunts';
+import { earningsOf, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
@@ -29,7 +29,7 @@ const hour = 60 * 60;
 const quickTime = 2 * hour;
 const ingots = 701002;
 const lastPrice = 6;
-const quickBattles = 7;
+const quickPrivilege = 7;
 
 const stages = rowsOf('mydb_maoxianfuben_tbl');
 const prices = rowsOf('mydb_shuzhibianhua_tbl');
@@ -49,12 +49,13 @@ interface Hunted {
 }
 
 function sendState(player: Player): void {
-  const hunt = huntToday(player);
+  const hunt = hunts.of(player);
+  const { free, paid } = quickBattles.of(player);
   player.send('7.16', 'pbAdventureInfo', {
     curroundindex: hunt.stage,
     finishedroundindex: hunt.finished,
-    quickdaytimes: hunt.free,
-    quickdaytimesbuy: hunt.paid,
+    quickdaytimes: free,
+    quickdaytimesbuy: paid,
     starttick: hunt.since,
     elitetick: hunt.bossFrom,
     stepprize: hunt.steps,
@@ -89,15 +90,15 @@ function takeEarnings(player: Player): Hunted {
 }
 
 function huntQuickly(player: Player): Hunted {
-  const hunt = huntToday(player);
-  if (hunt.free < constantOf(20)) hunt.free++;
+  const had = quickBattles.of(player);
+  if (had.free < constantOf(20)) had.free++;
   else {
     const privileges = vips.get(vipOf(player))?.特权枚举?.split('|') ?? [];
-    const bonus = privileges.find((one) => one.startsWith(`${quickBattles}_`))?.split('_')[1];
-    if (hunt.paid >= constantOf(149) + Number(bonus ?? 0)) refuse(noTimes);
-    const price = prices.get(hunt.paid + 1) ?? prices.get(lastPrice)!;
+    const bonus = privileges.find((one) => one.startsWith(`${quickPrivilege}_`))?.split('_')[1];
+    if (had.paid >= constantOf(149) + Number(bonus ?? 0)) refuse(noTimes);
+    const price = prices.get(had.paid + 1) ?? prices.get(lastPrice)!;
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
-    hunt.paid++;
+    had.paid++;
   }
   did(player, 'quickHunts');
   return { goods: earningsOf(player, quickTime), time: quickTime };

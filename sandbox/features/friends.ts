@@ -1,3 +1,4 @@
+import { DailyState } from '../DailyState';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -52,6 +53,9 @@ const gift = '701004_10';
 const thinking = 1500;
 const firstVisit = 20_000;
 
+/** Who has got a gift, and how many the player has taken. */
+const giftsOfDay = new DailyState(() => ({ given: [] as string[], taken: 0 }));
+
 const visits = new PlayerState<{ timer: NodeJS.Timeout | null }>(() => ({ timer: null }));
 
 function find(player: Player, name: string): Person {
@@ -63,7 +67,7 @@ function tell(player: Player, onlineState: number, { name, id }: Person): void {
 }
 
 function sendGifts(player: Player): void {
-  const { given, taken } = relations.of(player);
+  const { given, taken } = giftsOfDay.of(player);
   player.send('10.7', 'stSyncGiftLog', { Give: given.length, Recieve: taken, names: given });
 }
 
@@ -167,7 +171,7 @@ function addRecommended(player: Player, { name }: netData.stAddRelationFromRecom
 // ---- gifts ----
 
 function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): void {
-  const { given } = relations.of(player);
+  const { given } = giftsOfDay.of(player);
   for (const name of sznames) {
     const friend = listOf(player, friends).get(name) ?? refuse(noFriend);
     if (given.includes(name)) refuse(givenAlready);
@@ -180,7 +184,7 @@ function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): v
 }
 
 function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
-  const state = relations.of(player);
+  const state = giftsOfDay.of(player);
   for (const name of sznames) {
     if (state.taken >= constantOf(34)) refuse(noGiftsToTake);
     if (!leave(player, gifts, name)) refuse(noGift);
@@ -242,7 +246,7 @@ function meet({ query }: WebRequest, sandbox: Sandbox): string {
 export default new Feature()
   .onReady(greet)
   .on('10.1', 'stRelationGetList', (player, { btType }) => {
-    if (btType in relations.of(player).lists) sendList(player, btType as Relation);
+    if (btType in relations.of(player)) sendList(player, btType as Relation);
   })
   .on('10.3', 'stRelationAdd', add)
   .on('10.4', 'stGiveGiftsToFriends', giveGifts)

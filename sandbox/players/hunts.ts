@@ -1,8 +1,8 @@
+import { DailyState } from '../DailyState';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
-import { today } from '../today';
 import type { Goods } from './rewards';
 import { vipOf } from './wealth';
 
@@ -14,10 +14,6 @@ interface Hunt {
   /** Seconds: since when there are earnings, and from when the boss can be challenged. */
   since: number;
   bossFrom: number;
-  /** Quick battles of one day, and the number of that day. */
-  day: number;
-  free: number;
-  paid: number;
   /** Rewards that have been taken. */
   steps: number[];
   gifts: number[];
@@ -40,16 +36,11 @@ const firstStages: { readonly [kind: string]: number | undefined } = { new: 1, r
 export const hunts = new PlayerState<Hunt>(({ kind }) => {
   const stage = firstStages[kind] ?? 8;
   const since = seconds() - (kind === 'new' ? 5 * minute : 8 * hour);
-  const nothing = { day: today(), free: 0, paid: 0, steps: [], gifts: [] };
-  return { stage, finished: stage - 1, since, bossFrom: since, ...nothing };
+  return { stage, finished: stage - 1, since, bossFrom: since, steps: [], gifts: [] };
 });
 
-/** The hunt with the quick battles of today: they are counted anew every day. */
-export function huntToday(player: Player): Hunt {
-  const hunt = hunts.of(player);
-  if (hunt.day !== today()) Object.assign(hunt, { day: today(), free: 0, paid: 0 });
-  return hunt;
-}
+/** How many quick battles the player has had. */
+export const quickBattles = new DailyState(() => ({ free: 0, paid: 0 }));
 
 export function stageOf(player: Player): Record<string, string> {
   return stages.get(hunts.of(player).stage)!;

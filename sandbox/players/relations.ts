@@ -9,13 +9,8 @@ export const relation = { friends: 0, blocked: 1, applicants: 2, gifts: 3 } as c
 
 export type Relation = (typeof relation)[keyof typeof relation];
 
-interface Relations {
-  /** By list and name. Players who have left are remembered as they were. */
-  lists: Record<Relation, Map<string, Person>>;
-  /** Who has got a gift today, and how many the player has taken. */
-  given: string[];
-  taken: number;
-}
+/** By list and name. Players who have left are remembered as they were. */
+type Relations = Record<Relation, Map<string, Person>>;
 
 /** This neighbour is away. */
 const sleeper = 9004;
@@ -27,19 +22,15 @@ export const relations = new PlayerState<Relations>(({ kind }) => {
   const [qing, zhou, , night] = neighbours as readonly [Person, Person, Person, Person];
   const known = kind !== 'new';
   return {
-    lists: {
-      [relation.friends]: known ? named(night, qing) : named(),
-      [relation.blocked]: named(),
-      [relation.applicants]: known ? named(zhou) : named(),
-      [relation.gifts]: known ? named(qing) : named(),
-    },
-    given: [],
-    taken: 0,
+    [relation.friends]: known ? named(night, qing) : named(),
+    [relation.blocked]: named(),
+    [relation.applicants]: known ? named(zhou) : named(),
+    [relation.gifts]: known ? named(qing) : named(),
   };
 });
 
 export function listOf(player: Player, type: Relation): Map<string, Person> {
-  return relations.of(player).lists[type];
+  return relations.of(player)[type];
 }
 
 export function sendList(player: Player, btType: Relation): void {

@@ -75,6 +75,10 @@ test('all friends get a gift, once a day', () => {
   expect([window.giftSent(qing!), message.mock.lastCall]).toEqual([true, ['礼物已送出']]);
   bench.tap(window.view.btnSendAllGift);
   expect([bench.sent, message.mock.lastCall]).toEqual([[], ['没有需要赠送礼物的好友']]);
+  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
+  bench.play(`friend-${account}`);
+  vi.useRealTimers();
+  expect(window.giftSent(qing!)).toBe(false);
 });
 
 test.each([
