@@ -40,7 +40,8 @@ export class SkinPreview {
     this.pageHeight = boxStage.bottom!;
     sliderScale.max = SCALE_MAX;
     sliderScale.on('change', this, () => {
-      this.scale = sliderScale.value;
+      // It shows whole steps only; two fingers make smaller ones.
+      if (sliderScale.value !== Math.round(this.scale)) this.scale = sliderScale.value;
     });
     view.on('down', this, this.press).on('undisplay', this, this.letGo);
     boxLook.on('click', this, () => this.observe(false));

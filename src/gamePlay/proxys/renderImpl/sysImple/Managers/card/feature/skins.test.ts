@@ -105,7 +105,7 @@ test('two fingers that part make the figure larger, up to a limit', async () => 
   const before = boxIcon.scaleX;
   stage.pointer.press(300, 500, { id: 1 });
   stage.pointer.press(400, 500, { id: 2 });
-  stage.pointer.move(410, 500, { id: 2 });
+  for (let x = 401; x <= 410; x++) stage.pointer.move(x, 500, { id: 2 });
   expect([sliderScale.value, boxIcon.scaleX > before]).toEqual([14, true]);
   stage.pointer.move(700, 500, { id: 2 });
   expect(sliderScale.value).toBe(14);
