@@ -207,7 +207,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
       btnFashion: () => openManager(SysRef.fashionShopManager),
     });
-    view.tabBelong.on('change', this, this.renderPanel);
+    view.tabBelong.on('change', this, this.showCamp);
   }
 
   override afterOpen(): void {
@@ -216,6 +216,11 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
 
   override afterClose(): void {
     this.view.tabBelong.selectedIndex = -1;
+  }
+
+  private showCamp(): void {
+    this.renderPanel();
+    this.view.listItems.scrollTo(0);
   }
 
   /** Lists the heroes of the camp anew: first those of the adventure, then the strongest. */

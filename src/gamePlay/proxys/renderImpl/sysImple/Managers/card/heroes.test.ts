@@ -178,6 +178,16 @@ describe('the hero bag', () => {
     expect([bag.view.tabBelong.selectedIndex, bag.ShowList.length]).toEqual([0, 10]);
   });
 
+  test('opens with the first heroes, however far down the player was', async () => {
+    bench.play('rich');
+    await bench.open(bag);
+    bag.view.listItems.scrollTo(40);
+    bag.closeMe();
+    bench.run(300);
+    await bench.open(bag);
+    expect(bag.view.listItems.cellOf(0)).not.toBeNull();
+  });
+
   test('a cell shows its hero, marks and dot, and a tap opens it', async () => {
     bench.play('t1');
     await bench.open(bag);

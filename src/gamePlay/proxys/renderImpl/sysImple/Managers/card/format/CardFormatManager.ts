@@ -128,7 +128,7 @@ export class CardFormatManager extends SavedFormats {
       btnMutiSum: this.renderMulti,
     });
     tabBelong.selectedIndex = 0;
-    tabBelong.on('change', this, this.renderBag);
+    tabBelong.on('change', this, this.onBelongSelect);
     tabType.on('change', this, () => this.onTypeSelect(tabTypes[tabType.selectedIndex]!));
     tabTeams.on('change', this, () => this.onTeamSelect(tabTeams.selectedIndex));
   }
@@ -141,7 +141,7 @@ export class CardFormatManager extends SavedFormats {
     imgOper.skin = this._isChlg ? this.operChlgRes : this.operSaveRes;
     if (index < 0 || tabType.selectedIndex === index) this.onTypeSelect(type);
     else tabType.selectedIndex = index;
-    this.renderBag();
+    this.onBelongSelect();
     timer.loop(powerTime, this, this.refreshCP);
   }
 
@@ -180,6 +180,12 @@ export class CardFormatManager extends SavedFormats {
     if (type === undefined) return;
     this.edit(type);
     this.renderPanel();
+  }
+
+  /** Another camp. */
+  onBelongSelect(): void {
+    this.renderBag();
+    this.view.listCard.scrollTo(0);
   }
 
   /** Shows the edited team. */

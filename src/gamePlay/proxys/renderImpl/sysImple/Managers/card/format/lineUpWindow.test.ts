@@ -135,9 +135,12 @@ describe('a line-up', () => {
   });
 });
 
-test('the tab of a camp lists its heroes alone', async () => {
+test('the tab of a camp lists its heroes alone, from the first one on', async () => {
+  bench.play('rich');
   await open();
+  window.view.listCard.scrollTo(40);
   window.view.tabBelong.selectedIndex = 1;
+  expect(window.view.listCard.cellOf(0)).not.toBeNull();
   const camps = window.view.listCard.array!.map((row) => row?.card.Camp);
   expect(new Set(camps)).toEqual(new Set([1]));
   window.view.tabBelong.selectedIndex = 0;
