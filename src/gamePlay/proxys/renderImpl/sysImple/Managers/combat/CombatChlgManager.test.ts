@@ -62,11 +62,12 @@ test('a second battle settles the first one before it begins', async () => {
 
 test('a battle that is skipped while it loads places nobody', async () => {
   const place = vi.spyOn(stageField.troops, 'place');
-  bench.notice('7.11', { ...showRecord() });
+  bench.notice('7.11', { ...showRecord(), attackername: '铁匠老周' });
   await bench.until(() => stageField.combating);
   expect(stageField.resReady).toBe(false);
   stageField.checkFinishChlg();
   expect([settled(), stageField.resReady, place.mock.calls]).toEqual([[2], true, []]);
+  expect(stageField.view.labMyName.text).toBe('铁匠老周');
   place.mockRestore();
 });
 

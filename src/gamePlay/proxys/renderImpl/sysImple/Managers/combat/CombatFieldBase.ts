@@ -162,13 +162,13 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   private endLoading(): boolean {
     if (!this.loading.finish()) return false;
     this.hideWLoading(false);
+    this.renderName();
+    this.renderRound(1);
     return true;
   }
 
   protected readyGo(): void {
     const { boxFightStartEff, imgFightStartMask } = this.view;
-    this.renderName();
-    this.renderRound(1);
     this.makeCrets();
     ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
     this.timeRun(unitsTime, () => this.readyCrets());

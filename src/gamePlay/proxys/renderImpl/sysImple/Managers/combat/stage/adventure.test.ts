@@ -168,6 +168,7 @@ test('while a battle loads, neither the stage nor the chat lies over its picture
 test('a battle that loads stands alone, also when the player comes back from the hunt', async () => {
   const { fightField } = SysRef;
   data.wealth.sv(WealthType.LEVEL, 1);
+  data.PlatForm = { platform: 's', zoneid: 1 };
   bench.notice('7.11', { ...showRecord(23001) });
   await bench.until(() => fightField.combating);
   await hunt();
