@@ -43,12 +43,17 @@ export class ItemHandler {
     renderCommand('bagSlotsChange');
   }
 
-  /** An item that was added or changed. */
+  /** An item that was added or changed; one of which nothing is left has gone. */
   handleItemUpdate(body: ItemUpdate): void {
-    const item = body.item;
+    const { btPosition, item } = body;
     if (!item) return;
+    const held = btPosition === BagType.BACKPACK && this.data.bag.items.has(item.i64Id!);
+    if (held && item.dwCount! <= 0) {
+      this.handleItemDel({ btPosition, i64Id: item.i64Id! });
+      return;
+    }
     if (prepare(item)) this.takeItem(body, item);
-    else this.countUnknown(body.btPosition, item);
+    else this.countUnknown(btPosition, item);
     renderCommand('propsAddBack', body);
   }
 
@@ -255,8 +260,6 @@ export class ItemHandler {
       takeCoolDown(item, alike);
       store(bag, item);
       bag.updateRef(item, true);
-    } else if (item.dwCount! <= 0) {
-      this.dropFromBag(item.i64Id!);
     } else {
       body.oldItem = held;
       takeCoolDown(item, held);

@@ -144,7 +144,9 @@ test('items come, change and go in their places', async () => {
   change(21, 1);
   expect(listed()).toEqual([13, 12, 11, 10]);
   expect((bag.view.listItems.array![2] as { dwCount: number }).dwCount).toBe(9);
-  for (const id of [13, 12, 11, 10, 99]) {
+  change(12, 0);
+  expect(listed()).toEqual([13, 11, 10]);
+  for (const id of [13, 11, 10, 99]) {
     server.handleItemDel({ btPosition: inBag, i64Id: 100 + id });
   }
   expect([listed(), bag.view.imgNull.visible]).toEqual([[], true]);
