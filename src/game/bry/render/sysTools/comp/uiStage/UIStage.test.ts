@@ -60,6 +60,13 @@ class Stubborn extends Panel {
   override closeMe(): void {}
 }
 
+/** Leads to another window when it closes. */
+class Leading extends Panel {
+  override afterClose(): void {
+    panels.A.openMe();
+  }
+}
+
 const inBox = new Box();
 bench.layers.getMain().addChild(inBox);
 
@@ -74,6 +81,7 @@ const panels = {
   fixed: create(Panel, 'fixed', { fixUI: true }),
   page: create(Panel, 'page', { uiStage: inBox }),
   stubborn: create(Stubborn, 'stubborn'),
+  leading: create(Leading, 'leading'),
 };
 stack.setFriend(panels.friendOfA, panels.A);
 stack.setFree(panels.free);
@@ -115,6 +123,8 @@ describe('order on the float layer', () => {
     ['a panel without movement', 'still -still', ''],
     ['fixed panels and pages lie elsewhere', 'A fixed page', '- A'],
     ['one that refuses to close stays', 'stubborn B', 'stubborn - B'],
+    ['one that opens the next itself while it closes', 'leading A', '- A'],
+    ['or opens another', 'leading B', '- B'],
   ])('%s', (_, steps, expected) => {
     for (const step of steps.split(' ')) {
       if (step.startsWith('-')) close(step.slice(1) as Name);

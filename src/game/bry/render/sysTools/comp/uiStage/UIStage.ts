@@ -89,12 +89,15 @@ export class UIStage {
   openByMe(panel: Sprite, manager: ManagerBase): void {
     this.setStagePosConfig(panel, {});
     const config = this.configs.get(panel)!;
+    config.uiStage ??= config.fixUI ? BRYRender.myMain : BRYRender.myFloat;
+    const closesOthers = isFloating(config) && !config.strict4Close && !this.free.has(manager);
+    if (!config.isOpen && closesOthers) this.closeALLFloatUI(manager);
     config.cmder = manager;
+    // Also when one of the others has opened it while it closed.
     if (config.isOpen) {
       this.raise(panel, config);
       return;
     }
-    config.uiStage ??= config.fixUI ? BRYRender.myMain : BRYRender.myFloat;
     config.tween?.finish();
     if (isFloating(config)) this.enterFloat(panel, config);
     config.isOpen = true;
@@ -119,14 +122,14 @@ export class UIStage {
     return config?.isOpen === true && config.cmder === manager;
   }
 
-  /** Closes the floating panels, except those of the opener's friends. */
+  /** Closes the floating panels, except those of the opener and its friends. */
   closeALLFloatUI(openCmder?: ManagerBase): void {
     const friends = openCmder && this.friends.get(openCmder);
     let at = 0;
     while (at < this.easyClose.length) {
       const panel = this.easyClose[at]!;
       const { cmder } = this.configs.get(panel)!;
-      if (!friends?.has(cmder!)) cmder!.closeMe();
+      if (cmder !== openCmder && !friends?.has(cmder!)) cmder!.closeMe();
       // A friend's panel stays, and so does one that refuses to close.
       if (this.easyClose[at] === panel) at++;
     }
@@ -207,14 +210,10 @@ export class UIStage {
 
   /** Takes the panel into the lists of the float layer. */
   private enterFloat(panel: Sprite, config: StagePosConfig): void {
-    if (!config.strict4Close && !this.easyClose.includes(panel)) {
-      if (!this.free.has(config.cmder!)) this.closeALLFloatUI(config.cmder);
-      this.easyClose.push(panel);
-    }
-    if (!config.noShield && !this.shielded.includes(panel)) {
-      this.shielded.push(panel);
-      this.shieldFloatUI();
-    }
+    if (!config.strict4Close) this.easyClose.push(panel);
+    if (config.noShield) return;
+    this.shielded.push(panel);
+    this.shieldFloatUI();
   }
 
   /** Brings an open panel to the top. */
