@@ -174,6 +174,23 @@ describe('while the view is loading', () => {
   });
 });
 
+describe('while the view of the master is loading', () => {
+  test.each([
+    ['its page opens after it', false, [true, true]],
+    ['closing it calls off the opening of both', true, [false, false]],
+  ])('%s', async (_, closed, expected) => {
+    const master = create(Window, 'master', 'late.json');
+    const page = create(Page, 'page');
+    page.setMasterManager(master);
+    page.openMe();
+    if (closed) master.closeMe();
+    await bench.until(() => master.uiLoader?.view !== null);
+    expect([master.isOpen, page.isOpen]).toEqual(expected);
+    master.openMe();
+    expect([master.isOpen, page.isOpen]).toEqual([true, expected[1]]);
+  });
+});
+
 test('managers that share a view take it over from one another', () => {
   const first = create(Window, 'first', '', true);
   const second = create(Window, 'second', '', true);

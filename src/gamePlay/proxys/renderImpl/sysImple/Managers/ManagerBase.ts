@@ -170,6 +170,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** `tabClose` is the tab bar that causes the closing; the master then stays open. */
   closeMe(tabClose?: TabNav): void {
+    this._awaitOpenSlave = null;
     if (this.view) this.checkClose(tabClose);
     else if (this.uiLoader) this.waiting = { open: false, tab: tabClose };
   }
