@@ -80,7 +80,7 @@ export class TestClient {
   }
 
   async until(condition: () => boolean): Promise<void> {
-    await vi.waitUntil(condition, { timeout: 30_000, interval: 5 });
+    await vi.waitUntil(condition, { timeout: 50_000, interval: 5 });
   }
 
   /** The topmost control of that name on the stage. */

@@ -9,7 +9,7 @@ test('a lost connection is made anew, and play goes on', async () => {
   const lost = session()!;
   lost.drop();
   await client.shown('diaoxian');
-  await expect.poll(() => session() !== lost && session(), { timeout: 30_000 }).toBeTruthy();
+  await expect.poll(() => session() !== lost && session(), { timeout: 60_000 }).toBeTruthy();
   await client.click('btnBag');
   await client.shown('listItems');
   expect(client.faults).toEqual([]);

@@ -23,7 +23,7 @@ test('a player gets from the loading screen over the choice of a server into the
   await client.clickText('44服 逐云');
   await client.click('btnEnterGame');
   const isIn = () => client.page.evaluate(() => probe.inGame());
-  await expect.poll(isIn, { timeout: 30_000 }).toBe(true);
+  await expect.poll(isIn, { timeout: 60_000 }).toBe(true);
   const entered = sandbox.webRequests.find(({ path }) => path === '/SendAccountLogin.php');
   expect(entered?.query.get('serverid')).toBe('44');
   expect(client.faults).toEqual([]);

@@ -42,6 +42,7 @@ export async function openTab(
   });
   // A test that fails when a frame is late does so in every run, not in one of fifty.
   await page.addInitScript(drawLess, process.env.CHROMIUM_SERVER ? 300 : 35);
-  await page.goto(address);
+  // The page is compiled when it is first asked for.
+  await page.goto(address, { timeout: 100_000 });
   return { page, faults, close: () => browser.close() };
 }

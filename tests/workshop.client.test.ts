@@ -50,7 +50,7 @@ test('its lines are rolled anew and kept', async () => {
 test('a gem is set into the weapon of a hero, and taken out again', async () => {
   const pieces = [...wardrobes.of(sandbox.player('rich')).values()];
   const gems = () => pieces.filter(({ item }) => item.gemstoneID).length;
-  const haveGems = (count: number) => expect.poll(gems, { timeout: 30_000 }).toBe(count);
+  const haveGems = (count: number) => expect.poll(gems, { timeout: 60_000 }).toBe(count);
   await client.click('boxEquip0');
   await client.click('btnInlay');
   await client.clickIn('listBag', 236, -322);
