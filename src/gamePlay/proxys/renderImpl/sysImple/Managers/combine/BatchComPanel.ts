@@ -20,6 +20,10 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
     this.openMe();
   }
 
+  override initManager(): void {
+    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.allowCombining);
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     const fit = (wish: number, most: number) => (wish >= 1 && wish <= most ? wish : null);
@@ -40,12 +44,19 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override afterOpen(): void {
     this.chooser.begin(this.most, this.most);
+    this.allowCombining();
   }
 
   /** The bag closes the window when the heroes have come. */
   private combine(): void {
     const { pieceid, chooser } = this;
     this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: chooser.count });
+    // A second tap would make as many again.
+    this.view.btnCom.disabled = true;
+  }
+
+  private allowCombining(): void {
+    if (this.view) this.view.btnCom.disabled = false;
   }
 }
 

@@ -141,8 +141,9 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   private showCount(): void {
-    const { btnAdd, btnDecrease, labCnt, labSrc } = this.view;
+    const { btnAdd, btnDecrease, btnCom, labCnt, labSrc } = this.view;
     const { count, most } = this;
+    btnCom.disabled = false;
     btnAdd.disabled = count === most;
     btnDecrease.disabled = count <= 1;
     labCnt.text = count;
@@ -163,6 +164,8 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
       targetnum: count,
       equippos: step.equipInfo!.index,
     });
+    // A second tap would make as many again.
+    this.view.btnCom.disabled = true;
   }
 
   /** Tells what would come out of everything, and asks. */
@@ -176,6 +179,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   private showResult({ thecode }: netData.pbMerageEquipRet): void {
     SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode);
     if (thecode === success) SysRef.hitRwdManager?.checkHitRwd(equipGifts);
+    else if (this.isOpen) this.showCount();
   }
 
   // ---- dots ----

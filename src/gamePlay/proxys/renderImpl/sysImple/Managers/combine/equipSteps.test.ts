@@ -1,11 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import type { Button } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
 import { gemOf } from '../gem/Gem';
+import { EquipComPanel } from './EquipComPanel';
 import { combineAll, readChains, usablePieces } from './equipSteps';
 
-const bench = new HeroBench();
+const bench = new HeroBench({ equipComPanel: EquipComPanel });
 
 /** Three of one make one of the next. */
 const [iron, steel, silver] = [101001, 101002, 101003];
@@ -35,9 +38,10 @@ test.each([
     ],
     4000,
   ],
+  ['another weapon is not made of the last one', { 101004: 9 }, [[101005, 3]], 12_000],
 ])('combining everything: %s', (_name, pieces, expected, cost) => {
   hold(pieces);
-  const { items, gold } = combineAll(readChains()[weapons]!.slice(0, 4));
+  const { items, gold } = combineAll(readChains()[weapons]!);
   expect(items.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).toEqual(expected);
   expect(gold).toBe(cost);
 });
@@ -45,4 +49,24 @@ test.each([
 test('pieces with a gem are kept', () => {
   hold({ [iron]: 3 }, { gemTpl: gemOf(205101)!.tpl });
   expect([MyLogicData.data.bag.getItemsByBaseId(iron)!.length, usablePieces(iron)]).toEqual([3, 0]);
+});
+
+test('two quick taps combine once, and forge once; after a refusal the next tap counts', async () => {
+  bench.play('rich');
+  const { equipComPanel, runeForge } = SysRef;
+  vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+  vi.spyOn(MyLogicData, 'getLevel').mockReturnValue(99);
+  hold({ [iron]: 7 });
+  const asksOnce = (button: Button, code: string) => {
+    bench.tap(button);
+    bench.tap(button);
+    expect(bench.sent.splice(0)).toMatchObject([{ code }]);
+  };
+  await bench.open(equipComPanel);
+  asksOnce(equipComPanel.view.btnCom, '3.100');
+  bench.notice('3.101', { thecode: 1 });
+  asksOnce(equipComPanel.view.btnCom, '3.100');
+  await bench.open(runeForge);
+  bench.tap(runeForge.view.btnAuto);
+  asksOnce(runeForge.view.btnFruitCom, '3.83');
 });

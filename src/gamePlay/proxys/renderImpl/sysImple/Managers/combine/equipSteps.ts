@@ -13,7 +13,7 @@ export interface CombineStep extends ItemRecord {
   tip: boolean;
 }
 
-/** By the place of the equipment its steps, each made of what the one before gives. */
+/** By the place of the equipment its steps; most are made of what the one before gives. */
 export type Chains = { readonly [position: number]: CombineStep[] | undefined };
 
 export function readChains(): Chains {
@@ -44,18 +44,21 @@ export function combineAll(chain: readonly CombineStep[]): { items: ItemRecord[]
   const items: ItemRecord[] = [];
   let made = 0;
   let gold = 0;
-  let before: CombineStep | undefined;
+  let product = 0;
+  const finish = () => {
+    if (made > 0) items.push(itemOf(product, made));
+    made = 0;
+  };
   for (const step of chain) {
+    // There are several weapons, each with steps of its own.
+    if (step.reqId !== product) finish();
     const pieces = usablePieces(step.reqId) + made;
     if (pieces >= step.reqCnt) {
       made = Math.floor(pieces / step.reqCnt);
       gold += made * step.reqGold;
-    } else {
-      if (made > 0 && before) items.push(itemOf(before.dwBaseId, made));
-      made = 0;
-    }
-    before = step;
+    } else finish();
+    product = step.dwBaseId;
   }
-  if (made > 0 && before) items.push(itemOf(before.dwBaseId, made));
+  finish();
   return { items, gold };
 }

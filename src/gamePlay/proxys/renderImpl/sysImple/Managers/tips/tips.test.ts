@@ -175,8 +175,11 @@ test('fragments for several heroes let the player choose how many', async () => 
   bench.tap(tip.view.btnComp);
   await bench.opened(choice);
   const { btnAdd, btnReduce, btnCom } = choice.view;
-  for (const button of [btnAdd, btnReduce, btnReduce, btnCom]) bench.tap(button);
+  for (const button of [btnAdd, btnReduce, btnReduce, btnCom, btnCom]) bench.tap(button);
   expect(bench.sent).toEqual([{ code: '3.43', body: { pieceid: 13, count: 3 } }]);
+  bench.notice('3.44', { thecode: 4 });
+  bench.tap(btnCom);
+  expect(bench.sent).toHaveLength(2);
   choice.closeMe();
   tip.closeMe();
 });
