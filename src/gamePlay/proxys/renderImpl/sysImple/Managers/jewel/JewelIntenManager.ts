@@ -9,6 +9,7 @@ import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
 import { costsOf } from './costsOf';
 import { fillMiddle } from './fillMiddle';
+import { heldJewel } from './heldJewel';
 import { JewelCmd } from './JewelCmd';
 import type { JewelIntenInfo } from './JewelIntenTpl';
 import { effectOf } from './JewelTip';
@@ -27,7 +28,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     this.hear(JewelCmd.RET_RESOLVE, 'pbResolveYiBaoRet', ({ thecode }) =>
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
     );
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.bagChanged);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showAnew);
   }
 
   override initPanel(): void {
@@ -83,13 +84,13 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     const held = MyLogicData.data.bag.items.get(itemonlyid);
     if (cardonlyid) SysRef.cardEquipManager.updateSingleInfo(itemonlyid, 'param1', newilev);
     else if (held) held.param1 = newilev;
-    if (this.isOpen) this.afterOpen();
+    this.showAnew();
   }
 
   /** There may be more or less of the materials, and a new record of the jewel itself. */
-  private bagChanged(): void {
+  private showAnew(): void {
     if (!this.isOpen) return;
-    this._info = MyLogicData.data.bag.items.get(this._info.i64Id!) ?? this._info;
+    this._info = heldJewel(this._info);
     this.afterOpen();
   }
 }

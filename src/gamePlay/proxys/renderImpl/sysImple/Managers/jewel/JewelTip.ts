@@ -13,6 +13,8 @@ import { EquipType } from '../item/EquipType';
 import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
 import { TipsWrapper } from '../tips/TipsWrapper';
+import { heldJewel } from './heldJewel';
+import { JewelCmd } from './JewelCmd';
 import type { JewelInfo } from './JewelTpl';
 import { JewResolveTip } from './JewResolveTip';
 import { isHalved, jewelBonus, levelsOfJewel } from './jewelAttrs';
@@ -36,6 +38,10 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     this._openByBag = openByBag;
     this._cardid = cardid;
     this.open(info);
+  }
+
+  override initManager(): void {
+    this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.showAnew);
   }
 
   override initPanel(): void {
@@ -65,6 +71,13 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     view.boxUse1.visible = !this._openByBag;
     this.showAttrs(jewel, hero);
     this.showEffects(jewel, hero);
+  }
+
+  /** The window that makes the jewel stronger opens over the tip. */
+  private showAnew(): void {
+    if (!this.isOpen) return;
+    this._info = heldJewel(this._info);
+    this.afterOpen();
   }
 
   private get hero(): Partial<CardInfo> | null {
