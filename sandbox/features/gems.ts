@@ -39,9 +39,9 @@ function upgrade(player: Player, { stoneId, parm1, parm2 }: netData.stGemstoneGr
   if (![parm1, parm2].every((id) => allowed.includes(id))) refuse(results.materials);
   need(player, [stoneId, parm1, parm2]);
   pay(player, coinsOf(row.升级消耗资源!), results.fewCoins);
+  player.result('3.89', 0);
   for (const id of [stoneId, parm1, parm2]) changeGems(player, id, -1);
   changeGems(player, Number(row.升级后宝石ID), 1);
-  player.result('3.89', 0);
 }
 
 function refine(player: Player, { stoneId }: netData.stGemstoneForge): void {
@@ -49,9 +49,9 @@ function refine(player: Player, { stoneId }: netData.stGemstoneForge): void {
   if (row.神炼后宝石ID === '0') refuse(results.notRefined);
   need(player, [stoneId]);
   pay(player, row.神炼消耗道具!, results.fewItems);
+  player.result('3.89', 0);
   changeGems(player, stoneId, -1);
   changeGems(player, Number(row.神炼后宝石ID), 1);
-  player.result('3.89', 0);
 }
 
 /** Gives what the gems are worth: items, and gems too if they are recast. */
@@ -59,9 +59,10 @@ function breakUp(player: Player, ids: readonly number[], worth: (id: number) => 
   if (ids.length === 0) refuse(results.noGem);
   need(player, ids);
   const goods = sumOf(...ids.flatMap(worth));
+  // The client takes the result as that of the window that the new gems close.
+  player.result('3.89', 0);
   for (const id of ids) changeGems(player, id, -1);
   giveAndShow(player, goods);
-  player.result('3.89', 0);
 }
 
 function recast(player: Player, { stoneIds }: netData.stGemstoneRecasting): void {

@@ -65,7 +65,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   /** Opens the page for one of the `GemOperType`, with the gem that it is about. */
   openByIndex(mode: number, gem?: Gem): void {
     this.wish = { mode, gem };
-    this.openMe();
+    if (!this.openMe()) this.wish = null;
   }
 
   // ---- the page ----
@@ -96,10 +96,15 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     const { mode, gem } = this.wish ?? {};
     this.wish = null;
     tabType.selectedIndex = mode === GemOperType.REFINE ? refine : upgrade;
-    const listed = gem && this.listed.find(({ tpl }) => tpl.id === gem.tpl.id);
-    if (listed) this.tapGem(listed);
     if (mode === GemOperType.RECAST) this.openRecast();
-    if (mode === GemOperType.MELT) this.openMelt();
+    else if (mode === GemOperType.MELT) this.openMelt();
+    else if (gem) this.begin(gem);
+  }
+
+  /** Chooses a gem of that kind, if the tab lists one. */
+  private begin({ tpl }: Gem): void {
+    const listed = this.listed.find((gem) => gem.tpl.id === tpl.id);
+    if (listed) this.tapGem(listed);
   }
 
   /** The next opening fills its tab anew. */
@@ -151,11 +156,16 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     this.view.listGem.scrollTo(0);
   }
 
-  /** The text of the result comes by itself. */
+  /** The text of the result comes by itself, and after a success the new gems. */
   private showResult(result: number): void {
-    if (result !== success || !this.isOpen || RecastPanel.getMe().isOpen) return;
-    const { tabType, imgItem0, imgItem3 } = this.view;
-    ResGetTools.playSkEffect(tabType.selectedIndex === refine ? imgItem3 : imgItem0, effect);
+    if (!this.isOpen) return;
+    const { tabType, imgItem0, imgItem3, btnUp, btnRefine } = this.view;
+    if (result !== success) {
+      btnUp.disabled = false;
+      btnRefine.disabled = false;
+    } else if (!RecastPanel.getMe().isOpen) {
+      ResGetTools.playSkEffect(tabType.selectedIndex === refine ? imgItem3 : imgItem0, effect);
+    }
   }
 
   // ---- upgrade ----
@@ -198,6 +208,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   private showUpgrade(): void {
     const { view, upgrade } = this;
     const { gem, materials } = upgrade;
+    view.btnUp.disabled = false;
     showInRing(view.imgItem0, single(gem));
     showInRing(view.imgItem1, single(materials[0]));
     showInRing(view.imgItem2, single(materials[1]));
@@ -217,6 +228,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     if (!gems) return;
     const [stoneId, parm1, parm2] = gems.map(({ tpl }) => tpl.id) as [number, number, number];
     this.sendRpcNotice(GemCmd.REQ_UP, { stoneId, parm1, parm2 });
+    // A second tap would take three more of the kind.
+    this.view.btnUp.disabled = true;
   }
 
   /** How to get the currency that the upgrade costs. */
@@ -237,6 +250,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     if (this.refined) this.refined.select = false;
     if (gem) gem.select = true;
     this.refined = gem;
+    view.btnRefine.disabled = false;
     const [item = 0, count = 0] = gem?.tpl.refineCost.map(Number) ?? [];
     showInRing(view.imgItem3, single(gem));
     showInRing(view.imgItem4, item ? itemOf(item, count) : undefined);
@@ -251,7 +265,9 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   private reqRefine(): void {
-    if (this.refined) this.sendRpcNotice(GemCmd.REQ_REFINE, { stoneId: this.refined.tpl.id });
+    if (!this.refined) return;
+    this.sendRpcNotice(GemCmd.REQ_REFINE, { stoneId: this.refined.tpl.id });
+    this.view.btnRefine.disabled = true;
   }
 
   private tellItem(): void {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';
@@ -7,11 +8,12 @@ import { gemOf, itemIn } from './Gem';
 import { GemBagDerive, gemsFor } from './GemBagDerive';
 import { GemMeltPanel } from './GemMeltPanel';
 import { GemOperPanel } from './GemOperPanel';
+import { GemOperType } from './GemOperType';
 import { GemUpgrade } from './GemUpgrade';
 import { RecastPanel, worthOf } from './RecastPanel';
 
 const bench = new HeroBench();
-vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+const canOpen = vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
 
 /** One gem for each id. */
 const gems = (...ids: number[]) => ids.map((id) => gemOf(id)!);
@@ -81,6 +83,8 @@ test('three gems become a better one', async () => {
   const [before, better] = [held(205101), held(205102)];
   bench.tap(view.btnUpAuto);
   bench.tap(view.btnUp);
+  bench.tap(view.btnUp);
+  expect(bench.sent).toHaveLength(1);
   bench.exchange();
   expect([held(205101), held(205102)]).toEqual([before - 3, better + 1]);
   expect(view.boxUpSrc.visible).toBe(false);
@@ -101,6 +105,33 @@ test('a question that is left open when the gems change melts nothing', async ()
   bench.notice('3.90', { infos: [{ itemid: 205101, itemcount: 1 }] });
   expect([RecastPanel.getMe().isOpen, GemMeltPanel.getMe().isOpen]).toEqual([false, false]);
   expect(bench.sent).toEqual([]);
+});
+
+test('the tip of a gem leads to melting it, and not once more when the page opens later', async () => {
+  bench.play('rich');
+  const page = GemOperPanel.getMe();
+  const melting = RecastPanel.getMe();
+  const [gem] = SysRef.gemManager.getGemBag();
+  const close = () => {
+    melting.closeMe();
+    SysRef.combineManager.closeMe();
+  };
+  close();
+  canOpen.mockReturnValueOnce(false);
+  page.openByIndex(GemOperType.MELT, gem);
+  await bench.open(page);
+  expect(melting.isOpen).toBe(false);
+  close();
+  page.openByIndex(GemOperType.MELT, gem);
+  await bench.opened(melting);
+  expect(page.view.boxUpSrc.visible).toBe(false);
+  const upgraded = vi.spyOn(ResGetTools, 'playSkEffect');
+  bench.tap(melting.view.btnAuto);
+  bench.tap(melting.view.btnOper);
+  await bench.opened(GemMeltPanel.getMe());
+  bench.tap(GemMeltPanel.getMe().view.btnOper);
+  bench.exchange();
+  expect([melting.isOpen, upgraded.mock.calls]).toEqual([false, []]);
 });
 
 test('a gem is set into what a hero wears, makes him stronger, and comes out again', () => {
