@@ -15,25 +15,34 @@ export class ShareDef {
     const { chatspecialtype, i64parm1, i32parm1, szChatMsg } = line;
     const shares = !looseEquals(i64parm1, 0) || i32parm1 !== 0;
     if (chatspecialtype === ChatSpecialType.RECORD_SHARE || !shares) return null;
-    return texts[szChatMsg]?.(line) ?? null;
+    return texts.get(szChatMsg)?.(line) ?? null;
   }
 }
 
-const texts: { readonly [kind: string]: ((line: ChatLine) => string) | undefined } = {
-  /** A floor of the tower that the speaker has cleared. */
-  1: ({ szName, i64parm1, i32parm1 }) =>
-    RTTool.linkMarkup(
-      cStr('试练塔通关录像分享[', WORD_BROWN) +
-        cStr(plainName(szName), WORD_GREEN) +
-        cStr('vs', WORD_BLUE) +
-        cStr(`试练塔第${i32parm1}层]`, WORD_GREEN) +
-        cStr('点击观看', WORD_BROWN),
-      `102?${i64parm1}`,
-    ),
-  /** A duel. The line says neither who has won nor where the record is. */
-  2: ({ szName, szTargetName }) =>
+/** Players write the kind: none but these has a text. */
+const texts = new Map<string, (line: ChatLine) => string>([
+  ['1', towerText],
+  ['2', duelText],
+]);
+
+/** A floor of the tower that the speaker has cleared. */
+function towerText({ szName, i64parm1, i32parm1 }: ChatLine): string {
+  return RTTool.linkMarkup(
+    cStr('试练塔通关录像分享[', WORD_BROWN) +
+      cStr(plainName(szName), WORD_GREEN) +
+      cStr('vs', WORD_BLUE) +
+      cStr(`试练塔第${i32parm1}层]`, WORD_GREEN) +
+      cStr('点击观看', WORD_BROWN),
+    `102?${i64parm1}`,
+  );
+}
+
+/** The line says neither who has won nor where the record is. */
+function duelText({ szName, szTargetName }: ChatLine): string {
+  return (
     cStr(plainName(szName), WORD_BLUE) +
     cStr('对', WORD_BROWN) +
     cStr(plainName(szTargetName), WORD_BLUE) +
-    cStr('发起切磋', WORD_BROWN),
-};
+    cStr('发起切磋', WORD_BROWN)
+  );
+}
