@@ -5,11 +5,17 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import { PlayerInterMenu } from '../chat/PlayerInterMenu';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { GameAction } from '../Others/GameAction';
 import { FightField } from './FightField';
 import { FightRetPanel } from './FightRetPanel';
+import { PartnerPanel } from './PartnerPanel';
 
-const bench = new FieldBench({ playerInter: PlayerInterMenu, fightField: FightField });
+const bench = new FieldBench({
+  funcopenManager: FuncOpenManager,
+  playerInter: PlayerInterMenu,
+  fightField: FightField,
+});
 const field = SysRef.fightField;
 const panel = FightRetPanel.getMe();
 const me = 7;
@@ -25,6 +31,21 @@ async function duel(attonlyid: number, myname: string): Promise<void> {
   bench.notice('29.22', { attonlyid, taronlyid: 9, fightrecord, tardisplayinfo });
   if (attonlyid === me) await bench.until(() => field.isOpen && field.resReady);
 }
+
+test('two quick taps challenge once; whoever was refused can try again', async () => {
+  vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+  bench.enter();
+  bench.notice('2.17', { displayInfo: { simpleinfo: { onlyId: 9, myname: 's1.铁匠老周' } } });
+  const popup = PartnerPanel.getMe();
+  await bench.opened(popup);
+  bench.tap(popup.view.btnCha);
+  bench.tap(popup.view.btnCha);
+  expect(bench.sent).toMatchObject([{ code: '29.21', body: { taronlyid: 9 } }]);
+  bench.notice('29.22', { thecode: 5 });
+  bench.tap(popup.view.btnCha);
+  expect(bench.sent).toHaveLength(2);
+  popup.closeMe();
+});
 
 test('a duel is played, and its result names whoever was challenged', async () => {
   bench.enter();

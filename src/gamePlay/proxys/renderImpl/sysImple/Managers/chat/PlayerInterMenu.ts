@@ -41,7 +41,7 @@ export class PlayerInterMenu extends ManagerBase {
   }
 
   private showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void {
-    if (info.displayInfo) openDoor('showPlayer', info);
+    if (info.displayInfo?.simpleinfo) openDoor('showPlayer', info);
     else SendMsgTools.message('该玩家不存在');
   }
 

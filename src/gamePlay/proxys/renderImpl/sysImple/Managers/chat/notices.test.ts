@@ -186,7 +186,8 @@ test('the profile of a player opens a popup, unless there is no such player', ()
   const show = vi.fn();
   doors.showPlayer = show;
   bench.notice('2.17', { errorcode: 1 });
-  expect(message).toHaveBeenCalledWith('该玩家不存在');
+  bench.notice('2.17', { errorcode: 1, displayInfo: {} });
+  expect(message.mock.calls).toEqual([['该玩家不存在'], ['该玩家不存在']]);
   bench.notice('2.17', { displayInfo: { simpleinfo } });
   expect(show.mock.calls).toMatchObject([[{ displayInfo: { simpleinfo } }]]);
 });
