@@ -69,6 +69,9 @@ export class ChatManager extends ManagerBase<talkUI> {
   private nextType = WORLD;
   private nextPartner: netData.Id | null = null;
 
+  /** The player's words that are being checked. */
+  private checked: string | null = null;
+
   /** Lines have come for what is on the screen. */
   private news = false;
 
@@ -222,6 +225,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   override afterClose(): void {
     timer.clear(this, this.drawNews);
     this.shown = null;
+    this.checked = null;
     this.nextType = WORLD;
   }
 
@@ -239,7 +243,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   private showChannel(channel: number): void {
-    const { pMsg, imgChat, boxPM } = this.view;
+    const { pMsg, imgChat, boxPM, listPMTargets } = this.view;
     const inPrivate = channel === PRIVATE;
     this.shown = channel;
     this.refreshInput();
@@ -251,6 +255,7 @@ export class ChatManager extends ManagerBase<talkUI> {
       this.nextPartner = null;
     }
     this.draw();
+    if (inPrivate) listPMTargets.scrollTo(listPMTargets.selectedIndex);
   }
 
   /** However many lines have come, they are drawn together. */
@@ -311,10 +316,12 @@ export class ChatManager extends ManagerBase<talkUI> {
     const { inputWords } = this.view;
     inputWords.focus = false;
     const words = inputWords.text;
-    if (words === '') return;
+    if (words === '' || words === this.checked) return;
     // The answer may come late, when the player is on another channel.
     const address = this.addressOfWords();
+    this.checked = words;
     PfApi.getMe().checkContentSensitive(words, (sensitive) => {
+      this.checked = null;
       if (sensitive) SendMsgTools.message('聊天内容含有敏感词');
       else this.sendMsg2Srv(words, address);
     });
@@ -331,7 +338,9 @@ export class ChatManager extends ManagerBase<talkUI> {
 
   private sendMsg2Srv(words: string, address: Omit<OwnLine, 'szChatMsg'> | null): void {
     if (StrTools.hasBannedWords(words)) SendMsgTools.message('输入内容存在非法字符');
-    this.view.inputWords.text = '';
+    const { inputWords } = this.view;
+    // The player may be writing something else by now.
+    if (inputWords.text === words) inputWords.text = '';
     if (!address) return;
     const text = spokenText(StrTools.filtBannedWords(words), limitOf(address.btChatType));
     this.sendRpcNotice(ChatCmd.MSG_CHAT_INFO, messageOf({ ...address, szChatMsg: text }));

@@ -41,18 +41,18 @@ export class PMTargets {
 
   /** Takes in who speaks and who is spoken to, and gives the partner of the line. */
   meet(line: ChatLine): PMTarget | undefined {
-    const { dwSrcOnlyId, dwDestOnlyId, szName, szTargetName, nLev, cretSex, headId } = line;
+    const { dwSrcOnlyId, dwDestOnlyId, szName, szTargetName } = line;
+    const { nLev: dwLevel, cretSex: nSex, headId, headframeid } = line;
+    const said = { szName, dwLevel, nSex, headId, headframeid };
     const speaker = this.find(dwSrcOnlyId);
     if (this.isNew(dwSrcOnlyId)) {
-      const { headframeid } = line;
-      const look = { dwLevel: nLev, nSex: cretSex, headId, headframeid };
-      this.add({ dwOnlyId: dwSrcOnlyId, szName, ...look, unread: 0 });
+      this.add({ dwOnlyId: dwSrcOnlyId, ...said, unread: 0 });
     } else if (this.isNew(dwDestOnlyId)) {
       // A line says nothing more about who hears it.
       const look = { dwLevel: 0, nSex: 0, headId: 0, headframeid: 0 };
       this.add({ dwOnlyId: dwDestOnlyId, szName: szTargetName, ...look, unread: 0 });
     } else if (speaker) {
-      Object.assign(speaker, { szName, dwLevel: nLev, headId });
+      Object.assign(speaker, said);
     }
     const listener = this.find(dwDestOnlyId);
     if (listener && !speaker) listener.szName = szTargetName;

@@ -144,6 +144,7 @@ describe('links', () => {
       [101, { value: '7_2' }],
     ],
     ['numbers without a share', heard({ szChatMsg: '早', i32parm1: 5 }), '早'],
+    ['a share that nobody knows', heard({ szChatMsg: '__proto__', i32parm1: 5 }), '__proto__'],
   ])('%s', (_name, line, text, ...actions) => {
     const [shown, done] = follow(line);
     expect(shown).toBe(text);
@@ -245,8 +246,15 @@ describe('private talks', () => {
   test('whom the player speaks to becomes a partner, known by name until he answers', () => {
     hear({ btChatType: PRIVATE, dwSrcOnlyId: me, dwDestOnlyId: bob, szTargetName: '乙' });
     expect(chat.pmTargets).toMatchObject([{ dwOnlyId: bob, szName: '乙', dwLevel: 0 }]);
-    whisper(bob, '嗯', { szName: '乙改' });
-    expect(chat.pmTargets).toMatchObject([{ szName: '乙改', dwLevel: 9 }]);
+    whisper(bob, '嗯', { szName: '乙改', cretSex: 1, headframeid: 2 });
+    expect(chat.pmTargets).toMatchObject([{ szName: '乙改', dwLevel: 9, nSex: 1, headframeid: 2 }]);
+  });
+
+  test('the one whom the window was opened for can be seen among many', async () => {
+    for (let id = 30; id < 40; id++) whisper(id);
+    chat.open4PM(39);
+    await bench.opened(chat);
+    expect(chat.view.listPMTargets.cellOf(9)).not.toBeNull();
   });
 });
 
@@ -280,9 +288,14 @@ describe('speaking', () => {
     whisper(ann);
     await openOn(PRIVATE);
     say('只告诉你');
+    const first = answer;
+    bench.tap(chat.view.btnSend);
+    expect(answer).toBe(first);
     bench.tap(chat.view.tabType.items[1]!);
+    chat.view.inputWords.text = '大家好';
     answer(false);
     expect(bench.sent).toMatchObject([{ body: { btChatType: PRIVATE, dwDestOnlyId: ann } }]);
+    expect(chat.view.inputWords.text).toBe('大家好');
     say('敏感');
     answer(true);
     expect(bench.sent).toHaveLength(1);
