@@ -52,7 +52,8 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   /** Shows what the name costs. */
   renderPanel(): void {
-    const { labFirst, boxCost, labCost, labOwn } = this.view;
+    const { labFirst, boxCost, labCost, labOwn, btnDone } = this.view;
+    btnDone.disabled = false;
     this.first ??= MyLogicData.data.RenameTime <= 0;
     labFirst.visible = this.first;
     boxCost.visible = !this.first;
@@ -68,7 +69,11 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     const { text } = this.view.inputName;
     if (text === '') SendMsgTools.message('改名失败,请输入您中意的名字');
     else if (this.isTooLong(text)) SendMsgTools.message('角色名过长');
-    else this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname: text });
+    else {
+      this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname: text });
+      // A second tap would ask for a name that is taken by then, or cost a card.
+      this.view.btnDone.disabled = true;
+    }
   }
 
   private isTooLong(name: string): boolean {

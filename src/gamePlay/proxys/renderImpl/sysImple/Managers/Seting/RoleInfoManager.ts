@@ -91,6 +91,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   private takeConfig(config: Config): void {
     const old = this.config;
+    const untouched = this.isOpen && !this.chosen.changed;
     this.config = config;
     this._cfgBit = config.dwUserConfig || allOff;
     SysRef.soundCtrl.enableBGM = this.MusicOn;
@@ -101,7 +102,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     if (changed || !old) this.wear(config);
     if (!this.isOpen) return;
     // What the player is about to choose stays.
-    if (!old) this.showSettings();
+    if (!old || untouched) this.showSettings();
     this.render();
   }
 
@@ -142,11 +143,17 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   /** What was switched and chosen counts from now on. */
   override afterClose(): void {
+    const { word, area, changed } = this.chosen;
+    if (changed) this.sendSwitches(word, area);
+  }
+
+  /** The settings as they stand on the card. */
+  private get chosen() {
     const { checkEffect, checkMusic } = this.view;
     const area = this.areas!.chosen || this.AreaID;
     const sound = BitTools.setBit(this._cfgBit, effects, checkEffect.selected);
     const word = BitTools.setBit(sound, music, checkMusic.selected);
-    if (word !== this._cfgBit || area !== this.AreaID) this.sendSwitches(word, area);
+    return { word, area, changed: word !== this._cfgBit || area !== this.AreaID };
   }
 
   /** The server keeps what is left out. */

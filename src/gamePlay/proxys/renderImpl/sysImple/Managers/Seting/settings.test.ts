@@ -46,6 +46,15 @@ test('sound is switched when the card closes; the other switches stay', async ()
   expect([card.EffOn, card.MusicOn, card.AutoMelt]).toEqual([true, false, true]);
 });
 
+test('a card that opens before the server has answered shows the answer', async () => {
+  bench.tap(card.view.checkMusic);
+  card.closeMe();
+  await bench.open(card);
+  bench.exchange();
+  card.closeMe();
+  expect([card.MusicOn, bench.sent]).toEqual([false, []]);
+});
+
 test('the player says where he lives', () => {
   const { listProvince, listCity, labCity, btnArrow2 } = card.view;
   bench.tap(btnArrow2);
@@ -72,6 +81,8 @@ test('the first new name is free, the next one costs a card', async () => {
     await bench.open(rename);
     rename.view.inputName.text = name;
     bench.tap(rename.view.btnDone);
+    bench.tap(rename.view.btnDone);
+    expect(bench.sent.length).toBeLessThan(2);
     bench.exchange();
   };
   await call('一二三四五六');
