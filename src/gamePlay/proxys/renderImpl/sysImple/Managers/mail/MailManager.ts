@@ -48,13 +48,14 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.view.listMail.on('change', this, this.readSelected);
     this.onClick({
       btnReturn: this.closeMe,
-      btnGet: () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}),
+      btnGet: this.takeAll,
       btnDel: this.throwReadAway,
     });
   }
 
   override afterOpen(): void {
     this.render();
+    this.view.listMail.scrollTo(0);
     this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
     timer.loop(sweepEvery, this, this.sweep);
   }
@@ -89,7 +90,11 @@ export class MailManager extends ManagerBase<youjianUI> {
   private handleResult(result: number): void {
     const readGone = this._isAllDel;
     this._isAllDel = false;
-    if (result !== taken && result !== thrownAway) return;
+    if (result !== taken && result !== thrownAway) {
+      // The player may try the same again.
+      if (this.isOpen) this.render();
+      return;
+    }
     if (readGone && this._mailArr.every(({ boRead }) => boRead)) this.closeMe();
     // The letter asks for the list when it closes.
     const letter = MailPanel.getMe();
@@ -131,12 +136,19 @@ export class MailManager extends ManagerBase<youjianUI> {
     if (mail) this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
   }
 
+  /** The buttons rest until the server has answered. */
+  private takeAll(): void {
+    this.view.btnGet.disabled = true;
+    this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {});
+  }
+
   private throwReadAway(): void {
     if (this._mailArr.some(({ boRead, boAccessory }) => boRead && boAccessory)) {
       SendMsgTools.message('还有附件未领取,不可删除');
       return;
     }
     this._isAllDel = true;
+    this.view.btnDel.disabled = true;
     this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
   }
 

@@ -40,6 +40,16 @@ async function read(title: string): Promise<void> {
   await bench.opened(letter);
 }
 
+test('the window opens with the first letters, however far down the player was', async () => {
+  const mails = Array.from({ length: 40 }, (_, index) => ({ dwMailID: index + 1, keepDay: 99 }));
+  bench.notice('8.2', { mails });
+  window.view.listMail.scrollTo(30);
+  window.closeMe();
+  bench.run(300);
+  await bench.open(window);
+  expect(window.view.listMail.cellOf(0)).not.toBeNull();
+});
+
 test('letters that wait come first, then the newest', async () => {
   expect(titles()).toEqual(['初入江湖', '竞技场排名奖励', '上次多谢你', '维护公告']);
   await read('初入江湖');
@@ -49,6 +59,7 @@ test('letters that wait come first, then the newest', async () => {
 
 test('items are taken from one letter, which can then be thrown away', async () => {
   await read('初入江湖');
+  bench.tap(letter.view.btnGet);
   bench.tap(letter.view.btnGet);
   bench.exchange();
   bench.exchange();
@@ -63,6 +74,8 @@ test('items are taken from one letter, which can then be thrown away', async () 
 
 test('all items at once: the list and the count on the main screen are empty afterwards', () => {
   bench.tap(window.view.btnGet);
+  bench.tap(window.view.btnGet);
+  expect(bench.sent).toHaveLength(1);
   bench.exchange();
   bench.exchange();
   expect([titles(), window.view.btnGet.disabled, count.mock.lastCall]).toEqual([
@@ -89,6 +102,23 @@ test('read letters are thrown away, but not with items in them', async () => {
   bench.exchange();
   bench.exchange();
   expect([titles(), window.isOpen]).toEqual([['竞技场排名奖励', '上次多谢你'], true]);
+});
+
+test('what was refused can be tried again', async () => {
+  const refuse = () => {
+    bench.sent.length = 0;
+    bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 4 });
+  };
+  const [row] = window.view.listMail.cells;
+  bench.tap(row!);
+  refuse();
+  bench.tap(row!);
+  bench.exchange();
+  await bench.opened(letter);
+  bench.tap(letter.view.btnGet);
+  refuse();
+  bench.tap(letter.view.btnGet);
+  expect(bench.sent).toMatchObject([{ code: '8.5' }]);
 });
 
 test('a refusal ends what the window was about to do', () => {
