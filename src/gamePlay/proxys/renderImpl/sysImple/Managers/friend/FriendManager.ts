@@ -163,6 +163,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     if (this.shownType === FRIEND) this.delMode = false;
     this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType: this.shownType });
     this.renderList();
+    const { listFriends, listApp, listGifts, listBlocked } = this.view;
+    for (const list of [listFriends, listApp, listGifts, listBlocked]) list.scrollTo(0);
   }
 
   private renderList(): void {

@@ -47,6 +47,16 @@ test('those in the game come first, then the strongest', () => {
   expect(names(friendsTab)).toEqual(['丙', '乙', '甲']);
 });
 
+test('a list is shown from its beginning, however far down the player was', () => {
+  const { listFriends } = window.view;
+  const friendlist = Array.from({ length: 30 }, (_, index) => ({ szName: `友${index}` }));
+  bench.notice('10.2', { btType: 0, friendlist });
+  listFriends.scrollTo(20);
+  window.view.tabFriendFunc.selectedIndex = gifts;
+  window.view.tabFriendFunc.selectedIndex = friendsTab;
+  expect(listFriends.cellOf(0)).not.toBeNull();
+});
+
 test('an applicant becomes a friend', () => {
   show(applicants);
   expect([names(applicants), RDBinder.tipType(RDType.FRIEND_APP)]).toEqual([[zhou], true]);
