@@ -16,6 +16,7 @@ import {
   sendList,
 } from '../players/relations';
 import { give } from '../players/rewards';
+import { markedName } from '../players/roles';
 import { tell as say } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -58,8 +59,10 @@ const giftsOfDay = new DailyState(() => ({ given: [] as string[], taken: 0 }));
 
 const visits = new PlayerState<{ timer: NodeJS.Timeout | null }>(() => ({ timer: null }));
 
+/** Players read names without the mark of their server, and write them so. */
 function find(player: Player, name: string): Person {
-  return everybody(player).find((person) => person.name === name) ?? refuse(unknown);
+  const names = [name, markedName(name)];
+  return everybody(player).find((person) => names.includes(person.name)) ?? refuse(unknown);
 }
 
 function tell(player: Player, onlineState: number, { name, id }: Person): void {

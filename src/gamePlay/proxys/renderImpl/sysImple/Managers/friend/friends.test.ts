@@ -78,6 +78,16 @@ test('whoever has become a friend is recommended no longer', async () => {
   panel.closeMe();
 });
 
+test('somebody can be asked by the name that the lists show', async () => {
+  const panel = FriendAddPanel.getMe();
+  bench.tap(window.view.btnAddFriend);
+  await bench.opened(panel);
+  panel.view.inputName.text = '白鹭洲主';
+  bench.tap(panel.view.btnAdd);
+  bench.exchange();
+  expect([panel.isOpen, message.mock.lastCall]).toEqual([false, ['好友申请已发送']]);
+});
+
 test('all friends get a gift, once a day', () => {
   show(friendsTab);
   bench.tap(window.view.btnSendAllGift);
