@@ -17,6 +17,11 @@ export const drag = {
   stop(sprite: Sprite): void {
     runs.get(sprite)?.stop();
   },
+
+  /** Leaves the node where it is, without a glide. */
+  end(sprite: Sprite): void {
+    runs.get(sprite)?.end();
+  },
 };
 
 function forget(run: DragRun): void {

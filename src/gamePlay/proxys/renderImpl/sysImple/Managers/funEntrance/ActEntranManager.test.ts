@@ -229,6 +229,28 @@ test.each([
   if (centred) expect(ui[building].toNode(ui.boxSysMap, 0, 0).x).toBeCloseTo(375);
 });
 
+test('the town follows only whoever moved it last, the tutorial or the player', () => {
+  const { imgSysMap: map } = ui;
+  stage.pointer.press(375, 700);
+  stage.pointer.move(300, 700);
+  home.checkTween2Sys(ui.imgSummon);
+  bench.run(1100);
+  const shown = map.x;
+  stage.pointer.move(600, 700);
+  stage.pointer.release(600, 700);
+  bench.run(2000);
+  expect(map.x).toBe(shown);
+
+  home.checkTween2Sys(ui.imgRift);
+  bench.run(200);
+  const { x } = map;
+  stage.pointer.press(375, 700);
+  stage.pointer.move(275, 700);
+  bench.run(1100);
+  expect(map.x).toBe(x - 100);
+  stage.pointer.release(275, 700);
+});
+
 test('nineteen people walk about the town', () => {
   const models = Array.from({ length: 19 }, (_, index) => {
     const walker = (home.view as unknown as Record<string, Sprite>)[`imgmodel${index + 1}`];
@@ -251,6 +273,11 @@ test('a locked building says when it opens, and runs its action all the same', (
   bench.tap(ui.imgArena);
   expect(doAction.mock.calls).toEqual([[6]]);
   rise(8);
+  expect([...look(), desc.text]).toEqual([false, true, '']);
+  rise(7);
+  // Told anew after a reconnection.
+  data.wealth.sv(WealthType.LEVEL, 8);
+  bench.call('masterBaseAttriChange', { dwLevel: 8 });
   expect([...look(), desc.text]).toEqual([false, true, '']);
   doAction.mockRestore();
 });

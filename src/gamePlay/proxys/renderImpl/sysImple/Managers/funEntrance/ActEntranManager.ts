@@ -107,6 +107,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.onNotice('baseLoadingOk', () => this.openMe());
     this.hear('2.47', 'stServerWaittingClient', this.enterGame);
     this.onCall('masterLevelChange', this.levelChanged);
+    // The level may have changed while the connection was lost.
+    this.onCall('masterBaseAttriChange', this.levelChanged);
     this.onCall('funcConditionInited', this.showLocks);
     this.onCall('vipLevChange', this.refreshBox);
     this.registerTplParser(TplType.ICON_POS, BtnPosTpl);

@@ -52,6 +52,7 @@ export class SysMap {
     const { x: least } = this._sysMapDragRect;
     const x = Math.min(0, Math.max(least, boxSysMap.width / 2 - point.x));
     const step = () => this.onMapMoving();
+    drag.end(imgSysMap);
     tweener.to(imgSysMap, { x, y: 0 }, 1000, { replace: true, step });
   }
 
@@ -66,8 +67,10 @@ export class SysMap {
   private startDrag(): void {
     const step = SysRef.guideManager?.curGuide?.curProg;
     if (step?.isForce && step.waitingOper) return;
+    const { imgSysMap } = this.ui;
     const area = this._sysMapDragRect;
-    drag.start(this.ui.imgSysMap, { area, inertia: true, backTime: 300, exclusive: true });
+    tweener.clearAll(imgSysMap);
+    drag.start(imgSysMap, { area, inertia: true, backTime: 300, exclusive: true });
   }
 
   private onMapMoving(): void {
