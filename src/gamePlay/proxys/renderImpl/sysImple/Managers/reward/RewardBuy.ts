@@ -6,6 +6,7 @@ import { ManagerBase } from '../ManagerBase';
 import { EconomySrv } from '../recharge/EconomySrv';
 import '../recharge/TestRechargeManager';
 import type { PassRow } from './PassRow';
+import { RewardCmd } from './RewardCmd';
 
 /** Offers the pass of a track. */
 export class RewardBuy extends ManagerBase<zhanling1UI> {
@@ -13,6 +14,10 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
 
   constructor() {
     super(zhanling1UI, 'zhanling1');
+  }
+
+  override initManager(): void {
+    this.hear(RewardCmd.MSG_INFO, 'pbWarHornfos', this.takeStates);
   }
 
   showMe(info: PassRow): void {
@@ -32,6 +37,13 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
     listAllRwd.array = ItemTool.splitAsItems(row.showRwd);
     btnBuy.label = this.goods?.name;
     btnBuy.disabled = pay;
+  }
+
+  /** What was paid for arrives late: by then the player may look at the offer again. */
+  private takeStates({ info }: netData.pbWarHornfos): void {
+    if (!this.isOpen) return;
+    const state = info.find(({ type }) => type === this.info.row.type);
+    this.view.btnBuy.disabled = !!state?.npay;
   }
 
   private get goods() {

@@ -49,7 +49,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.hear(RewardCmd.MSG_RES, 'pbNormalResources', this.takeScores);
     this.onCall('masterDailyScoreChange', (body) => this.takeScore(CoinType.DAILY_SCORE, body));
     this.onCall('masterWarScoreChange', (body) => this.takeScore(CoinType.WAR_SCORE, body));
-    this.onCall('playerLevelChange', this.checkTip);
+    this.onCall('masterLevelChange', this.checkTip);
     this.onCall('masterBaseAttriChange', this.checkTip);
     this.timer.timerListener = (rest: number, text) => this.time4Over(rest, text);
   }
@@ -121,6 +121,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   }
 
   private changeTab(): void {
+    this.view.labTime.text = '';
     this.renderPanel();
     this.view.listTask.scrollTo(0);
   }
@@ -138,10 +139,11 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     view.htmlDesc.innerHTML = StrTools.formatHTML(about);
     view.labScore.text = this.scores.get(track.coin) ?? 0;
     view.listTask.array = steps;
-    view.btnAct.visible = steps.length > 0;
     const [first] = steps;
+    view.labScoreName.text = first?.row.name ?? '';
+    view.btnAct.visible = !!first;
+    this.timer.stopCount();
     if (!first) return;
-    view.labScoreName.text = first.row.name;
     view.btnAct.label = first.pay ? first.row.actText : first.row.text;
     view.btnAct.disabled = first.pay;
     const { nresettime } = this.states.get(track.type)!;

@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ValueHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ValueHandler';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
@@ -95,12 +97,38 @@ describe('a step', () => {
 
 test('from level 10 on there are a button and dots', () => {
   const state = () => [wanted.has(BtnID.OFFER_TASK), RDBinder.tipType(RDType.REWARD_TAB1)];
-  bench.logIn({ level: 9 });
+  const data = bench.logIn({ level: 9 });
   tell(0);
   expect(state()).toEqual([false, false]);
-  bench.logIn({ level: 10 });
-  bench.call('playerLevelChange', { oldLv: 9, curLv: 10 });
+  const rise = { type: WealthType.LEVEL, changed: 1, finalValue: 10 };
+  new ValueHandler(data).handleWealthChange(rise);
   expect(state()).toEqual([true, true]);
   tell(100, { nawardfreelog: 1 });
   expect(state()).toEqual([true, false]);
+});
+
+test('the offer follows a purchase that arrives while it is open', async () => {
+  tell(0);
+  await bench.open(pass);
+  bench.tap(pass.view.btnAct);
+  const offer = RewardBuy.getMe();
+  await bench.opened(offer);
+  const { btnBuy } = offer.view;
+  expect(btnBuy.disabled).toBe(false);
+  tell(0, { npay: 1 });
+  expect(btnBuy.disabled).toBe(true);
+  offer.closeMe();
+});
+
+test('a track without steps shows nothing of the other one', async () => {
+  tell(0);
+  await bench.open(pass);
+  const { labScoreName, labTime, tabReward } = pass.view;
+  const texts = () => {
+    bench.run(1000);
+    return [labScoreName.text, labTime.text];
+  };
+  expect(texts()).toEqual(['积分', '01小时06分钟']);
+  tabReward.selectedIndex = 1;
+  expect(texts()).toEqual(['', '']);
 });
