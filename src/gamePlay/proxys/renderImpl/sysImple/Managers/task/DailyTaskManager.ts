@@ -138,11 +138,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
 
   override afterOpen(): void {
     this.view.tabTask.selectedIndex = this.shown - 1;
-    this.renderPanel();
-  }
-
-  override afterClose(): void {
-    this.view.imgPreview.visible = false;
+    this.showTab();
   }
 
   /** A tap beside the bubble hides it. */
@@ -152,7 +148,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   }
 
   private changeTab(): void {
-    const { tabTask, imgPreview, listTask } = this.view;
+    const { tabTask } = this.view;
     const chosen = (tabTask.selectedIndex + 1) as typeof this.shown;
     if (chosen === this.shown) return;
     if (chosen === ACHIEVEMENT && !this.mayAchieve()) {
@@ -160,9 +156,13 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
       return;
     }
     this.shown = chosen;
-    imgPreview.visible = false;
+    this.showTab();
+  }
+
+  private showTab(): void {
+    this.view.imgPreview.visible = false;
     this.renderPanel();
-    listTask.scrollTo(0);
+    this.view.listTask.scrollTo(0);
   }
 
   private mayAchieve(): boolean {

@@ -37,7 +37,11 @@ const achievement = (索引: number, 顺序: number, 功能编号 = 0, 任务类
 });
 
 fillItems({ 501: {}, 502: {} });
-fillTable(TplType.DAILY_TASK, goal(1, 11), goal(2, 12), goal(3, 13), goal(101, 11, 1));
+fillTable(
+  TplType.DAILY_TASK,
+  ...[goal(1, 11), goal(2, 12), goal(3, 13)],
+  ...[11, 12, 13, 14, 15, 16].map((type) => goal(90 + type, type, 1)),
+);
 fillTable(
   TplType.DAILY_TASK_RWD,
   ...[30, 60, 90, 120].map((points, index) => box(index, points)),
@@ -121,6 +125,14 @@ describe('goals', () => {
       [3, 1, 2],
       [false, false, false, false],
     ]);
+  });
+
+  test('the list begins with the first ones whenever it opens', async () => {
+    tellGoals({});
+    await openTab(1);
+    window.view.listTask.scrollTo(5);
+    await openTab(1);
+    expect(window.view.listTask.scrollBar.value).toBe(0);
   });
 
   test('boxes open by points', async () => {
