@@ -41,6 +41,10 @@ describe('goals', () => {
     expect(claim(guest, 103)).toEqual([2]);
     did(guest.player, 'quickHunts', 8);
     expect(claim(guest, 103)).toEqual([6]);
+    // The first deeds of a day count too, when nobody has looked at its goals before.
+    vi.setSystemTime(new Date(2024, 2, 8, 0, 1));
+    did(guest.player, 'quickHunts', 2);
+    expect(claim(guest, 3)).toEqual([6]);
   });
 
   test('open boxes one after the other', () => {
@@ -93,4 +97,7 @@ test('the pass gives free rewards, and more once it is bought', async () => {
   const order = JSON.stringify({ openid: 'li', goodsid: 301 });
   await fetch(`${sandbox.address}zvrAPI/tapPay/PayCallback.php`, { method: 'POST', body: order });
   expect([claim(), claim()]).toEqual([[1], [6]]);
+  // The next cycle has its own rewards and its own pass.
+  vi.setSystemTime(new Date(2024, 3, 6, 12));
+  expect([claim(), claim()]).toEqual([[1], [4]]);
 });

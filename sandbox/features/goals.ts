@@ -25,8 +25,9 @@ const achievements = rowsOf('mydb_chengjiu_tbl');
 interface Period {
   /** Number of the day or the week. */
   date: number;
-  /** The counts of all deeds at its beginning. */
+  /** The counts of all deeds at its beginning, and at the last look. */
   before: Map<number, number>;
+  latest: Map<number, number>;
   points: number;
   /** Goals whose rewards were taken, and how many boxes. */
   taken: number[];
@@ -47,15 +48,18 @@ function dateOf(type: number): number {
 const periods = new PlayerState<(Period | undefined)[]>(() => []);
 const taken = new PlayerState<Set<number>>(() => new Set());
 
-/** The present period, which begins with the first look at it. */
+/**
+ * The present period, which begins with the first look at it. Every deed brings a look, right after
+ * it was counted: so what was counted at the last look lies before the period.
+ */
 function periodOf(player: Player, type: number): Period {
   const known = periods.of(player);
   const date = dateOf(type);
-  const present = known[type];
-  if (present?.date === date) return present;
-  const counts = Object.values(deeds).map((deed): [number, number] => [deed, doneOf(player, deed)]);
-  const before = new Map(present ? counts : []);
-  const next = { date, before, points: 0, taken: [], boxes: 0 };
+  const latest = new Map(Object.values(deeds).map((deed) => [deed, doneOf(player, deed)]));
+  const last = known[type];
+  if (last?.date === date) return Object.assign(last, { latest });
+  const before = last?.latest ?? new Map();
+  const next = { date, before, latest, points: 0, taken: [], boxes: 0 };
   known[type] = next;
   return next;
 }
