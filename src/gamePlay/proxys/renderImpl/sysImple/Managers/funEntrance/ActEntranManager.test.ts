@@ -170,6 +170,11 @@ test('the folded group tells of dots on its buttons', () => {
   tap(ui.btnActPanel);
   expect([ui.boxLT1.y, ui.boxLT1.alpha, ui.boxTipAct.visible]).toEqual([-500, 0, true]);
   expect(ui.imgTipActPanel.visible).toBe(true);
+  // A button may come and go with its dot.
+  for (const shown of [false, true]) {
+    home.setBtnState(BtnID.LIMIT, shown, 'c');
+    expect(ui.imgTipActPanel.visible).toBe(shown);
+  }
   RDBinder.sendTip('c', 319, false);
   expect(ui.imgTipActPanel.visible).toBe(false);
   // This one lies on a button of the column.

@@ -45,7 +45,7 @@ export class LeftTopFold {
   }
 
   /** The knob's own dot shows while one of the watched ones does in the group. */
-  private checkDot(): void {
+  checkDot(): void {
     const { ui } = this;
     ui.imgTipActPanel.visible = watchedDots.some(
       (name) => ui[name].visible && ui[name].isIn(ui.boxLT1),
