@@ -76,6 +76,10 @@ export class BagManager extends ManagerBase<bagUI> {
     // What can be used depends on the level.
     this.onCall('masterBaseAttriChange', this.checkTipUse);
     this.onCall('updateBagWealth', this.checkTipUse);
+    // The next login tells of fragments only if there are any.
+    this.onCall('playInterrupted', () => {
+      this._fragDic = {};
+    });
     this.registerTplParser(TplType.FRAGMENT, FragmentTpl);
   }
 

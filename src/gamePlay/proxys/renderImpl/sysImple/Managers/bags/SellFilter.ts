@@ -34,7 +34,7 @@ export class SellFilter {
   accepts(item: ItemRecord): boolean {
     if (!ItemType.isEquip(item) || item.gemTpl || item.baseInfo!.sellPrice === '0') return false;
     const { quality } = item.baseInfo!;
-    const { star } = item.equipInfo!;
+    const star = item.equipInfo?.star ?? 0;
     const qualityBit = quality >= 0 && quality <= highestQuality ? quality : highestQuality;
     const starBit = (star >= 1 && star <= mostStars ? star : mostStars) - 1;
     return (

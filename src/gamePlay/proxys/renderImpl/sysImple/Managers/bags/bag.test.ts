@@ -33,6 +33,8 @@ fillItems({
   23: { 类型: equip, 子类型: 1 },
   24: { 类型: equip, 子类型: 2 },
   25: { 类型: equip },
+  // The table of equipment lacks it.
+  26: { 类型: equip, 子类型: 1 },
   30: { 类型: fragment, 道具品质: 1 },
   31: { 类型: fragment, 道具品质: 3 },
   40: { 类型: soul, 道具品质: 1 },
@@ -103,7 +105,7 @@ const listed = () =>
 describe('what a tab lists', () => {
   test.each([
     ['props', BagManager.PROP, [10, 20, 11, 40, 12, 13], [13, 12, 11, 10]],
-    ['equipment', BagManager.EQUIP, [25, 21, 10, 22, 23, 20, 24], [24, 22, 21, 23, 25, 20]],
+    ['equipment', BagManager.EQUIP, [25, 26, 21, 10, 22, 23, 20, 24], [24, 22, 21, 23, 26, 25, 20]],
     ['souls', BagManager.SP, [40, 10, 41], [41, 40]],
     ['heroes', BagManager.CARD, [10, 50], [50]],
   ])('%s', async (_name, tab, items, expected) => {
@@ -211,6 +213,14 @@ describe('fragments of heroes', () => {
     expect([listed(), dots()]).toEqual([[31], [false, false]]);
     set(30, 40);
     expect(listed()).toEqual([31, 30]);
+  });
+
+  test('that were used up when the connection was lost do not come back', async () => {
+    hold([30, 45]);
+    await openTab(BagManager.FRAGMENT);
+    bench.call('playInterrupted');
+    fill();
+    expect([listed(), dots()]).toEqual([[], [false, false]]);
   });
 
   test('become heroes, which are shown as items', async () => {

@@ -32,7 +32,7 @@ const quality = (item: ItemRecord) => item.baseInfo!.quality;
 const templateId = (item: ItemRecord) => item.dwBaseId;
 
 /** The rest of the equipment keeps its order. */
-const star = (item: ItemRecord) => (item.baseInfo!.subType ? item.equipInfo!.star : 0);
+const star = (item: ItemRecord) => (item.baseInfo!.subType ? (item.equipInfo?.star ?? 0) : 0);
 const pieceId = (item: ItemRecord) => (item.baseInfo!.subType ? item.dwBaseId : 0);
 
 const isHeld = (entry: BagEntry): entry is HeldEntry => 'data' in entry;

@@ -16,7 +16,7 @@ import { ItemSellSetPanel } from './ItemSellSetPanel';
 import { SellFilter } from './SellFilter';
 
 const inBag = 3;
-const [green, blue, orange, better, dear, plain] = [1, 2, 3, 4, 5, 6];
+const [green, blue, orange, better, dear, plain, odd] = [1, 2, 3, 4, 5, 6, 7];
 const price = { 类型: 1, 卖出价格: '1_100' };
 
 fillItems({
@@ -26,6 +26,7 @@ fillItems({
   [better]: { ...price, 道具品质: 5 },
   [dear]: { ...price, 卖出价格: '0' },
   [plain]: { 卖出价格: '1_100' },
+  [odd]: price,
   701001: {},
 });
 fillTable(
@@ -63,6 +64,7 @@ test.each([
   ['of another quality', blue, {}, [0b1, 0b1], false],
   ['of another star', green, {}, [0b1, 0b10], false],
   ['above red and six stars', better, {}, [0b10000, 0b100000], true],
+  ['that the table of equipment lacks', odd, {}, [0b1, 0b100000], true],
   ['with a gem', green, { gemTpl: {} as ItemRecord['gemTpl'] }, [31, 63], false],
   ['that nobody buys', dear, {}, [31, 63], false],
   ['that is no equipment', plain, {}, [31, 63], false],
