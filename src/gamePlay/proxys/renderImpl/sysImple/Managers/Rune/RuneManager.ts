@@ -134,6 +134,7 @@ export class RuneManager extends ManagerBase {
       card.attrsChanged();
       doors.refreshHero?.(card.OnlyID);
     }
+    RuneTips.getMe().refresh();
   }
 
   /** What a hero of the player gains by its runes. */

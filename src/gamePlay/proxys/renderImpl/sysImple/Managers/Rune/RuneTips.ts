@@ -42,6 +42,11 @@ export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
     });
   }
 
+  /** The rune may have other lines now. */
+  refresh(): void {
+    if (this.isOpen) this.afterOpen();
+  }
+
   override renderInfo(): void {
     const { view, item } = this;
     showTipHead(view, item);

@@ -19,6 +19,13 @@ interface ListedSkill extends RuneSkill {
 
 /** A skill of a rune, its name in the colour of its quality. */
 export class SkillBox extends SkillGrid<ListedSkill, Controls> {
+  /** Where there is no room for what the skill does, its name tells it too. */
+  override built(): void {
+    super.built();
+    const { name, desc } = this.controls;
+    if (!desc) name?.on('click', this, this.showTip);
+  }
+
   protected override showRecord(skill: ListedSkill): void {
     super.showRecord(skill);
     const { name, desc, type } = this.controls;

@@ -6,8 +6,12 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { runeSlot } from '#src/gamePlay/ui/runeParts';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
+import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
 import { itemOf } from '../item/itemOf';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { SkillTips } from '../tips/SkillTips';
 import type { Rune } from './Rune';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneChangePanel } from './RuneChangePanel';
@@ -145,6 +149,33 @@ describe('a hero puts on a rune', () => {
     expect(message).toHaveBeenLastCalledWith('10级开启');
     expect(RuneBagPanel.getMe().isOpen).toBe(false);
   });
+
+  test('whose screen tells when a better one has come', async () => {
+    const screen = CardPanel.getMe();
+    bench.notice('3.33', { amulets: [] });
+    screen.openCard(cardBagManager.Cards.find(({ rune: worn }) => worn.length > 0)!);
+    await bench.opened(screen);
+    const best = [rune(500, lines([[2, 90_000]]))];
+    const dots = [true, false].map((isadd) => {
+      bench.notice('3.73', { changed: best, isadd });
+      bench.run(10);
+      return RDBinder.tipType(RDType.RUNE_0);
+    });
+    expect(dots).toEqual([true, false]);
+    screen.closeMe();
+  });
+
+  test('after a look at the skills, which their names explain', async () => {
+    bench.notice('3.33', { amulets: [rune(1, lines([], [[8101, 1]]))] });
+    const choice = RuneBagPanel.getMe();
+    choice.showMe(slotsOf(cardBagManager.Cards[0]!)[0]);
+    await bench.opened(choice);
+    const { skill } = choice.view.listBag.cells[0]!.controls;
+    bench.tap(skill.cells[0]!.controls.name!);
+    await bench.opened(SkillTips.getMe());
+    SkillTips.getMe().closeMe();
+    choice.closeMe();
+  });
 });
 
 describe('the re-roll', () => {
@@ -186,6 +217,17 @@ describe('the re-roll', () => {
     expect(first!.data.tmpattrs).toMatchObject([{ value: 2 }]);
     expect(screen.view.boxItem.dataSource).toBe(second!.data);
     expect(runeManager.getValByQua(2)).toBe(8);
+  });
+
+  test('changes what the tip below tells', async () => {
+    const [one] = runeManager.runeBag;
+    const tip = RuneTips.getMe();
+    tip.open(one!.data);
+    await bench.opened(tip);
+    bench.tap(tip.view.btnAct);
+    await bench.opened(screen);
+    bench.notice('3.88', { optype: 1, target: rune(one!.onlyid, lines([[2, 77]])) });
+    expect(tip.view.listAttr.array).toMatchObject([{ type: 2, value: 77 }]);
   });
 
   test('is not asked for without the material', async () => {

@@ -14,6 +14,7 @@ import { ManagerBase } from '../ManagerBase';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { RuneCmd } from '../Rune/RuneCmd';
 import { hasBetterRune, slotsOf } from '../Rune/RuneSlot';
 import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
@@ -93,7 +94,9 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   override initManager(): void {
     // One request can change many items.
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, () => beforeDraw.call(this, this.refresh));
+    const refreshSoon = () => beforeDraw.call(this, this.refresh);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, refreshSoon);
+    this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', refreshSoon);
   }
 
   // ---- the shown hero ----

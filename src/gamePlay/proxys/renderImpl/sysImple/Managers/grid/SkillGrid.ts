@@ -39,7 +39,7 @@ export class SkillGrid<
     if (name) name.text = '';
   }
 
-  private showTip(): void {
+  protected showTip(): void {
     if (this.dataSource) openDoor('showSkillTip', this.dataSource);
   }
 }
