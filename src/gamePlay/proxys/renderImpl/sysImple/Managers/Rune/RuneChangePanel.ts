@@ -49,6 +49,8 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     this.hear(RuneCmd.RET_CHANGE, 'pbQueryReburnAmuletRet', this.takeResult);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refreshCosts);
     this.onCall('updateBagWealth', this.refreshCosts);
+    // The answer to a re-roll may be lost: the next opening shows what has come of it.
+    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   showMe(item: RuneItem, card: Card | null = null): void {

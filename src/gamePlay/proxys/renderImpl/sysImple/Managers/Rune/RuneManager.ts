@@ -34,6 +34,8 @@ export class RuneManager extends ManagerBase {
     this.onCall('masterRuneChange', ({ finalValue }) => {
       this._score = finalValue;
     });
+    // The next login brings new records.
+    this.onCall('playInterrupted', this.closeChoice);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     CardTool.bindBounsAttr(this.getBounsAttr);
   }

@@ -230,6 +230,16 @@ describe('the re-roll', () => {
     expect(tip.view.listAttr.array).toMatchObject([{ type: 2, value: 77 }]);
   });
 
+  test('and the tip close when the connection is lost, and with it perhaps new lines', async () => {
+    const [one] = runeManager.runeBag;
+    const tip = RuneTips.getMe();
+    tip.open(one!.data);
+    await bench.opened(tip);
+    await show(one!);
+    bench.call('playInterrupted');
+    expect([tip.isOpen, screen.isOpen]).toEqual([false, false]);
+  });
+
   test('is not asked for without the material', async () => {
     bench.logIn();
     await show(runeManager.runeBag[0]!);
