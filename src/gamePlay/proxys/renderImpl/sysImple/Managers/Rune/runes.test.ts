@@ -196,6 +196,8 @@ describe('the re-roll', () => {
     await show(one);
     expect([screen.view.btnSave.visible, screen.view.labAttrNil.visible]).toEqual([false, true]);
     bench.tap(screen.view.btnRoll);
+    bench.tap(screen.view.btnRoll);
+    expect(bench.sent).toHaveLength(1);
     bench.exchange();
     const { tmpattrs } = one.data;
     expect(tmpattrs.length).toBeGreaterThan(0);
