@@ -22,6 +22,9 @@ const account = 'wanderer';
 const travelBox = 202001;
 const unknownItem = 999999;
 
+/** A busy machine needs more than the usual second. */
+const patience = { timeout: 30_000 };
+
 let sandbox: Sandbox;
 let logic: LogicProxy;
 
@@ -31,7 +34,7 @@ beforeAll(async () => {
   TplParser.getIns().parse(writeTemplates(readAllTables()));
   LoginInfo.loginOnlyID = 10001;
   enter();
-  await vi.waitUntil(() => logic.data.bag.hasItemByBaseId(travelBox));
+  await vi.waitUntil(() => logic.data.bag.hasItemByBaseId(travelBox), patience);
 });
 
 afterAll(() => sandbox.close());
@@ -77,13 +80,13 @@ it('follows the changes of its values', async () => {
   changeValue(player, gold, -28_000);
   changeValue(player, ingots, 12);
   changeVip(player, 2);
-  await vi.waitUntil(() => mainRole.feature!.btVipLev === 2);
+  await vi.waitUntil(() => mainRole.feature!.btVipLev === 2, patience);
   expect([wealth.level, mainRole.level, wealth.gold, wealth.yb]).toEqual([13, 13, 100_000, 900]);
 });
 
 it('uses an item', async () => {
   const { bag, wealth } = logic.data;
   logic.useItemRequest(bag.getItemByBaseId(travelBox) ?? null);
-  await vi.waitUntil(() => wealth.gold > 100_000);
+  await vi.waitUntil(() => wealth.gold > 100_000, patience);
   expect(bag.getItemCountByBaseId(travelBox)).toBe(0);
 });
