@@ -228,6 +228,18 @@ describe('a lost connection', () => {
     expect(reload).toHaveBeenCalledOnce();
   });
 
+  test('is waited for in a hidden page, whose time comes in large pieces', async () => {
+    drop();
+    await bench.until(() => tip.isOpen);
+    BRYRender.myStage.hidden = true;
+    bench.run(60_000);
+    expect(logins()).toBe(1);
+    BRYRender.myStage.hidden = false;
+    bench.run(22_010);
+    expect([tip.isOpen, logins()]).toEqual([true, 2]);
+    tip.end();
+  });
+
   test('before the game begins is a matter of the login', () => {
     BRYRender.loginOK = false;
     const lost = vi.fn();
@@ -236,7 +248,10 @@ describe('a lost connection', () => {
     expect(lost).toHaveBeenCalledOnce();
   });
 
-  test('to another device stays lost', async () => {
+  test('to another device stays lost, also while it was being made anew', async () => {
+    drop();
+    await bench.until(() => tip.isOpen);
+    connect(true);
     bench.notice('1.16');
     const dialog = DCTipPanel.getMe();
     await bench.until(() => dialog.isOpen);
@@ -245,8 +260,8 @@ describe('a lost connection', () => {
     expect(dialog.isOpen).toBe(true);
     BRYRender.loginOK = true;
     drop();
-    bench.run(3000);
-    expect([tip.isOpen, logins()]).toEqual([false, 0]);
+    bench.run(30_000);
+    expect([tip.isOpen, logins()]).toEqual([false, 1]);
     bench.tap(dialog.view.sureBtn);
     expect([dialog.isOpen, reload.mock.calls.length]).toEqual([false, 1]);
   });

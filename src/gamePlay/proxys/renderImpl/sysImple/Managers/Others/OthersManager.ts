@@ -129,9 +129,11 @@ export class OthersManager extends ManagerBase {
     ItemGetPanel.getMe().showPanel(ItemTool.srv2Client(infos, true));
   }
 
+  /** Also a reconnection that is under way must not take the account back. */
   private loggedInElsewhere(): void {
     BRYRender.loginOK = false;
     this._loginElsewhere = true;
+    ReconnectTip.getMe().end();
     DCTipPanel.getMe().openMe();
   }
 

@@ -88,7 +88,12 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     timer.once(patience, this, this.unanswered);
   }
 
+  /** A hidden page may get all this time in one go, before any answer can reach it. */
   private unanswered(): void {
+    if (BRYRender.myStage.hidden) {
+      timer.once(patience, this, this.unanswered);
+      return;
+    }
     BRYRender.net.close();
     this.tryFailed();
   }
