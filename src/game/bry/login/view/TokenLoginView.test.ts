@@ -58,13 +58,16 @@ test('an answer that comes after another choice is not shown', async () => {
 });
 
 test('a server from a section becomes the one to enter, also when it is picked again', async () => {
-  screen.listSrvSecs.selectedIndex = 1;
-  await client.until(() => offered().length === 20);
-  expect([offered()[0], screen.btnRec.selected, screen.btnCurrent.selected]).toEqual([
-    40,
-    false,
-    false,
-  ]);
+  for (const [section, newest] of [
+    [2, 20],
+    [1, 40],
+  ] as const) {
+    screen.listSrvSecs.selectedIndex = section;
+    await client.until(() => offered()[0] === newest);
+    expect(screen.listSrvs.scrollBar.value).toBe(0);
+    screen.listSrvs.scrollTo(19);
+  }
+  expect([screen.btnRec.selected, screen.btnCurrent.selected]).toEqual([false, false]);
   for (const index of [7, 7]) {
     screen.boxSelector.visible = true;
     screen.listSrvs.selectedIndex = index;

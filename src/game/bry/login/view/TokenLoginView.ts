@@ -128,7 +128,12 @@ export class TokenLoginView extends denglu2UI {
 
   private showRecent(): void {
     this.mark(this.btnCurrent);
-    this.listSrvs.array = TokenLoginView.loginHis.data;
+    this.showServers(TokenLoginView.loginHis.data);
+  }
+
+  private showServers(servers: ServerRecord[]): void {
+    this.listSrvs.array = servers;
+    this.listSrvs.scrollTo(0);
   }
 
   /** One tab or section at a time is marked; without a tab it is a section. */
@@ -151,7 +156,7 @@ export class TokenLoginView extends denglu2UI {
     const show = ({ data }: ServerList) => {
       if (choice !== this.choices || this.destroyed) return;
       SimAPI.sortOn(data, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
-      this.listSrvs.array = data;
+      this.showServers(data);
     };
     TokenLoginView.querySrvList(type, show, () => page.alert('获取服务器列表出错'));
   }
