@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Feature } from '#sandbox/Feature';
-import { roleOf } from '#sandbox/players/roles';
+import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import type { dengluUI } from '#src/gamePlay/ui/dengluUI';
@@ -156,10 +156,16 @@ test('the login has a screen of its own for a new role', async () => {
   await client.until(() =>
     /^[一-龥]+$/.test(client.find<dengluUI>('denglu')?.inputName.text ?? ''),
   );
-  const name = client.find<dengluUI>('denglu')!.inputName.text;
+  const { inputName } = client.find<dengluUI>('denglu')!;
+  const name = inputName.text;
+  inputName.text = 'dup';
   await client.tap('btnEnterGame');
+  expect(await client.boxText()).toBe('角色名重复');
+  await client.tap('btnConfirm');
+  inputName.text = name;
+  for (const _ of [1, 2]) await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  expect(roleOf(sandbox.player('new-2')).szName).toBe(`s41.${name}`);
+  expect(roles.of(sandbox.player('new-2'))).toMatchObject([{ szName: `s41.${name}` }]);
   expect(client.find('denglu')).toBeNull();
 });
 
