@@ -97,13 +97,16 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
 
   private combine(): void {
     const synthesiseid = this.chosen?.recipe.index;
-    if (synthesiseid) this.sendRpcNotice(CombineCmd.REQ_COM, { synthesiseid, syncount: 1 });
+    if (!synthesiseid) return;
+    this.sendRpcNotice(CombineCmd.REQ_COM, { synthesiseid, syncount: 1 });
+    // A second tap would make a second one.
+    this.view.btnComb.disabled = true;
   }
 
   private combined(result: number, param?: OperParam | null): void {
+    if (this.isOpen) this.redraw();
     if (result !== success || !param) return;
     ItemGetPanel.getMe().showPanel([itemOf(Number(param.nParam1), param.nParam2)]);
-    if (this.isOpen) this.redraw();
   }
 
   private readRecipes(): void {
