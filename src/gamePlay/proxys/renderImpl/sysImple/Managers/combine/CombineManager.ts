@@ -1,5 +1,4 @@
 import { combineUI } from '#src/gamePlay/ui/combineUI';
-import { tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
@@ -17,35 +16,21 @@ export class CombineManager extends ManagerBase<combineUI> {
   }
 
   override initPanel(): void {
-    const { tabOper, imgTipEquip, imgTipRune, imgTipJew } = this.view;
+    const { imgTipEquip, imgTipRune, imgTipJew } = this.view;
     this.place({ noTween: true, friend: SysRef.bagManager });
     this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipEquip, RDType.COMBINE_TAB0);
     RDBinder.bindRD(imgTipRune, RDType.RUNE_FORGE);
     RDBinder.bindRD(imgTipJew, RDType.JEWEL_COMBINE);
-    tabOper.on('change', this, this.checkTab);
   }
 
   /** Opens on the first page, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabOper } = this.view;
-    if (tabOper.selectedIndex < 0) tabOper.selectedIndex = this.firstPage;
+    if (tabOper.selectedIndex < 0) tabOper.selectedIndex = 0;
   }
 
   override afterClose(): void {
     this.view.tabOper.selectedIndex = -1;
-  }
-
-  /** Tabs lead to nothing until somebody has built their pages. */
-  private checkTab(): void {
-    const { tabOper } = this.view;
-    if (tabOper.selectedIndex < 0 || tabOper.getCoInfoByIndex(tabOper.selectedIndex)) return;
-    tellNotOpen();
-    tabOper.selectedIndex = this.firstPage;
-  }
-
-  private get firstPage(): number {
-    const { tabOper } = this.view;
-    return tabOper.items.findIndex((_, index) => tabOper.getCoInfoByIndex(index));
   }
 }
