@@ -78,7 +78,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     tabType.on('change', this, this.showChain);
     listEquip.selectEnable = true;
     listEquip.on('change', this, this.showStep);
-    RDBinder.sendTip(this, RDType.COMBINE, false);
   }
 
   override afterOpen(): void {
@@ -86,6 +85,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     if (tabType.selectedIndex !== 0) tabType.selectedIndex = 0;
     else this.showChain();
     listEquip.scrollTo(0);
+    RDBinder.sendTip(this, RDType.COMBINE, false);
   }
 
   refresh(): void {

@@ -2,9 +2,12 @@ import { expect, test, vi } from 'vitest';
 import type { Button } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { gemOf } from '../gem/Gem';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
 import { EquipComPanel } from './EquipComPanel';
 import { combineAll, readChains, usablePieces } from './equipSteps';
 
@@ -49,6 +52,23 @@ test.each([
 test('pieces with a gem are kept', () => {
   hold({ [iron]: 3 }, { gemTpl: gemOf(205101)!.tpl });
   expect([MyLogicData.data.bag.getItemsByBaseId(iron)!.length, usablePieces(iron)]).toEqual([3, 0]);
+});
+
+test('the dot on the workshop is lowered by a look into it, also after a lost connection', async () => {
+  vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+  bench.notice('baseLoadingOk');
+  hold({ [iron]: 3 });
+  MyLogicData.data.wealth.sv(WealthType.GOLD, 1000);
+  const { combineManager, equipComPanel } = SysRef;
+  const isMarked = () => RDBinder.hasSender(equipComPanel, RDType.COMBINE);
+  for (const login of ['first', 'second']) {
+    bench.notice('2.47');
+    bench.run(1000);
+    expect([login, isMarked()]).toEqual([login, true]);
+    await bench.open(equipComPanel);
+    expect([login, isMarked()]).toEqual([login, false]);
+    combineManager.closeMe();
+  }
 });
 
 test('two quick taps combine once, and forge once; after a refusal the next tap counts', async () => {

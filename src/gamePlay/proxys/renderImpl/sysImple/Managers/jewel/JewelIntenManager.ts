@@ -24,7 +24,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
   }
 
   override initManager(): void {
-    this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.levelRisen);
+    this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.takeResult);
     this.hear(JewelCmd.RET_RESOLVE, 'pbResolveYiBaoRet', ({ thecode }) =>
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
     );
@@ -47,6 +47,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
     for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
     view.boxFull.visible = !next;
+    view.btnIntens.disabled = false;
     this.showAttrs(next);
     this.showNext(next);
   }
@@ -75,16 +76,20 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     const itemonlyid = this._info.i64Id!;
     const wearer = SysRef.cardEquipManager.getOnlyidByEquipId(itemonlyid);
     this.sendRpcNotice(JewelCmd.REQ_INTENS, { itemonlyid, cardonlyid: Math.max(wearer, 0) });
+    // A second tap would pay for a level whose price nobody has seen.
+    this.view.btnIntens.disabled = true;
   }
 
-  private levelRisen(result: netData.pbQueryIntensifyYiBaoRet): void {
-    const { thecode, cardonlyid, itemonlyid, newilev } = result;
-    SendMsgTools.msgByOper(JewelCmd.RET_INTENS, thecode);
-    if (thecode !== success) return;
+  private takeResult(result: netData.pbQueryIntensifyYiBaoRet): void {
+    SendMsgTools.msgByOper(JewelCmd.RET_INTENS, result.thecode);
+    if (result.thecode === success) this.raise(result);
+    this.showAnew();
+  }
+
+  private raise({ cardonlyid, itemonlyid, newilev }: netData.pbQueryIntensifyYiBaoRet): void {
     const held = MyLogicData.data.bag.items.get(itemonlyid);
     if (cardonlyid) SysRef.cardEquipManager.updateSingleInfo(itemonlyid, 'param1', newilev);
     else if (held) held.param1 = newilev;
-    this.showAnew();
   }
 
   /** There may be more or less of the materials, and a new record of the jewel itself. */

@@ -43,8 +43,18 @@ test('the window and the tip below it follow a worn jewel from level to level', 
     bench.notice('3.107', { itemonlyid: jewel.i64Id, cardonlyid: 1001, newilev });
     hear(newilev);
   }
-  expect(jewIntensMan.view.htmlName1.innerHTML).toContain('+2');
-  expect(tip.view.labIntens.text).toBe('+2');
+  const { htmlName1, btnIntens } = jewIntensMan.view;
+  expect([htmlName1.innerHTML, tip.view.labIntens.text]).toEqual([
+    expect.stringContaining('+2'),
+    '+2',
+  ]);
+  // The price of the next level has to be seen first.
+  bench.run(300);
+  bench.tap(btnIntens);
+  bench.tap(btnIntens);
+  expect(bench.sent).toHaveLength(1);
+  bench.notice('3.107', { thecode: 2 });
+  expect(btnIntens.disabled).toBe(false);
 });
 
 test('the window follows the jewel when the bag gets a new record of it', async () => {
