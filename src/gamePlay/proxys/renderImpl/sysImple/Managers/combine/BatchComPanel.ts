@@ -22,6 +22,8 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override initManager(): void {
     this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.allowCombining);
+    // The answer may be lost, and the fragments gone.
+    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {

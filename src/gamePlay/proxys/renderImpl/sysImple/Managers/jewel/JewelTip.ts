@@ -42,6 +42,8 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
 
   override initManager(): void {
     this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.showAnew);
+    // The next login brings new records, perhaps of a level whose message was lost.
+    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {

@@ -55,6 +55,9 @@ test('the window and the tip below it follow a worn jewel from level to level', 
   expect(bench.sent).toHaveLength(1);
   bench.notice('3.107', { thecode: 2 });
   expect(btnIntens.disabled).toBe(false);
+  // A level whose message is lost with the connection shows at the next opening.
+  bench.call('playInterrupted');
+  expect([jewIntensMan.isOpen, tip.isOpen]).toEqual([false, false]);
 });
 
 test('the window follows the jewel when the bag gets a new record of it', async () => {

@@ -180,7 +180,8 @@ test('fragments for several heroes let the player choose how many', async () => 
   bench.notice('3.44', { thecode: 4 });
   bench.tap(btnCom);
   expect(bench.sent).toHaveLength(2);
-  choice.closeMe();
+  bench.call('playInterrupted');
+  expect(choice.isOpen).toBe(false);
   tip.closeMe();
 });
 
