@@ -19,6 +19,8 @@ export class AreaPicker {
     listProvince.array = this.provinces.map((labItem) => ({ labItem }));
     listProvince.on('change', this, this.chooseProvince);
     listCity.on('change', this, this.chooseCity);
+    // A tap on what is chosen already changes nothing, but ends the choice.
+    for (const list of [listProvince, listCity]) list.on('click', this, () => this.unfold(null));
     btnArrow1.on('click', this, () => this.unfold(listProvince));
     btnArrow2.on('click', this, () => {
       if (listProvince.selectedIndex >= 0) this.unfold(listCity);

@@ -61,6 +61,9 @@ test('the player says where he lives', () => {
   expect(message).toHaveBeenCalledWith('请先选择省份');
   listProvince.selectedIndex = 2;
   expect(labCity.text).toBe('杭州');
+  bench.tap(btnArrow2);
+  bench.tap(listCity.cells[0]!);
+  expect(card.view.boxCity.visible).toBe(false);
   listCity.selectedIndex = 1;
   card.closeMe();
   bench.exchange();
