@@ -3,9 +3,12 @@ import type { Player } from '../Player';
 import { type Letter, mailboxes } from '../players/letters';
 import { giveAndShow, goodsOf, sumOf } from '../players/rewards';
 import { refuse } from '../Refusal';
+import { seconds } from '../seconds';
 
 /** The code under which the client hears of all results. */
 const results = '8.24';
+
+const day = 86_400;
 
 const unknownLetter = 2;
 const noLetters = 7;
@@ -15,8 +18,17 @@ const nothingToTake = 16;
 const notTaken = 17;
 const thrownAway = 18;
 
+/** Without those whose time is over. */
+function lettersOf(player: Player): Map<number, Letter> {
+  const { letters } = mailboxes.of(player);
+  for (const { id, time, days } of letters.values()) {
+    if (time + days * day < seconds()) letters.delete(id);
+  }
+  return letters;
+}
+
 function sendList(player: Player): void {
-  const mails = [...mailboxes.of(player).letters.values()].map((letter) => ({
+  const mails = [...lettersOf(player).values()].map((letter) => ({
     dwMailID: letter.id,
     szSenderName: letter.from,
     szTitle: letter.title,
@@ -29,7 +41,7 @@ function sendList(player: Player): void {
 }
 
 function letterOf(player: Player, id: number): Letter {
-  return mailboxes.of(player).letters.get(id) ?? refuse(unknownLetter);
+  return lettersOf(player).get(id) ?? refuse(unknownLetter);
 }
 
 function read(player: Player, { dwMailID }: netData.stMailQueryDetail): void {
@@ -61,7 +73,7 @@ function take(player: Player, { dwMailID }: netData.stMailGetItem): void {
 }
 
 function takeAll(player: Player): void {
-  const { letters } = mailboxes.of(player);
+  const letters = lettersOf(player);
   if (letters.size === 0) refuse(noLetters);
   const goods = sumOf(...[...letters.values()].map((letter) => letter.goods));
   letters.clear();
@@ -71,12 +83,12 @@ function takeAll(player: Player): void {
 
 function throwAway(player: Player, { dwMailID }: netData.stMailDeleteMail): void {
   if (letterOf(player, dwMailID).goods) refuse(notTaken);
-  mailboxes.of(player).letters.delete(dwMailID);
+  lettersOf(player).delete(dwMailID);
   player.result(results, thrownAway);
 }
 
 function throwReadAway(player: Player): void {
-  const { letters } = mailboxes.of(player);
+  const letters = lettersOf(player);
   const old = [...letters.values()].filter((letter) => letter.read && !letter.goods);
   if (old.length === 0) refuse(nothingRead);
   for (const { id } of old) letters.delete(id);

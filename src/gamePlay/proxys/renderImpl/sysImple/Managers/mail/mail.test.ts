@@ -147,6 +147,14 @@ test('new letters are counted until the list comes; those whose time is over lea
   expect(titles()).toEqual(['新']);
 });
 
+test('a letter whose time is over does not come back', () => {
+  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
+  guest.ask('8.1');
+  vi.useRealTimers();
+  const [[, { mails }]] = guest.heard as [[string, netData.stMailQueryRet]];
+  expect(mails.map(({ szTitle }) => szTitle)).toEqual(['初入江湖', '维护公告', '上次多谢你']);
+});
+
 describe('the words of a letter', () => {
   const shown = (words: string) =>
     parseMarkup(letterText(words, '#000000', 24))
