@@ -69,6 +69,7 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     listRwd.array = stItems.map(({ dwItemId, dwItemNum }) => {
       return { dwBaseId: dwItemId, dwCount: dwItemNum };
     });
+    listRwd.scrollTo(0);
   }
 
   private takeOrThrowAway(): void {

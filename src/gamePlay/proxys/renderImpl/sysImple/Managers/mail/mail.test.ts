@@ -121,6 +121,17 @@ test('what was refused can be tried again', async () => {
   expect(bench.sent).toMatchObject([{ code: '8.5' }]);
 });
 
+test('the items of a letter are shown from the first one on', async () => {
+  const stItems = Array.from({ length: 9 }, () => ({ dwItemId: 701001, dwItemNum: 5 }));
+  const { listRwd } = letter.view;
+  for (const dwMailID of [1, 2]) {
+    bench.notice('8.7', { MailDetail: { dwMailID, stItems } });
+    await bench.opened(letter);
+    expect(listRwd.cellOf(0)).not.toBeNull();
+    listRwd.scrollTo(8);
+  }
+});
+
 test('a refusal ends what the window was about to do', () => {
   bench.notice('8.2', { mails: [{ dwMailID: 99, boRead: true, keepDay: 7, tSendTime: 2e9 }] });
   bench.tap(window.view.btnDel);
