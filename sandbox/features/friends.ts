@@ -250,6 +250,8 @@ export default new Feature()
   .onReady(greet)
   .on('10.1', 'stRelationGetList', (player, { btType }) => {
     if (btType in relations.of(player)) sendList(player, btType as Relation);
+    // Another day may have begun since the player came.
+    sendGifts(player);
   })
   .on('10.3', 'stRelationAdd', add)
   .on('10.4', 'stGiveGiftsToFriends', giveGifts)

@@ -96,7 +96,8 @@ test('all friends get a gift, once a day', () => {
   bench.tap(window.view.btnSendAllGift);
   expect([bench.sent, message.mock.lastCall]).toEqual([[], ['没有需要赠送礼物的好友']]);
   vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
-  bench.play(`friend-${account}`);
+  show(gifts);
+  show(friendsTab);
   vi.useRealTimers();
   expect(window.giftSent(qing!)).toBe(false);
 });
