@@ -88,7 +88,7 @@ function fillGuides(...steps: Step[]): void {
   fillTable('mydb_yindao_tbl', ...steps.map((step) => ({ ...blank, ...step })));
 }
 
-const isShielded = () => GuideShield.getMe().stage !== null;
+const isShielded = () => GuideShield.getMe().stage !== null && GuideShield.getMe().visible;
 const isPointing = () => LittleFairy.getMe().stage !== null;
 const words = () => GuideSpeakPanel.getMe().view.labContent.text;
 
@@ -212,15 +212,27 @@ test('a screen that opens late is waited for, but not for ever', () => {
   expect(guides.curGuide).toBeNull();
 });
 
-test('a button that is hidden is not pointed at', () => {
-  shop.view.btnBuy.visible = false;
-  fillGuides({});
+const cover = create(Box).size(750, 1000);
+cover.input = 'on';
+
+test.each<[string, (on: boolean) => void]>([
+  ['hidden', (on) => (shop.view.btnBuy.visible = !on)],
+  ['disabled', (on) => (shop.view.btnBuy.disabled = on)],
+  ['under another window', (on) => (on ? shop.view.addChild(cover) : cover.removeSelf())],
+])('while its control is %s, a step leaves the player free', (_, hinder) => {
+  fillGuides({}, { 步骤: 2, 引导类别: GuideType.CLICK_TOWN_SYS });
+  const shielded = (on: boolean) => {
+    hinder(on);
+    bench.run(500);
+    return isShielded();
+  };
+  hinder(true);
   guides.pushGuide(1);
+  expect([true, false, true, false].map(shielded)).toEqual([false, true, false, true]);
+  bench.tap(shop.view.btnBuy);
+  hinder(true);
   bench.run(500);
-  expect(isShielded()).toBe(false);
-  shop.view.btnBuy.visible = true;
-  bench.run(200);
-  expect(isShielded()).toBe(true);
+  expect([true, false].map(shielded)).toEqual([false, true]);
 });
 
 test('a screen that closes under a step ends the guide, and the next one begins', () => {
@@ -249,19 +261,6 @@ test('the player can leave a guide when its time has come', () => {
   bench.run(500);
   bench.tap(skip);
   expect([isShielded(), guides.curGuide!.finished]).toEqual([false, true]);
-});
-
-test('a control under another window is waited for', () => {
-  fillGuides({});
-  const cover = create(Box).size(750, 1000);
-  cover.input = 'on';
-  shop.view.addChild(cover);
-  guides.pushGuide(1);
-  bench.run(1000);
-  expect(isShielded()).toBe(false);
-  cover.destroy();
-  bench.run(1000);
-  expect(isShielded()).toBe(true);
 });
 
 test('the way out of a guide does not lie on what the player is to press', () => {

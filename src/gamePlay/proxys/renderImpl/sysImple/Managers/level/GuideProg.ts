@@ -1,17 +1,8 @@
-import {
-  beforeDraw,
-  clock,
-  hitAt,
-  List,
-  PointerInfo,
-  type SoundChannel,
-  Sprite,
-  stage,
-  timer,
-} from '#engine';
+import { beforeDraw, clock, List, PointerInfo, type SoundChannel, Sprite, timer } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { canBePressed, isShown } from './canBePressed';
 import type { Guide } from './Guide';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
@@ -229,19 +220,7 @@ export class GuideProg {
   }
 }
 
-function isShown(node: Sprite): boolean {
-  if (!node.visible) return false;
-  return node === node.stage || (node.parent !== null && isShown(node.parent));
-}
-
-/** A control that another screen covers is not there yet: the shield would leave nothing to press. */
+/** A control that cannot be pressed is not there yet: the shield would leave nothing to press. */
 function ifFree(control: Sprite | null): Sprite | null {
-  if (!control) return null;
-  const { x, y } = control.toStage(control.width / 2, control.height / 2);
-  const { chain } = hitAt(stage, x, y);
-  return chain.includes(control) || isWithin(control, chain[0]!) ? control : null;
-}
-
-function isWithin(node: Sprite | null, container: Sprite): boolean {
-  return node !== null && (node === container || isWithin(node.parent, container));
+  return control && canBePressed(control) ? control : null;
 }

@@ -1,8 +1,9 @@
-import { create, Sprite, timer, tweener } from '#engine';
+import { create, type Point, Sprite, timer, tweener } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SysRef } from '../../SysRef';
+import { canBePressed } from './canBePressed';
 import type { GuideProg } from './GuideProg';
 
 const darkness = '#18171b';
@@ -31,6 +32,9 @@ export class GuideShield extends Sprite {
 
   private readonly btnSkip = create(ScaleButton, 'ui/baseUI/sbtn_tiaoguo.png');
   private owner: GuideProg | null = null;
+
+  /** Where the target was in the last frame. */
+  private middle: Point = { x: 0, y: 0 };
 
   static getMe(): GuideShield {
     GuideShield.me ??= create(GuideShield);
@@ -82,6 +86,7 @@ export class GuideShield extends Sprite {
   /** Fits the shield to where the target is now. */
   private shield4Target(target: Sprite): void {
     if (!target.stage) return;
+    this.checkTarget(target);
     const { width, height } = BRYRender.myTips;
     this.size(width, height);
     const from = target.toNode(this, 0, 0);
@@ -89,6 +94,17 @@ export class GuideShield extends Sprite {
     this.placeCatchers(from.x, from.y, to.x, to.y);
     this.openHole(from.x, from.y, to.x, to.y);
     this.placeSkip(from.y, to.x, to.y);
+  }
+
+  /**
+   * While nobody can press the target, as under a window that has just opened, the player is free to
+   * change that. A building on its way to the middle only passes below other buttons.
+   */
+  private checkTarget(target: Sprite): void {
+    const last = this.middle;
+    this.middle = target.toStage(target.width / 2, target.height / 2);
+    const way = Math.hypot(this.middle.x - last.x, this.middle.y - last.y);
+    this.visible = way > 1 || canBePressed(target);
   }
 
   /** Many windows are closed where the skip button is: it makes room for a target there. */
