@@ -34,6 +34,10 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     this.open(info, attachObj);
   }
 
+  override initManager(): void {
+    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.allowCombining);
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
@@ -54,6 +58,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.btnMelt.visible = item.baseInfo!.canMelt !== 0;
     view.btnWay.visible = ItemTool.getAccessList(item).length > 0;
     view.btnComp.visible = this._canOper;
+    this.allowCombining();
     view.boxUse1.width = placeButtons([view.btnMelt, view.btnComp], 1) - 200;
     view.boxBtn.visible = !!item.i64Id;
   }
@@ -74,7 +79,16 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
   /** The player chooses how many heroes to make when the fragments allow several. */
   private combine({ dwBaseId, dwCount = 0, fragTpl }: ItemRecord): void {
     const most = Math.floor(dwCount / fragTpl!.reqNum);
-    if (most > 1 && doors.chooseHeroCount) doors.chooseHeroCount(most, dwBaseId);
-    else this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: dwBaseId, count: Math.min(most, 1) });
+    if (most > 1 && doors.chooseHeroCount) {
+      doors.chooseHeroCount(most, dwBaseId);
+      return;
+    }
+    this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: dwBaseId, count: Math.min(most, 1) });
+    // The fragments of a second tap would be gone already.
+    this.view.btnComp.disabled = true;
+  }
+
+  private allowCombining(): void {
+    if (this.view) this.view.btnComp.disabled = false;
   }
 }

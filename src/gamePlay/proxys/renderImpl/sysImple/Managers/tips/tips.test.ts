@@ -194,8 +194,10 @@ test.each([
   await bench.opened(tip);
   expect([tip.view.btnDetail.visible, tip.view.btnComp.visible]).toEqual([true, true]);
   bench.tap(tip.view.btnComp);
+  bench.tap(tip.view.btnComp);
   expect(bench.sent).toEqual([{ code: '3.43', body: { pieceid: 13, count } }]);
-  expect(tip.isOpen).toBe(true);
+  bench.notice('3.44', { thecode: 3 });
+  expect([tip.isOpen, tip.view.btnComp.disabled]).toEqual([true, false]);
   tip.closeMe();
 });
 
