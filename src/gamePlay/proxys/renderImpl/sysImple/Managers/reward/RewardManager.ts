@@ -1,4 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -51,6 +52,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.onCall('masterWarScoreChange', (body) => this.takeScore(CoinType.WAR_SCORE, body));
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('masterBaseAttriChange', this.checkTip);
+    SendMsgTools.addOperMsgHandler(RewardCmd.REQ_RWD, () => this.refresh());
     this.timer.timerListener = (rest: number, text) => this.time4Over(rest, text);
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ValueHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ValueHandler';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
@@ -85,10 +86,14 @@ describe('a step', () => {
     const { btnGet, tip } = (pass.view.listTask.cellOf(place) as RewardBox).controls;
     expect([btnGet.label, tip.visible]).toEqual([label, dot]);
     bench.tap(btnGet);
+    if (sent !== 'offer') bench.tap(btnGet);
     const offer = RewardBuy.getMe();
     if (sent === 'offer') await bench.opened(offer);
     expect(bench.sent).toEqual(sent === 'offer' ? [] : sent);
     expect(offer.isOpen).toBe(sent === 'offer');
+    // What was refused can be asked for again.
+    SendMsgTools.msgByOper('13.38', 2);
+    expect(btnGet.disabled).toBe(sent.length === 0);
     offer.closeMe();
     pass.closeMe();
     bench.run(300);

@@ -62,6 +62,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     this.hear(DailyTaskCmd.ACH_INFO, 'stSyncAchievementData', this.takeAchievements);
     this.onCall('masterLevelChange', this.refresh);
     this.onCall('funcConditionInited', this.checkTips);
+    SendMsgTools.addOperMsgHandler(DailyTaskCmd.REQ_CPL_TASK, () => this.refresh());
   }
 
   /** Opens the window on the goals of the day (0), of the week (1) or on the achievements (2). */

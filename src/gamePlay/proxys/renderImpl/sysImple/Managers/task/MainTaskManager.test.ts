@@ -87,6 +87,19 @@ test.each<[number, string, string, number]>([
   expect(doAction.mock.calls).toEqual(insnum >= 5 ? [] : [[10]]);
 });
 
+test('a quest is handed in once, and again when the server refuses or the connection was lost', () => {
+  const tapTwice = () => {
+    for (let tap = 0; tap < 2; tap++) tracker.mouse_click();
+    return bench.sent.length;
+  };
+  tell('9.1', 1, 5);
+  expect(tapTwice()).toBe(1);
+  SendMsgTools.msgByOper('9.4', 3, { nParam1: 1, nParam2: 1 });
+  expect(tapTwice()).toBe(2);
+  tell('9.1', 1, 5);
+  expect(tapTwice()).toBe(3);
+});
+
 test('each guide is asked for once', () => {
   tell('9.1', 1, 0);
   for (const insnum of [4, 5, 6]) tell('9.2', 1, insnum);

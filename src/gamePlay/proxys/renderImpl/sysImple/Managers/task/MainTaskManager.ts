@@ -35,6 +35,9 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   /** Whether nobody waits any more for the guide that ends the present quest. */
   private finishSeen = true;
 
+  /** The quest was handed in, and the server has not answered yet. */
+  private asked = false;
+
   /** Where rewards fly off, on the stage. */
   private flyStart: Point | null = null;
 
@@ -48,6 +51,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     this.hear(TaskCmd.MSG_INFO_CHANGE, 'stQuestDoing', this.takeProgress);
     this.registerTplParser(TplType.TASK, MainTaskTpl);
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
+      this.asked = false;
       if (result === 0) this.flyReward(param);
     });
   }
@@ -78,9 +82,10 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const row = this.tplData.get(task.taskid);
     if (!row) page.alert(`任务id->${task.taskid}`);
     else if (task.insnum < row.condition) GameAction.doAction(row.gameactionID);
-    else {
+    else if (!this.asked) {
       const { tasktype, taskid } = task;
       this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
+      this.asked = true;
     }
   }
 
@@ -95,6 +100,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const known = this._currTask?.taskid === task?.taskid && guide === this.guideOf(this._currTask);
     this._currTask = task;
     this._taskOver = task === null;
+    this.asked = false;
     if (!known) pushGuide(guide);
     this.finishSeen = true;
     if (!SysRef.actEntranceManager.view) return;

@@ -39,6 +39,7 @@ export class TaskBox extends Cell<TaskEntry, Controls> {
     proTask.value = progress / row.cnt4Cpl;
     imgGet.visible = got;
     btnGet.visible = !got;
+    btnGet.disabled = false;
     btnGet.label = canGet ? '领 取' : '前 往';
     btnGet.skin = ResLoader.getFullResUrl('uiACBase', canGet ? 'sbtn_red.png' : 'sbtn_blue.png');
     imgTip.visible = waits(entry);
@@ -55,9 +56,13 @@ export class TaskBox extends Cell<TaskEntry, Controls> {
   private getOrGo(): void {
     const entry = this.dataSource!;
     const { index, gameactionID } = entry.row;
-    if (!waits(entry)) GameAction.doAction(gameactionID);
-    else if (entry.kind === 'goal')
-      SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: index });
+    if (!waits(entry)) {
+      GameAction.doAction(gameactionID);
+      return;
+    }
+    // Until the server has answered.
+    this.controls.btnGet.disabled = true;
+    if (entry.kind === 'goal') SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: index });
     else SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: index });
   }
 }

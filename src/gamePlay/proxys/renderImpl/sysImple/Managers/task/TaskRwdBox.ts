@@ -33,6 +33,7 @@ export class TaskRwdBox extends Cell<RwdBoxEntry, Controls> {
     btnRwd.skin = ResLoader.getFullResUrl('uiACBase', entry.got ? 'img_box1.png' : 'img_box.png');
     imgTipRwd.visible = waits(entry);
     labCnt.text = entry.row.liveless;
+    btnRwd.disabled = false;
     this.stand();
     if (waits(entry)) timer.loop(hopEvery, this, this.hop);
   }
@@ -57,7 +58,10 @@ export class TaskRwdBox extends Cell<RwdBoxEntry, Controls> {
     const entry = this.dataSource!;
     const { type } = entry.row;
     if (entry.got) SendMsgTools.message('已领取过该奖励');
-    else if (entry.canGet) SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: type });
-    else SysRef.dailyTaskManager.renderSelectBox(this);
+    else if (entry.canGet) {
+      // Until the server has answered.
+      this.controls.btnRwd.disabled = true;
+      SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: type });
+    } else SysRef.dailyTaskManager.renderSelectBox(this);
   }
 }

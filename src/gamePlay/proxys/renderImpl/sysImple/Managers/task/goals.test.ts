@@ -117,6 +117,7 @@ describe('goals', () => {
       false,
     ]);
     bench.tap(ready.btnGet);
+    bench.tap(ready.btnGet);
     bench.tap(open.btnGet);
     expect(bench.sent).toEqual([{ code: '9.11', body: { theindex: 2 } }]);
     expect(doAction.mock.calls).toEqual([[30]]);
@@ -135,11 +136,22 @@ describe('goals', () => {
     expect(window.view.listTask.scrollBar.value).toBe(0);
   });
 
+  test('a reward that was refused can be asked for again', async () => {
+    tellGoals({ point: 30, infos: [{ nIndex: 12, nVal: 5 }] });
+    await openTab(0);
+    const { btnGet } = rowOf(0);
+    const { btnRwd } = boxOf(0).controls;
+    for (const button of [btnGet, btnRwd]) bench.tap(button);
+    SendMsgTools.msgByOper('9.11', 0);
+    for (const button of [btnGet, btnRwd]) bench.tap(button);
+    expect(bench.sent.map(({ code }) => code)).toEqual(['9.11', '9.13', '9.11', '9.13']);
+  });
+
   test('boxes open by points', async () => {
     tellGoals({ point: 60, prize: 0b1 }, { point: 60, prize: 0b10000 });
     await openTab(0);
     expect([window.view.proRwd.value, dots()]).toEqual([0.5, [true, false, false, true]]);
-    for (const place of [0, 1, 2]) bench.tap(boxOf(place).controls.btnRwd);
+    for (const place of [0, 1, 1, 2]) bench.tap(boxOf(place).controls.btnRwd);
     expect(message.mock.calls).toEqual([['已领取过该奖励']]);
     expect(bench.sent).toEqual([{ code: '9.13', body: { tasktype: 0 } }]);
     const { imgPreview, listShowItem } = window.view;
