@@ -38,6 +38,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   override initManager(): void {
     this.hear(SetingCmd.RET_RENAME, 'stQueryChangeNameRet', this.renamed);
+    this.onCall('playInterrupted', this.letTryAgain);
   }
 
   override initPanel(): void {
@@ -90,6 +91,10 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     else if (thecode === noCard) {
       MessageBox.showMsg('改名卡不足，请前往购买', null, null, '提 示', '前 往');
     }
+    this.letTryAgain();
+  }
+
+  private letTryAgain(): void {
     if (this.isOpen) this.renderPanel();
   }
 

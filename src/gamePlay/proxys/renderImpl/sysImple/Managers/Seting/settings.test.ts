@@ -94,5 +94,8 @@ test('the first new name is free, the next one costs a card', async () => {
   expect([LoginInfo.loginRole, rename.isOpen]).toEqual(['s1.小舟', false]);
   await call('大舟');
   expect([LoginInfo.loginRole, rename.view.labFirst.visible]).toEqual(['s1.小舟', false]);
+  bench.tap(rename.view.btnDone);
+  bench.call('playInterrupted');
+  expect(rename.view.btnDone.disabled).toBe(false);
   expect(question.mock.lastCall![0]).toBe('改名卡不足，请前往购买');
 });

@@ -43,6 +43,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   override initManager(): void {
     this.hear(FriendCmd.RET_FIGHT, 'pbQueryPlayFightRet', this.letChallenge);
+    this.onCall('playInterrupted', this.letChallenge);
   }
 
   showPanel(info: Rival): void {

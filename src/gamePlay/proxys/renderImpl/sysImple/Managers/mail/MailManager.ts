@@ -42,6 +42,7 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.hear(MailCmd.RET_MAIL_INFO, 'stMailQueryDetailRet', this.takeLetter);
     this.hear(MailCmd.MSG_NEW_MAIL, 'stMailGetNewMail', this.newMail);
     SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_code, result) => this.handleResult(result));
+    this.onCall('playInterrupted', this.letTryAgain);
   }
 
   override initPanel(): void {
@@ -91,8 +92,7 @@ export class MailManager extends ManagerBase<youjianUI> {
     const readGone = this._isAllDel;
     this._isAllDel = false;
     if (result !== taken && result !== thrownAway) {
-      // The player may try the same again.
-      if (this.isOpen) this.render();
+      this.letTryAgain();
       return;
     }
     if (readGone && this._mailArr.every(({ boRead }) => boRead)) this.closeMe();
@@ -100,6 +100,12 @@ export class MailManager extends ManagerBase<youjianUI> {
     const letter = MailPanel.getMe();
     if (letter.isOpen) letter.closeMe();
     else this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+  }
+
+  /** Nothing has come of what the player wanted. */
+  private letTryAgain(): void {
+    this._isAllDel = false;
+    if (this.isOpen) this.render();
   }
 
   // ---- the list ----

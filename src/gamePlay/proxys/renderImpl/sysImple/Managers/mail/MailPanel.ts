@@ -31,9 +31,8 @@ export class MailPanel extends ManagerBase<youjian2UI> {
   }
 
   override initManager(): void {
-    SendMsgTools.addOperMsgHandler(MailCmd.RESULT, () => {
-      if (this.view) this.view.btnGet.disabled = false;
-    });
+    SendMsgTools.addOperMsgHandler(MailCmd.RESULT, () => this.letTryAgain());
+    this.onCall('playInterrupted', this.letTryAgain);
   }
 
   override initPanel(): void {
@@ -78,5 +77,9 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     this.sendRpcNotice(code, { dwMailID });
     // What is done twice is refused.
     this.view.btnGet.disabled = true;
+  }
+
+  private letTryAgain(): void {
+    if (this.view) this.view.btnGet.disabled = false;
   }
 }

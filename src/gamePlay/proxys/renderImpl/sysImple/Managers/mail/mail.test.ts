@@ -104,21 +104,21 @@ test('read letters are thrown away, but not with items in them', async () => {
   expect([titles(), window.isOpen]).toEqual([['竞技场排名奖励', '上次多谢你'], true]);
 });
 
-test('what was refused can be tried again', async () => {
-  const refuse = () => {
-    bench.sent.length = 0;
-    bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 4 });
-  };
+test.each([
+  ['refused', () => bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 4 })],
+  ['lost with the connection', () => bench.call('playInterrupted')],
+])('what was %s can be tried again', async (_name, fail) => {
   const [row] = window.view.listMail.cells;
   bench.tap(row!);
-  refuse();
+  bench.sent.length = 0;
+  fail();
   bench.tap(row!);
   bench.exchange();
   await bench.opened(letter);
   bench.tap(letter.view.btnGet);
-  refuse();
+  fail();
   bench.tap(letter.view.btnGet);
-  expect(bench.sent).toMatchObject([{ code: '8.5' }]);
+  expect(bench.sent.map(({ code }) => code)).toEqual(['8.5', '8.5']);
 });
 
 test('the items of a letter are shown from the first one on', async () => {
