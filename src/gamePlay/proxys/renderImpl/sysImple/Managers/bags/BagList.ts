@@ -30,7 +30,7 @@ export class BagList {
   update(item: ItemRecord): void {
     const id = idOf(item);
     const old = this._showItems.get(id);
-    if (!old && !(this.tab.takesItems && this.tab.holds(item))) return;
+    if (!old && !this.tab.holds(item)) return;
     this._showItems.set(id, item);
     if (old) this.list.replace(this.entries.indexOf(old), item);
     else this.list.insert(this.placeOf(item), item);

@@ -154,6 +154,14 @@ test('items come, change and go in their places', async () => {
   expect([listed(), bag.view.imgNull.visible]).toEqual([[], true]);
 });
 
+test('a soul that comes is listed too', async () => {
+  fill(40);
+  await openTab(BagManager.SP);
+  change(41, 1);
+  change(10, 1);
+  expect(listed()).toEqual([41, 40]);
+});
+
 test('the next opening shows the props again', async () => {
   fill(10);
   await openTab(BagManager.FRAGMENT);

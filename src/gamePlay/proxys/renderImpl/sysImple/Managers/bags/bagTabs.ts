@@ -8,8 +8,6 @@ export interface BagTab {
   holds(entry: BagEntry): boolean;
   /** Equal entries stay in the order in which they came. */
   order: Order;
-  /** Runes and gems are listed anew by their managers. */
-  takesItems: boolean;
 }
 
 const rising =
@@ -54,7 +52,6 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
       falling(quality),
       falling(templateId),
     ),
-    takesItems: true,
   },
   1: {
     holds: (entry) => ItemType.isEquip(itemIn(entry)),
@@ -63,26 +60,21 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
       falling(star),
       rising(pieceId),
     ),
-    takesItems: true,
   },
   2: {
     holds: (entry) => ItemType.isCardFragment(itemIn(entry)),
     order: falling(quality),
-    takesItems: true,
   },
   3: {
     holds: (entry) => !!entry.isRune || ItemType.inSPTab(itemIn(entry)),
     order: runes,
-    takesItems: false,
   },
   4: {
     holds: (entry) => !!entry.isGem,
     order: (a, b) => (rowOf(b).lev ?? 0) - (rowOf(a).lev ?? 0) || rowOf(b).id - rowOf(a).id,
-    takesItems: false,
   },
   6: {
     holds: (entry) => ItemType.isCard(itemIn(entry)),
     order: byTurns(rising(quality), rising(templateId)),
-    takesItems: true,
   },
 };
