@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { fillTable } from '#tests/fillTable';
 import { CoinType } from '../../shop/CoinType';
 import { CardLevTpl } from '../tpl/CardLevTpl';
@@ -41,8 +42,10 @@ test.each<[string, Growth, string]>([
   ['is not opened by a task that is too small', hero({ level: 7, tier: 2, addLev: 1 }), 'closed'],
   ['does not exist', hero({ level: 8, tier: 2, star: 5 }), 'closed'],
 ])('the next level %s', (_name, growth, expected) => {
+  const complain = vi.spyOn(Logger.getMe(), 'fatal');
   const { open, wantsTier } = nextLevel(growth);
   expect(open ? 'open' : wantsTier ? 'tier' : 'closed').toBe(expected);
+  expect(complain).not.toHaveBeenCalled();
 });
 
 // The costs of levels have numbers of their own: 3 is the currency that tiers call 12.

@@ -31,8 +31,9 @@ export interface LevelSteps {
 const highestTier = 6;
 const levelsAtOnce = 5;
 
+/** Null above the highest level. */
 export function levelRow(level: number): CardLevInfo | null {
-  return TplTable.getTbl(TplType.CARD_LEV).getTplInfo(level);
+  return TplTable.getTbl(TplType.CARD_LEV).findTplInfo(level);
 }
 
 /** What a level costs by `CoinType`; the table numbers the currencies in another way. */
