@@ -8,6 +8,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { baoshihechengUI } from '#src/gamePlay/ui/baoshihechengUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { showInRing } from '../item/showInRing';
 import { ManagerBase } from '../ManagerBase';
@@ -53,6 +54,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   override initManager(): void {
     const { combineManager } = SysRef;
     this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.bagChanged);
+    this.onCall('updateBagWealth', this.showCosts);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showCosts);
     SendMsgTools.addOperMsgHandler(GemCmd.RESULT, (_code, result) => this.showResult(result));
     this.setMasterManager(combineManager);
     TabNav.addCoInfo('tabOper', tab, this, 'boxGem', () => this.beforeOpen(), combineManager);
@@ -168,6 +171,22 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     }
   }
 
+  /** What the player has of the prices of the chosen gems. */
+  private showCosts(): void {
+    if (!this.isOpen) return;
+    const { labUpSrc, imgUpSrc, labCnt, imgCntIcon } = this.view;
+    const [coin = 0, price = 0] = this.upgrade.gem?.tpl.upSrcCost.map(Number) ?? [];
+    const [item = 0, count = 0] = this.refined?.tpl.refineCost.map(Number) ?? [];
+    if (coin) {
+      showCost(labUpSrc, CoinType.getCoinNum(coin), price);
+      showIcon(imgUpSrc, CoinType.getCoinResId(coin));
+    }
+    if (item) {
+      showCost(labCnt, MyLogicData.data.bag.getItemCountByBaseId(item), count);
+      showIcon(imgCntIcon, `${itemOf(item).baseInfo?.icon}.png`);
+    }
+  }
+
   // ---- upgrade ----
 
   private chooseGem(): void {
@@ -217,10 +236,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxUpSrc.visible = !!gem;
     view.listGem.array = upgrade.shown;
     view.imgNull.visible = upgrade.shown.length === 0;
-    if (!gem) return;
-    const [coin = 0, price = 0] = gem.tpl.upSrcCost.map(Number);
-    showCost(view.labUpSrc, CoinType.getCoinNum(coin), price);
-    showIcon(view.imgUpSrc, CoinType.getCoinResId(coin));
+    this.showCosts();
   }
 
   private reqUpgrade(): void {
@@ -259,9 +275,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxCount.visible = item !== 0;
     view.listGem.refresh();
     view.imgNull.visible = this.refinable.length === 0;
-    if (!item) return;
-    showCost(view.labCnt, MyLogicData.data.bag.getItemCountByBaseId(item), count);
-    showIcon(view.imgCntIcon, `${itemOf(item).baseInfo?.icon}.png`);
+    this.showCosts();
   }
 
   private reqRefine(): void {

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';
@@ -82,6 +84,10 @@ test('three gems become a better one', async () => {
   const { view } = await play('t1');
   const [before, better] = [held(205101), held(205102)];
   bench.tap(view.btnUpAuto);
+  expect(view.labUpSrc.text).toBe('0/1000');
+  MyLogicData.data.wealth.sv(WealthType.GOLD, 2000);
+  bench.call('updateBagWealth');
+  expect(view.labUpSrc.text).toBe('2000/1000');
   bench.tap(view.btnUp);
   bench.tap(view.btnUp);
   expect(bench.sent).toHaveLength(1);
