@@ -56,6 +56,8 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
       timer.frameOnce(settling, this, this.checkTip),
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);
+    // The chosen count stays.
+    this.onCall('updateBagWealth', this.markSteps);
     this.setMasterManager(combineManager);
     TabNav.addCoInfo('tabOper', tab, this, 'boxStage', null, combineManager);
   }
@@ -91,7 +93,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   refresh(): void {
     if (!this.isOpen) return;
     this.markSteps();
-    this.checkTip(true);
     this.showStep();
   }
 
@@ -103,12 +104,14 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     else listEquip.selectedIndex = 0;
     listEquip.scrollTo(0);
     this.markSteps();
-    this.checkTip(true);
   }
 
+  /** Dots tell what the player has enough for. */
   private markSteps(): void {
+    if (!this.isOpen) return;
     for (const step of this.chain) step.tip = canCombine(step);
     this.view.listEquip.refresh();
+    this.checkTip(true);
   }
 
   private get chain(): CombineStep[] {

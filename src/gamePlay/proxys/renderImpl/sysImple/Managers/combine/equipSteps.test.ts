@@ -71,6 +71,20 @@ test('the dot on the workshop is lowered by a look into it, also after a lost co
   }
 });
 
+test('new gold marks what can be combined, and leaves the chosen count', async () => {
+  vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+  bench.notice('baseLoadingOk');
+  hold({ [iron]: 7 });
+  await bench.open(SysRef.equipComPanel);
+  const { listEquip, btnDecrease, labCnt } = SysRef.equipComPanel.view;
+  const shown = () => [listEquip.array![0]!.tip, labCnt.text];
+  bench.tap(btnDecrease);
+  expect(shown()).toEqual([false, '1']);
+  MyLogicData.data.wealth.sv(WealthType.GOLD, 1000);
+  bench.call('updateBagWealth');
+  expect(shown()).toEqual([true, '1']);
+});
+
 test('two quick taps combine once, and forge once; after a refusal the next tap counts', async () => {
   bench.play('rich');
   const { equipComPanel, runeForge } = SysRef;
