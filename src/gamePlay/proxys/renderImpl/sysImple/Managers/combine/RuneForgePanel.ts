@@ -54,6 +54,10 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     this.onCall('updateBagWealth', () => {
       if (this.isOpen) this.showChoice();
     });
+    // The answer to a forging may be lost, and the chosen runes gone.
+    this.onCall('playInterrupted', () => {
+      if (this.isOpen) this.clear();
+    });
     SendMsgTools.addOperMsgHandler(RuneCmd.RET_FORGE_RUNE, (_code, result) => this.forged(result));
     this.setMasterManager(combineManager);
     TabNav.addCoInfo('tabOper', tab, this, 'boxRune', null, combineManager);

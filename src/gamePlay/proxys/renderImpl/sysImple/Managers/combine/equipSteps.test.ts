@@ -103,4 +103,6 @@ test('two quick taps combine once, and forge once; after a refusal the next tap 
   await bench.open(runeForge);
   bench.tap(runeForge.view.btnAuto);
   asksOnce(runeForge.view.btnFruitCom, '3.83');
+  bench.call('playInterrupted');
+  expect(runeForge.view.labTip.visible).toBe(true);
 });
