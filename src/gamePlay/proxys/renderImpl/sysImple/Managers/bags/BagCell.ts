@@ -50,9 +50,8 @@ export class BagCell extends Cell<BagEntry, Controls> {
     const recipe = BagCell.recipes.get(String(id));
     if (!recipe || MyLogicData.getLevel() < recipe.lev) return false;
     const { bag } = MyLogicData.data;
-    return ItemTool.splitAsItems(recipe.cost).every(
-      ({ dwBaseId, dwCount = 0 }) => bag.getItemCountByBaseId(dwBaseId) >= dwCount,
-    );
+    const enough = (item: number, count: number) => bag.getItemCountByBaseId(item) >= count;
+    return ItemTool.splitAsItems(recipe.cost, '|', '_', enough).every(Boolean);
   }
 
   /** Whether the fragments make a hero, and the table wants the player to know. */

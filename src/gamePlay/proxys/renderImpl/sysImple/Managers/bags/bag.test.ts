@@ -52,7 +52,12 @@ fillTable(
   { 物品编号: 24, 星级: 1 },
 );
 TplBase.registerTpl(TplType.COMBINE, CombineTpl);
-fillTable(TplType.COMBINE, { 索引: 1, 消耗材料: '62_5|10_1', 合成等级: 20, 合成消耗材料: 62 });
+fillTable(
+  TplType.COMBINE,
+  { 索引: 1, 消耗材料: '62_5|10_1', 合成等级: 20, 合成消耗材料: 62 },
+  // No table knows what this one wants.
+  { 索引: 2, 消耗材料: '999_1', 合成等级: 1, 合成消耗材料: 11 },
+);
 fillTable(
   TplType.FRAGMENT,
   { 碎片ID: 30, 消耗数量: 40, 获得道具: '500_1', 是否红点提示: 1 },
