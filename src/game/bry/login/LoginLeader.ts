@@ -60,6 +60,9 @@ export class LoginLeader extends Leader {
   private token: LoginToken | null = null;
   private preloaded = false;
 
+  /** This login has its token: a later one only takes its place. */
+  private hasToken = false;
+
   /** Whether the account has had a role on the chosen zone. */
   private hasRole = false;
 
@@ -117,6 +120,7 @@ export class LoginLeader extends Leader {
 
   private tokenLogin(): void {
     const { ip, port, username } = this.token!;
+    this.hasToken = false;
     this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);
     this.report(HttpTestValue.EVENT_LOGIN_GATE);
@@ -147,6 +151,8 @@ export class LoginLeader extends Leader {
 
   private updateToken({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
     Object.assign(this.avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
+    if (this.hasToken) return;
+    this.hasToken = true;
     if (this.hasRole) this.selectRole();
     else this.startCreation();
   }

@@ -23,11 +23,15 @@ afterEach(() => client.stop());
 
 afterAll(() => sandbox.close());
 
-/** Waits until the client has reported a milestone. */
-function reported(event: number): Promise<void> {
+/** How often the client has reported a milestone. */
+function reports(event: number): number {
   const isReport = ({ path, query }: (typeof sandbox.webRequests)[number]) =>
     path === '/statistics.php' && query.get('event') === String(event);
-  return client.until(() => sandbox.webRequests.some(isReport));
+  return sandbox.webRequests.filter(isReport).length;
+}
+
+function reported(event: number): Promise<void> {
+  return client.until(() => reports(event) > 0);
 }
 
 async function createRole(roleName: string): Promise<void> {
@@ -140,12 +144,16 @@ test('a player whose list of roles becomes empty makes a new one', async () => {
 test('a player who is new to the game makes a role, whose name may be taken', async () => {
   client = await TestClient.start(sandbox, 'new');
   await reported(9);
+  // A renewed token must not take the player back to the beginning of the story.
+  const session = [...sandbox.sessions].find(({ player }) => player?.account === 'new')!;
+  session.send('1.8', 'stUserUpdateToken', { tokencheck: 2 });
   await createRole('dup');
   expect(await client.boxText()).toBe('角色名重复');
   await client.tap('btnConfirm');
   await createRole('李白');
   await client.posted('loginOK');
   expect(roleOf(sandbox.player('new'))).toMatchObject({ szName: 's41.李白', oldzoneid: 41 });
+  expect(reports(9)).toBe(1);
 });
 
 test('the login has a screen of its own for a new role', async () => {
