@@ -17,7 +17,10 @@ const calls: string[] = [];
 const host: NativeHost = {
   createClass: () => ({
     call: (name, text = '') => calls.push(`${name} ${text}`.trim()),
-    callWithBack: (answer, name) => answer(name === 'login' ? JSON.stringify(user) : 'device-7'),
+    callWithBack: (answer, name) => {
+      // Publishers may tell of the same login more than once.
+      for (const _ of [1, 2]) answer(name === 'login' ? JSON.stringify(user) : 'device-7');
+    },
   }),
   exit: () => calls.push('closed'),
   onBack: null,
@@ -48,6 +51,7 @@ test("the publisher's account logs in, and the publisher hears of the role", asy
   client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
+  expect(client.find('denglu2')).toBeNull();
   const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   const { qid, pfSign, channel, verify, imei } = LoginInfo;
   expect([qid, pfSign, channel, verify, imei]).toEqual(['o1', 'sig', 'c9', 2, 'device-7']);

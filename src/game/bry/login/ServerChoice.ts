@@ -65,7 +65,9 @@ export class ServerChoice {
     else this.leader.fail(faults.rec);
   }
 
+  /** A publisher that tells of its login again has the choice begin anew. */
   private showView(): void {
+    this.close();
     const display = this.leader.context.getLeaderByTotem('display') as DisplayMaster;
     this.view = create(TokenLoginView).on(LoginEvent.LOGIN_CLICK, this, this.chosen);
     display.getGameStage().getBoot().addChild(this.view);
