@@ -1,5 +1,6 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Button } from '#engine';
+import { Feature } from '#sandbox/Feature';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import type { denglu2UI } from '#src/gamePlay/ui/denglu2UI';
@@ -49,12 +50,25 @@ test('the recommended servers are asked for every time, the recent ones never', 
   }
 });
 
-test('an answer that comes after another choice is not shown', async () => {
+test.each([
+  ['an answer', ''],
+  ['a failure', 'no list'],
+])('%s that comes after another choice is not shown', async (_name, answer) => {
+  const lists = sandbox.pages['/serverlist.php']!;
+  if (answer) sandbox.add(new Feature().onWeb('/serverlist.php', () => answer));
+  const { page } = await import('#engine');
+  const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
   await client.tap('btnRec');
   await client.tap('btnCurrent');
   const { TokenLoginView } = await import('./TokenLoginView');
-  await new Promise((answered) => TokenLoginView.querySrvList('rec', answered));
+  await new Promise<unknown>((done) => {
+    TokenLoginView.querySrvList('rec', done, () => done(null));
+  });
   expect(offered()).toEqual([1]);
+  // The test's own question may fail.
+  expect(alert.mock.calls).toEqual(answer ? [[answer]] : []);
+  alert.mockRestore();
+  sandbox.add(new Feature().onWeb('/serverlist.php', lists));
 });
 
 test('a server from a section becomes the one to enter, also when it is picked again', async () => {

@@ -25,18 +25,19 @@ export class TokenLoginView extends denglu2UI {
 
   private server!: ServerRecord;
 
-  /** How often another list was chosen: an answer that comes too late is for an earlier choice. */
-  private choices = 0;
+  /** For the list that was chosen last. */
+  private request: HttpRequest | null = null;
 
   /**
    * Asks for a list of servers: "current" are those where the account has played, "rec" the
-   * recommended ones, "test" the edition's test servers, a number one section of all.
+   * recommended ones, "test" the edition's test servers, a number one section of all. Whoever
+   * leaves the request hears no more of it.
    */
   static querySrvList(
     type: string | number,
     sucHandler: (list: ServerList) => void,
     errorHandler?: () => void,
-  ): void {
+  ): HttpRequest {
     const { qidWithOS, mpf } = LoginInfo;
     const fail = (message: string) => {
       page.alert(message);
@@ -49,10 +50,9 @@ export class TokenLoginView extends denglu2UI {
         fail(answer);
       }
     };
-    new HttpRequest()
-      .on('complete', null, take)
-      .on('error', null, fail)
-      .send(apiUrl('serverlist', { account: qidWithOS, mpf, type, cver: Global.CVER }));
+    const request = new HttpRequest().on('complete', null, take).on('error', null, fail);
+    request.send(apiUrl('serverlist', { account: qidWithOS, mpf, type, cver: Global.CVER }));
+    return request;
   }
 
   /** Tells the web API where the account has logged in. */
@@ -88,6 +88,7 @@ export class TokenLoginView extends denglu2UI {
   }
 
   dispose(): void {
+    this.request?.offAll();
     this.offAll();
   }
 
@@ -138,7 +139,7 @@ export class TokenLoginView extends denglu2UI {
 
   /** One tab or section at a time is marked; without a tab it is a section. */
   private mark(tab: unknown): void {
-    this.choices++;
+    this.request?.offAll();
     this.btnCurrent.selected = tab === this.btnCurrent;
     this.btnRec.selected = tab === this.btnRec;
     if (tab) this.listSrvSecs.selectedIndex = -1;
@@ -152,13 +153,12 @@ export class TokenLoginView extends denglu2UI {
   }
 
   private showList(type: string | number): void {
-    const choice = this.choices;
     const show = ({ data }: ServerList) => {
-      if (choice !== this.choices || this.destroyed) return;
       SimAPI.sortOn(data, 'id', SortOpts.NUMERIC | SortOpts.DESCENDING);
       this.showServers(data);
     };
-    TokenLoginView.querySrvList(type, show, () => page.alert('获取服务器列表出错'));
+    const fail = () => page.alert('获取服务器列表出错');
+    this.request = TokenLoginView.querySrvList(type, show, fail);
   }
 
   private pickServer(index: number): void {
