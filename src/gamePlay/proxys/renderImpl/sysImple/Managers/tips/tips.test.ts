@@ -196,8 +196,15 @@ test.each([
   bench.tap(tip.view.btnComp);
   bench.tap(tip.view.btnComp);
   expect(bench.sent).toEqual([{ code: '3.43', body: { pieceid: 13, count } }]);
-  bench.notice('3.44', { thecode: 3 });
-  expect([tip.isOpen, tip.view.btnComp.disabled]).toEqual([true, false]);
+  for (const end of [
+    () => bench.notice('3.44', { thecode: 3 }),
+    () => bench.call('playInterrupted'),
+  ]) {
+    expect(tip.view.btnComp.disabled).toBe(true);
+    end();
+    bench.tap(tip.view.btnComp);
+  }
+  expect([tip.isOpen, bench.sent.length]).toEqual([true, 3]);
   tip.closeMe();
 });
 
