@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Box, box, combatTimer, create, list, type PointerInfo, view } from '#engine';
+import { Box, box, combatTimer, create, list, type PointerInfo, stage, view } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
@@ -247,6 +247,27 @@ test('a screen that closes under a step ends the guide, and the next one begins'
   expect([isShielded(), isPointing()]).toEqual([false, false]);
   bench.run(1000);
   expect(words()).toBe('下一个');
+});
+
+test('a list stands still while one of its rows is to be pressed', () => {
+  const { listGoods } = shop.view;
+  const goods = listGoods.array;
+  listGoods.height = 200;
+  listGoods.array = Array(60).fill({ id: 1 });
+  fillGuides({ ...inList, 引导类别: GuideType.SELECT_LIST_ITEM });
+  const swipe = () => {
+    const { x, y } = listGoods.toStage(150, 50);
+    stage.pointer.press(x, y);
+    for (const way of [20, 120]) stage.pointer.move(x, y - way);
+    stage.pointer.release(x, y - 120);
+    return listGoods.scrollBar.value;
+  };
+  guides.pushGuide(1);
+  bench.run(700);
+  expect(swipe()).toBe(0);
+  guides.terminateCurGuide();
+  expect(swipe()).toBeGreaterThan(0);
+  listGoods.size(300, null).array = goods;
 });
 
 test('the player can leave a guide when its time has come', () => {

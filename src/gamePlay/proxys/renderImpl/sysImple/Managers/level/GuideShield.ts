@@ -1,4 +1,4 @@
-import { create, type Point, Sprite, timer, tweener } from '#engine';
+import { create, type Point, type PointerInfo, Sprite, timer, tweener } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
@@ -32,6 +32,7 @@ export class GuideShield extends Sprite {
 
   private readonly btnSkip = create(ScaleButton, 'ui/baseUI/sbtn_tiaoguo.png');
   private owner: GuideProg | null = null;
+  private target: Sprite | null = null;
 
   /** Where the target was in the last frame. */
   private middle: Point = { x: 0, y: 0 };
@@ -56,6 +57,7 @@ export class GuideShield extends Sprite {
   /** With a `showSkipT` above 0 the player may leave the guide after that time. */
   raise(owner: GuideProg, target: Sprite, showSkipT: number): void {
     this.owner = owner;
+    this.hold(target);
     this.btnSkip.visible = false;
     if (showSkipT > 0) timer.once(showSkipT, this, this.showSkip);
     else timer.clear(this, this.showSkip);
@@ -70,8 +72,22 @@ export class GuideShield extends Sprite {
   checkRemoveShield(owner: GuideProg): void {
     if (owner !== this.owner) return;
     this.owner = null;
+    this.hold(null);
     timer.clearAll(this);
     this.removeSelf();
+  }
+
+  /** A list would else scroll on under the finger, and have another row in the hole. */
+  private hold(target: Sprite | null): void {
+    for (const type of ['down', 'wheel']) {
+      this.target?.off(type, this, this.keepFromList);
+      target?.on(type, this, this.keepFromList);
+    }
+    this.target = target;
+  }
+
+  private keepFromList(press: PointerInfo): void {
+    press.stop();
   }
 
   /** Leaves the guide, which takes the shield down with it. */
