@@ -64,7 +64,11 @@ fillTable(
   button(BtnID.NEWSER, 1, 1, 'btnNewRank'),
 );
 fillTable(TplType.ENTRAN_SPINE, { 序号: 1, 控件名称: 'imgNowhere', 特效编号: '5', 大小缩放: 0 });
-fillTable(TplType.FUN_OPEN, { '功能ID|FuncID': 60, '开启等级|dwOpenLevel': 8 });
+fillTable(
+  TplType.FUN_OPEN,
+  { '功能ID|FuncID': 60, '开启等级|dwOpenLevel': 8, 开服天数: '' },
+  { '功能ID|FuncID': 61, '开启等级|dwOpenLevel': 1, 开服天数: 2 },
+);
 
 beforeAll(async () => {
   home.refreshMailTip(3, true);
@@ -285,6 +289,15 @@ test('a locked building says when it opens, and runs its action all the same', (
   bench.call('masterBaseAttriChange', { dwLevel: 8 });
   expect([...look(), desc.text]).toEqual([false, true, '']);
   doAction.mockRestore();
+});
+
+test('a building whose day has come is open when the player returns to the town', () => {
+  const lock = ui.imgClan.childByName('lock')!;
+  expect(lock.visible).toBe(true);
+  data.openSrvSec = data.srvSysSec! - 2.5 * 86_400;
+  home.closeMe();
+  home.openMe();
+  expect(lock.visible).toBe(false);
 });
 
 test('letters that wait, known before there is a home screen', () => {

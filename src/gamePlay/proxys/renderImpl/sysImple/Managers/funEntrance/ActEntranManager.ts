@@ -126,7 +126,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     view.boxTask.visible = this._gameEntered;
     for (const row of TplTable.getTbl(TplType.ENTRAN_SPINE).getTplUnits()) this.addFigure(row);
     this.buildings = new Buildings(view);
-    if (this.locksKnown) this.buildings.checkFuncVis();
     this.startWalkers();
     if (!SysRef.mainTaskManager.taskOver) SysRef.mainTaskManager.openMe();
     BRYRender.myStage.on('resize', this, this.adaptSize);
@@ -134,6 +133,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override afterOpen(): void {
+    // Some buildings open with a new day.
+    if (this.locksKnown) this.buildings!.checkFuncVis();
     SysRef.addLoginManager?.checkAutoOpen();
   }
 
