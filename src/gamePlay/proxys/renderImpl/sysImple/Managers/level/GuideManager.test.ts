@@ -224,6 +224,7 @@ test.each<[string, (on: boolean) => void]>([
   const shielded = (on: boolean) => {
     hinder(on);
     bench.run(500);
+    expect(guides.curGuide!.curProg!.waitingOper).toBe(isShielded());
     return isShielded();
   };
   hinder(true);

@@ -41,8 +41,9 @@ export class GuideProg {
     return this._finished;
   }
 
+  /** Not while something keeps the player from the control: the town can be moved then. */
   get waitingOper(): boolean {
-    return this._waitingOper;
+    return this._waitingOper && GuideShield.getMe().visible;
   }
 
   /** Whether the player can do nothing else until the step is over. */

@@ -75,6 +75,7 @@ export class GuideShield extends Sprite {
     this.hold(null);
     timer.clearAll(this);
     this.removeSelf();
+    this.visible = true;
   }
 
   /** A list would else scroll on under the finger, and have another row in the hole. */
