@@ -46,6 +46,8 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     this.hear(SetingCmd.MSG_CFG, 'stCretUserConfig', this.takeConfig);
     this.hear(FriendCmd.MSG_FIGHT, 'pbPlayerFightTime', this.takeDuels);
     this.onCall('updateplayername', this.showName);
+    this.onCall('masterLevelChange', this.refresh);
+    this.onCall('vipLevChange', this.refresh);
     // It hears of new names.
     RenamePanel.getMe();
   }
@@ -167,6 +169,10 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     checkEffect.selected = this.EffOn;
     checkMusic.selected = this.MusicOn;
     this.areas!.show(this.AreaID);
+  }
+
+  private refresh(): void {
+    if (this.isOpen) this.render();
   }
 
   private render(): void {

@@ -5,6 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
 import { readRows } from '#tools/tables/readRows';
@@ -77,6 +78,17 @@ test('another portrait is told to the player; the same one is not', () => {
   card.changeSetting('headId', 2);
   bench.exchange();
   expect([message.mock.calls.length, MyLogicData.role.feature!.head]).toEqual([1, 2]);
+});
+
+test('a level that rises is told on the open card', () => {
+  const { labLev, labVIPLev } = card.view;
+  const level = () => [labLev.text, labVIPLev.text];
+  MyLogicData.data.wealth.sv(WealthType.LEVEL, 9);
+  bench.call('masterLevelChange');
+  expect(level()).toEqual(['9', 'V0']);
+  MyLogicData.role.feature!.btVipLev = 12;
+  bench.call('vipLevChange');
+  expect(level()).toEqual(['9', 'SV2']);
 });
 
 test('the first new name is free, the next one costs a card', async () => {
