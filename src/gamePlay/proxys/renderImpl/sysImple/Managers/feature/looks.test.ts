@@ -3,6 +3,7 @@ import settings from '#sandbox/features/settings';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
+import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -108,6 +109,9 @@ test('a border is put on, and the plain one again', async () => {
 test('titles: every owned one makes all heroes stronger, new ones raise dots', async () => {
   const [hero] = CardTool.getCardsBySign(1202);
   const before = hero!.Cp;
+  const screen = CardPanel.getMe();
+  screen.openCard(hero!);
+  await bench.opened(screen);
   const tell = (_uType: number, nPlayerTitleID: number) =>
     bench.notice('13.1', { _Infos: [{ _uType, _ptInfo: { nPlayerTitleID } }] });
   const dots = () =>
@@ -115,6 +119,7 @@ test('titles: every owned one makes all heroes stronger, new ones raise dots', a
   tell(1, 3);
   expect(dots()).toEqual([false, false, false]);
   expect(hero!.Cp).toBeGreaterThan(before);
+  expect(screen.view.boxCP.cp).toBe(Math.round(hero!.Cp));
   tell(2, 4);
   expect(dots()).toEqual([true, true, true]);
   await bench.open(titleManager);

@@ -3,6 +3,7 @@ import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/at
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { changeappearance4UI } from '#src/gamePlay/ui/changeappearance4UI';
+import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
@@ -76,6 +77,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
     }
     this.showDots(this.fresh.size > 0);
     CardTool.attrsChanged();
+    doors.refreshHero?.();
     this.refresh();
   }
 
