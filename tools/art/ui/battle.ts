@@ -93,7 +93,7 @@ function statusWords(): Picture[] {
   const icons = readRows('icons');
   const words = new Map(readRows('mydb_status_tbl').map((row) => [row.状态触发飘字!, row]));
   return Array.from(words, ([name, row]) => {
-    const { color } = icons.find((icon) => icon.name === row.状态图标)!;
+    const { color } = icons.find((icon) => `${icon.name}.png` === row.状态图标)!;
     return picture(name, 84, 39, `<g transform="scale(.63)">${inkWord(row.状态名称!, color!)}</g>`);
   });
 }
