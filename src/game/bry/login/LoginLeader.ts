@@ -60,7 +60,7 @@ export class LoginLeader extends Leader {
   private token: LoginToken | null = null;
   private preloaded = false;
 
-  /** This login has its token: a later one only takes its place. */
+  /** The login that was answered last has its token: a later one only takes its place. */
   private hasToken = false;
 
   /** Whether the account has had a role on the chosen zone. */
@@ -120,7 +120,6 @@ export class LoginLeader extends Leader {
 
   private tokenLogin(): void {
     const { ip, port, username } = this.token!;
-    this.hasToken = false;
     this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);
     this.report(HttpTestValue.EVENT_LOGIN_GATE);
@@ -138,6 +137,7 @@ export class LoginLeader extends Leader {
       this.fail(loginError(dwRet));
       return;
     }
+    this.hasToken = false;
     this.serverChoice.close();
     this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
     if (arRoles.length > 0) {

@@ -74,6 +74,20 @@ test.each(['t1', 'drop-1.7'])(
   },
 );
 
+test('a second tap gets into the game also when the answers to the first wait for their frame', async () => {
+  client = await TestClient.start(sandbox, 't8');
+  const { frameLoop } = await import('#engine');
+  await client.tap('btnEnterGame');
+  client.stop();
+  while (!client.notices.includes('1.8')) {
+    frameLoop.step(16);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  await client.tap('btnEnterGame');
+  client.frameEvery(2);
+  await client.posted('loginOK');
+});
+
 test('an account that is blocked while it plays reads so, and does not reconnect', async () => {
   client = await TestClient.start(sandbox, 't6');
   await client.tap('btnEnterGame');
