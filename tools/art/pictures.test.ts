@@ -39,8 +39,10 @@ test.each([
   ['mydb_cardobj_tbl', '卡牌资源'],
   ['mydb_monster_tbl', '怪物头像'],
   ['mydb_touxiangkuang_tbl', '头像框图片'],
-])('every icon in %s, column %s, is drawn', (name, column) => {
+  ['mydb_skillinfo_tbl', '技能图标', ''],
+  ['mydb_status_tbl', '状态图标', ''],
+])('every icon in %s, column %s, is drawn', (name, column, ending = '.png') => {
   const { columns, rows } = readTable(name);
   const icons = new Set(rows.map((row) => row[columns.indexOf(column)]!));
-  expect([...icons].filter((icon) => !paths.has(`icon/${icon}.png`))).toEqual([]);
+  expect([...icons].filter((icon) => !paths.has(`icon/${icon}${ending}`))).toEqual([]);
 });
