@@ -74,7 +74,8 @@ const reserveCell = custom(
   },
 );
 
-const reserves = (place: Props<Image>) => image({ skin: path('reserves.png'), ...place });
+const reserves = (place: Props<Image>) =>
+  image({ skin: path('reserves.png'), visible: false, ...place });
 
 const reserveList = (side: Props<List>) =>
   list({ ...side, y: 690, columns: 3, rows: 1, spaceX: 4, cell: reserveCell });
