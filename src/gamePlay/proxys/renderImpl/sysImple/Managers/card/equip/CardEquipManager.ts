@@ -27,6 +27,9 @@ export class CardEquipManager extends ManagerBase {
   /** Who wears a piece. */
   private readonly _equipDic = new Map<netData.Id, number>();
 
+  /** Who wears the pieces that have been told before their records. */
+  private readonly awaited = new Map<netData.Id, number>();
+
   override initManager(): void {
     this.hear(CardCmd.MSG_EQUIP_BAG, 'pbEquipBagSaveDB', this.updateBag);
     this.hear(CardCmd.MSG_EQUIP_CARD, 'stEquipItems', this.updateInfo);
@@ -74,19 +77,18 @@ export class CardEquipManager extends ManagerBase {
     const worn = cardequips.map(complete).filter(QueryTools.tryItemTemplate);
     this._equipBag = new Map(worn.map((item) => [item.i64ItemID, item]));
     this.forgetWearers((id) => !this._equipBag.has(id));
-    CardTool.attrsChanged();
+    for (const [id, hero] of [...this.awaited]) this.assign(hero, id);
+    this.changed();
   }
 
   /** Heroes that the list does not name keep what they wear. */
   private updateInfo({ theitems }: netData.stEquipItems): void {
     const named = new Set(theitems.map(({ cardonlyid }) => cardonlyid));
     this.forgetWearers((_id, hero) => named.has(hero));
+    for (const [id, hero] of [...this.awaited]) if (named.has(hero)) this.awaited.delete(id);
     for (const { cardonlyid, itemonlyids } of theitems) {
       this._equipInfo.delete(cardonlyid);
-      for (const id of itemonlyids) {
-        const slot = this._equipBag.get(id)?.equipInfo?.index;
-        if (slot !== undefined) this.put(cardonlyid, slot, id);
-      }
+      for (const id of itemonlyids) this.assign(cardonlyid, id);
     }
     this.changed();
     // A list that is open has the strongest first.
@@ -114,7 +116,15 @@ export class CardEquipManager extends ManagerBase {
     for (const [id, hero] of this._equipDic) if (isOver(id, hero)) this._equipDic.delete(id);
   }
 
+  /** Puts a piece into its slot, as soon as its record tells which that is. */
+  private assign(onlyid: number, id: netData.Id): void {
+    const slot = this._equipBag.get(id)?.equipInfo?.index;
+    if (slot === undefined) this.awaited.set(id, onlyid);
+    else this.put(onlyid, slot, id);
+  }
+
   private put(onlyid: number, slot: number, id: netData.Id): void {
+    this.awaited.delete(id);
     const slots = this._equipInfo.get(onlyid) ?? new Map<number, netData.Id>();
     this._equipInfo.set(onlyid, slots.set(slot, id));
     this._equipDic.set(id, onlyid);

@@ -92,6 +92,21 @@ test("another player's hero gains the same, expired pieces too", () => {
   expect(equips[0]).toMatchObject({ baseInfo: { name: '赤靴' }, equipInfo: { index: 2 } });
 });
 
+test('who wears a piece may be told before the piece itself', () => {
+  const tell = (hero: number, ...itemonlyids: number[]) =>
+    bench.notice('3.24', { theitems: [{ cardonlyid: hero, itemonlyids }] });
+  const wearers = () => [1, 2].map((id) => equipment.getOnlyidByEquipId(id));
+  bench.notice('3.25', { cardequips: [] });
+  tell(fire, 1, 2);
+  tell(water, 2);
+  tell(fire, 1);
+  expect(wearers()).toEqual([-1, -1]);
+  const cardequips = [sword, boots].map((dwBaseID, index) => ({ i64ItemID: index + 1, dwBaseID }));
+  bench.notice('3.25', { cardequips });
+  expect(wearers()).toEqual([fire, water]);
+  expect(bonusOf(fire)).toEqual({ 2: 239, 1: 920 });
+});
+
 test('a piece that moves to another hero counts there alone', () => {
   wear([sword, boots]);
   bench.notice('3.24', {
