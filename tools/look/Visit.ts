@@ -115,9 +115,10 @@ export class Visit {
     const { page } = this.client;
     const [name = 'film', count = 12, interval = 100] = value.split(',');
     await page.setViewportSize(filmed);
-    await page.evaluate(() => {
+    await page.evaluate(async () => {
       probe.heldTime.hold();
-      // The new size has emptied the canvas.
+      // The page takes its new size, which empties the canvas, only now.
+      await new Promise((next) => requestAnimationFrame(() => requestAnimationFrame(next)));
       probe.heldTime.pass(1);
     });
     const pictures: Buffer[] = [];
