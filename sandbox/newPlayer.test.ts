@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+import { AdventureOptType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/stage/AdventureOptType';
 import { bags } from './players/bags';
 import { did } from './players/deeds';
 import { type Hero, heroesOf } from './players/heroes';
@@ -6,13 +7,6 @@ import { hunts } from './players/hunts';
 import { roles } from './players/roles';
 import { startSandbox } from './startSandbox';
 import { Guest } from './testing/Guest';
-
-/** Operations of the adventure. */
-const earnings = 0;
-const quick = 1;
-const boss = 2;
-const stepReward = 4;
-const gift = 5;
 
 const halfAnHour = 30 * 60;
 const team = 6;
@@ -34,8 +28,8 @@ const adventure = (opttype: number, param = 0) =>
 /** Takes and uses what there is, and lets the heroes of the team grow together. */
 function prepare(): void {
   for (let id = 1; id <= 10; id++) {
-    adventure(stepReward, id);
-    adventure(gift, id);
+    adventure(AdventureOptType.STEP_PRIZE, id);
+    adventure(AdventureOptType.NEW_PLAYER_PRIZE, id);
   }
   for (let taskid = 1; taskid <= quests; taskid++) guest.ask('9.3', 'stQuestFinish', { taskid });
   for (const { dwBaseID, i64ItemID: nItemID, dwCount: nItemNum } of [...bags.of(player).values()]) {
@@ -57,18 +51,18 @@ function grows(hero: Hero): boolean {
 
 test('a new player gets through all stages and quests with what the way brings', () => {
   did(player, 'friends');
-  adventure(quick);
+  adventure(AdventureOptType.GET_PRIZE_QUICK);
   let waited = 0;
   while (hunts.of(player).finished < 30 && waited < 24 * 60 * 60) {
     prepare();
     const { finished } = hunts.of(player);
     hunts.of(player).bossFrom = 0;
-    adventure(boss);
+    adventure(AdventureOptType.ELITE_FIGHT);
     guest.ask('7.12', 'pbQueryFightResult', { fighttype: 2 });
     if (hunts.of(player).finished > finished) continue;
     waited += halfAnHour;
     hunts.of(player).since -= halfAnHour;
-    adventure(earnings);
+    adventure(AdventureOptType.GET_PRIZE_NORMAL);
   }
   guest.ask('9.3', 'stQuestFinish', { taskid: quests });
   expect(hunts.of(player).finished).toBe(30);

@@ -2,7 +2,7 @@
  * The one palette and the few materials of all pictures: rice paper, lacquer, aged bronze and
  * jade, lit from above. Text colours that suit them are in src/gamePlay/ui/theme.ts.
  */
-import { down, emboss, shadow, sunk } from './paint';
+import { down, shadow, sunk } from './paint';
 
 export const palette = {
   paper: '#f3e6c8',
@@ -59,11 +59,6 @@ export function bronzeRim(x: number, y: number, w: number, h: number, r: number,
 /** A ground of rice paper with the shadow of the frame that lies over its rim. */
 export function paperSheet(x: number, y: number, w: number, h: number, r: number) {
   return `<g filter="${sunk(3, 5, 0.35)}">${box(x, y, w, h, r, `fill="${materials.paper}"`)}</g>`;
-}
-
-/** A raised piece of lacquer or metal. */
-export function raised(x: number, y: number, w: number, h: number, r: number, fill: string) {
-  return box(x, y, w, h, r, `fill="${fill}" filter="${emboss(2, 0.35, 0.45)}"`);
 }
 
 /** A hollow in the ground, for slots, bars and input fields. */

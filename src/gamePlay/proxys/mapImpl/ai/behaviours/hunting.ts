@@ -47,7 +47,7 @@ export const hunting: Behaviour = {
   },
 };
 
-export function monsterRow(id: number): CretTpl | null {
+function monsterRow(id: number): CretTpl | null {
   return TplTable.getTbl(TplType.MONSTER).getTplInfo(id);
 }
 

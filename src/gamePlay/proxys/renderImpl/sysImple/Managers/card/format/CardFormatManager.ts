@@ -9,6 +9,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongbuzhenUI } from '#src/gamePlay/ui/yingxiongbuzhenUI';
 import { openDoor } from '../../../openManager';
 import { CombatCmd } from '../../combat/CombatCmd';
+import { AdventureOptType } from '../../combat/stage/AdventureOptType';
 import { MessageBox } from '../../messageBox/MessageBox';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
@@ -53,7 +54,6 @@ const tabTypes = [
 /** Titles and skins, which make heroes stronger, come and end while the window is open. */
 const powerTime = 1000;
 
-const bossChallenge = 2;
 const done = 0;
 const sameAsBefore = 1;
 
@@ -478,7 +478,10 @@ export class CardFormatManager extends SavedFormats {
     if (!this.isOpen || ret !== done) return;
     if (this._callBack) this._callBack();
     else if (this.lineUp.type === CardFormatType.HUNT && this._isChlg) {
-      this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: bossChallenge, param: 0 });
+      this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, {
+        opttype: AdventureOptType.ELITE_FIGHT,
+        param: 0,
+      });
       // A second tap would begin a second battle.
       this.closeMe();
     }

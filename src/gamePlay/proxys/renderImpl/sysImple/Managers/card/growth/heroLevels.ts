@@ -32,7 +32,7 @@ const highestTier = 6;
 const levelsAtOnce = 5;
 
 /** Null above the highest level. */
-export function levelRow(level: number): CardLevInfo | null {
+function levelRow(level: number): CardLevInfo | null {
   return TplTable.getTbl(TplType.CARD_LEV).findTplInfo(level);
 }
 
@@ -44,7 +44,7 @@ export function levelCosts(level: number): AttrEntry[] {
 }
 
 /** The highest level that the star allows, whatever the tier is now. */
-export function topLevel({ star, addLev }: Growth): number {
+function topLevel({ star, addLev }: Growth): number {
   const tiers = TplTable.getTbl(TplType.CARD_QUA).getTplUnits({ star });
   const tier = tiers.at(-1)?.id ?? highestTier;
   return (CardTool.getMaxLev(tier, star) ?? 0) + addLev;

@@ -61,7 +61,7 @@ export function costOfTask(row: CardStarTaskInfo): StarCost {
 }
 
 /** The item that stands for a hero of the camp (-1 for any) and the star. */
-export function standIn(camp: number, star: number): number | null {
+function standIn(camp: number, star: number): number | null {
   return TplTable.getTbl(TplType.CARD_STAR_ITEM).getTplUnits({ camp, star })[0]?.id ?? null;
 }
 

@@ -11,7 +11,7 @@ export interface Offered {
 /** How many items of a template the player has. */
 type Stock = (item: number) => number;
 
-export function fits({ camp, star }: Pick<CampCost, 'camp' | 'star'>, hero: Offered): boolean {
+function fits({ camp, star }: Pick<CampCost, 'camp' | 'star'>, hero: Offered): boolean {
   return (camp === -1 || camp === hero.Camp) && (star === -1 || star === hero.Star);
 }
 
@@ -35,10 +35,10 @@ export function canUpStar(cost: StarCost, heroes: readonly Offered[], stock: Sto
   );
 }
 
-export function hasItems({ items }: StarCost, stock: Stock): boolean {
+function hasItems({ items }: StarCost, stock: Stock): boolean {
   return items.every(({ id, count }) => stock(id) >= count);
 }
 
-export function countStandIns(pool: Pick<CampCost, 'camp' | 'star'>, stock: Stock): number {
+function countStandIns(pool: Pick<CampCost, 'camp' | 'star'>, stock: Stock): number {
   return standInsFor(pool).reduce((sum, id) => sum + stock(id), 0);
 }

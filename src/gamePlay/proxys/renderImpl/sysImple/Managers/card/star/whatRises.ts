@@ -22,7 +22,7 @@ export function risingSkills(old: CardInfo, next: CardInfo): RisingSkill[] {
 }
 
 /** Attributes that grow faster with the star; the values are shares of their growth. */
-export function risingAttrs(old: CardInfo, next: CardInfo): AttrEntry[] {
+function risingAttrs(old: CardInfo, next: CardInfo): AttrEntry[] {
   const listOf = ({ starFixed }: CardInfo) => AttrType.splitAsPair(starFixed, '|', '_');
   const before = new Map(listOf(old).map(({ type, value }) => [type, value]));
   return listOf(next)
