@@ -4,7 +4,7 @@ import { WebSocket as NodeSocket } from 'ws';
 import type { Sprite } from '#engine';
 import { pageSettings } from '#sandbox/page/pageSettings';
 import type { Sandbox } from '#sandbox/Sandbox';
-import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
+import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import type { BootSettings } from '#src/vemo/tools/GameArgs';
 
 /** What the device keeps: all clients of a test file run on the same one. */

@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import protobuf, { type Field, type Type } from 'protobufjs';
 import { amount } from '#src/engine/data/MessageShape';
+import { readSchemaFiles } from './schemas';
 
 const head = `// Written from resources/protobuf by tools/messageTypes.ts.
 declare namespace netData {
@@ -12,16 +13,16 @@ declare namespace netData {
 /** Declares every message of the schema files as the type `netData.<name>`. */
 export function writeMessageTypes(root: string): void {
   const file = join(root, '.cache/types/netData.d.ts');
-  const text = declareMessages(join(root, 'resources/protobuf'));
+  const text = declareMessages(root);
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, text);
 }
 
-function declareMessages(folder: string): string {
+function declareMessages(root: string): string {
   const schema = new protobuf.Root();
-  for (const name of readdirSync(folder).sort()) {
-    protobuf.parse(readFileSync(join(folder, name), 'utf8'), schema, { keepCase: true });
+  for (const text of readSchemaFiles(root).values()) {
+    protobuf.parse(text, schema, { keepCase: true });
   }
   const messages = schema.lookup('netData') as protobuf.Namespace;
   const types = messages.nestedArray.filter((one) => one instanceof protobuf.Type);

@@ -10,13 +10,14 @@ import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
+import { schemas } from './schemas';
 import { sounds } from './sound/group';
 import { tables } from './tables/group';
 
 /** One line for each part of the resource set. */
 const groups: Group[] = [
   copyFolder('scene layouts', 'resources/uiCfg', 'uiCfg'),
-  copyFolder('message schemas', 'resources/protobuf', 'protobuf'),
+  schemas,
   copyFolder('page', 'resources/page', '.'),
   tables,
   ...artGroups,

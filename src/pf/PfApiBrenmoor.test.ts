@@ -2,8 +2,8 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { Feature } from '#sandbox/Feature';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
-import type { denglu3UI } from '#src/gamePlay/ui/denglu3UI';
-import type { denglu5UI } from '#src/gamePlay/ui/denglu5UI';
+import type { denglu3UI } from '#src/gamePlay/ui/login/denglu3UI';
+import type { denglu5UI } from '#src/gamePlay/ui/login/denglu5UI';
 import { TestClient } from '#tests/TestClient';
 
 let sandbox: Sandbox;

@@ -11,7 +11,7 @@ import {
   stage,
   Tab,
 } from '#engine';
-import { skins } from '#src/gamePlay/ui/skins';
+import { skins } from '#src/gamePlay/ui/kit/skins';
 
 /** Buildings of the town with the effect that stands on each. */
 const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate', 'wishing'];

@@ -16,9 +16,9 @@ import {
   vbox,
   view,
 } from '#engine';
-import { tabButton } from '#src/gamePlay/ui/frames';
-import { skins } from '#src/gamePlay/ui/skins';
-import { fontSize, textColor } from '#src/gamePlay/ui/theme';
+import { tabButton } from '#src/gamePlay/ui/kit/frames';
+import { skins } from '#src/gamePlay/ui/kit/skins';
+import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
 

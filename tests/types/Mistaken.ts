@@ -1,6 +1,6 @@
 import { request } from '#src/game/bry/netconnection/business/request';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import type { bagUI } from '#src/gamePlay/ui/bagUI';
+import type { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 
 const finishQuest = request('9.3', 'stQuestFinish');
 const ready = request('2.5');

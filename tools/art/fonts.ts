@@ -23,7 +23,7 @@ const texts = [
   'resources/art',
   'resources/cast.tsv',
   'resources/tables/mydb_status_tbl.tsv',
-  'src/gamePlay/ui/town.ts',
+  'src/gamePlay/ui/funEntrance/town.ts',
 ];
 
 let files: Promise<string[]> | undefined;

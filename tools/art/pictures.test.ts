@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import type { AtlasData } from '#src/engine/load/AtlasData';
-import { skins } from '#src/gamePlay/ui/skins';
+import { skins } from '#src/gamePlay/ui/kit/skins';
 import { filesUnder } from '../pack/filesUnder';
 import { readTable } from '../tables/readTable';
 

@@ -1,6 +1,6 @@
 /**
  * The one palette and the few materials of all pictures: rice paper, lacquer, aged bronze and
- * jade, lit from above. Text colours that suit them are in src/gamePlay/ui/theme.ts.
+ * jade, lit from above. Text colours that suit them are in src/gamePlay/ui/kit/theme.ts.
  */
 import { down, shadow, sunk } from './paint';
 

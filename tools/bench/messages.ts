@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { unzlibSync } from 'fflate';
 import protobuf from 'protobufjs';
 import { network } from '#engine';
@@ -7,10 +6,10 @@ import { readSchemas } from '#sandbox/protocol/schemas';
 import { Line } from '#sandbox/testing/Line';
 import { startNetLeader } from '#sandbox/testing/startNetLeader';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { readSchemaFiles } from '../schemas';
 import { median } from './median';
 
 const count = 10_000;
-const schemaFolder = 'resources/protobuf';
 const player = { onlyid: '9007199254740993', name: '江湖少侠', headid: 1, level: 30, racerank: 7 };
 
 /** One message of each size that the server sends: a result, a role list, a list of battles. */
@@ -31,9 +30,7 @@ const messages: [string, string, object][] = [
 /** Opens the message of each frame with nothing but the inflater and the codec's library. */
 function bareReader(frames: Buffer[]): () => void {
   const root = new protobuf.Root();
-  for (const name of readdirSync(schemaFolder)) {
-    protobuf.parse(readFileSync(`${schemaFolder}/${name}`, 'utf8'), root, { keepCase: true });
-  }
+  for (const text of readSchemaFiles().values()) protobuf.parse(text, root, { keepCase: true });
   const types = messages.map(([, name]) => root.lookupType(`netData.${name}`));
   return () => {
     for (const [index, frame] of frames.entries()) {

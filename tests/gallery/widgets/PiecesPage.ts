@@ -1,7 +1,7 @@
 import { image, label, makeNode, panel, type Sprite, view } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { skins } from '#src/gamePlay/ui/skins';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { skins } from '#src/gamePlay/ui/kit/skins';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { pieces } from './pieces';
 
 class piecesUI extends view(

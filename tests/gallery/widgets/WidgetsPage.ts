@@ -10,7 +10,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/SkillTpl';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { exampleCells } from './exampleCells';
 import { Popup } from './Popup';
 import { widgetsUI } from './widgetsUI';

@@ -1,5 +1,5 @@
 import { box, image, type SceneNode } from '#engine';
-import { costLabel, itemCell } from '#src/gamePlay/ui/cells';
+import { costLabel, itemCell } from '#src/gamePlay/ui/kit/cells';
 import {
   closeButton,
   emptyNote,
@@ -12,10 +12,10 @@ import {
   textButton,
   titleBar,
   windowFrame,
-} from '#src/gamePlay/ui/frames';
-import { headBar } from '#src/gamePlay/ui/headBar';
-import { skins } from '#src/gamePlay/ui/skins';
-import { itemInfo, tipGround } from '#src/gamePlay/ui/tipParts';
+} from '#src/gamePlay/ui/kit/frames';
+import { headBar } from '#src/gamePlay/ui/kit/headBar';
+import { skins } from '#src/gamePlay/ui/kit/skins';
+import { itemInfo, tipGround } from '#src/gamePlay/ui/kit/tipParts';
 
 /** What the pieces of the layouts look like. Each is captioned by the call that makes it. */
 interface Piece {

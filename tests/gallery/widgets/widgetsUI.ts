@@ -1,8 +1,8 @@
 import { box, button, custom, each, hbox, image, input, label, rich, script, view } from '#engine';
-import { costLabel, itemCell } from '#src/gamePlay/ui/cells';
-import { pushButton, smallButton, tabButton, titleBar } from '#src/gamePlay/ui/frames';
-import { skins } from '#src/gamePlay/ui/skins';
-import { fontSize, textColor } from '#src/gamePlay/ui/theme';
+import { costLabel, itemCell } from '#src/gamePlay/ui/kit/cells';
+import { pushButton, smallButton, tabButton, titleBar } from '#src/gamePlay/ui/kit/frames';
+import { skins } from '#src/gamePlay/ui/kit/skins';
+import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
 

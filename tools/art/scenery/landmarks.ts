@@ -1,4 +1,4 @@
-import type { town } from '#src/gamePlay/ui/town';
+import type { town } from '#src/gamePlay/ui/funEntrance/town';
 import { tint } from '../color';
 import { relief } from '../icons';
 import { lettering } from '../lettering';

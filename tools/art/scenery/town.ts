@@ -1,4 +1,4 @@
-import { town } from '#src/gamePlay/ui/town';
+import { town } from '#src/gamePlay/ui/funEntrance/town';
 import { mix, tint } from '../color';
 import { type Picture, picture } from '../Picture';
 import { across, down, fibre, grey, round } from '../paint';

@@ -12,7 +12,7 @@ import {
   softShadow,
 } from '../theme';
 
-/** The grounds and frames of windows. All are nine-slice pictures; src/gamePlay/ui/skins.ts has the grids. */
+/** The grounds and frames of windows. All are nine-slice pictures; src/gamePlay/ui/kit/skins.ts has the grids. */
 export function panels(): Picture[] {
   return [windowFrame(), titleBar(), paperPanel(), darkPanel(), inset(), dialog(), row(), strip()];
 }

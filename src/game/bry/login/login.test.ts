@@ -3,7 +3,7 @@ import { Feature } from '#sandbox/Feature';
 import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
-import type { dengluUI } from '#src/gamePlay/ui/dengluUI';
+import type { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { TestClient } from '#tests/TestClient';
 
 const lost = '已与服务器断开连接，将重新进入游戏';

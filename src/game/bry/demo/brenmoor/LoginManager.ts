@@ -2,7 +2,7 @@ import { create } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
-import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/denglu3UI';
+import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/login/denglu3UI';
 import type { AccountReply } from '#src/pf/PfApiBrenmoor';
 import { AccountPanel } from './AccountPanel';
 import { PwdHelpPanel } from './PwdHelpPanel';

@@ -1,6 +1,6 @@
 import { clipboard } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { denglu6UI } from '#src/gamePlay/ui/denglu6UI';
+import { denglu6UI } from '#src/gamePlay/ui/login/denglu6UI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { AccountPanel } from './AccountPanel';
 

@@ -1,6 +1,6 @@
 import type { Button } from '#engine';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
-import { denglu5UI } from '#src/gamePlay/ui/denglu5UI';
+import { denglu5UI } from '#src/gamePlay/ui/login/denglu5UI';
 import type { AccountReply } from '#src/pf/PfApiBrenmoor';
 import { AccountPanel } from './AccountPanel';
 import type { LoginManager } from './LoginManager';

@@ -3,7 +3,7 @@ import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { dengluUI } from '#src/gamePlay/ui/dengluUI';
+import { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
 import { SimAPI } from '#src/simAPI/SimAPI';

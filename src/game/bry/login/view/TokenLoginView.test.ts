@@ -3,7 +3,7 @@ import type { Button } from '#engine';
 import { Feature } from '#sandbox/Feature';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
-import type { denglu2UI } from '#src/gamePlay/ui/denglu2UI';
+import type { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
 import { TestClient } from '#tests/TestClient';
 import type { ServerRecord } from '../business/ServerRecord';
 

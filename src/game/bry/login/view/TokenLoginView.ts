@@ -2,7 +2,7 @@ import { HttpRequest, type PointerInfo, page } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
-import { denglu2UI } from '#src/gamePlay/ui/denglu2UI';
+import { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
 import { PfApi } from '#src/pf/PfApi';
 import { SimAPI } from '#src/simAPI/SimAPI';
 import { SortOpts } from '#src/simAPI/SortOpts';

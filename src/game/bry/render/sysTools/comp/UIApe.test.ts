@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Box, create, View } from '#engine';
-import type { chilunjiazaiUI } from '#src/gamePlay/ui/chilunjiazaiUI';
+import type { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
 import { ScreenBench } from '#tests/ScreenBench';
 import { UIApe } from './UIApe';
 

@@ -1,5 +1,5 @@
 import { create, Ease, nativeShell, timer, type View } from '#engine';
-import { chilunjiazaiUI } from '#src/gamePlay/ui/chilunjiazaiUI';
+import { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
 import { KQTween } from '../utils/KQTween';
 import { Ape } from './Ape';
 

@@ -1,7 +1,7 @@
 import { drag, type PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { chuanjiabaoUI } from '#src/gamePlay/ui/chuanjiabaoUI';
+import { chuanjiabaoUI } from '#src/gamePlay/ui/GMTool/chuanjiabaoUI';
 import { ManagerBase } from '../ManagerBase';
 import { type CommandNode, parseCmdTree, rootIndex } from './commandTree';
 import { GMCmd } from './GMCmd';

@@ -3,7 +3,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { moxingziyuanUI } from '#src/gamePlay/ui/moxingziyuanUI';
+import { moxingziyuanUI } from '#src/gamePlay/ui/GMTool/moxingziyuanUI';
 import type { SkillInfo } from '../combat/SkillTpl';
 import { ManagerBase } from '../ManagerBase';
 import { SkEditorModel } from './SkEditorModel';

@@ -1,5 +1,5 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { diaoxianUI } from '#src/gamePlay/ui/diaoxianUI';
+import { diaoxianUI } from '#src/gamePlay/ui/Others/diaoxianUI';
 import { PfApi } from '#src/pf/PfApi';
 import { ManagerBase } from '../ManagerBase';
 

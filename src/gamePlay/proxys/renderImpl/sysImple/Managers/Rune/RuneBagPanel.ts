@@ -1,4 +1,4 @@
-import { fuwenbeibaoUI } from '#src/gamePlay/ui/fuwenbeibaoUI';
+import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { placeChoice } from './placeChoice';

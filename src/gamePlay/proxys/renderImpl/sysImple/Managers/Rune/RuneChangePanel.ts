@@ -6,8 +6,8 @@ import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/at
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
-import { fuwen1UI } from '#src/gamePlay/ui/fuwen1UI';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
+import { fuwen1UI } from '#src/gamePlay/ui/Rune/fuwen1UI';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import { ItemCmd } from '../item/ItemCmd';

@@ -1,7 +1,7 @@
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { fuwenduihuanUI } from '#src/gamePlay/ui/fuwenduihuanUI';
+import { fuwenduihuanUI } from '#src/gamePlay/ui/Rune/fuwenduihuanUI';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';

@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { fuwenjinengUI } from '#src/gamePlay/ui/fuwenjinengUI';
+import { fuwenjinengUI } from '#src/gamePlay/ui/Rune/fuwenjinengUI';
 import { ManagerBase } from '../ManagerBase';
 import { type RuneSkill, skillOf } from './Rune';
 

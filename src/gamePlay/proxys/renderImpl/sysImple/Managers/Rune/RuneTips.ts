@@ -1,7 +1,7 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { fuwentipsUI } from '#src/gamePlay/ui/fuwentipsUI';
+import { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
 import { SysRef } from '../../SysRef';
 import { MessageBox } from '../messageBox/MessageBox';
 import { TipsBase } from '../tips/TipsBase';

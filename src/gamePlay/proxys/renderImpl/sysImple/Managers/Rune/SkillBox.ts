@@ -1,7 +1,7 @@
 import type { Picture, RichLabel } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { fontSize, textColor } from '#src/gamePlay/ui/theme';
+import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 import { type SkillControls, SkillGrid } from '../grid/SkillGrid';
 import { QualityType } from '../item/QualityType';
 import type { RuneSkill } from './Rune';

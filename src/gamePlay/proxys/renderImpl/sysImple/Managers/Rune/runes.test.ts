@@ -3,7 +3,7 @@ import { makeNode, stage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { runeSlot } from '#src/gamePlay/ui/runeParts';
+import { runeSlot } from '#src/gamePlay/ui/kit/runeParts';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';

@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import type { fuwentipsUI } from '#src/gamePlay/ui/fuwentipsUI';
+import type { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { QualityType } from '../item/QualityType';
 

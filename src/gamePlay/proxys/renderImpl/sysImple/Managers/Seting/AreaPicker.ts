@@ -2,7 +2,7 @@ import type { List, Sprite } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { gerenxinxiUI } from '#src/gamePlay/ui/gerenxinxiUI';
+import type { gerenxinxiUI } from '#src/gamePlay/ui/Seting/gerenxinxiUI';
 
 const nothing = '请选择';
 

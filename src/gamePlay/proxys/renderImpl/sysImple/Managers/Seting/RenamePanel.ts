@@ -5,7 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import { gaimingUI } from '#src/gamePlay/ui/gaimingUI';
+import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { plainName } from '../chat/plainText';

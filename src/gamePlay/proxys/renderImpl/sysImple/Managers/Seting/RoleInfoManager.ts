@@ -5,7 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { gerenxinxiUI } from '#src/gamePlay/ui/gerenxinxiUI';
+import { gerenxinxiUI } from '#src/gamePlay/ui/Seting/gerenxinxiUI';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';

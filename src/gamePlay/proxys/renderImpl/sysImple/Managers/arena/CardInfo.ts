@@ -1,6 +1,6 @@
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { PK5UI } from '#src/gamePlay/ui/PK5UI';
+import { PK5UI } from '#src/gamePlay/ui/arena/PK5UI';
 import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
 import { showStars } from '../card/runtime/showStars';

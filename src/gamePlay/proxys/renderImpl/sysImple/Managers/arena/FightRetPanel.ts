@@ -6,7 +6,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { pk8UI } from '#src/gamePlay/ui/pk8UI';
+import { pk8UI } from '#src/gamePlay/ui/arena/pk8UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { plainName } from '../chat/plainText';

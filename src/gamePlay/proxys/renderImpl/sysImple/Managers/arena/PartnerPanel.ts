@@ -1,6 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { PK4UI } from '#src/gamePlay/ui/PK4UI';
+import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';

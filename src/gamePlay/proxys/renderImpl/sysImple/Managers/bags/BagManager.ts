@@ -6,7 +6,7 @@ import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { bagUI } from '#src/gamePlay/ui/bagUI';
+import { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 import { SysRef } from '../../SysRef';
 import { BatchComPanel } from '../combine/BatchComPanel';
 import { FunID } from '../funcOpen/FunID';

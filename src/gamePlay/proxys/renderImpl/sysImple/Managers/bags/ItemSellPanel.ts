@@ -5,7 +5,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { zhuangbeichushou1UI } from '#src/gamePlay/ui/zhuangbeichushou1UI';
+import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
 import { doors } from '../../doors';
 import { IconGrid } from '../grid/IconGrid';
 import { QualityType } from '../item/QualityType';

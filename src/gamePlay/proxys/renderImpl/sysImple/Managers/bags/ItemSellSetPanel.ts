@@ -2,7 +2,7 @@ import type { CheckBox, PointerInfo } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { zhuangbeichushouUI } from '#src/gamePlay/ui/zhuangbeichushouUI';
+import { zhuangbeichushouUI } from '#src/gamePlay/ui/bags/zhuangbeichushouUI';
 import { ManagerBase } from '../ManagerBase';
 import { ItemSellPanel } from './ItemSellPanel';
 import { SellFilter } from './SellFilter';

@@ -8,7 +8,7 @@ import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/at
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { kapaibeibaoUI } from '#src/gamePlay/ui/kapaibeibaoUI';
+import { kapaibeibaoUI } from '#src/gamePlay/ui/card/kapaibeibaoUI';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';

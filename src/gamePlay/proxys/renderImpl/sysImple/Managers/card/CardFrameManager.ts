@@ -1,5 +1,5 @@
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { kapaiUI } from '#src/gamePlay/ui/kapaiUI';
+import { kapaiUI } from '#src/gamePlay/ui/card/kapaiUI';
 import { doors } from '../../doors';
 import { FateGridTpl } from '../fate/FateGridTpl';
 import { HExpdTavernTpl } from '../heroExpd/HExpdTavernTpl';

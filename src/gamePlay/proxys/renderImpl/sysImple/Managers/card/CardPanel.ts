@@ -2,7 +2,7 @@ import { beforeDraw, type PointerInfo } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
+import { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { doors } from '../../doors';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';

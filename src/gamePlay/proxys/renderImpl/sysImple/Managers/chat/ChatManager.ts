@@ -5,7 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { talkUI } from '#src/gamePlay/ui/talkUI';
+import { talkUI } from '#src/gamePlay/ui/chat/talkUI';
 import { PfApi } from '#src/pf/PfApi';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';

@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { bianqiangUI } from '#src/gamePlay/ui/bianqiangUI';
+import { bianqiangUI } from '#src/gamePlay/ui/combat/bianqiangUI';
 import { ManagerBase } from '../ManagerBase';
 import { BeStrongTpl } from './BeStrongTpl';
 

@@ -1,5 +1,5 @@
 import type { StatusRecord } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
-import { buff1UI } from '#src/gamePlay/ui/buff1UI';
+import { buff1UI } from '#src/gamePlay/ui/combat/buff1UI';
 import { ManagerBase } from '../ManagerBase';
 
 /** Explains the statuses of one unit. */

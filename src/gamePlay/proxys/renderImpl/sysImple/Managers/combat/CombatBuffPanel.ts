@@ -2,7 +2,7 @@ import type { PointerInfo } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
-import { buffUI } from '#src/gamePlay/ui/buffUI';
+import { buffUI } from '#src/gamePlay/ui/combat/buffUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { FellowBuffCell } from './FellowBuffCell';

@@ -1,5 +1,5 @@
 import type { Sprite } from '#engine';
-import { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import type { CombatRecord, CombatUnit } from './CombatRecord';

@@ -7,7 +7,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhandou3UI } from '#src/gamePlay/ui/zhandou3UI';
+import { zhandou3UI } from '#src/gamePlay/ui/combat/zhandou3UI';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';

@@ -1,7 +1,7 @@
 import type { List } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
 import type { RelicCellInfo, RelicGrid } from '../relic/RelicGrid';
 import type { CombatUnit } from './CombatRecord';
 

@@ -2,7 +2,7 @@ import type { List } from '#engine';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
-import type { zhandouUI } from '#src/gamePlay/ui/zhandouUI';
+import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
 import type { AlterCell } from './AlterCell';
 import type { CombatRecord, CombatUnit } from './CombatRecord';
 import type { CombatStage } from './CombatStage';

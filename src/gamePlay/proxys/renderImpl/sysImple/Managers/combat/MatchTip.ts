@@ -1,7 +1,7 @@
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
-import { PK21UI } from '#src/gamePlay/ui/PK21UI';
+import { PK21UI } from '#src/gamePlay/ui/combat/PK21UI';
 import { doors } from '../../doors';
 import { TipsBase } from '../tips/TipsBase';
 

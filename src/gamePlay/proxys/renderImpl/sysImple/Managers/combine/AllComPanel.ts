@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { combine2UI } from '#src/gamePlay/ui/combine2UI';
+import { combine2UI } from '#src/gamePlay/ui/combine/combine2UI';
 import { ManagerBase } from '../ManagerBase';
 import { CombineCmd } from './CombineCmd';
 

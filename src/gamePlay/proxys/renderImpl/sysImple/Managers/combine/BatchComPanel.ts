@@ -1,4 +1,4 @@
-import { hecheng3UI } from '#src/gamePlay/ui/hecheng3UI';
+import { hecheng3UI } from '#src/gamePlay/ui/combine/hecheng3UI';
 import { doors } from '../../doors';
 import { BagCmd } from '../bags/BagCmd';
 import { ManagerBase } from '../ManagerBase';

@@ -1,4 +1,4 @@
-import { combineUI } from '#src/gamePlay/ui/combineUI';
+import { combineUI } from '#src/gamePlay/ui/combine/combineUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';

@@ -4,7 +4,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { combine1UI } from '#src/gamePlay/ui/combine1UI';
+import { combine1UI } from '#src/gamePlay/ui/combine/combine1UI';
 import { SysRef } from '../../SysRef';
 import { EquipType } from '../item/EquipType';
 import { ItemCmd } from '../item/ItemCmd';

@@ -5,7 +5,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { fuwenhechengUI } from '#src/gamePlay/ui/fuwenhechengUI';
+import { fuwenhechengUI } from '#src/gamePlay/ui/combine/fuwenhechengUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';

@@ -6,8 +6,8 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { changeappearance3UI } from '#src/gamePlay/ui/changeappearance3UI';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { changeappearance3UI } from '#src/gamePlay/ui/feature/changeappearance3UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardCmd } from '../card/cmd/CardCmd';

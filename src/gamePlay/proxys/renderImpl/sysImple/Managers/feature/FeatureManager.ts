@@ -1,4 +1,4 @@
-import { changeappearancezhuUI } from '#src/gamePlay/ui/changeappearancezhuUI';
+import { changeappearancezhuUI } from '#src/gamePlay/ui/feature/changeappearancezhuUI';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';

@@ -6,7 +6,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { changeappearance1UI } from '#src/gamePlay/ui/changeappearance1UI';
+import { changeappearance1UI } from '#src/gamePlay/ui/feature/changeappearance1UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';

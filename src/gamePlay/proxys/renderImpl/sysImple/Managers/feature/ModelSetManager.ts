@@ -4,7 +4,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { changeappearance2UI } from '#src/gamePlay/ui/changeappearance2UI';
+import { changeappearance2UI } from '#src/gamePlay/ui/feature/changeappearance2UI';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { HeroFigure } from '../card/growth/HeroFigure';

@@ -1,6 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import { haoyou1UI } from '#src/gamePlay/ui/haoyou1UI';
+import { haoyou1UI } from '#src/gamePlay/ui/friend/haoyou1UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { FriendCmd } from './FriendCmd';

@@ -1,7 +1,7 @@
 import { escapeMarkup, type List, timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import { haoyouUI } from '#src/gamePlay/ui/haoyouUI';
+import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
 import { SysRef } from '../../SysRef';
 import { plainName } from '../chat/plainText';
 import { FunID } from '../funcOpen/FunID';

@@ -4,7 +4,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';

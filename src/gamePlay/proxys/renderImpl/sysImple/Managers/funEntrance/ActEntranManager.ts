@@ -4,7 +4,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';

@@ -1,7 +1,7 @@
 import type { Label, PointerInfo, Sprite } from '#engine';
 import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { FunID } from '../funcOpen/FunID';
 import { GameAction } from '../Others/GameAction';
 import { RDBinder } from '../Others/RDBinder';

@@ -1,5 +1,5 @@
 import { type Sprite, type TweenValues, tweener } from '#engine';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 
 /** Dots that must not be missed while their buttons are folded away. */
 const watchedDots = ['imgTipDailyTask', 'imgTipMail', 'imgTipFriend', 'imgTipVideo'] as const;

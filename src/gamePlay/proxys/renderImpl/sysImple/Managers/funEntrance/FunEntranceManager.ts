@@ -4,7 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { zhujiemianxiaUI } from '#src/gamePlay/ui/zhujiemianxiaUI';
+import { zhujiemianxiaUI } from '#src/gamePlay/ui/funEntrance/zhujiemianxiaUI';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager, tellNotOpen } from '../../openManager';

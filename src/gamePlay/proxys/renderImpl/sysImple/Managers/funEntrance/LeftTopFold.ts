@@ -1,7 +1,7 @@
 import { type Tween, type TweenValues, tweener } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 
 /** Dots that must not be missed while their buttons are folded away. */
 const watchedDots = [

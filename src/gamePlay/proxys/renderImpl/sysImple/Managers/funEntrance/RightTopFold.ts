@@ -1,5 +1,5 @@
 import { tweener } from '#engine';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import type { ActButtons } from './ActButtons';
 import { BtnID } from './BtnID';
 

@@ -1,6 +1,6 @@
 import { drag, loader, type Rect, Skeleton, type Sprite, timer, tweener } from '#engine';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import type { zhujiemian1UI } from '#src/gamePlay/ui/zhujiemian1UI';
+import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 
 const layers = [1, 2, 3, 4] as const;
 

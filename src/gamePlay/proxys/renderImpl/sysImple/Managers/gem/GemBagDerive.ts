@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { baoshibeibaoUI } from '#src/gamePlay/ui/baoshibeibaoUI';
+import { baoshibeibaoUI } from '#src/gamePlay/ui/gem/baoshibeibaoUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';

@@ -1,5 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { baoshibeibaoUI } from '#src/gamePlay/ui/baoshibeibaoUI';
+import { baoshibeibaoUI } from '#src/gamePlay/ui/gem/baoshibeibaoUI';
 import { ManagerBase } from '../ManagerBase';
 import { placeChoice } from '../Rune/placeChoice';
 import { BagOperType } from './BagOperType';

@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { baoshichongzhuUI } from '#src/gamePlay/ui/baoshichongzhuUI';
+import { baoshichongzhuUI } from '#src/gamePlay/ui/gem/baoshichongzhuUI';
 import { ManagerBase } from '../ManagerBase';
 
 /** Tells what comes back for the gems that are to be melted, and asks once more. */

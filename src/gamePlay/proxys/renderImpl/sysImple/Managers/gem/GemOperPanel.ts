@@ -5,7 +5,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { baoshihechengUI } from '#src/gamePlay/ui/baoshihechengUI';
+import { baoshihechengUI } from '#src/gamePlay/ui/gem/baoshihechengUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';

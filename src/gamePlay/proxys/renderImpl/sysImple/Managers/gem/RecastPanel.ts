@@ -2,7 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { chongzhuUI } from '#src/gamePlay/ui/chongzhuUI';
+import { chongzhuUI } from '#src/gamePlay/ui/gem/chongzhuUI';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import type { Gem } from './Gem';

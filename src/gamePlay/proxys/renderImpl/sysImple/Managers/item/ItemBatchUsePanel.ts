@@ -2,7 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ItemNotice } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemNotice';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { daojutips5UI } from '#src/gamePlay/ui/daojutips5UI';
+import { daojutips5UI } from '#src/gamePlay/ui/item/daojutips5UI';
 import { CountChooser } from '../tips/CountChooser';
 import { TipsBase } from '../tips/TipsBase';
 

@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { fenjietipsUI } from '#src/gamePlay/ui/fenjietipsUI';
+import { fenjietipsUI } from '#src/gamePlay/ui/jewel/fenjietipsUI';
 import { doors } from '../../doors';
 import { AttrType } from '../attr/AttrType';
 import { BagCmd } from '../bags/BagCmd';

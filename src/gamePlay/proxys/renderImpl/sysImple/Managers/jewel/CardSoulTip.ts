@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { daojutips11UI } from '#src/gamePlay/ui/daojutips11UI';
+import { daojutips11UI } from '#src/gamePlay/ui/jewel/daojutips11UI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';

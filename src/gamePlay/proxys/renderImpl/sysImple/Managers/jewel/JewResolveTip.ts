@@ -1,6 +1,6 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { fenjietips1UI } from '#src/gamePlay/ui/fenjietips1UI';
+import { fenjietips1UI } from '#src/gamePlay/ui/jewel/fenjietips1UI';
 import { jewelOf } from '../card/equip/pieces';
 import { ItemTool } from '../item/ItemTool';
 import { QualityType } from '../item/QualityType';

@@ -3,7 +3,7 @@ import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/util
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { yibao1UI } from '#src/gamePlay/ui/yibao1UI';
+import { yibao1UI } from '#src/gamePlay/ui/jewel/yibao1UI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { SysRef } from '../../SysRef';
 import { CombineCmd } from '../combine/CombineCmd';

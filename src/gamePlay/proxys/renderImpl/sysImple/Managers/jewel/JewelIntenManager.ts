@@ -2,7 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { yibaoUI } from '#src/gamePlay/ui/yibaoUI';
+import { yibaoUI } from '#src/gamePlay/ui/jewel/yibaoUI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
 import { showRows } from '../tips/showRows';

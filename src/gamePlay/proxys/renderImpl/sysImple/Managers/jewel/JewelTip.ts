@@ -2,7 +2,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { yibaotipsUI } from '#src/gamePlay/ui/yibaotipsUI';
+import { yibaotipsUI } from '#src/gamePlay/ui/jewel/yibaotipsUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';

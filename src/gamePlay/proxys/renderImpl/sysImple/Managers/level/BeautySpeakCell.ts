@@ -1,5 +1,5 @@
 import { Box, image, makeNode, type RichLabel, rich } from '#engine';
-import { skins } from '#src/gamePlay/ui/skins';
+import { skins } from '#src/gamePlay/ui/kit/skins';
 
 const margin = 16;
 const width = 440;

@@ -1,7 +1,7 @@
 import { create, pool, type Sprite, tweener } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { zhushouUI } from '#src/gamePlay/ui/zhushouUI';
+import { zhushouUI } from '#src/gamePlay/ui/level/zhushouUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';

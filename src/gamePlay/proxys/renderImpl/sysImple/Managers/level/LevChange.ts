@@ -1,7 +1,7 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { dengjitishengUI } from '#src/gamePlay/ui/dengjitishengUI';
+import { dengjitishengUI } from '#src/gamePlay/ui/level/dengjitishengUI';
 import { ChlgSucPanel } from '../combat/result/ChlgSucPanel';
 import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
 import { ItemTool } from '../item/ItemTool';

@@ -1,6 +1,6 @@
 import { combatTimer } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
-import { zhandou2UI } from '#src/gamePlay/ui/zhandou2UI';
+import { zhandou2UI } from '#src/gamePlay/ui/level/zhandou2UI';
 import { ManagerBase } from '../ManagerBase';
 
 const letterTime = 60;

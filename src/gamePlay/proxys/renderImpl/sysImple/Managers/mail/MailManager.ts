@@ -1,6 +1,6 @@
 import { timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { youjianUI } from '#src/gamePlay/ui/youjianUI';
+import { youjianUI } from '#src/gamePlay/ui/mail/youjianUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { MailCmd } from './MailCmd';

@@ -1,5 +1,5 @@
 import { clock, timer, tweener } from '#engine';
-import { zhanlidonghuaUI } from '#src/gamePlay/ui/zhanlidonghuaUI';
+import { zhanlidonghuaUI } from '#src/gamePlay/ui/messageBox/zhanlidonghuaUI';
 import { ManagerBase } from '../ManagerBase';
 
 const countInterval = 30;

@@ -3,7 +3,7 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { tishiUI } from '#src/gamePlay/ui/tishiUI';
+import { tishiUI } from '#src/gamePlay/ui/messageBox/tishiUI';
 import { ManagerBase } from '../ManagerBase';
 
 /** Height of the frame around the text. */

@@ -2,7 +2,7 @@ import { create, guarded } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/tongyongquerenkuang1UI';
+import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import { ManagerBase } from '../ManagerBase';
 
 /** Gets true from the confirm button, false from the cancel button. */

@@ -6,7 +6,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { chongzhiceshiUI } from '#src/gamePlay/ui/chongzhiceshiUI';
+import { chongzhiceshiUI } from '#src/gamePlay/ui/recharge/chongzhiceshiUI';
 import { PfApi } from '#src/pf/PfApi';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { ManagerBase } from '../ManagerBase';

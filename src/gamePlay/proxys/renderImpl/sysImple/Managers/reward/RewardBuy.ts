@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhanling1UI } from '#src/gamePlay/ui/zhanling1UI';
+import { zhanling1UI } from '#src/gamePlay/ui/reward/zhanling1UI';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { EconomySrv } from '../recharge/EconomySrv';

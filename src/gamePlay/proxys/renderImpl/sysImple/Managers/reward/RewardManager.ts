@@ -5,7 +5,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhanlingUI } from '#src/gamePlay/ui/zhanlingUI';
+import { zhanlingUI } from '#src/gamePlay/ui/reward/zhanlingUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { BtnID } from '../funEntrance/BtnID';

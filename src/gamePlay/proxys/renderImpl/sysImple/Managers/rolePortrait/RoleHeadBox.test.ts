@@ -5,7 +5,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { headBar } from '#src/gamePlay/ui/headBar';
+import { headBar } from '#src/gamePlay/ui/kit/headBar';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { HeadSetManager } from '../feature/HeadSetManager';

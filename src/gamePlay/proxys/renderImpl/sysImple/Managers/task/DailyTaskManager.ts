@@ -5,7 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { dailyTaskUI } from '#src/gamePlay/ui/dailyTaskUI';
+import { dailyTaskUI } from '#src/gamePlay/ui/task/dailyTaskUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ItemTool } from '../item/ItemTool';

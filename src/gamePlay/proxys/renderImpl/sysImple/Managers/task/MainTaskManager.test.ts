@@ -4,7 +4,7 @@ import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import type { taskUI } from '#src/gamePlay/ui/taskUI';
+import type { taskUI } from '#src/gamePlay/ui/task/taskUI';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';

@@ -1,6 +1,6 @@
 import type { Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { daojutips3UI } from '#src/gamePlay/ui/daojutips3UI';
+import { daojutips3UI } from '#src/gamePlay/ui/tips/daojutips3UI';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { BagCmd } from '../bags/BagCmd';

@@ -1,6 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { daojutips12UI } from '#src/gamePlay/ui/daojutips12UI';
+import { daojutips12UI } from '#src/gamePlay/ui/tips/daojutips12UI';
 import { doors } from '../../doors';
 import { ItemTool } from '../item/ItemTool';
 import { itemOf } from '../item/itemOf';

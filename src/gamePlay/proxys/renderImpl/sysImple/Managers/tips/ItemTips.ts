@@ -1,7 +1,7 @@
 import type { Sprite } from '#engine';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { daojutipsUI } from '#src/gamePlay/ui/daojutipsUI';
+import { daojutipsUI } from '#src/gamePlay/ui/tips/daojutipsUI';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { CardCmd } from '../card/cmd/CardCmd';

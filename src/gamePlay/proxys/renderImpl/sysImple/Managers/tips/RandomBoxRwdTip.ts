@@ -1,4 +1,4 @@
-import { boxtips1UI } from '#src/gamePlay/ui/boxtips1UI';
+import { boxtips1UI } from '#src/gamePlay/ui/tips/boxtips1UI';
 import { ItemTool } from '../item/ItemTool';
 import type { SummonInfo } from '../summon/SummonTpl';
 import { TipsBase } from './TipsBase';

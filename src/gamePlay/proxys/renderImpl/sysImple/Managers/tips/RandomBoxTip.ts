@@ -3,7 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { boxtipsUI } from '#src/gamePlay/ui/boxtipsUI';
+import { boxtipsUI } from '#src/gamePlay/ui/tips/boxtipsUI';
 import { doors } from '../../doors';
 import { ItemTool } from '../item/ItemTool';
 import { itemOf } from '../item/itemOf';

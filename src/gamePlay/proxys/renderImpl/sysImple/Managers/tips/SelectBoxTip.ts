@@ -3,7 +3,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ItemNotice } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemNotice';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { boxtips2UI } from '#src/gamePlay/ui/boxtips2UI';
+import { boxtips2UI } from '#src/gamePlay/ui/tips/boxtips2UI';
 import { ItemTool } from '../item/ItemTool';
 import { TipsBase } from './TipsBase';
 

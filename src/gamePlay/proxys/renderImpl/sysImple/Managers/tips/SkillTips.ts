@@ -1,7 +1,7 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { jinengtips1UI } from '#src/gamePlay/ui/jinengtips1UI';
+import { jinengtips1UI } from '#src/gamePlay/ui/tips/jinengtips1UI';
 import { doors } from '../../doors';
 import type { SkillInfo } from '../combat/SkillTpl';
 import { QualityType } from '../item/QualityType';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { AttrType } from '../attr/AttrType';
 import type { EquipSuitInfo } from '../card/equip/EquipSuitTpl';
 

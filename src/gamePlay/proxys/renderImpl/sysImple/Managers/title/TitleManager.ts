@@ -2,7 +2,7 @@ import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { changeappearance4UI } from '#src/gamePlay/ui/changeappearance4UI';
+import { changeappearance4UI } from '#src/gamePlay/ui/title/changeappearance4UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';

@@ -3,7 +3,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { tujian1UI } from '#src/gamePlay/ui/tujian1UI';
+import { tujian1UI } from '#src/gamePlay/ui/card/tujian1UI';
 import { SysRef } from '../../../SysRef';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';

@@ -2,7 +2,7 @@ import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { tujianUI } from '#src/gamePlay/ui/tujianUI';
+import { tujianUI } from '#src/gamePlay/ui/card/tujianUI';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';

@@ -3,7 +3,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import { yingxiongxinxi1UI } from '#src/gamePlay/ui/yingxiongxinxi1UI';
+import { yingxiongxinxi1UI } from '#src/gamePlay/ui/card/yingxiongxinxi1UI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import type { Card } from '../cardBase/Card';

@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/zhuangbeigenghuanUI';
+import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/card/zhuangbeigenghuanUI';
 import { EquipType } from '../../item/EquipType';
 import { placeChoice } from '../../Rune/placeChoice';
 import { TipsBase } from '../../tips/TipsBase';

@@ -7,7 +7,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { yingxiongpifuUI } from '#src/gamePlay/ui/yingxiongpifuUI';
+import { yingxiongpifuUI } from '#src/gamePlay/ui/card/yingxiongpifuUI';
 import { doors } from '../../../doors';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';

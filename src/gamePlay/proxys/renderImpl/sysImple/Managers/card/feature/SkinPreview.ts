@@ -1,6 +1,6 @@
 import type { Point, PointerInfo, Stage } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import type { yingxiongpifuUI } from '#src/gamePlay/ui/yingxiongpifuUI';
+import type { yingxiongpifuUI } from '#src/gamePlay/ui/card/yingxiongpifuUI';
 import { QualityType } from '../../item/QualityType';
 import { HeroFigure } from '../growth/HeroFigure';
 

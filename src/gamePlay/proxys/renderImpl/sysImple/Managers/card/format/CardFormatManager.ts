@@ -6,7 +6,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { yingxiongbuzhenUI } from '#src/gamePlay/ui/yingxiongbuzhenUI';
+import { yingxiongbuzhenUI } from '#src/gamePlay/ui/card/yingxiongbuzhenUI';
 import { openDoor } from '../../../openManager';
 import { CombatCmd } from '../../combat/CombatCmd';
 import { AdventureOptType } from '../../combat/stage/AdventureOptType';

@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { yingxiongbuzhen1UI } from '#src/gamePlay/ui/yingxiongbuzhen1UI';
+import { yingxiongbuzhen1UI } from '#src/gamePlay/ui/card/yingxiongbuzhen1UI';
 import { ManagerBase } from '../../ManagerBase';
 import { campBonuses, sumOf } from './campBonus';
 

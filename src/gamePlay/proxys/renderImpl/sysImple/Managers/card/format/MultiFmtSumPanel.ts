@@ -1,4 +1,4 @@
-import { yingxiongbuzhen3UI } from '#src/gamePlay/ui/yingxiongbuzhen3UI';
+import { yingxiongbuzhen3UI } from '#src/gamePlay/ui/card/yingxiongbuzhen3UI';
 import { ManagerBase } from '../../ManagerBase';
 import type { Card } from '../cardBase/Card';
 import type { CardFormatCell } from './CardFormatCell';

@@ -1,6 +1,6 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import type { yingxiongbuzhenUI } from '#src/gamePlay/ui/yingxiongbuzhenUI';
+import type { yingxiongbuzhenUI } from '#src/gamePlay/ui/card/yingxiongbuzhenUI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import type { Card } from '../cardBase/Card';

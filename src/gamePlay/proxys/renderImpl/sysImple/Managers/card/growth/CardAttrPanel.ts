@@ -1,5 +1,5 @@
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
-import { shuxingUI } from '#src/gamePlay/ui/shuxingUI';
+import { shuxingUI } from '#src/gamePlay/ui/card/shuxingUI';
 import { AttrType } from '../../attr/AttrType';
 import { TipsBase } from '../../tips/TipsBase';
 

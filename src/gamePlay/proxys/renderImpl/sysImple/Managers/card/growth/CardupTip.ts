@@ -3,7 +3,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { yingxiongjinjieUI } from '#src/gamePlay/ui/yingxiongjinjieUI';
+import { yingxiongjinjieUI } from '#src/gamePlay/ui/card/yingxiongjinjieUI';
 import { doors } from '../../../doors';
 import { AttrType } from '../../attr/AttrType';
 import { itemOf } from '../../item/itemOf';

@@ -5,7 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
+import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { SysRef } from '../../../SysRef';
 import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';

@@ -1,6 +1,6 @@
 import { Ease, type Sprite, tweener } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import type { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
+import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import type { Card } from '../cardBase/Card';
 import { showStars } from '../runtime/showStars';
 

@@ -1,4 +1,4 @@
-import { yingxiongshendian3UI } from '#src/gamePlay/ui/yingxiongshendian3UI';
+import { yingxiongshendian3UI } from '#src/gamePlay/ui/card/yingxiongshendian3UI';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';
 import { heroSkills } from '../skill/heroSkills';

@@ -1,6 +1,6 @@
 import { timer } from '#engine';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
-import { textColor } from '#src/gamePlay/ui/theme';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import type { AttrRecord } from '../../Others/runtime/AttrCell';
 
 /** How long a rise is marked. */

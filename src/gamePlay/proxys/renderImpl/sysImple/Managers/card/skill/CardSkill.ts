@@ -1,6 +1,6 @@
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { yingxiongjinengUI } from '#src/gamePlay/ui/yingxiongjinengUI';
+import { yingxiongjinengUI } from '#src/gamePlay/ui/card/yingxiongjinengUI';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';

@@ -2,7 +2,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { tianfulingwuUI } from '#src/gamePlay/ui/tianfulingwuUI';
+import { tianfulingwuUI } from '#src/gamePlay/ui/card/tianfulingwuUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { CardPanel } from '../CardPanel';

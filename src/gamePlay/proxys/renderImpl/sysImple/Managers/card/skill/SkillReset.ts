@@ -1,4 +1,4 @@
-import { tianfuchongzhiUI } from '#src/gamePlay/ui/tianfuchongzhiUI';
+import { tianfuchongzhiUI } from '#src/gamePlay/ui/card/tianfuchongzhiUI';
 import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
 import { CoinType } from '../../shop/CoinType';

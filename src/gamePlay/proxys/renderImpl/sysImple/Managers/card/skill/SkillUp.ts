@@ -2,7 +2,7 @@ import type { Label, RichLabel } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { tianfujinengUI } from '#src/gamePlay/ui/tianfujinengUI';
+import { tianfujinengUI } from '#src/gamePlay/ui/card/tianfujinengUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { CardPanel } from '../CardPanel';

@@ -1,5 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { yingxiongbeibaoUI } from '#src/gamePlay/ui/yingxiongbeibaoUI';
+import { yingxiongbeibaoUI } from '#src/gamePlay/ui/card/yingxiongbeibaoUI';
 import { ManagerBase } from '../../ManagerBase';
 import { candidatesFor, type ShownCandidate, type StarPool } from './StarPool';
 

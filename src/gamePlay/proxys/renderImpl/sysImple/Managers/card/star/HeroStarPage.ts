@@ -1,7 +1,7 @@
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { yingxiongxinxiUI } from '#src/gamePlay/ui/yingxiongxinxiUI';
+import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
 import { Card } from '../cardBase/Card';

@@ -2,7 +2,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { shengxingrenwuUI } from '#src/gamePlay/ui/shengxingrenwuUI';
+import { shengxingrenwuUI } from '#src/gamePlay/ui/card/shengxingrenwuUI';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';

@@ -2,7 +2,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { shengxingchenggongUI } from '#src/gamePlay/ui/shengxingchenggongUI';
+import { shengxingchenggongUI } from '#src/gamePlay/ui/card/shengxingchenggongUI';
 import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
 import { ManagerBase } from '../../ManagerBase';

@@ -1,4 +1,4 @@
-import type { zhandou3UI } from '#src/gamePlay/ui/zhandou3UI';
+import type { zhandou3UI } from '#src/gamePlay/ui/combat/zhandou3UI';
 import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';

@@ -3,7 +3,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { zhandou3UI } from '#src/gamePlay/ui/zhandou3UI';
+import type { zhandou3UI } from '#src/gamePlay/ui/combat/zhandou3UI';
 import type { HuntEarnings } from './HuntEarnings';
 
 const timeFormat = '[hour]:[mm]:[ss]';

@@ -4,7 +4,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { jiesuan3UI } from '#src/gamePlay/ui/jiesuan3UI';
+import { jiesuan3UI } from '#src/gamePlay/ui/combat/jiesuan3UI';
 import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';

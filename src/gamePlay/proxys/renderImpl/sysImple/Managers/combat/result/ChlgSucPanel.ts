@@ -2,7 +2,7 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { jiesuan2UI } from '#src/gamePlay/ui/jiesuan2UI';
+import { jiesuan2UI } from '#src/gamePlay/ui/combat/jiesuan2UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';

@@ -1,7 +1,7 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { PK10UI } from '#src/gamePlay/ui/PK10UI';
+import { PK10UI } from '#src/gamePlay/ui/combat/PK10UI';
 import { CardTool } from '../../card/cardBase/CardTool';
 import { ManagerBase } from '../../ManagerBase';
 import type { CombatRecord } from '../CombatRecord';

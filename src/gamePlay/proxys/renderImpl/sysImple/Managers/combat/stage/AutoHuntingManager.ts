@@ -2,7 +2,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhandou1UI } from '#src/gamePlay/ui/zhandou1UI';
+import { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import { SysRef } from '../../../SysRef';
 import { CardCmd } from '../../card/cmd/CardCmd';
 import { CardFormatType } from '../../card/format/CardFormatType';

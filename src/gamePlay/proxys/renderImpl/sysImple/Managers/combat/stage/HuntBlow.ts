@@ -2,7 +2,7 @@ import { combatTimer, combatTweener, type Sprite } from '#engine';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
-import type { zhandou1UI } from '#src/gamePlay/ui/zhandou1UI';
+import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import { effectsIn, playSkillEffect } from '../action/skillEffects';
 import type { CombatStage } from '../CombatStage';
 import { LayerType } from '../LayerType';

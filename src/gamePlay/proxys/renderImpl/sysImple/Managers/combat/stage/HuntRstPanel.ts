@@ -2,7 +2,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { jiesuanUI } from '#src/gamePlay/ui/jiesuanUI';
+import { jiesuanUI } from '#src/gamePlay/ui/combat/jiesuanUI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { EventSoundRes } from '../../sound/EventSoundRes';

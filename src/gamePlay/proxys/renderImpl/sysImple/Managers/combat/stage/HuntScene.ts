@@ -7,7 +7,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import type { zhandou1UI } from '#src/gamePlay/ui/zhandou1UI';
+import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import type { Card } from '../../card/cardBase/Card';
 import type { CombatStage } from '../CombatStage';
 import type { SkillInfo } from '../SkillTpl';

@@ -8,7 +8,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhandou6UI } from '#src/gamePlay/ui/zhandou6UI';
+import { zhandou6UI } from '#src/gamePlay/ui/combat/zhandou6UI';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';

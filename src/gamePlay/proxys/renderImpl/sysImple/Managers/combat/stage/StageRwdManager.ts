@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhandou7UI } from '#src/gamePlay/ui/zhandou7UI';
+import { zhandou7UI } from '#src/gamePlay/ui/combat/zhandou7UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';

@@ -5,7 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { denglu1UI } from '#src/gamePlay/ui/denglu1UI';
+import { denglu1UI } from '#src/gamePlay/ui/level/denglu1UI';
 import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';

@@ -1,6 +1,6 @@
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
-import { juqing2UI } from '#src/gamePlay/ui/juqing2UI';
-import { juqingUI } from '#src/gamePlay/ui/juqingUI';
+import { juqing2UI } from '#src/gamePlay/ui/level/juqing2UI';
+import { juqingUI } from '#src/gamePlay/ui/level/juqingUI';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import type { ManagerBase } from '../../ManagerBase';

@@ -1,0 +1,49 @@
+import type { Card } from './Managers/card/cardBase/Card';
+
+/** What screens ask of managers whose classes do not exist yet. */
+export interface AwaitedManagers {
+  ShopManager: { openByType(type: number, tab?: number): void };
+  ArenaManager: {
+    readonly skip: boolean;
+    readonly FightTime: number;
+    readonly arenaInfo: { rankindex: number } | null;
+  };
+  SummonManager: { openByIndex(kind: number): void };
+  PracticeTowerManager: {
+    readonly myInfo: { topfloor: number } | null;
+    /** The player is at the top floors. */
+    readonly maxFloor: boolean;
+    reqChaNextStage(): void;
+  };
+  PracticeTowerField: { open2Combat: boolean };
+  DailyInsManager: { openByType(type: number): void };
+  AdvFmtManager: { getFmtByID(onlyid: number): number };
+  RelicManager: { readonly Acting: { index: number; val: number } | null };
+  HitRwdManager: { checkHitRwd(type: number): void };
+  TurnTableManager: { openByIndex(index: number): void };
+  FundManager: { refreshData(): void };
+  AddLoginManager: { checkAutoOpen(): void };
+  VideoManager: {
+    replay(type: number, index: number, kind: number): void;
+    handleVideo(kind: number): void;
+  };
+  FateManager: {
+    readonly openGrid: readonly number[];
+    openByOnly(onlyid: number): void;
+    /** Whether one of the player's fortunes fits the hero. */
+    getFateTip(card: Card): boolean;
+  };
+  CSArenaManager: { open2Msg(): void };
+  RankManager: { openWithIndex(rankType: number): void };
+  LevCrystalManager: {
+    readonly crystalLev: number;
+    isAdded(onlyid: number, tip?: boolean): boolean;
+  };
+  FellowTransManager: { readonly TransID: number };
+  SPMallManager: {
+    /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
+    getValueByType(type: number): number;
+    getTimeByType(type: number): number;
+  };
+  LimitLoopQuick: { getExtraPayCountByQuick(): number };
+}

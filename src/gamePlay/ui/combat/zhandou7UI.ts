@@ -1,0 +1,41 @@
+import { box, custom, image, label, list, view } from '#engine';
+import { itemIcon } from '../kit/cells';
+import { inMiddle, smallButton, windowFrame } from '../kit/frames';
+import { skins } from '../kit/skins';
+import { fontSize, textColor } from '../kit/theme';
+
+const rewardCell = custom(
+  'StageRwdCell',
+  { width: 590, height: 172 },
+  {
+    imgGround: image({ ...skins.row, width: 590, height: 166 }),
+    labReqDesc: label({ x: 22, y: 14, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
+    listItems: list({ x: 20, y: 46, columns: 3, rows: 1, spaceX: 14, cell: itemIcon() }),
+    btnGet: smallButton('领 取', 'yellow', { x: 500, y: 92 }),
+    btnGoto: smallButton('前 往', 'green', { x: 500, y: 92 }),
+    labGotTip: label({
+      x: 440,
+      y: 80,
+      width: 120,
+      align: 'center',
+      text: '已领取',
+      fontSize: fontSize.normal,
+      color: textColor.good,
+    }),
+  },
+);
+
+/** The rewards for finished stages. */
+export class zhandou7UI extends view(
+  'zhandou7',
+  {
+    boxWindow: box(
+      { width: 680, height: 900 },
+      {
+        ...windowFrame('通关奖励', 680, 900),
+        listRwds: list({ x: 45, y: 76, width: 590, height: 756, cell: rewardCell }),
+      },
+    ),
+  },
+  inMiddle(680, 900),
+) {}

@@ -1,0 +1,46 @@
+import { box, hbox, image, label, list, panel, rich, view } from '#engine';
+import { rewardCell } from '../kit/cells';
+import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { skins } from '../kit/skins';
+import { fontSize, textColor } from '../kit/theme';
+
+const size = { width: 620, height: 800 } as const;
+
+const soft = { fontSize: fontSize.small, color: textColor.onPaperSoft } as const;
+
+/** One letter. */
+export class youjian2UI extends view(
+  'youjian2',
+  {
+    ...windowFrame('信 件', size.width, size.height),
+    imgMail: image({ x: 46, y: 76, width: 64, height: 64 }),
+    labTitle: label({ x: 122, y: 82, fontSize: fontSize.large, color: textColor.onPaperTitle }),
+    labTime: label({ ...soft, x: 132, y: 118 }),
+    boxExpire: hbox(
+      { right: 50, y: 118, height: 24, space: 6 },
+      { labLeft: label({ ...soft, text: '剩余' }), labExpire: label(soft) },
+    ),
+    imgSheet: image({ ...skins.paper, x: 36, y: 154, width: 548, height: 370 }),
+    pDesc: panel(
+      { x: 56, y: 172, width: 508, height: 334 },
+      { htmlDesc: rich({ width: 500, style: { leading: 10, fontSize: 24, color: '#87655e' } }) },
+    ),
+    boxRwd: box(
+      { x: 36, y: 534, width: 548, height: 146 },
+      {
+        imgRwd: image({ ...skins.inset, width: 548, height: 146 }),
+        listRwd: list({
+          centerX: 0,
+          y: 20,
+          width: 494,
+          height: 106,
+          horizontal: true,
+          spaceX: 8,
+          cell: rewardCell(),
+        }),
+      },
+    ),
+    btnGet: pushButton('领 取', 'orange', { x: size.width / 2, y: 732 }),
+  },
+  inMiddle(size.width, size.height),
+) {}
