@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { bags } from './players/bags';
-import { type Deed, deeds, reached } from './players/deeds';
+import { type Deed, deeds } from './players/deedKinds';
+import { reached } from './players/deeds';
 import { level, wealthOf } from './players/wealth';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';

@@ -1,7 +1,8 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { type Deed, deedListeners, deeds, did, doneOf } from '../players/deeds';
+import { type Deed, deeds } from '../players/deedKinds';
+import { deedListeners, did, doneOf } from '../players/deeds';
 import { giveAndShow } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ManagerBase } from './Managers/ManagerBase';
+import * as classes from './managerClasses';
 import { managerList } from './managerList';
 import { SysRef } from './SysRef';
 
@@ -44,6 +45,12 @@ const order = `
 
 test('the managers are made in their order', () => {
   expect(Object.keys(managerList)).toEqual(order.trim().split(/\s+/));
+});
+
+test('every class has its place', () => {
+  const placed = new Set(Object.values(managerList));
+  const homeless = Object.entries(classes).filter(([, one]) => !placed.has(one));
+  expect(homeless.map(([name]) => name)).toEqual([]);
 });
 
 test('each is there for those made after it; the editor only in debug builds', () => {
