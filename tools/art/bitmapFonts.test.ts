@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { DmgType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/DmgType';
-import { flyText } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/flyText';
+import { DmgType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/type/DmgType';
+import { flyText } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/words/flyText';
 import { readRows } from '../tables/readRows';
 
 function glyphsOf(font: string): Set<string> {

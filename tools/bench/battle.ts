@@ -4,7 +4,7 @@ import { makeRecord } from '#sandbox/battle/makeRecord';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { sendFight } from '#sandbox/players/fights';
 import { startSandbox } from '#sandbox/startSandbox';
-import { StageFieldManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/StageFieldManager';
+import { StageFieldManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/stage/StageFieldManager';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FieldBench } from '#tests/FieldBench';
 import { PageClient } from '#tests/PageClient';

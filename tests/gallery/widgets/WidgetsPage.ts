@@ -8,7 +8,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
-import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/SkillTpl';
+import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/tpl/SkillTpl';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { exampleCells } from './exampleCells';

@@ -7,7 +7,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
-import { SkillTpl } from '../combat/SkillTpl';
+import { SkillTpl } from '../combat/tpl/SkillTpl';
 import { SkEditor } from './SkEditor';
 import type { SkEditorModel } from './SkEditorModel';
 

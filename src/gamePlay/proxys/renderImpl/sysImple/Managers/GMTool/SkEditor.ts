@@ -4,7 +4,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { moxingziyuanUI } from '#src/gamePlay/ui/GMTool/moxingziyuanUI';
-import type { SkillInfo } from '../combat/SkillTpl';
+import type { SkillInfo } from '../combat/tpl/SkillTpl';
 import { ManagerBase } from '../ManagerBase';
 import { SkEditorModel } from './SkEditorModel';
 import { skillArgs } from './SkillArg';

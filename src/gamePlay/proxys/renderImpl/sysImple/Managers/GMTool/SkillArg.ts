@@ -1,4 +1,4 @@
-import type { SkillInfo } from '../combat/SkillTpl';
+import type { SkillInfo } from '../combat/tpl/SkillTpl';
 
 /** A value of a skill that can be tried out. */
 export interface SkillArg {

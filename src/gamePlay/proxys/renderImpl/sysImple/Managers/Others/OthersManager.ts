@@ -9,7 +9,7 @@ import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
-import type { CombatRecord } from '../combat/CombatRecord';
+import type { CombatRecord } from '../combat/record/CombatRecord';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';

@@ -1,7 +1,7 @@
 import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
+import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
-import { placeChoice } from './placeChoice';
 import type { Rune } from './Rune';
 import { RuneCmd } from './RuneCmd';
 import type { RuneSlot } from './RuneSlot';

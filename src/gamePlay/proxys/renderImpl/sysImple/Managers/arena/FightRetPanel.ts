@@ -1,6 +1,7 @@
 import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -9,7 +10,6 @@ import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { pk8UI } from '#src/gamePlay/ui/arena/pk8UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { plainName } from '../chat/plainText';
 import { showStatisticsOf } from '../combat/result/showStatisticsOf';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';

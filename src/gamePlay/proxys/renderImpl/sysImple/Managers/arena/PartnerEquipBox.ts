@@ -2,7 +2,7 @@ import type { Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { showStars } from '../card/runtime/showStars';
+import { showStars } from '../card/cardBase/showStars';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
 import { JewelTip } from '../jewel/JewelTip';

@@ -3,7 +3,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { openDoor } from '../../openManager';
 import { CardTool } from '../card/cardBase/CardTool';
-import { showStars } from '../card/runtime/showStars';
+import { showStars } from '../card/cardBase/showStars';
 import { CardCamp } from '../card/type/CardCamp';
 import { QualityType } from '../item/QualityType';
 import { CardInfo } from './CardInfo';

@@ -1,3 +1,4 @@
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
@@ -6,7 +7,6 @@ import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
 import { CardFormatType } from '../card/format/CardFormatType';
-import { plainName } from '../chat/plainText';
 import { FriendCmd } from '../friend/FriendCmd';
 import { RelationType } from '../friend/RelationType';
 import { FunID } from '../funcOpen/FunID';

@@ -18,8 +18,9 @@ import type { CombineInfo } from '../combine/CombineTpl';
 import { BagGrid } from '../grid/BagGrid';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
+import { itemIn } from '../item/itemIn';
 import { SItemTips } from '../tips/SItemTips';
-import { type BagEntry, itemIn } from './BagEntry';
+import type { BagEntry } from './BagEntry';
 
 interface Controls {
   imgCtn: Box;

@@ -14,10 +14,6 @@ export interface HeldEntry {
 /** What the bag window lists. */
 export type BagEntry = ItemRecord | HeldEntry;
 
-export function itemIn(entry: BagEntry): ItemRecord {
-  return 'data' in entry ? entry.data : entry;
-}
-
 /** Of a gem the id of its kind: equal gems are one entry. */
 export function idOf(entry: BagEntry): netData.Id {
   return 'data' in entry ? (entry.onlyid ?? entry.tpl.id) : entry.i64Id!;

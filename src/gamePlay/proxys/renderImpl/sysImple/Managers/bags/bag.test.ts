@@ -13,10 +13,11 @@ import { CardFrameManager } from '../card/CardFrameManager';
 import { CombineTpl } from '../combine/CombineTpl';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { ItemGetPanel } from '../item/ItemGetPanel';
+import { itemIn } from '../item/itemIn';
 import { OthersManager } from '../Others/OthersManager';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-import { type BagEntry, itemIn } from './BagEntry';
+import type { BagEntry } from './BagEntry';
 import { BagManager } from './BagManager';
 
 const inBag = 3;

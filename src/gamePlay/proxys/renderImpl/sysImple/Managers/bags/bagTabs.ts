@@ -1,6 +1,7 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ItemType } from '../item/ItemType';
-import { type BagEntry, type HeldEntry, itemIn } from './BagEntry';
+import { itemIn } from '../item/itemIn';
+import type { BagEntry, HeldEntry } from './BagEntry';
 
 type Order = (a: BagEntry, b: BagEntry) => number;
 

@@ -2,13 +2,13 @@ import type { RichLabel } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { GameAction } from '../Others/GameAction';
 import type { ChatLine } from './ChatLine';
 import { ChatType } from './ChatType';
-import { plainName } from './plainText';
 import { ShareDef } from './ShareDef';
 import { type SharedHero, SharedHeroes } from './SharedHeroes';
 

@@ -1,8 +1,8 @@
 import { looseEquals } from '#engine';
+import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ChatSpecialType } from './ChatSpecialType';
-import { plainText } from './plainText';
 
 type Message = netData.stCretChat;
 

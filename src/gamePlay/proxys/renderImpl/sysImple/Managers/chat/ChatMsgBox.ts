@@ -1,6 +1,7 @@
 import { type Label, looseEquals, type Picture, type RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { doors } from '../../doors';
@@ -8,7 +9,6 @@ import { SysRef } from '../../SysRef';
 import { ChatItem } from './ChatItem';
 import type { ChatLine } from './ChatLine';
 import { ChatType } from './ChatType';
-import { plainName } from './plainText';
 
 interface Controls {
   head: EditorImg;

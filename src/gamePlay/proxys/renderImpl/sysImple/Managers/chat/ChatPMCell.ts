@@ -1,11 +1,11 @@
 import type { Label, Picture, PointerInfo, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { PMTarget } from './PMTargets';
-import { plainName } from './plainText';
 
 interface Controls {
   imgPort: EditorImg;

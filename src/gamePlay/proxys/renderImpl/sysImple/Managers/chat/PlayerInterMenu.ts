@@ -2,6 +2,7 @@ import { looseEquals } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { openDoor } from '../../openManager';
@@ -10,7 +11,6 @@ import { ManagerBase } from '../ManagerBase';
 import { ChatType } from './ChatType';
 import { ChatCmd } from './cmd/ChatCmd';
 import { PlayerInterCmd } from './cmd/PlayerInterCmd';
-import { plainName } from './plainText';
 
 /** A duel that was fought. */
 interface Duel extends netData.pbQueryPlayFightRet {

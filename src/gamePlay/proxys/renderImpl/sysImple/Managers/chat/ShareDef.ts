@@ -1,9 +1,9 @@
 import { looseEquals } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { ChatLine } from './ChatLine';
 import { ChatSpecialType } from './ChatSpecialType';
-import { plainName } from './plainText';
 
 const { cStr } = RTTool;
 const { WORD_BROWN, WORD_GREEN, WORD_BLUE } = HTMLColor;

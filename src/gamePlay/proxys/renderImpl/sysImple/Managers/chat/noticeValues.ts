@@ -1,10 +1,10 @@
 import { looseEquals } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+import { plainName, plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QualityType } from '../item/QualityType';
-import { plainName, plainText } from './plainText';
 
 type Notice = netData.stChatNotice;
 

@@ -5,8 +5,8 @@ import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { MapActType } from '../Others/MapActType';
-import { CombatFieldBase } from './CombatFieldBase';
-import { StageFieldManager } from './StageFieldManager';
+import { CombatFieldBase } from './base/CombatFieldBase';
+import { StageFieldManager } from './stage/StageFieldManager';
 
 /** A battlefield as features have theirs. */
 class TowerField extends CombatFieldBase {

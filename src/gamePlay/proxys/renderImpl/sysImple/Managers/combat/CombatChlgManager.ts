@@ -9,13 +9,13 @@ import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RelicFashionTpl } from '../relic/RelicFashionTpl';
 import { RelicTpl } from '../relic/RelicTpl';
+import type { CombatFieldBase } from './base/CombatFieldBase';
 import { CombatCmd } from './CombatCmd';
-import type { CombatFieldBase } from './CombatFieldBase';
-import type { CombatRecord } from './CombatRecord';
-import { type InsInfo, InsTpl } from './InsTpl';
-import { SkillTpl } from './SkillTpl';
-import { StatusTpl } from './StatusTpl';
+import type { CombatRecord } from './record/CombatRecord';
 import { StoryTpl } from './story/StoryTpl';
+import { type InsInfo, InsTpl } from './tpl/InsTpl';
+import { SkillTpl } from './tpl/SkillTpl';
+import { StatusTpl } from './tpl/StatusTpl';
 
 type Settlement = netData.pbQueryFightResultRet;
 type SettlementListener = (settlement: Settlement, row: InsInfo) => void;

@@ -20,7 +20,6 @@ import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-import { CombatBuffPanel } from './CombatBuffPanel';
 import { CombatCmd } from './CombatCmd';
 import { CombatSpeed } from './hud/CombatSpeed';
 import { HuntEarnings } from './hud/HuntEarnings';
@@ -31,6 +30,7 @@ import { AdventureOptType } from './stage/AdventureOptType';
 import type { StageInfo } from './stage/AutoHuntingTpl';
 import { HuntRstPanel } from './stage/HuntRstPanel';
 import { PrizeTpl } from './stage/PrizeTpl';
+import { CombatBuffPanel } from './statuses/CombatBuffPanel';
 import { StoryField } from './story/StoryField';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {

@@ -6,8 +6,8 @@ import { showRecord } from '#sandbox/battle/showRecord';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
-import type { CombatStage } from './CombatStage';
-import { StageFieldManager } from './StageFieldManager';
+import type { CombatStage } from './field/CombatStage';
+import { StageFieldManager } from './stage/StageFieldManager';
 
 interface Standing {
   life?: number;

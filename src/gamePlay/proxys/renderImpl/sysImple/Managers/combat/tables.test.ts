@@ -4,9 +4,9 @@ import type { TplRecords } from '#src/game/resource/pattern/resource/templates/T
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { fillTable } from '#tests/fillTable';
 import { CardFeatureTpl } from '../card/tpl/CardFeatureTpl';
-import { InsTpl } from './InsTpl';
-import { SkillTpl } from './SkillTpl';
-import { StatusTpl } from './StatusTpl';
+import { InsTpl } from './tpl/InsTpl';
+import { SkillTpl } from './tpl/SkillTpl';
+import { StatusTpl } from './tpl/StatusTpl';
 
 function tableOf<N extends keyof TplRecords>(
   name: N,

@@ -3,12 +3,12 @@ import { clock, combatTimer, stage } from '#engine';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import { FellowGrid } from '../grid/FellowGrid';
-import { BuffListPanel } from './BuffListPanel';
-import { CombatBuffPanel } from './CombatBuffPanel';
-import type { CombatStage } from './CombatStage';
-import { DmgType } from './DmgType';
-import { SpeakBubble } from './SpeakBubble';
-import { StageFieldManager } from './StageFieldManager';
+import type { CombatStage } from './field/CombatStage';
+import { StageFieldManager } from './stage/StageFieldManager';
+import { BuffListPanel } from './statuses/BuffListPanel';
+import { CombatBuffPanel } from './statuses/CombatBuffPanel';
+import { DmgType } from './type/DmgType';
+import { SpeakBubble } from './words/SpeakBubble';
 
 const bench = new FieldBench({ stageField: StageFieldManager });
 const field = SysRef.stageField;

@@ -1,9 +1,9 @@
 import { escapeMarkup, type List, timer } from '#engine';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
 import { SysRef } from '../../SysRef';
-import { plainName } from '../chat/plainText';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';

@@ -3,10 +3,10 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { plainName } from '../chat/plainText';
 import { agoText } from '../Others/agoText';
 
 export type Relation = netData.stRelationInfo;

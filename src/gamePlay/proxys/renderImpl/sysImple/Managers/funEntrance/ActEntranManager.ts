@@ -9,7 +9,7 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { StrongerTpl } from '../combat/StrongerTpl';
+import { StrongerTpl } from '../combat/stronger/StrongerTpl';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';

@@ -4,8 +4,8 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
+import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
-import { placeChoice } from '../Rune/placeChoice';
 import { type Gem, gemOf } from './Gem';
 import { GemCmd } from './GemCmd';
 

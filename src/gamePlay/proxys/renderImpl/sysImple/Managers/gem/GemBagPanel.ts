@@ -1,7 +1,7 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { baoshibeibaoUI } from '#src/gamePlay/ui/gem/baoshibeibaoUI';
+import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
-import { placeChoice } from '../Rune/placeChoice';
 import { BagOperType } from './BagOperType';
 import type { Gem } from './Gem';
 

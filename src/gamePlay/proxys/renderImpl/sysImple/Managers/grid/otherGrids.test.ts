@@ -4,7 +4,7 @@ import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
-import type { SkillInfo } from '../combat/SkillTpl';
+import type { SkillInfo } from '../combat/tpl/SkillTpl';
 import { FellowGrid, type FellowInfo } from './FellowGrid';
 
 const bench = new ScreenBench();

@@ -1,6 +1,6 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { plainText } from '../chat/plainText';
+import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { spanText } from '../Others/agoText';
 import { letterPicture } from './letterPicture';
 import { ageText, timeLeft } from './mailTimes';

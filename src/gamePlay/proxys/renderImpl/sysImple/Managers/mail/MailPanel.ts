@@ -1,6 +1,6 @@
+import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { youjian2UI } from '#src/gamePlay/ui/mail/youjian2UI';
-import { plainText } from '../chat/plainText';
 import { ManagerBase } from '../ManagerBase';
 import { spanText } from '../Others/agoText';
 import { letterPicture } from './letterPicture';

@@ -3,8 +3,8 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SkModel } from '#src/gamePlay/proxys/avatarImpl/effect/SkModel';
-import type { CombatUnit } from '../combat/CombatRecord';
-import type { SkillInfo } from '../combat/SkillTpl';
+import type { CombatUnit } from '../combat/record/CombatRecord';
+import type { SkillInfo } from '../combat/tpl/SkillTpl';
 import type { RelicInfo } from './RelicTpl';
 
 /** A relic as cells show it; on a battlefield with its unit and its skill. */

@@ -3,7 +3,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { jinengtips1UI } from '#src/gamePlay/ui/tips/jinengtips1UI';
 import { doors } from '../../doors';
-import type { SkillInfo } from '../combat/SkillTpl';
+import type { SkillInfo } from '../combat/tpl/SkillTpl';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from './TipsBase';
 

@@ -1,9 +1,10 @@
 import type { Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { type BagEntry, itemIn } from '../bags/BagEntry';
+import type { BagEntry } from '../bags/BagEntry';
 import { ItemBatchUsePanel } from '../item/ItemBatchUsePanel';
 import { ItemType } from '../item/ItemType';
+import { itemIn } from '../item/itemIn';
 import { CardSoulTip } from '../jewel/CardSoulTip';
 import { FragmentTips } from './FragmentTips';
 import { ItemTips } from './ItemTips';

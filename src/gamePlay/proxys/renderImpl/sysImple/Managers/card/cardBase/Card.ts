@@ -11,7 +11,7 @@ import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
-import type { SkillInfo } from '../../combat/SkillTpl';
+import type { SkillInfo } from '../../combat/tpl/SkillTpl';
 import { CardCmd } from '../cmd/CardCmd';
 import { AdvFmtType } from '../format/AdvFmtType';
 import { CardFormatType } from '../format/CardFormatType';

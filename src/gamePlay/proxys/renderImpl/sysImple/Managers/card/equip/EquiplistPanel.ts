@@ -1,7 +1,7 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/card/zhuangbeigenghuanUI';
 import { EquipType } from '../../item/EquipType';
-import { placeChoice } from '../../Rune/placeChoice';
+import { placeChoice } from '../../item/placeChoice';
 import { TipsBase } from '../../tips/TipsBase';
 import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';

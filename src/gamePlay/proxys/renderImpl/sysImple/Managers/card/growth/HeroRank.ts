@@ -2,7 +2,7 @@ import { Ease, type Sprite, tweener } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import type { Card } from '../cardBase/Card';
-import { showStars } from '../runtime/showStars';
+import { showStars } from '../cardBase/showStars';
 
 const swollen = 1.8;
 const shrinkTime = 600;

@@ -2,9 +2,9 @@ import type { Label, List, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { QualityType } from '../../item/QualityType';
+import { showStars } from '../cardBase/showStars';
 import { CardStarBag, type StarBagRow } from '../star/CardStarBag';
 import { CardCamp } from '../type/CardCamp';
-import { showStars } from './showStars';
 
 interface Controls {
   imgQua: IconApe;

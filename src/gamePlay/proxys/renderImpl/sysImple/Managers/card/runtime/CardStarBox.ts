@@ -3,10 +3,10 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { doors } from '../../../doors';
 import { QualityType } from '../../item/QualityType';
+import { showStars } from '../cardBase/showStars';
 import { CardStarBag } from '../star/CardStarBag';
 import type { StarPool } from '../star/StarPool';
 import { CardCamp } from '../type/CardCamp';
-import { showStars } from './showStars';
 
 interface Controls {
   imgQua: IconApe;

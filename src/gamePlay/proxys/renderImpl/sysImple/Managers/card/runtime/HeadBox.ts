@@ -2,7 +2,7 @@ import type { List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { QualityType } from '../../item/QualityType';
-import { showStars } from './showStars';
+import { showStars } from '../cardBase/showStars';
 
 interface Head {
   quality: number;

@@ -7,9 +7,9 @@ import { RDBinder } from '../../Others/RDBinder';
 import { type RDId, RDType } from '../../Others/RDType';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
+import { showStars } from '../cardBase/showStars';
 import { CardFormatType } from '../format/CardFormatType';
 import { CardCamp } from '../type/CardCamp';
-import { showStars } from './showStars';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {

@@ -1,7 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import type { SkillInfo } from '../../combat/SkillTpl';
+import type { SkillInfo } from '../../combat/tpl/SkillTpl';
 import { QualityType } from '../../item/QualityType';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 

@@ -1,7 +1,7 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { SkillInfo } from '../../combat/SkillTpl';
+import type { SkillInfo } from '../../combat/tpl/SkillTpl';
 import type { Card } from '../cardBase/Card';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 

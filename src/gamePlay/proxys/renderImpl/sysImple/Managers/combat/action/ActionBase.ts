@@ -1,8 +1,8 @@
 import { Logger } from '#src/vemo/tools/log/Logger';
-import type { CombatFieldBase } from '../CombatFieldBase';
-import type { ActionRecord } from '../CombatRecord';
-import type { CombatStage } from '../CombatStage';
-import { SkillActType } from '../SkillActType';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
+import type { ActionRecord } from '../record/CombatRecord';
+import { SkillActType } from '../type/SkillActType';
 import { type Proc, ProcCap } from './ProcCap';
 
 /** How an action stands within its round. */

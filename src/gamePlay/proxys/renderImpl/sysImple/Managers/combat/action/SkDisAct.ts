@@ -1,8 +1,8 @@
 import { combatTweener } from '#engine';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
-import type { CombatStage } from '../CombatStage';
-import { DmgType } from '../DmgType';
-import { LayerType } from '../LayerType';
+import type { CombatStage } from '../field/CombatStage';
+import { DmgType } from '../type/DmgType';
+import { LayerType } from '../type/LayerType';
 import { SkillAct } from './SkillAct';
 import { effectsIn, playSkillEffect } from './skillEffects';
 

@@ -1,4 +1,4 @@
-import { DmgType } from '../DmgType';
+import { DmgType } from '../type/DmgType';
 import { SkillAct } from './SkillAct';
 
 /** Runs to each target in turn and strikes it; a staged skill casts once and hits all from there. */

@@ -1,10 +1,10 @@
 import type { Sprite } from '#engine';
 import { SkModel } from '#src/gamePlay/proxys/avatarImpl/effect/SkModel';
-import { AoeType } from '../AoeType';
-import type { CombatFieldBase } from '../CombatFieldBase';
-import type { ActionRecord, TargetRecord } from '../CombatRecord';
-import type { CombatStage } from '../CombatStage';
-import type { SkillInfo } from '../SkillTpl';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
+import type { ActionRecord, TargetRecord } from '../record/CombatRecord';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { AoeType } from '../type/AoeType';
 import { ActionBase, type ActionPlace } from './ActionBase';
 import { guardsOf } from './guardsOf';
 import { SkillHits } from './SkillHits';

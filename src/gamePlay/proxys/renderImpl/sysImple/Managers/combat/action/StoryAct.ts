@@ -6,9 +6,9 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { StepType } from '../../level/story/StepType';
-import type { CombatFieldBase } from '../CombatFieldBase';
-import type { ActionRecord } from '../CombatRecord';
-import type { StoryStep } from '../StoryStep';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { ActionRecord } from '../record/CombatRecord';
+import type { StoryStep } from '../story/StoryStep';
 import { ActionBase, type ActionPlace } from './ActionBase';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {

@@ -1,9 +1,9 @@
 import { Logger } from '#src/vemo/tools/log/Logger';
-import { AoeType } from '../AoeType';
-import type { CombatFieldBase } from '../CombatFieldBase';
-import type { ActionRecord } from '../CombatRecord';
-import type { SkillInfo } from '../SkillTpl';
-import { skillRow } from '../skillRow';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { ActionRecord } from '../record/CombatRecord';
+import { skillRow } from '../record/skillRow';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { AoeType } from '../type/AoeType';
 import { ActionBase, type ActionPlace } from './ActionBase';
 import { SkDisAct } from './SkDisAct';
 import { SkMeleeAct } from './SkMeleeAct';

@@ -6,7 +6,7 @@ import { FieldBench } from '#tests/FieldBench';
 import { fillTable } from '#tests/fillTable';
 import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../../SysRef';
-import { StageFieldManager } from '../StageFieldManager';
+import { StageFieldManager } from '../stage/StageFieldManager';
 
 const bench = new FieldBench({ stageField: StageFieldManager });
 const field = SysRef.stageField;

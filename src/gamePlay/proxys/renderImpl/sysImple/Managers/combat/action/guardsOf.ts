@@ -1,5 +1,5 @@
-import type { EffectRecord, TargetRecord } from '../CombatRecord';
-import { ResolveEffType } from '../ResolveEffType';
+import type { EffectRecord, TargetRecord } from '../record/CombatRecord';
+import { ResolveEffType } from '../type/ResolveEffType';
 
 /** What becomes of those who take the blows for the targets. */
 export function guardsOf(targets: readonly TargetRecord[]): EffectRecord[] {

@@ -1,7 +1,7 @@
 import type { Sprite } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { LayerType } from '../LayerType';
+import { LayerType } from '../type/LayerType';
 
 /** One effect of a skill, as the cells of its row name it: "310101_0_130_2". */
 export interface EffectItem {

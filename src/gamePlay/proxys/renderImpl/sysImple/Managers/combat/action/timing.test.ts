@@ -4,8 +4,8 @@ import { FieldBench } from '#tests/FieldBench';
 import { fillTable } from '#tests/fillTable';
 import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../../SysRef';
-import type { EffectRecord } from '../CombatRecord';
-import { StageFieldManager } from '../StageFieldManager';
+import type { EffectRecord } from '../record/CombatRecord';
+import { StageFieldManager } from '../stage/StageFieldManager';
 
 // Times are milliseconds from the moment at which an action begins, in frames of 10. Every step that
 // waits for another begins a frame after it.

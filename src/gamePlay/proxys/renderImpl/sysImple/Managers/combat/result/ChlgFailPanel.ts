@@ -9,7 +9,7 @@ import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
-import type { StrongerInfo } from '../StrongerTpl';
+import type { StrongerInfo } from '../stronger/StrongerTpl';
 import { battleName, battleRow } from './battleRow';
 import { slamIn } from './resultEffects';
 import { showStatisticsOf } from './showStatisticsOf';

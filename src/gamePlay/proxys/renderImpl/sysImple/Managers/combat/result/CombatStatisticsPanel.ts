@@ -4,7 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PK10UI } from '#src/gamePlay/ui/combat/PK10UI';
 import { CardTool } from '../../card/cardBase/CardTool';
 import { ManagerBase } from '../../ManagerBase';
-import type { CombatRecord } from '../CombatRecord';
+import type { CombatRecord } from '../record/CombatRecord';
 import type { HeroStatistics } from './CombatStatisticsCell';
 import { type HeroDeeds, heroDeeds } from './heroDeeds';
 

@@ -2,7 +2,7 @@ import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { GameAction } from '../../Others/GameAction';
-import type { StrongerInfo } from '../StrongerTpl';
+import type { StrongerInfo } from '../stronger/StrongerTpl';
 
 /** A way to become stronger; a tap leads there. */
 export class FailStrongerBox extends Cell<StrongerInfo, { btnAction: Picture; labName: Label }> {

@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { InsInfo } from '../InsTpl';
+import type { InsInfo } from '../tpl/InsTpl';
 
 /** The row of a battle instance; ids up to 0 stand for none. */
 export function battleRow(insID: number): InsInfo | null {

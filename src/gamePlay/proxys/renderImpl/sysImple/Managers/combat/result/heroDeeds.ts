@@ -1,4 +1,4 @@
-import type { CombatRecord, EffectRecord } from '../CombatRecord';
+import type { CombatRecord, EffectRecord } from '../record/CombatRecord';
 
 /** What a hero has done in a battle, in hit points. */
 export interface HeroDeeds {

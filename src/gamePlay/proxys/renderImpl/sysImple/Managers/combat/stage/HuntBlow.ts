@@ -4,9 +4,9 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import { effectsIn, playSkillEffect } from '../action/skillEffects';
-import type { CombatStage } from '../CombatStage';
-import { LayerType } from '../LayerType';
-import type { SkillInfo } from '../SkillTpl';
+import type { CombatStage } from '../field/CombatStage';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { LayerType } from '../type/LayerType';
 import { dropLoot } from './HuntLoot';
 import { type HuntTimes, huntTimes } from './huntTimes';
 

@@ -9,9 +9,9 @@ import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import type { Card } from '../../card/cardBase/Card';
-import type { CombatStage } from '../CombatStage';
-import type { SkillInfo } from '../SkillTpl';
-import { SpeakBubble } from '../SpeakBubble';
+import type { CombatStage } from '../field/CombatStage';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { SpeakBubble } from '../words/SpeakBubble';
 import { HuntBlow } from './HuntBlow';
 
 /** Before the first blow of a cycle that nobody announces. */

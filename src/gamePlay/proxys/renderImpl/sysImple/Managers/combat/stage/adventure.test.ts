@@ -27,12 +27,12 @@ import { CombatChlgManager } from '../CombatChlgManager';
 import { CombatInfoManager } from '../CombatInfoManager';
 import { CombatSpeed } from '../hud/CombatSpeed';
 import { expSegments } from '../result/expSegments';
-import { StageFieldManager } from '../StageFieldManager';
 import { AutoHuntingManager } from './AutoHuntingManager';
 import { HuntHeadManager } from './HuntHeadManager';
 import { HuntRstPanel } from './HuntRstPanel';
 import { type HuntSkill, huntTimes } from './huntTimes';
 import { QuickHuntManager } from './QuickHuntManager';
+import { StageFieldManager } from './StageFieldManager';
 import { StageRwdManager } from './StageRwdManager';
 
 const now = 100_000;

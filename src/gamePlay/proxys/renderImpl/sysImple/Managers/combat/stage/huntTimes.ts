@@ -1,5 +1,5 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import type { SkillInfo } from '../SkillTpl';
+import type { SkillInfo } from '../tpl/SkillTpl';
 
 /** When the parts of a hunter's blow begin, in milliseconds of the cycle; none for those it lacks. */
 export interface HuntTimes {

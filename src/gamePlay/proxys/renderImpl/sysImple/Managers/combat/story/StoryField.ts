@@ -6,11 +6,11 @@ import { SysRef } from '../../../SysRef';
 import { StepType } from '../../level/story/StepType';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
-import { CombatFieldBase } from '../CombatFieldBase';
-import type { ActionRecord } from '../CombatRecord';
-import type { CombatStage } from '../CombatStage';
-import type { StoryStep } from '../StoryStep';
+import { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
+import type { ActionRecord } from '../record/CombatRecord';
 import { StorySpeakPanel } from './StorySpeakPanel';
+import type { StoryStep } from './StoryStep';
 import { tellStory } from './tellStory';
 
 const fadeTime = 1000;

@@ -3,7 +3,7 @@ import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUI
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { WordsPanel } from '../../level/WordsPanel';
-import type { StoryStep } from '../StoryStep';
+import type { StoryStep } from './StoryStep';
 
 /** What the fighters of a battle that is told say to one another. */
 export class StorySpeakPanel extends WordsPanel {

@@ -2,9 +2,9 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { StepType } from '../../level/story/StepType';
-import type { ActionRecord, CombatRecord, CombatUnit, StatusChange } from '../CombatRecord';
-import { DmgType } from '../DmgType';
-import type { SkillInfo } from '../SkillTpl';
+import type { ActionRecord, CombatRecord, CombatUnit, StatusChange } from '../record/CombatRecord';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { DmgType } from '../type/DmgType';
 import { StoryHpBook } from './StoryHpBook';
 import type { StoryInfo } from './StoryTpl';
 

@@ -1,11 +1,11 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
-import { BuffUpdateType } from './action/BuffUpdateType';
-import type { CombatFieldBase } from './CombatFieldBase';
-import type { StatusChange } from './CombatRecord';
-import type { CombatStage } from './CombatStage';
-import { DmgType } from './DmgType';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
+import type { StatusChange } from '../record/CombatRecord';
+import { BuffUpdateType } from '../type/BuffUpdateType';
+import { DmgType } from '../type/DmgType';
 
 type Switch = netData.pbActionSwitchFightObj;
 

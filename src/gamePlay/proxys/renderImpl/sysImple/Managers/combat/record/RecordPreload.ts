@@ -3,10 +3,10 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { CombatEffects } from './CombatEffects';
-import { CombatPreload } from './CombatPreload';
+import { CombatPreload } from '../base/CombatPreload';
+import { CombatEffects } from '../field/CombatEffects';
+import { flyFonts } from '../words/flyText';
 import type { ActionRecord, CombatRecord, CombatUnit } from './CombatRecord';
-import { flyFonts } from './flyText';
 import { skillRow } from './skillRow';
 
 type StatusChanges = netData.pbStatusChange | null | undefined;

@@ -3,8 +3,8 @@ import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
+import type { CombatRecord, CombatUnit } from '../record/CombatRecord';
 import type { AlterCell } from './AlterCell';
-import type { CombatRecord, CombatUnit } from './CombatRecord';
 import type { CombatStage } from './CombatStage';
 
 type Switch = netData.pbActionSwitchFightObj;

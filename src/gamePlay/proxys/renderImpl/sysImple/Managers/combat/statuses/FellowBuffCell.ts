@@ -2,8 +2,8 @@ import type { List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { StatusRecord } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
-import { CardTool } from '../card/cardBase/CardTool';
-import type { FlatCardGrid } from '../card/runtime/FlatCardGrid';
+import { CardTool } from '../../card/cardBase/CardTool';
+import type { FlatCardGrid } from '../../card/runtime/FlatCardGrid';
 import type { BuffIconCell } from './BuffIconCell';
 import { BuffListPanel } from './BuffListPanel';
 

@@ -1,7 +1,7 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { SkillInfo } from '../tpl/SkillTpl';
 import type { CastRecord, CombatUnit } from './CombatRecord';
-import type { SkillInfo } from './SkillTpl';
 
 /** The row of a skill that somebody casts: a skin may give some a look of their own. */
 export function skillRow(

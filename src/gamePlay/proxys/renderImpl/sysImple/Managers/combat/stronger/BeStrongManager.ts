@@ -1,7 +1,7 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { bianqiangUI } from '#src/gamePlay/ui/combat/bianqiangUI';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase } from '../../ManagerBase';
 import { BeStrongTpl } from './BeStrongTpl';
 
 /** The guide to growth: pages of features in which the player becomes stronger or richer. */

@@ -1,6 +1,6 @@
 import type { StatusRecord } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
 import { buff1UI } from '#src/gamePlay/ui/combat/buff1UI';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase } from '../../ManagerBase';
 
 /** Explains the statuses of one unit. */
 export class BuffListPanel extends ManagerBase<buff1UI> {

@@ -1,6 +1,6 @@
 import { clock } from '#engine';
-import { CombatConst } from './CombatConst';
-import type { CombatStage } from './CombatStage';
+import { CombatConst } from '../field/CombatConst';
+import type { CombatStage } from '../field/CombatStage';
 
 /** Keeps apart what flies up from one unit. */
 export class FlyQueue {

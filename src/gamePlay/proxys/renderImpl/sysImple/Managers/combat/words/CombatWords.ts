@@ -2,9 +2,9 @@ import { combatTweener, create, pool, type Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
 import { CastWord } from './CastWord';
-import type { CombatFieldBase } from './CombatFieldBase';
-import type { CombatStage } from './CombatStage';
 import { FlyQueue } from './FlyQueue';
 import { ToggleWord } from './ToggleWord';
 

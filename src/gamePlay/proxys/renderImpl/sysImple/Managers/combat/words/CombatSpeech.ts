@@ -2,9 +2,9 @@ import { combatTweener } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { CombatFieldBase } from './CombatFieldBase';
-import type { CombatStage } from './CombatStage';
-import type { InsInfo } from './InsTpl';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import type { CombatStage } from '../field/CombatStage';
+import type { InsInfo } from '../tpl/InsTpl';
 import { SpeakBubble } from './SpeakBubble';
 
 const entryWay = 400;

@@ -1,4 +1,4 @@
-import { DmgType } from './DmgType';
+import { DmgType } from '../type/DmgType';
 
 export interface FlyText {
   text: string;

@@ -1,10 +1,10 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { doors } from '../../doors';
-import { SysRef } from '../../SysRef';
-import { MapActType } from '../Others/MapActType';
-import { CombatFieldBase } from './CombatFieldBase';
-import type { InsInfo } from './InsTpl';
+import { doors } from '../../../doors';
+import { SysRef } from '../../../SysRef';
+import { MapActType } from '../../Others/MapActType';
+import { CombatFieldBase } from '../base/CombatFieldBase';
+import type { InsInfo } from '../tpl/InsTpl';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {

@@ -3,10 +3,10 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { AnimationPack } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/AnimationPack';
 import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
 import type { ModelID } from '#src/gamePlay/proxys/avatarImpl/role/RoleData';
-import { SysRef } from '../../SysRef';
-import { effectsIn } from './action/skillEffects';
-import type { SkillInfo } from './SkillTpl';
-import type { StatusInfo } from './StatusTpl';
+import { SysRef } from '../../../SysRef';
+import { effectsIn } from '../action/skillEffects';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import type { StatusInfo } from '../tpl/StatusTpl';
 
 /** Loads what a fight will show, each file once, and holds it until it is disposed. */
 export class CombatPreload {

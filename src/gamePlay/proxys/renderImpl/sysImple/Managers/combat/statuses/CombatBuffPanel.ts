@@ -3,8 +3,8 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { buffUI } from '#src/gamePlay/ui/combat/buffUI';
-import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
+import { SysRef } from '../../../SysRef';
+import { ManagerBase } from '../../ManagerBase';
 import { FellowBuffCell } from './FellowBuffCell';
 
 /** All units of a battle with their statuses, as they are when it opens. */

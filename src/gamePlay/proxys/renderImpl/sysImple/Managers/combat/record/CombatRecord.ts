@@ -1,5 +1,5 @@
 import type { ModelID } from '#src/gamePlay/proxys/avatarImpl/role/RoleData';
-import type { StoryStep } from './StoryStep';
+import type { StoryStep } from '../story/StoryStep';
 
 /** A unit of a battle, or a relic. */
 export interface CombatUnit extends Omit<netData.pbCardObjOnMap, 'feature'> {

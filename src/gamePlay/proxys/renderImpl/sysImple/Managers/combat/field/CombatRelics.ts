@@ -2,8 +2,8 @@ import type { List } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
-import type { RelicCellInfo, RelicGrid } from '../relic/RelicGrid';
-import type { CombatUnit } from './CombatRecord';
+import type { RelicCellInfo, RelicGrid } from '../../relic/RelicGrid';
+import type { CombatUnit } from '../record/CombatRecord';
 
 /** The relic of one side, with the strength that it gathers for its skill. */
 class RelicPlace {

@@ -1,6 +1,6 @@
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { doors } from '../../doors';
+import { doors } from '../../../doors';
 import type { CombatRecord } from './CombatRecord';
 
 /** The portrait of a side, an icon: the player's own, or that of whoever stands first there. */

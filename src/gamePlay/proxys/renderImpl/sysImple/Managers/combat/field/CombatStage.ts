@@ -17,12 +17,12 @@ import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import type { PlayerRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerRole';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { CardCamp } from '../card/type/CardCamp';
-import type { BuffIconCell } from './BuffIconCell';
+import { CardCamp } from '../../card/type/CardCamp';
+import type { StatusChange } from '../record/CombatRecord';
+import type { BuffIconCell } from '../statuses/BuffIconCell';
+import type { SkillInfo } from '../tpl/SkillTpl';
+import { MoveType } from '../type/MoveType';
 import { CombatConst } from './CombatConst';
-import type { StatusChange } from './CombatRecord';
-import { MoveType } from './MoveType';
-import type { SkillInfo } from './SkillTpl';
 import { TweenProgBar } from './TweenProgBar';
 
 /** What a slot needs of a change that brings a status. */

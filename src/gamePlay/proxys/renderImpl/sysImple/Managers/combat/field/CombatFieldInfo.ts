@@ -1,13 +1,13 @@
 import type { Sprite } from '#engine';
 import { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
-import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
-import type { CombatRecord, CombatUnit } from './CombatRecord';
+import { SysRef } from '../../../SysRef';
+import { ManagerBase } from '../../ManagerBase';
+import type { CombatRecord, CombatUnit } from '../record/CombatRecord';
+import { dressRecord } from '../record/dressRecord';
+import type { InsInfo } from '../tpl/InsTpl';
 import { CombatRelics } from './CombatRelics';
 import type { CombatStage } from './CombatStage';
 import { CombatTroops } from './CombatTroops';
-import { dressRecord } from './dressRecord';
-import type { InsInfo } from './InsTpl';
 
 /** The middle of the back row. */
 const relicPlace = 3;

@@ -1,7 +1,7 @@
 import { create, type Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
-import { FellowGrid } from '../grid/FellowGrid';
+import { FellowGrid } from '../../grid/FellowGrid';
 
 interface Controls {
   imgDeadTip: Picture;

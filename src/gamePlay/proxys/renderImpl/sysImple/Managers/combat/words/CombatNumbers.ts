@@ -1,10 +1,10 @@
 import { BmpFontLabel, combatTweener, create, pool } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import { CombatEffects } from './CombatEffects';
-import type { CombatFieldBase } from './CombatFieldBase';
-import type { CombatStage } from './CombatStage';
-import { DmgType } from './DmgType';
+import type { CombatFieldBase } from '../base/CombatFieldBase';
+import { CombatEffects } from '../field/CombatEffects';
+import type { CombatStage } from '../field/CombatStage';
+import { DmgType } from '../type/DmgType';
 import { FlyQueue } from './FlyQueue';
 import { flyText } from './flyText';
 

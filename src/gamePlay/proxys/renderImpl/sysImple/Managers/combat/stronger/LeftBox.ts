@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { GameAction } from '../Others/GameAction';
+import { GameAction } from '../../Others/GameAction';
 import type { BeStrongInfo } from './BeStrongTpl';
 
 interface Controls {
