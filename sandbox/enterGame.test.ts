@@ -13,6 +13,7 @@ import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { readAllTables } from '#tools/tables/readAllTables';
 import { writeTemplates } from '#tools/tables/writeTemplates';
+import { addItems } from './players/bags';
 import { changeValue, changeVip, gold, ingots, level } from './players/wealth';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
@@ -30,6 +31,7 @@ let logic: LogicProxy;
 
 beforeAll(async () => {
   sandbox = await startSandbox({ client: false });
+  addItems(sandbox.player(account), unknownItem, 1);
   network.openSocket = (url) => new NodeSocket(url) as unknown as WebSocket;
   TplParser.getIns().parse(writeTemplates(readAllTables()));
   LoginInfo.loginOnlyID = 10001;

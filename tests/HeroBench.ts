@@ -13,6 +13,8 @@ import runes from '#sandbox/features/runes';
 import skins from '#sandbox/features/skins';
 import stars from '#sandbox/features/stars';
 import titles from '#sandbox/features/titles';
+import { heroesOf } from '#sandbox/players/heroes';
+import { powerOf } from '#sandbox/players/strength';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
@@ -40,7 +42,7 @@ import { JewelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
 import { TitleManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/title/TitleManager';
-import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 import { ScreenBench } from './ScreenBench';
@@ -149,6 +151,15 @@ export class HeroBench extends ScreenBench {
       else this.guest!.ask(code);
       this.hearServer();
     }
+  }
+
+  /** The power of every hero as the client and as the server counts it. */
+  powers(): { client: number[][]; server: number[][] } {
+    const { player } = this.guest!;
+    return {
+      client: SysRef.cardBagManager.Cards.map(({ OnlyID, Cp }) => [OnlyID, Cp]),
+      server: heroesOf(player).map((hero) => [hero.cardonlyid, powerOf(player, hero)]),
+    };
   }
 
   private hearServer(): void {

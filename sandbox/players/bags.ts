@@ -1,8 +1,8 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
-import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
+import { firstItems, type Stack } from './firstItems';
 
 /** The place of the bag among a role's containers. */
 export const bag = 3;
@@ -21,27 +21,6 @@ export function newItemId(): number {
 }
 
 const templates = rowsOf('mydb_item_base_tbl_utf8');
-const yesterday = seconds() - 86_400;
-
-type Stack = readonly [id: number, count: number, endtime?: number];
-
-/** Template ids and counts of the first items. */
-const firstItems: readonly Stack[] = [
-  [202001, 1],
-  [201001, 20],
-  [201002, 8],
-  [201004, 10],
-  [202003, 3],
-  [203002, 36],
-  [204002, 5],
-  [101001, 1],
-  [101051, 1],
-  [301204, 12],
-  [202010, 1, yesterday],
-  // One that the tables do not know.
-  [999999, 1],
-];
-
 /** Kinds of items that "rich" accounts have many of: all that can be used, spent or built with. */
 const supplies = ['2', '3', '6', '8', '14', '15', '22'];
 

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
+import { goodsKinds } from './goodsKinds';
 
 interface Recipe {
   /** Fragments for one hero. */
@@ -36,3 +37,9 @@ export function changeFragments(player: Player, pieceid: number, changecount: nu
   held.set(pieceid, finalcount);
   player.send('3.42', 'stHeroPieceChange', { pieceid, changecount, finalcount });
 }
+
+goodsKinds.push({
+  includes: (item) => recipes.has(item),
+  countOf: (player, item) => fragments.of(player).get(item) ?? 0,
+  change: changeFragments,
+});

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
+import { goodsKinds } from './goodsKinds';
 
 export const gemRows = rowsOf('mydb_baoshishuxing_tbl');
 
@@ -31,3 +32,9 @@ export function changeGems(player: Player, id: number, by: number): void {
   else bag.delete(id);
   sendGems(player);
 }
+
+goodsKinds.push({
+  includes: (item) => gemRows.has(item),
+  countOf: (player, item) => gems.of(player).get(item) ?? 0,
+  change: changeGems,
+});

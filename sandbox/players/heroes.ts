@@ -4,8 +4,8 @@ import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { did, reached } from './deeds';
+import { goodsKinds } from './goodsKinds';
 import { roleOf } from './roles';
-import { wornAtFirst } from './runes';
 
 /** The record of one of a player's heroes. */
 export type Hero = Draft<netData.stSingleCardInfo> &
@@ -50,13 +50,16 @@ function firstHeroes({ kind }: Player): readonly number[] {
   return kind === 'rich' ? everybody() : ten;
 }
 
+/** Run for the first heroes of a player: a feature gives them what they have from the beginning. */
+export const firstHeroListeners: ((player: Player, heroes: readonly Hero[]) => void)[] = [];
+
 export const barracks = new PlayerState<Barracks>((player) => {
   const ids = firstHeroes(player);
   const grown = roleOf(player).nLevel ?? 1;
   const heroes = ids.map((id, index) =>
     newHero(id, firstOnlyId + index, levelAtFirst(grown, index)),
   );
-  heroes[0]!.amulets = wornAtFirst(player);
+  for (const listener of firstHeroListeners) listener(player, heroes);
   return {
     heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
     locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
@@ -103,6 +106,13 @@ export function addHeroes(player: Player, id: number, count: number): void {
   }
   did(player, 'partners', count);
 }
+
+goodsKinds.push({
+  includes: (item) => templates.has(item),
+  // Which ones are given away is for the player to say.
+  countOf: () => 0,
+  change: addHeroes,
+});
 
 export function setLevel(player: Player, hero: Hero, level: number): void {
   hero.lev = level;

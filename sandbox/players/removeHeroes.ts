@@ -1,16 +1,13 @@
 import type { Player } from '../Player';
-import { barracks } from './heroes';
-import { enterBag, runesOn } from './runes';
-import { sendWorn, takeOff, wornBy } from './worn';
+import { barracks, type Hero } from './heroes';
 
-/** Takes heroes away from the player, who keeps their runes and their equipment. */
+/** Run for heroes who are about to go: a feature takes back what they have of the player's. */
+export const leaveListeners: ((player: Player, heroes: readonly Hero[]) => void)[] = [];
+
 export function removeHeroes(player: Player, ids: readonly number[]): void {
   const { heroes } = barracks.of(player);
-  const runes = ids.flatMap((id) => runesOn(heroes.get(id)!));
-  if (runes.length > 0) enterBag(player, runes);
-  const equipment = ids.flatMap((id) => wornBy(player, id));
-  for (const item of equipment) takeOff(player, item);
+  const leaving = ids.map((id) => heroes.get(id)!);
+  for (const listener of leaveListeners) listener(player, leaving);
   for (const id of ids) heroes.delete(id);
   player.send('3.21', 'stDelCards', { cardonlyid: [...ids] });
-  if (equipment.length > 0) sendWorn(player);
 }

@@ -3,6 +3,7 @@ import { Feature } from '../Feature';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { countOf } from './bags';
+import './fragments';
 import { giveAndShow, pay } from './rewards';
 import { gold, level, wealthOf } from './wealth';
 

@@ -2,10 +2,7 @@ import type { Player } from '../Player';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { addItems, countOf, takeItems } from './bags';
-import { changeFragments, fragments, recipes } from './fragments';
-import { changeGems, gemRows } from './gems';
-import { addHeroes, templates } from './heroes';
-import { addRunes, runeRows } from './runes';
+import { goodsKinds } from './goodsKinds';
 import { changeValue, currencies, wealthOf } from './wealth';
 
 /** Items, currencies, experience and fragments with their counts: "201001_2|701001_500". */
@@ -70,11 +67,9 @@ export function pay(player: Player, price: Goods, refusal = notEnough): void {
 
 function change(player: Player, item: number, by: number): void {
   const currency = currencies.get(item);
+  const kind = kindOf(item);
   if (currency !== undefined) changeValue(player, currency, by);
-  else if (recipes.has(item)) changeFragments(player, item, by);
-  else if (by > 0 && templates.has(item)) addHeroes(player, item, by);
-  else if (by > 0 && runeRows.has(item)) addRunes(player, item, by);
-  else if (gemRows.has(item)) changeGems(player, item, by);
+  else if (kind) kind.change(player, item, by);
   else if (by > 0) addItems(player, item, by);
   else takeItems(player, item, -by);
 }
@@ -82,5 +77,9 @@ function change(player: Player, item: number, by: number): void {
 function ownedOf(player: Player, item: number): number {
   const currency = currencies.get(item);
   if (currency !== undefined) return wealthOf(player, currency);
-  return recipes.has(item) ? (fragments.of(player).get(item) ?? 0) : countOf(player, item);
+  return kindOf(item)?.countOf(player, item) ?? countOf(player, item);
+}
+
+function kindOf(item: number) {
+  return goodsKinds.find((kind) => kind.includes(item));
 }

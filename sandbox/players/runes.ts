@@ -1,9 +1,11 @@
 import { Dice } from '../battle/Dice';
-import type { Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
-import type { Hero } from './heroes';
+import { goodsKinds } from './goodsKinds';
+import { firstHeroListeners, type Hero } from './heroes';
+import { leaveListeners } from './removeHeroes';
+import { heroBonuses } from './strength';
 
 type Lines = netData.pbAmuletAttr;
 
@@ -38,13 +40,6 @@ export const runes = new PlayerState<Runes>((player) => {
   rolled!.dattrs.push(rollLines(state.dice, rolled!.baseid));
   return state;
 });
-
-/** What the first hero of a player wears at the beginning. */
-export function wornAtFirst(player: Player): Rune[] {
-  const state = runes.of(player);
-  if (player.kind === 'new') return [];
-  return firstWorn.map((id, pos) => ({ ...makeRune(state, id), pos }));
-}
 
 /** Lines and skills for a rune: one of each choice, or the best of each. */
 export function rollLines(dice: Dice, baseid: number, best = false): Lines {
@@ -86,13 +81,30 @@ export function runesOn(hero: Hero): Rune[] {
   return (hero.amulets ?? []) as Rune[];
 }
 
-/** What a hero gains by them. */
-export function runeValues(hero: Hero): Values[] {
-  return runesOn(hero).flatMap(({ dattrs: [lines] }) =>
-    lines!.attrs.map(({ attrtype, attrvalue }) => ({ [attrtype]: attrvalue })),
-  );
-}
-
 function makeRune(state: Runes, baseid: number): Rune {
   return { onlyid: ++state.lastId, pos: 0, baseid, dattrs: [rollLines(state.dice, baseid)] };
 }
+
+heroBonuses.push((_player, hero) =>
+  runesOn(hero).flatMap(({ dattrs: [lines] }) =>
+    lines!.attrs.map(({ attrtype, attrvalue }) => ({ [attrtype]: attrvalue })),
+  ),
+);
+
+firstHeroListeners.push((player, [first]) => {
+  if (player.kind === 'new') return;
+  const state = runes.of(player);
+  first!.amulets = firstWorn.map((id, pos) => ({ ...makeRune(state, id), pos }));
+});
+
+leaveListeners.push((player, heroes) => {
+  const worn = heroes.flatMap(runesOn);
+  if (worn.length > 0) enterBag(player, worn);
+});
+
+goodsKinds.push({
+  includes: (item) => runeRows.has(item),
+  // Each has lines of its own: the player chooses those that are given away.
+  countOf: () => 0,
+  change: addRunes,
+});

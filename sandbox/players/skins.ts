@@ -3,6 +3,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
 import { type Hero, templates } from './heroes';
+import { heroBonuses } from './strength';
 
 interface Skins {
   /** With the second in which each is over, 0 for never. */
@@ -31,7 +32,7 @@ export function skinOf(player: Player, hero: Hero): number {
 }
 
 /** What a hero gains by the skins that there are for it. */
-export function skinValues(player: Player, hero: Hero): Values[] {
+function skinValues(player: Player, hero: Hero): Values[] {
   const { owned } = skins.of(player);
   const now = Date.now() / 1000;
   const useful = [...owned].filter(([, end]) => end === 0 || end > now);
@@ -51,3 +52,5 @@ export function sendSkins(player: Player): void {
     acedfashions: [...ever],
   });
 }
+
+heroBonuses.push(skinValues);

@@ -2,11 +2,10 @@ import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/att
 import { heroValues, readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import type { Hero } from './heroes';
-import { runeValues } from './runes';
-import { skinValues } from './skins';
 import { doneTasks } from './stars';
-import { titleValues } from './titles';
-import { wornValues } from './worn';
+
+/** What heroes gain by what their owner has: a feature enters what it adds to one of them. */
+export const heroBonuses: ((player: Player, hero: Hero) => readonly Values[])[] = [];
 
 /** Percentages, in 1/10000, and the attributes that they raise. */
 const raises = [
@@ -25,13 +24,7 @@ export function valuesOf(player: Player, hero: Hero): Values {
     insqua,
     sumOf(doneTasks(hero).map((row) => readValues(row.任务属性!))),
   );
-  const values = sumOf([
-    own,
-    ...wornValues(player, hero),
-    ...skinValues(player, hero),
-    ...runeValues(hero),
-    ...titleValues(player),
-  ]);
+  const values = sumOf([own, ...heroBonuses.flatMap((bonus) => bonus(player, hero))]);
   for (const [percentage, raised] of raises) {
     const share = (values[percentage] ?? 0) / 10_000;
     if (share) values[raised] = (values[raised] ?? 0) * (1 + share);

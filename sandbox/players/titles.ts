@@ -1,8 +1,8 @@
-import { readValues, type Values } from '../battle/fighters';
-import type { Player } from '../Player';
+import { readValues } from '../battle/fighters';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
+import { heroBonuses } from './strength';
 
 interface Titles {
   /** With the second in which each is over, 0 for never. */
@@ -24,7 +24,7 @@ export const titles = new PlayerState<Titles>(({ kind }) => {
   return { owned: new Map([...first, [3, 0], [5, seconds() + 7 * day]]), worn: 3 };
 });
 
-/** What every hero of the player gains by titles. */
-export function titleValues(player: Player): Values[] {
-  return [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性!));
-}
+// Every hero gains by every title.
+heroBonuses.push((player) =>
+  [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性!)),
+);

@@ -6,6 +6,8 @@ import { rowsOf } from '../tables';
 import { type Item, newItemId, returnItem } from './bags';
 import { gemRows } from './gems';
 import { barracks, type Hero, heroesOf, templates } from './heroes';
+import { leaveListeners } from './removeHeroes';
+import { heroBonuses } from './strength';
 
 /** A piece of equipment on a hero. */
 interface Worn {
@@ -72,7 +74,7 @@ export function sendWorn(player: Player): void {
 }
 
 /** What a hero gains by its equipment, its gems and the steps of suits. */
-export function wornValues(player: Player, hero: Hero): Values[] {
+function wornValues(player: Player, hero: Hero): Values[] {
   const items = wornBy(player, hero.cardonlyid);
   const rows = items.map(({ dwBaseID }) => equipment.get(dwBaseID)!);
   const steps = suits.filter((suit) => {
@@ -100,3 +102,11 @@ function pieceValues({ dwBaseID, gemstoneID: level }: Item, { cardid }: Hero): V
 function halve(values: Values): Values {
   return Object.fromEntries(Object.entries(values).map(([type, value]) => [type, value / 2]));
 }
+
+heroBonuses.push(wornValues);
+
+leaveListeners.push((player, heroes) => {
+  const items = heroes.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
+  for (const item of items) takeOff(player, item);
+  if (items.length > 0) sendWorn(player);
+});

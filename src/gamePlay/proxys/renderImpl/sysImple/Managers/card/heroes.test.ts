@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ProtoBody } from '#engine';
 import { bags } from '#sandbox/players/bags';
 import { heroesOf } from '#sandbox/players/heroes';
-import { powerOf } from '#sandbox/players/strength';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
@@ -31,9 +30,9 @@ beforeEach(() => message.mockClear());
 test.each(['new', 't1', 'rich'])(
   'client and server agree on the power of every hero of %s',
   (account) => {
-    const { player } = bench.play(account);
-    const powers = heroesOf(player).map((hero) => [hero.cardonlyid, powerOf(player, hero)]);
-    expect(bag.Cards.map(({ OnlyID, Cp }) => [OnlyID, Cp])).toEqual(powers);
+    bench.play(account);
+    const { client, server } = bench.powers();
+    expect(client).toEqual(server);
     const team = SysRef.cardFormatManager.getCardsOfType(0);
     const sum = team.reduce((all, { Cp }) => all + Cp, 0);
     expect([CardTool.getFormatCP(0), MyLogicData.Ability.FightScore]).toEqual([sum, sum]);
