@@ -7,8 +7,8 @@ import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker'
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { CardFeatureTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/tpl/CardFeatureTpl';
 import { CardTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/tpl/CardTpl';
-import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/base/CombatFieldBase';
 import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
+import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/shared/CombatFieldBase';
 import { ActEntranManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';

@@ -3,8 +3,8 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { showInRing } from '../item/showInRing';
 import { RuneBagPanel } from './RuneBagPanel';
-import { isSlotOpen, openingText, type RuneSlot } from './RuneSlot';
 import { RuneTips } from './RuneTips';
+import { isSlotOpen, openingText, type RuneSlot } from './shared/RuneSlot';
 
 /** A hero's slot for a rune: a tap leads to the rune in it, or to those that can be put in. */
 export class RuinItem extends Cell<RuneSlot, { ctn: Picture; imgLock: Picture; labTip: Label }> {

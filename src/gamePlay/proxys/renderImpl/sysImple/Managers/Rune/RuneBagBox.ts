@@ -2,9 +2,9 @@ import type { Button, List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { AttrCell } from '../Others/runtime/AttrCell';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
-import type { Rune } from './Rune';
 import { RuneBagPanel } from './RuneBagPanel';
 import type { SkillBox } from './SkillBox';
+import type { Rune } from './shared/Rune';
 
 interface Controls {
   boxItem: IconGridNameCellL;

@@ -2,9 +2,9 @@ import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
-import type { Rune } from './Rune';
 import { RuneCmd } from './RuneCmd';
-import type { RuneSlot } from './RuneSlot';
+import type { Rune } from './shared/Rune';
+import type { RuneSlot } from './shared/RuneSlot';
 
 /** The runes that can be put into a hero's slot, and the one that is in it. */
 export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {

@@ -19,9 +19,9 @@ import { showCost } from '../shop/showCost';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { GetWayTip } from '../tips/GetWayTip';
 import { ItemTips } from '../tips/ItemTips';
-import { isComplete, powerOf, type RuneItem } from './Rune';
 import type { RuneAttrInfo } from './RuneAttrTpl';
 import { RuneCmd } from './RuneCmd';
+import { isComplete, powerOf, type RuneItem } from './shared/Rune';
 
 /** What the server is asked for. */
 const reRoll = 0;

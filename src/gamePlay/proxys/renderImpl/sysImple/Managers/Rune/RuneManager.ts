@@ -5,10 +5,10 @@ import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
 import { ManagerBase } from '../ManagerBase';
-import { complete, isComplete, linesOf, type Rune, randomData, sumOf } from './Rune';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneCmd } from './RuneCmd';
 import { RuneTips } from './RuneTips';
+import { complete, isComplete, linesOf, type Rune, randomData, sumOf } from './shared/Rune';
 
 /** What offers gift packs when runes come or go. */
 const runesChange = 9;

@@ -2,7 +2,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwenjinengUI } from '#src/gamePlay/ui/Rune/fuwenjinengUI';
 import { ManagerBase } from '../ManagerBase';
-import { type RuneSkill, skillOf } from './Rune';
+import { type RuneSkill, skillOf } from './shared/Rune';
 
 interface ListedSkill extends RuneSkill {
   /** How much it is worth, from 0 to 3. */

@@ -4,15 +4,15 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
 import { SysRef } from '../../SysRef';
 import { MessageBox } from '../messageBox/MessageBox';
+import { showTipHead } from '../tips/showTipHead';
 import { TipsBase } from '../tips/TipsBase';
 import { TipsWrapper } from '../tips/TipsWrapper';
-import type { RuneItem } from './Rune';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneChangePanel } from './RuneChangePanel';
 import { RuneCmd } from './RuneCmd';
 import { RuneSkillPanel } from './RuneSkillPanel';
-import type { RuneSlot } from './RuneSlot';
-import { showTipHead } from './showTipHead';
+import type { RuneItem } from './shared/Rune';
+import type { RuneSlot } from './shared/RuneSlot';
 
 /** Height of the buttons in one line, and in two. */
 const oneLine = 115;

@@ -4,7 +4,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 import { type SkillControls, SkillGrid } from '../grid/SkillGrid';
 import { QualityType } from '../item/QualityType';
-import type { RuneSkill } from './Rune';
+import type { RuneSkill } from './shared/Rune';
 
 interface Controls extends SkillControls {
   desc?: RichLabel;

@@ -12,11 +12,11 @@ import { itemOf } from '../item/itemOf';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { SkillTips } from '../tips/SkillTips';
-import type { Rune } from './Rune';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneChangePanel } from './RuneChangePanel';
-import { slotsOf } from './RuneSlot';
 import { RuneTips } from './RuneTips';
+import type { Rune } from './shared/Rune';
+import { slotsOf } from './shared/RuneSlot';
 
 const bench = new HeroBench();
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});

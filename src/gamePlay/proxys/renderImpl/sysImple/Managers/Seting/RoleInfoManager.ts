@@ -10,7 +10,7 @@ import { PfApi } from '#src/pf/PfApi';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { FeatureTool } from '../feature/FeatureTool';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { FriendCmd } from '../friend/FriendCmd';
 import { ManagerBase } from '../ManagerBase';
 import { ClipBoard } from '../Others/ClipBoard';

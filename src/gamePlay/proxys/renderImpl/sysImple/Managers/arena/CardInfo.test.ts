@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HeroBench } from '#tests/HeroBench';
 import { CardTool } from '../card/cardBase/CardTool';
-import { heroSkills } from '../card/skill/heroSkills';
+import { heroSkills } from '../card/cardBase/heroSkills';
 import { CardInfo } from './CardInfo';
 
 const bench = new HeroBench();

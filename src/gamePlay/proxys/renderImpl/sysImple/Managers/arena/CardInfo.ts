@@ -3,9 +3,8 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { PK5UI } from '#src/gamePlay/ui/arena/PK5UI';
 import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
+import { describe, heroSkills } from '../card/cardBase/heroSkills';
 import { showStars } from '../card/cardBase/showStars';
-import { heroSkills } from '../card/skill/heroSkills';
-import { describe } from '../card/skill/SkillSlot';
 import { CardCamp } from '../card/type/CardCamp';
 import { CardJob } from '../card/type/CardJob';
 import { EquipType } from '../item/EquipType';

@@ -1,5 +1,5 @@
 import { SysRef } from '../../SysRef';
-import { CombatFieldBase } from '../combat/base/CombatFieldBase';
+import { CombatFieldBase } from '../combat/shared/CombatFieldBase';
 import { MapActType } from '../Others/MapActType';
 import { FightRetPanel } from './FightRetPanel';
 import { openPlayerDoors } from './playerDoors';

@@ -3,10 +3,10 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { showStars } from '../card/cardBase/showStars';
+import { EquipTip } from '../card/equip/EquipTip';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
 import { JewelTip } from '../jewel/JewelTip';
-import { EquipTip } from '../tips/EquipTip';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import type { Gear } from './heroGear';
 

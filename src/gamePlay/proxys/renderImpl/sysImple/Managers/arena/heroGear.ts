@@ -4,7 +4,7 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import type { WornItem } from '../card/equip/CardEquipManager';
 import { EquipType } from '../item/EquipType';
 import { itemOf } from '../item/itemOf';
-import { complete, type Rune, randomData } from '../Rune/Rune';
+import { complete, type Rune, randomData } from '../Rune/shared/Rune';
 import type { ShownHero } from './ShownHero';
 
 /** What a hero has in one of the places for equipment, runes and the jewel. */

@@ -10,6 +10,7 @@ import { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 import { SysRef } from '../../SysRef';
 import { BatchComPanel } from '../combine/BatchComPanel';
 import { FunID } from '../funcOpen/FunID';
+import { dropFromBag } from '../item/dropFromBag';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -25,7 +26,6 @@ import { BagCmd } from './BagCmd';
 import type { BagEntry } from './BagEntry';
 import { BagHints } from './BagHints';
 import { BagList } from './BagList';
-import { dropFromBag } from './dropFromBag';
 import { FragmentTpl } from './FragmentTpl';
 import { ItemSellSetPanel } from './ItemSellSetPanel';
 

@@ -8,10 +8,10 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
 import { doors } from '../../doors';
 import { IconGrid } from '../grid/IconGrid';
+import { dropFromBag } from '../item/dropFromBag';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { BagCmd } from './BagCmd';
-import { dropFromBag } from './dropFromBag';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {

@@ -9,12 +9,12 @@ import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
 import { CardTool } from './cardBase/CardTool';
+import { CardStarBag } from './shared/CardStarBag';
+import { StarChoice } from './shared/StarChoice';
 import { CardSkill } from './skill/CardSkill';
 import { SkillLearn } from './skill/SkillLearn';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { SkillUp } from './skill/SkillUp';
-import { CardStarBag } from './star/CardStarBag';
-import { StarChoice } from './star/StarChoice';
 import { StarTaskPanel } from './star/StarTaskPanel';
 import { UpStarSucPanel } from './star/UpStarSucPanel';
 

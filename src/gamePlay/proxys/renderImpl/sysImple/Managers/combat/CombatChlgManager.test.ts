@@ -5,7 +5,7 @@ import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { MapActType } from '../Others/MapActType';
-import { CombatFieldBase } from './base/CombatFieldBase';
+import { CombatFieldBase } from './shared/CombatFieldBase';
 import { StageFieldManager } from './stage/StageFieldManager';
 
 /** A battlefield as features have theirs. */

@@ -2,7 +2,7 @@ import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../SysRef';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
-import type { Rune } from '../Rune/Rune';
+import type { Rune } from '../Rune/shared/Rune';
 
 interface Controls {
   imgItem: IconGridNameCellL;

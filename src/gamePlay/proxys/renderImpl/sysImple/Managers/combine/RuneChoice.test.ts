@@ -3,7 +3,7 @@ import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { readRows } from '#tools/tables/readRows';
-import type { Rune } from '../Rune/Rune';
+import type { Rune } from '../Rune/shared/Rune';
 import { RuneChoice } from './RuneChoice';
 import { RuneComTpl } from './RuneComTpl';
 

@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { Rune } from '../Rune/Rune';
+import type { Rune } from '../Rune/shared/Rune';
 import type { RuneComInfo } from './RuneComTpl';
 
 /** The runes that are to be forged: up to five of one quality, in the order in which they came. */

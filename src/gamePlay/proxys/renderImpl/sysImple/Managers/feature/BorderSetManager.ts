@@ -13,8 +13,8 @@ import { SysRef } from '../../SysRef';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { ManagerBase } from '../ManagerBase';
 import type { BorderRow } from './BorderCell';
-import { FeatureTool } from './FeatureTool';
 import { type PortBorderInfo, PortBorderTpl } from './PortBorderTpl';
+import { FeatureTool } from './shared/FeatureTool';
 
 /** Everybody has it. */
 const plain = 0;

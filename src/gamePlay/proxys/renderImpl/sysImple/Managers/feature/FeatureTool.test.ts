@@ -9,9 +9,9 @@ import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
-import { FeatureTool } from './FeatureTool';
 import { HeadSetManager } from './HeadSetManager';
 import { PortBorderTpl } from './PortBorderTpl';
+import { FeatureTool } from './shared/FeatureTool';
 
 const bench = new ScreenBench({ headSetManager: HeadSetManager });
 fillTable(

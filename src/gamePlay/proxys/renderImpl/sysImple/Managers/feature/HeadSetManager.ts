@@ -10,9 +10,9 @@ import { changeappearance1UI } from '#src/gamePlay/ui/feature/changeappearance1U
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
-import { FeatureTool } from './FeatureTool';
 import { type FeatureInfo, FeatureTpl } from './FeatureTpl';
 import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
+import { FeatureTool } from './shared/FeatureTool';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {

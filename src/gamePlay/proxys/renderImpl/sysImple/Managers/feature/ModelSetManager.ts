@@ -7,11 +7,11 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { changeappearance2UI } from '#src/gamePlay/ui/feature/changeappearance2UI';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
-import { HeroFigure } from '../card/growth/HeroFigure';
+import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { ManagerBase } from '../ManagerBase';
-import { FeatureTool } from './FeatureTool';
 import type { FeatureInfo } from './FeatureTpl';
 import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
+import { FeatureTool } from './shared/FeatureTool';
 
 /** The group of the figures that skins unlock. */
 const ofSkins = 3;

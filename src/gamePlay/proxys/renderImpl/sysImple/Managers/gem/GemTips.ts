@@ -3,7 +3,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
 import { itemIn as itemOfEntry } from '../item/itemIn';
-import { showTipHead } from '../Rune/showTipHead';
+import { showTipHead } from '../tips/showTipHead';
 import { TipsBase } from '../tips/TipsBase';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import { type Gem, skillsOf } from './Gem';

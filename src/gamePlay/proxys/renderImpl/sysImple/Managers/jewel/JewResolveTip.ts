@@ -1,12 +1,12 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fenjietips1UI } from '#src/gamePlay/ui/jewel/fenjietips1UI';
-import { jewelOf } from '../card/equip/pieces';
 import { ItemTool } from '../item/ItemTool';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from '../tips/TipsBase';
 import { fillMiddle } from './fillMiddle';
 import { JewelCmd } from './JewelCmd';
+import { jewelOf } from './shared/jewelAttrs';
 
 /** Tells what comes back for a jewel before it is taken apart. */
 export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {

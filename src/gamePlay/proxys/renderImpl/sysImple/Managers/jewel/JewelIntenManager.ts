@@ -13,7 +13,7 @@ import { heldJewel } from './heldJewel';
 import { JewelCmd } from './JewelCmd';
 import type { JewelIntenInfo } from './JewelIntenTpl';
 import { effectOf } from './JewelTip';
-import { jewelAttrs, levelsOfJewel } from './jewelAttrs';
+import { jewelAttrs, levelsOfJewel } from './shared/jewelAttrs';
 
 const success = 0;
 

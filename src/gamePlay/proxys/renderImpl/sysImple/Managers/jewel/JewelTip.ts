@@ -7,7 +7,6 @@ import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
 import { EquiplistPanel } from '../card/equip/EquiplistPanel';
-import { jewelOf } from '../card/equip/pieces';
 import type { CardInfo } from '../card/tpl/CardTpl';
 import { EquipType } from '../item/EquipType';
 import { showRows } from '../tips/showRows';
@@ -17,7 +16,7 @@ import { heldJewel } from './heldJewel';
 import { JewelCmd } from './JewelCmd';
 import type { JewelInfo } from './JewelTpl';
 import { JewResolveTip } from './JewResolveTip';
-import { isHalved, jewelBonus, levelsOfJewel } from './jewelAttrs';
+import { isHalved, jewelBonus, jewelOf, levelsOfJewel } from './shared/jewelAttrs';
 
 const none = '0';
 

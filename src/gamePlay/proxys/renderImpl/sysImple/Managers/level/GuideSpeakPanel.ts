@@ -1,6 +1,6 @@
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { SysRef } from '../../SysRef';
-import { WordsPanel } from './WordsPanel';
+import { WordsPanel } from './shared/WordsPanel';
 
 const speaker = '102160';
 

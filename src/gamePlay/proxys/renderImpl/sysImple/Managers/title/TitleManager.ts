@@ -7,7 +7,7 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
-import { FeatureTool } from '../feature/FeatureTool';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';

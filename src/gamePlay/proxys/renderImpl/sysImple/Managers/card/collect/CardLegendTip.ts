@@ -7,7 +7,7 @@ import { tujian1UI } from '#src/gamePlay/ui/card/tujian1UI';
 import { SysRef } from '../../../SysRef';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';
-import { HeroFigure } from '../growth/HeroFigure';
+import { HeroFigure } from '../cardBase/HeroFigure';
 import { CardCamp } from '../type/CardCamp';
 import { CardLibraCmd } from './CardLibraCmd';
 

@@ -4,9 +4,9 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
 import { IconGrid } from '../../grid/IconGrid';
-import { EquipTip } from '../../tips/EquipTip';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
+import { EquipTip } from './EquipTip';
 import { betterPiece } from './pieces';
 
 /** A slot of the shown hero. */

@@ -6,7 +6,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
-import { dropFromBag } from '../../bags/dropFromBag';
+import { dropFromBag } from '../../item/dropFromBag';
 import { ManagerBase } from '../../ManagerBase';
 import type { DisplayRecord } from '../cardBase/CardRecord';
 import { CardTool } from '../cardBase/CardTool';

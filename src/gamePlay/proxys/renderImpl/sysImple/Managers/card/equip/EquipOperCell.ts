@@ -5,12 +5,13 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { JewelTip } from '../../jewel/JewelTip';
 import type { JewelInfo } from '../../jewel/JewelTpl';
+import { jewelOf } from '../../jewel/shared/jewelAttrs';
 import type { AttrCell } from '../../Others/runtime/AttrCell';
 import type { IconGridNameCellL } from '../../Others/runtime/IconGridNameCellL';
-import { EquipTip } from '../../tips/EquipTip';
 import { CardCamp } from '../type/CardCamp';
 import { EquiplistPanel } from './EquiplistPanel';
-import { jewelOf, scoreOf } from './pieces';
+import { EquipTip } from './EquipTip';
+import { scoreOf } from './pieces';
 
 /** A piece, and the score of the one that it would replace. */
 export interface EquipChoice {

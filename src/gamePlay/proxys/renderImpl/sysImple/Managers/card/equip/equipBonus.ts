@@ -4,8 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { AttrType } from '../../attr/AttrType';
 import { EquipType } from '../../item/EquipType';
-import { isHalved, jewelBonus } from '../../jewel/jewelAttrs';
-import { jewelOf } from './pieces';
+import { isHalved, jewelBonus, jewelOf } from '../../jewel/shared/jewelAttrs';
 
 /** What a hero of the camp gains by wearing these: the pieces, their gems, and steps of suits. */
 export function equipBonus(items: readonly ItemRecord[], camp: number): AttrEntry[] {

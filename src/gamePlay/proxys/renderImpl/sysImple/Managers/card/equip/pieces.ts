@@ -1,19 +1,11 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
 import { EquipType } from '../../item/EquipType';
 import { ItemType } from '../../item/ItemType';
-import type { JewelInfo } from '../../jewel/JewelTpl';
+import { jewelOf } from '../../jewel/shared/jewelAttrs';
 
 export const scoreOf = (item: ItemRecord | null | undefined): number => item?.equipInfo?.cp ?? 0;
-
-/** The row of a jewel; null for other equipment. */
-export function jewelOf({ dwBaseId, equipInfo }: ItemRecord): JewelInfo | null {
-  const isJewel = equipInfo?.index === EquipType.JEWEL;
-  return isJewel ? TplTable.getTbl(TplType.JEWEL).getTplInfo(dwBaseId) : null;
-}
 
 /** What the bag has for a slot and can still be worn, the best first; jewels as a hero wants them. */
 export function piecesFor(slot: number, camp = -1): ItemRecord[] {

@@ -4,12 +4,12 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardInfo } from '../../arena/CardInfo';
 import { itemOf } from '../../item/itemOf';
-import { EquipTip } from '../../tips/EquipTip';
 import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
 import { CardCmd } from '../cmd/CardCmd';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
+import { EquipTip } from './EquipTip';
 import { betterPiece, piecesFor } from './pieces';
 
 const bench = new HeroBench();

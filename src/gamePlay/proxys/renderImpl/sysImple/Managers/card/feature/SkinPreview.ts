@@ -2,7 +2,7 @@ import type { Point, PointerInfo, Stage } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { yingxiongpifuUI } from '#src/gamePlay/ui/card/yingxiongpifuUI';
 import { QualityType } from '../../item/QualityType';
-import { HeroFigure } from '../growth/HeroFigure';
+import { HeroFigure } from '../cardBase/HeroFigure';
 
 /** Steps of the zoom, and the one with which it begins. */
 const SCALE_MAX = 20;

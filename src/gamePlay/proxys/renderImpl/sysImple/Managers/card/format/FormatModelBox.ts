@@ -2,7 +2,7 @@ import { type Box, drag, type Label, type Point, type Sprite, tweener } from '#e
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
-import { HeroFigure } from '../growth/HeroFigure';
+import { HeroFigure } from '../cardBase/HeroFigure';
 import { CardCamp } from '../type/CardCamp';
 import { CardJob } from '../type/CardJob';
 import type { FormatPlace } from './FormatNumBox';

@@ -11,8 +11,8 @@ import { ManagerBase } from '../../ManagerBase';
 import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
+import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
-import { describe } from '../skill/SkillSlot';
 
 /** The next tier of a hero: what it brings and what it costs. */
 export class CardupTip extends ManagerBase<yingxiongjinjieUI> {

@@ -1,7 +1,7 @@
 import { yingxiongshendian3UI } from '#src/gamePlay/ui/card/yingxiongshendian3UI';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';
-import { heroSkills } from '../skill/heroSkills';
+import { heroSkills } from '../cardBase/heroSkills';
 import { CardJob } from '../type/CardJob';
 
 /** A hero that could come of a star: its attributes and skills. */

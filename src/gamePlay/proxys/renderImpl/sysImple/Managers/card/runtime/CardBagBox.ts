@@ -3,7 +3,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { QualityType } from '../../item/QualityType';
 import { showStars } from '../cardBase/showStars';
-import { CardStarBag, type StarBagRow } from '../star/CardStarBag';
+import { CardStarBag, type StarBagRow } from '../shared/CardStarBag';
 import { CardCamp } from '../type/CardCamp';
 
 interface Controls {

@@ -4,8 +4,8 @@ import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { doors } from '../../../doors';
 import { QualityType } from '../../item/QualityType';
 import { showStars } from '../cardBase/showStars';
-import { CardStarBag } from '../star/CardStarBag';
-import type { StarPool } from '../star/StarPool';
+import { CardStarBag } from '../shared/CardStarBag';
+import type { StarPool } from '../shared/StarPool';
 import { CardCamp } from '../type/CardCamp';
 
 interface Controls {

@@ -1,8 +1,9 @@
 import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { describe } from '../cardBase/heroSkills';
 import { CardSkill } from './CardSkill';
-import { describe, type SkillSlot } from './SkillSlot';
+import type { SkillSlot } from './SkillSlot';
 
 interface Controls {
   imgLock: Sprite;

@@ -7,10 +7,11 @@ import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { CardPanel } from '../CardPanel';
 import type { Card } from '../cardBase/Card';
+import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { costsOf } from './SkillCost';
 import type { SkillOffer } from './SkillLearnBox';
-import { canPay, describe } from './SkillSlot';
+import { canPay } from './SkillSlot';
 
 /** The unique skills that the shown hero can learn. */
 export class SkillLearn extends ManagerBase<tianfulingwuUI> {

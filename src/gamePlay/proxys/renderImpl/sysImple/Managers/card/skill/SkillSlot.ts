@@ -1,7 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { SkillInfo } from '../../combat/tpl/SkillTpl';
 import type { Card } from '../cardBase/Card';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 
@@ -29,11 +28,6 @@ export function skillSlotsOf({ Star, tskill }: Card): SkillSlot[] {
 /** The row of a unique skill at a level; none above the highest. */
 export function skillAt(id: number, lev: number): CardSkillInfo | null {
   return TplTable.getTbl(TplType.CARD_SKILL).getTplUnits({ id, lev })[0] ?? null;
-}
-
-/** What the skill does at a level. */
-export function describe(id: number, level: number): SkillInfo | null {
-  return TplTable.getTbl(TplType.SKILL).getTplInfo(id)?.[level] ?? null;
 }
 
 /** Whether the bag has what the skill costs at the level of the row. */

@@ -6,10 +6,11 @@ import { tianfujinengUI } from '#src/gamePlay/ui/card/tianfujinengUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { CardPanel } from '../CardPanel';
+import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { costsOf } from './SkillCost';
 import { SkillReset } from './SkillReset';
-import { canPay, describe, skillAt } from './SkillSlot';
+import { canPay, skillAt } from './SkillSlot';
 
 /** A unique skill that the shown hero knows: its next level, and a way to forget it. */
 export class SkillUp extends ManagerBase<tianfujinengUI> {

@@ -1,7 +1,7 @@
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import type { Card } from '../cardBase/Card';
+import { recipeOf, tasksOf } from '../shared/StarCost';
 import type { CardStarTaskInfo } from '../tpl/CardStarTask';
-import { recipeOf, tasksOf } from './StarCost';
 
 /** A task on the way of a hero to its next star. */
 export interface StarTask {

@@ -9,7 +9,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
-import { describe } from '../skill/SkillSlot';
+import { describe } from '../cardBase/heroSkills';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import type { CardInfo } from '../tpl/CardTpl';
 import { levelCap, risingSkills } from './whatRises';

@@ -1,5 +1,5 @@
-import type { CampCost, StarCost } from './StarCost';
-import { standInsFor } from './StarCost';
+import type { CampCost, StarCost } from '../shared/StarCost';
+import { standInsFor } from '../shared/StarCost';
 
 /** What is needed of a hero that could be given away. */
 export interface Offered {

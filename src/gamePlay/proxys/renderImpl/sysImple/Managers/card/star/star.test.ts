@@ -2,10 +2,10 @@ import { describe, expect, test } from 'vitest';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
+import { type StarCandidate, StarChoice } from '../shared/StarChoice';
+import type { StarCost } from '../shared/StarCost';
 import { CardStarItemTpl } from '../tpl/CardStarItemTpl';
 import { canUpStar, type Offered } from './canUpStar';
-import { type StarCandidate, StarChoice } from './StarChoice';
-import type { StarCost } from './StarCost';
 
 TplBase.registerTpl(TplType.CARD_STAR_ITEM, CardStarItemTpl);
 fillTable(

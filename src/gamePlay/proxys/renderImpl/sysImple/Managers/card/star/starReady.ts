@@ -1,11 +1,11 @@
 import { SysRef } from '../../../SysRef';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
+import { costOf, costOfTask, recipeOf, type StarCost } from '../shared/StarCost';
+import { stockOf } from '../shared/StarPool';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import { CardCamp } from '../type/CardCamp';
 import { canUpStar } from './canUpStar';
-import { costOf, costOfTask, recipeOf, type StarCost } from './StarCost';
-import { stockOf } from './StarPool';
 import { type StarTask, starTasksOf } from './StarTask';
 
 /** Whether the level crystal has grown enough for the recipe. */

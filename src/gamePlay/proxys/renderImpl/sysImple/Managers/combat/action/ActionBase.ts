@@ -1,7 +1,7 @@
 import { Logger } from '#src/vemo/tools/log/Logger';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { CombatStage } from '../field/CombatStage';
 import type { ActionRecord } from '../record/CombatRecord';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { SkillActType } from '../type/SkillActType';
 import { type Proc, ProcCap } from './ProcCap';
 

@@ -1,8 +1,8 @@
 import type { Sprite } from '#engine';
 import { SkModel } from '#src/gamePlay/proxys/avatarImpl/effect/SkModel';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { CombatStage } from '../field/CombatStage';
 import type { ActionRecord, TargetRecord } from '../record/CombatRecord';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { SkillInfo } from '../tpl/SkillTpl';
 import { AoeType } from '../type/AoeType';
 import { ActionBase, type ActionPlace } from './ActionBase';

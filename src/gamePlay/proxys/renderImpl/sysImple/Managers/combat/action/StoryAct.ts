@@ -6,8 +6,8 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { StepType } from '../../level/story/StepType';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { ActionRecord } from '../record/CombatRecord';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { StoryStep } from '../story/StoryStep';
 import { ActionBase, type ActionPlace } from './ActionBase';
 

@@ -1,7 +1,7 @@
 import { Logger } from '#src/vemo/tools/log/Logger';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { ActionRecord } from '../record/CombatRecord';
 import { skillRow } from '../record/skillRow';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { SkillInfo } from '../tpl/SkillTpl';
 import { AoeType } from '../type/AoeType';
 import { ActionBase, type ActionPlace } from './ActionBase';

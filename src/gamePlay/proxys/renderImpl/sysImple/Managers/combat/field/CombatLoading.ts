@@ -6,9 +6,9 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
 import { SysRef } from '../../../SysRef';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { CombatRecord } from '../record/CombatRecord';
 import { RecordPreload } from '../record/RecordPreload';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { InsInfo } from '../tpl/InsTpl';
 
 /** New players see the loading screen for a while, however fast everything comes. */

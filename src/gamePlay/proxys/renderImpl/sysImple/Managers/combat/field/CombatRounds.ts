@@ -1,8 +1,8 @@
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { ActionBase } from '../action/ActionBase';
 import { createAction } from '../action/createAction';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { ActionRecord } from '../record/CombatRecord';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 
 /** How long the field stands still after the last round. */
 const endTime = 1000;

@@ -3,7 +3,7 @@ import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
-import { CombatFieldBase } from '../base/CombatFieldBase';
+import { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { InsInfo } from '../tpl/InsTpl';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {

@@ -2,7 +2,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { CombatPreload } from '../base/CombatPreload';
+import { CombatPreload } from '../shared/CombatPreload';
 import type { StageInfo } from './AutoHuntingTpl';
 
 /** Loads the bosses of stages while the party still hunts there. */

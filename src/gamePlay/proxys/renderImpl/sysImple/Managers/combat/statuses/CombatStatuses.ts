@@ -1,9 +1,9 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { CombatStage } from '../field/CombatStage';
 import type { StatusChange } from '../record/CombatRecord';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { BuffUpdateType } from '../type/BuffUpdateType';
 import { DmgType } from '../type/DmgType';
 

@@ -2,7 +2,7 @@ import { type Box, combatTimer } from '#engine';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
-import { WordsPanel } from '../../level/WordsPanel';
+import { WordsPanel } from '../../level/shared/WordsPanel';
 import type { StoryStep } from './StoryStep';
 
 /** What the fighters of a battle that is told say to one another. */

@@ -1,9 +1,9 @@
 import { BmpFontLabel, combatTweener, create, pool } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import { CombatEffects } from '../field/CombatEffects';
 import type { CombatStage } from '../field/CombatStage';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { DmgType } from '../type/DmgType';
 import { FlyQueue } from './FlyQueue';
 import { flyText } from './flyText';

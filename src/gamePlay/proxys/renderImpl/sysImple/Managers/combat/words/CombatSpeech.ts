@@ -2,8 +2,8 @@ import { combatTweener } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { CombatFieldBase } from '../base/CombatFieldBase';
 import type { CombatStage } from '../field/CombatStage';
+import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { InsInfo } from '../tpl/InsTpl';
 import { SpeakBubble } from './SpeakBubble';
 

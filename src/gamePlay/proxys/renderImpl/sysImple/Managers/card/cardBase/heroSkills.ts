@@ -1,8 +1,10 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import type { SkillInfo } from '../../combat/tpl/SkillTpl';
 import type { TippedSkill } from '../../tips/SkillTips';
-import type { HeroTpl } from '../cardBase/CardRecord';
-import { describe } from './SkillSlot';
+import type { HeroTpl } from './CardRecord';
 
 /** The skills of a row: all but the blow that every hero has, each once. */
 export function heroSkills({ skills, id }: HeroTpl): TippedSkill[] {
@@ -15,4 +17,9 @@ export function heroSkills({ skills, id }: HeroTpl): TippedSkill[] {
     const baseInfo = describe(skill, level);
     return baseInfo ? [{ baseInfo, act: true }] : [];
   });
+}
+
+/** What the skill does at a level. */
+export function describe(id: number, level: number): SkillInfo | null {
+  return TplTable.getTbl(TplType.SKILL).getTplInfo(id)?.[level] ?? null;
 }

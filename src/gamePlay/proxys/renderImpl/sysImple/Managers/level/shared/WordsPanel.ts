@@ -1,7 +1,7 @@
 import { combatTimer } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { zhandou2UI } from '#src/gamePlay/ui/level/zhandou2UI';
-import { ManagerBase } from '../ManagerBase';
+import { ManagerBase } from '../../ManagerBase';
 
 const letterTime = 60;
 

@@ -1,6 +1,6 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { ItemCmd } from '../item/ItemCmd';
+import { ItemCmd } from './ItemCmd';
 
 /** Takes an item out of the bag that the server has put elsewhere, and tells the item screens. */
 export function dropFromBag(id: netData.Id): void {

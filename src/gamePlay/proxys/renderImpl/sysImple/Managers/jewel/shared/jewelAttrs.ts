@@ -2,12 +2,19 @@ import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/at
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { AttrType } from '../attr/AttrType';
-import type { JewelIntenInfo } from './JewelIntenTpl';
-import type { JewelInfo } from './JewelTpl';
+import { AttrType } from '../../attr/AttrType';
+import { EquipType } from '../../item/EquipType';
+import type { JewelIntenInfo } from '../JewelIntenTpl';
+import type { JewelInfo } from '../JewelTpl';
 
 const boundToCamp = 1;
 const otherCampShare = 0.5;
+
+/** The row of a jewel; null for other equipment. */
+export function jewelOf({ dwBaseId, equipInfo }: ItemRecord): JewelInfo | null {
+  const isJewel = equipInfo?.index === EquipType.JEWEL;
+  return isJewel ? TplTable.getTbl(TplType.JEWEL).getTplInfo(dwBaseId) : null;
+}
 
 /** The levels of a jewel; some begin at 1. */
 export function levelsOfJewel({ dwBaseId }: ItemRecord): (JewelIntenInfo | undefined)[] {

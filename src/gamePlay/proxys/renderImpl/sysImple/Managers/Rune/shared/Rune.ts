@@ -3,9 +3,9 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { AttrType } from '../attr/AttrType';
-import type { SkillInfo } from '../combat/tpl/SkillTpl';
-import type { RuneAttrInfo } from './RuneAttrTpl';
+import { AttrType } from '../../attr/AttrType';
+import type { SkillInfo } from '../../combat/tpl/SkillTpl';
+import type { RuneAttrInfo } from '../RuneAttrTpl';
 
 export interface RuneSkill {
   dwBaseId: number;

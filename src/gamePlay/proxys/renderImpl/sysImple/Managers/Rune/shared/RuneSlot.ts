@@ -1,9 +1,9 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Logger } from '#src/vemo/tools/log/Logger';
-import { SysRef } from '../../SysRef';
-import type { Card } from '../card/cardBase/Card';
-import type { FateGridInfo } from '../fate/FateGridTpl';
+import { SysRef } from '../../../SysRef';
+import type { Card } from '../../card/cardBase/Card';
+import type { FateGridInfo } from '../../fate/FateGridTpl';
 import { isComplete, type Rune } from './Rune';
 
 /** One of the two slots in which a hero wears runes. */

@@ -8,8 +8,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { SysRef } from '../../SysRef';
-import type { PortBorderInfo } from './PortBorderTpl';
+import { SysRef } from '../../../SysRef';
+import type { PortBorderInfo } from '../PortBorderTpl';
 
 /** The effect that plays over a border. */
 interface BorderEffect {
