@@ -1,4 +1,5 @@
 import type { Draft } from './protocol/Draft';
+import type { Sandbox } from './Sandbox';
 import type { Session } from './Session';
 
 type Messages = netData.Messages;
@@ -28,9 +29,12 @@ export class Player {
   /** Results of requests that are refused, by their codes. */
   readonly refusals: Record<string, number> = {};
 
+  /** The second in which he was last seen in the game, 0 before his first visit. */
+  lastSeen = 0;
+
   constructor(
     readonly account: string,
-    private readonly all: ReadonlyMap<string, Player>,
+    readonly server: Sandbox,
   ) {
     const [kind = '', code = '', result] = account.split('-');
     this.kind = kind;
@@ -39,9 +43,9 @@ export class Player {
     if (kind === 'refuse') this.refusals[code] = Number(result);
   }
 
-  /** Everybody who is in the game now, this player too. */
-  get online(): Player[] {
-    return [...this.all.values()].filter((player) => player.session !== null);
+  /** Whether he is in the game now. */
+  get isPresent(): boolean {
+    return this.session !== null;
   }
 
   /** Whether the connection is to be lost after this message. */

@@ -5,11 +5,16 @@ export class PlayerState<T> {
   private readonly states = new WeakMap<Player, T>();
 
   /** The function makes the state of a player who is new to the feature. */
-  constructor(private readonly begin: (player: Player) => T) {}
+  constructor(private readonly first: (player: Player) => T) {}
 
   of(player: Player): T {
-    const state = this.states.get(player) ?? this.begin(player);
+    const state = this.states.get(player) ?? this.first(player);
     this.states.set(player, state);
     return state;
+  }
+
+  /** For players who begin with something of their own. */
+  begin(player: Player, state: T): void {
+    this.states.set(player, state);
   }
 }

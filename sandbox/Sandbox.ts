@@ -48,7 +48,7 @@ export class Sandbox {
 
   readonly pages: Feature['pages'] = {};
   private readonly greetings: Feature['greetings'] = [];
-  private readonly players = new Map<string, Player>();
+  private readonly accounts = new Map<string, Player>();
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: maxMessage });
 
   constructor({ beatEvery = 10_000, log = () => {} }: SandboxSettings = {}) {
@@ -96,9 +96,19 @@ export class Sandbox {
   }
 
   player(account: string): Player {
-    const player = this.players.get(account) ?? new Player(account, this.players);
-    this.players.set(account, player);
+    const player = this.accounts.get(account) ?? new Player(account, this);
+    this.accounts.set(account, player);
     return player;
+  }
+
+  /** Every account that somebody has played with. */
+  get players(): Player[] {
+    return [...this.accounts.values()].filter(({ lastSeen }) => lastSeen > 0);
+  }
+
+  /** Those whose clients are in the game now. */
+  get online(): Player[] {
+    return this.players.filter(({ session }) => session !== null);
   }
 
   /** Sends the first data of every feature, turn after turn. */

@@ -7,6 +7,7 @@ import { heartbeat, makePacket, readPackets } from './protocol/frames';
 import { nonsense } from './protocol/nonsense';
 import { Refusal } from './Refusal';
 import type { Sandbox } from './Sandbox';
+import { seconds } from './seconds';
 
 type Messages = netData.Messages;
 
@@ -41,7 +42,7 @@ export class Session {
     socket.on('close', () => {
       clearInterval(beats);
       sandbox.sessions.delete(this);
-      if (this.player?.session === this) this.player.session = null;
+      if (this.player?.session === this) this.leave(this.player);
     });
   }
 
@@ -53,6 +54,7 @@ export class Session {
       player.session?.send('1.16', 'stNoticeLoginOther');
       player.session?.close();
       player.session = this;
+      player.lastSeen = seconds();
     }
     return player;
   }
@@ -78,6 +80,11 @@ export class Session {
   /** Ends the connection like a broken line. */
   drop(): void {
     this.socket.terminate();
+  }
+
+  private leave(player: Player): void {
+    player.session = null;
+    player.lastSeen = seconds();
   }
 
   private receive(data: Buffer): void {

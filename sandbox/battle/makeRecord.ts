@@ -10,6 +10,7 @@ export interface Side extends Party {
   level?: number;
   /** Portrait. */
   head?: number;
+  border?: number;
   score?: number;
   /** Whose side it is. */
   player?: number;
@@ -64,8 +65,8 @@ export function makeRecord({ instance, left, right, seed = 1 }: BattlePlan): net
     rightonlyid: right.player ?? 0,
     championleagueperiod: 0,
     haverobotormonster: right.player ? 0 : 1,
-    leftheadframeid: 0,
-    rightheadframeid: 0,
+    leftheadframeid: left.border ?? 0,
+    rightheadframeid: right.border ?? 0,
   };
 }
 

@@ -1,9 +1,14 @@
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { findPerson, neighbours, type Person, personOf, profileOf } from '../players/people';
+import { heroesOf } from '../players/heroes';
+import { findPlayer, idOf, nameOf, profileOf, shownHero } from '../players/people';
+import { Resident } from '../players/Resident';
+import { hears } from '../players/relations';
+import { residents } from '../players/residents';
 import { pay } from '../players/rewards';
 import { type Line, lineOf, tell } from '../players/talk';
+import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { seconds } from '../seconds';
@@ -33,12 +38,12 @@ const answers = [
   '江湖路远，且行且珍惜。',
 ];
 
-const heroShare = ({ heroes: [cardid], level }: Person): Line => ({
-  sharecardinfo: { cardid, cardlev: level, cardqualev: 2, cardonlyid: 1 },
+const heroShare = (speaker: Player): Line => ({
+  sharecardinfo: shownHero(speaker, heroesOf(speaker)[0]!),
 });
 
-/** What the neighbours say of their own accord, one after the other. */
-const chatter: readonly ((speaker: Person) => Line)[] = [
+/** What the residents say of their own accord, one after the other. */
+const chatter: readonly ((speaker: Player) => Line)[] = [
   () => ({ szChatMsg: '有人一起组队刷冒险吗？就差一个前排了！' }),
   heroShare,
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
@@ -63,51 +68,57 @@ const talks = new PlayerState<Talk>(() => {
 function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }: Line): void {
   const channel = Number(btChatType);
   if (!open.includes(channel)) refuse(noChannel);
-  const me = personOf(player);
   const rule = rules.get(channel)!;
-  if (me.level < Number(rule.聊天需要等级)) refuse(levelTooLow);
-  const partner = channel === privately ? findPerson(player, dwDestOnlyId ?? 0) : undefined;
-  if (channel === privately && !partner) refuse(notThere);
+  if (wealthOf(player, level) < Number(rule.聊天需要等级)) refuse(levelTooLow);
+  const partner = channel === privately ? findPlayer(player.server, dwDestOnlyId ?? 0) : undefined;
+  if (channel === privately && !partner?.isPresent) refuse(notThere);
   if (rule.聊天需要金币 !== '0') pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
   const { i64parm1, i32parm1 } = line;
   const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
-  const listeners = partner
-    ? player.online.filter((one) => one === player || personOf(one).id === partner.id)
-    : player.online;
-  tell(listeners, me, { ...said, szTargetName: partner?.name });
-  answer(player, me, partner, channel);
+  const { online } = player.server;
+  const listeners = partner ? [player, ...online.filter((one) => one === partner)] : online;
+  tell(listeners, player, { ...said, szTargetName: partner && nameOf(partner) });
+  answer(player, partner, channel);
 }
 
-/** The partner, or any neighbour, has something to say to that. */
-function answer(player: Player, me: Person, partner: Person | undefined, channel: number): void {
+/** The partner, or any resident, has something to say to that. */
+function answer(player: Player, partner: Player | undefined, channel: number): void {
   const talk = talks.of(player);
-  const speaker = partner ?? neighbours[talk.answered % neighbours.length]!;
-  if (!neighbours.includes(speaker)) return;
+  const speaker = partner ?? turnOf(player, talk.answered);
+  if (!(speaker instanceof Resident)) return;
   const szChatMsg = answers[talk.answered++ % answers.length]!;
-  const to = partner && { dwDestOnlyId: me.id, szTargetName: me.name };
+  const to = partner && { dwDestOnlyId: idOf(player), szTargetName: nameOf(player) };
   const reply = () => tell([player], speaker, { btChatType: channel, szChatMsg, ...to });
   setTimeout(reply, thinking).unref();
 }
 
+/** The residents speak by turns. */
+function turnOf({ server }: Player, turn: number): Resident {
+  const all = residents.of(server);
+  return all[turn % all.length]!;
+}
+
 /** What was said before, and then something now and again. */
 function greet(player: Player): void {
-  const [first, second, third] = neighbours as readonly [Person, Person, Person];
-  const { id, name } = personOf(player);
-  const said: Line[] = [
-    lineOf(first, { btChatType: world, szChatMsg: '早啊各位，今天的签到奖励不错。' }),
-    lineOf(second, { btChatType: world, szChatMsg: '铁匠铺开张，打造九折！' }),
-    lineOf(third, { btChatType: clan, szChatMsg: '新人报到，请多关照～' }),
+  const [first, second, third] = residents.of(player.server) as [Resident, Resident, Resident];
+  const to = { dwDestOnlyId: idOf(player), szTargetName: nameOf(player) };
+  const said: [speaker: Player, btChatType: number, szChatMsg: string][] = [
+    [first, world, '早啊各位，今天的签到奖励不错。'],
+    [second, world, '铁匠铺开张，打造九折！'],
+    [third, clan, '新人报到，请多关照～'],
+    [first, privately, '你好呀，要不要加个好友？'],
+  ];
+  const lines = said
+    .filter(([speaker]) => hears(player, speaker))
+    .map(([speaker, btChatType, szChatMsg]) => {
+      return lineOf(speaker, { btChatType, szChatMsg, ...(btChatType === privately && to) });
+    });
+  const talk = talks.of(player);
+  const chatmsgs = [
+    ...lines,
     { btChatType: clan, szChatMsg: '家族等级提升到了3级。' },
     { btChatType: system, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
-    lineOf(first, {
-      btChatType: privately,
-      szChatMsg: '你好呀，要不要加个好友？',
-      dwDestOnlyId: id,
-      szTargetName: name,
-    }),
-  ];
-  const talk = talks.of(player);
-  const chatmsgs = said.map((line) => ({ ...line, dwSendTime: talk.since }));
+  ].map((line) => ({ ...line, dwSendTime: talk.since }));
   player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs });
   if (talk.timer) clearInterval(talk.timer);
   talk.timer = setInterval(() => chat(player), pause).unref();
@@ -115,7 +126,7 @@ function greet(player: Player): void {
 
 function chat(player: Player): void {
   const talk = talks.of(player);
-  const speaker = neighbours[talk.begun % neighbours.length]!;
+  const speaker = turnOf(player, talk.begun);
   const topic = chatter[talk.begun++ % chatter.length]!;
   tell([player], speaker, { btChatType: world, ...topic(speaker) });
 }
@@ -128,7 +139,7 @@ function chat(player: Player): void {
 function announce({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');
   if (!player.session) return 'This account is not in the game.';
-  const [speaker] = neighbours as readonly [Person];
+  const [speaker] = residents.of(sandbox) as [Resident];
   const text = query.get('text');
   const flood = Number(query.get('flood'));
   if (flood) pour(player, speaker, flood);
@@ -136,16 +147,16 @@ function announce({ query }: WebRequest, sandbox: Sandbox): string {
   else {
     player.send('2.28', 'stChatNotice', {
       nID: Number(query.get('id')),
-      szSrcName: [speaker.name],
-      onlyids: [speaker.id],
-      nParam: [Number(query.get('n') ?? speaker.heroes[0])],
+      szSrcName: [nameOf(speaker)],
+      onlyids: [idOf(speaker)],
+      nParam: [Number(query.get('n') ?? heroesOf(speaker)[0]!.cardid)],
       BoardItems: [{ itemid: 201014, itemcount: 2 }],
     });
   }
   return 'Sent.';
 }
 
-function pour(player: Player, speaker: Person, lines: number): void {
+function pour(player: Player, speaker: Player, lines: number): void {
   const step = 50;
   let count = 0;
   const timer = setInterval(() => {
@@ -157,14 +168,14 @@ function pour(player: Player, speaker: Person, lines: number): void {
   }, step).unref();
 }
 
-/** The chat, with neighbours who talk, and the profiles of all whom one can meet there. */
+/** The chat, with residents who talk, and the profiles of all whom one can meet there. */
 export default new Feature()
   .onReady(greet)
   .on('2.9', 'stCretChat', speak)
   .on('2.16', 'stQueryViewRankPlayerEquipInfo', (player, { dwOnlyId }) => {
-    const person = findPerson(player, dwOnlyId);
-    const displayInfo = person && profileOf(person);
-    const errorcode = person ? 0 : 1;
+    const other = findPlayer(player.server, dwOnlyId);
+    const displayInfo = other && profileOf(other);
+    const errorcode = other ? 0 : 1;
     player.send('2.17', 'stQueryViewRankPlayerEquipInfoRet', { errorcode, displayInfo });
   })
   .onWeb('/notice', announce);

@@ -1,6 +1,8 @@
 import { Feature, type WebRequest } from '../Feature';
-import { neighbours } from '../players/people';
+import { nameOf } from '../players/people';
+import { residents } from '../players/residents';
 import type { Sandbox } from '../Sandbox';
+import { ServerState } from '../ServerState';
 
 interface Comment {
   id: number;
@@ -37,29 +39,29 @@ const sayings = [
   '等一件新皮肤，等到花都谢了。',
 ];
 
-/** By hero, for each running server. */
-const boards = new WeakMap<Sandbox, Map<number, Board>>();
+/** By hero. */
+const boards = new ServerState(() => new Map<number, Board>());
 
 let lastId = 0;
 
-/** Neighbours have been here before. */
-function firstBoard(hero: number): Board {
+/** Residents have been here before. */
+function firstBoard(server: Sandbox, hero: number): Board {
+  const all = residents.of(server);
   const comments = sayings.map((comment, index) => {
     const crowd = (count: number, kind: string) =>
       new Set(Array.from({ length: count }, (_, one) => `${kind}${one}`));
-    const { name } = neighbours[(hero + index) % neighbours.length]!;
+    const rolename = nameOf(all[(hero + index) % all.length]!);
     const likes = crowd((hero * (7 - index)) % 97, 'guest');
     const dislikes = crowd((hero * index) % 11, 'guest');
-    return { id: ++lastId, rolename: name, comment, likes, dislikes };
+    return { id: ++lastId, rolename, comment, likes, dislikes };
   });
   comments.sort((a, b) => b.likes.size - a.likes.size);
   return { comments, fans: new Set(Array.from({ length: hero % 500 }, (_, one) => `fan${one}`)) };
 }
 
 function boardOf(sandbox: Sandbox, hero: number): Board {
-  const all = boards.get(sandbox) ?? new Map<number, Board>();
-  boards.set(sandbox, all);
-  const board = all.get(hero) ?? firstBoard(hero);
+  const all = boards.of(sandbox);
+  const board = all.get(hero) ?? firstBoard(sandbox, hero);
   all.set(hero, board);
   return board;
 }
@@ -87,7 +89,7 @@ function listed({ id, rolename, comment, likes, dislikes }: Comment, who: string
 
 /** A vote names the hero only when it is given. */
 function vote(sandbox: Sandbox, body: Body, kind: 'likes' | 'dislikes') {
-  const all = [...(boards.get(sandbox)?.values() ?? [])].flatMap(({ comments }) => comments);
+  const all = [...boards.of(sandbox).values()].flatMap(({ comments }) => comments);
   const comment = all.find(({ id }) => id === body.commentid);
   if (!comment) return { errCode: wrong, errMsg: '该评论已不存在' };
   const who = String(body.guid);

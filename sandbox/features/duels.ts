@@ -4,7 +4,9 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { openFight } from '../players/fights';
 import { partyOf } from '../players/parties';
-import { findPerson, type Person, personOf, profileOf, sideOf } from '../players/people';
+import { findPlayer, idOf, profileOf } from '../players/people';
+import { hears } from '../players/relations';
+import { level, wealthOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -25,20 +27,18 @@ function sendScore(player: Player): void {
   player.send('29.23', 'pbPlayerFightTime', scores.of(player));
 }
 
-function count({ player }: Person, won: boolean): void {
-  if (!player) return;
+function count(player: Player, won: boolean): void {
   scores.of(player)[won ? 'mywintime' : 'mylosetime']++;
   sendScore(player);
 }
 
 function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
-  const me = personOf(player);
-  const other = findPerson(player, taronlyid);
-  if (!other || other.id === me.id) refuse(unknown);
-  if (me.level < neededLevel) refuse(locked);
-  if (other.level < neededLevel) refuse(lockedThere);
+  const other = findPlayer(player.server, taronlyid);
+  if (!other || other === player) refuse(unknown);
+  if (wealthOf(player, level) < neededLevel) refuse(locked);
+  if (wealthOf(other, level) < neededLevel) refuse(lockedThere);
   const left = partyOf(player);
-  const right = sideOf(other);
+  const right = partyOf(other);
   if (left.fighters.length === 0) refuse(nobodyFights);
   if (right.fighters.length === 0) refuse(nobodyThere);
   const fightrecord = makeRecord({
@@ -48,15 +48,14 @@ function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
     seed: seconds(),
   });
   openFight(player, fightrecord, (won) => {
-    count(me, won);
+    count(player, won);
     count(other, !won);
     return '';
   });
-  const ids = { attonlyid: me.id, taronlyid: other.id };
-  for (const one of [player, other.player]) {
-    const result = { ...ids, fightrecord, tardisplayinfo: profileOf(other) };
-    one?.send('29.22', 'pbQueryPlayFightRet', result);
-  }
+  const ids = { attonlyid: idOf(player), taronlyid: idOf(other) };
+  const result = { ...ids, fightrecord, tardisplayinfo: profileOf(other) };
+  player.send('29.22', 'pbQueryPlayFightRet', result);
+  if (hears(other, player)) other.send('29.22', 'pbQueryPlayFightRet', result);
 }
 
 /** Duels between players, and with the neighbours. */

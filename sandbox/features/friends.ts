@@ -4,9 +4,12 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { did } from '../players/deeds';
 import { sendLetter } from '../players/letters';
-import { bringStranger, everybody, neighbours, type Person, personOf } from '../players/people';
+import { everybody, idOf, nameOf, nearestTo } from '../players/people';
+import { Resident } from '../players/Resident';
 import {
   enter,
+  hears,
+  inList,
   leave,
   listOf,
   type Relation,
@@ -15,6 +18,7 @@ import {
   rowOf,
   sendList,
 } from '../players/relations';
+import { bringStranger, residents } from '../players/residents';
 import { give } from '../players/rewards';
 import { markedName } from '../players/roles';
 import { tell as say } from '../players/talk';
@@ -50,28 +54,33 @@ const event = { befriended: 3, lost: 4, blocked: 5, unblocked: 6 };
 
 const gift = '701004_10';
 
-/** Milliseconds until a neighbour answers, and until one thinks of the player by himself. */
+/** Players recommended at once. */
+const recommended = 8;
+
+/** Milliseconds until a resident answers, and until one thinks of the player by himself. */
 const thinking = 1500;
 const firstVisit = 20_000;
 
 /** Who has got a gift, and how many the player has taken. */
-const giftsOfDay = new DailyState(() => ({ given: [] as string[], taken: 0 }));
+const giftsOfDay = new DailyState(() => ({ given: new Set<Player>(), taken: 0 }));
 
 const visits = new PlayerState<{ timer: NodeJS.Timeout | null }>(() => ({ timer: null }));
 
 /** Players read names without the mark of their server, and write them so. */
-function find(player: Player, name: string): Person {
+function find(player: Player, name: string): Player {
   const names = [name, markedName(name)];
-  return everybody(player).find((person) => names.includes(person.name)) ?? refuse(unknown);
+  return everybody(player.server).find((one) => names.includes(nameOf(one))) ?? refuse(unknown);
 }
 
-function tell(player: Player, onlineState: number, { name, id }: Person): void {
-  player.send('10.27', 'stUpadateRelationState', { onlineState, szName: name, dwOnlyId: id });
+function tell(player: Player, onlineState: number, other: Player): void {
+  const who = { szName: nameOf(other), dwOnlyId: idOf(other) };
+  player.send('10.27', 'stUpadateRelationState', { onlineState, ...who });
 }
 
 function sendGifts(player: Player): void {
   const { given, taken } = giftsOfDay.of(player);
-  player.send('10.7', 'stSyncGiftLog', { Give: given.length, Recieve: taken, names: given });
+  const names = [...given].map(nameOf);
+  player.send('10.7', 'stSyncGiftLog', { Give: given.size, Recieve: taken, names });
 }
 
 // ---- friends ----
@@ -82,93 +91,86 @@ function add(player: Player, { btType, szName }: netData.stRelationAdd): void {
   else ask(player, find(player, szName));
 }
 
-function ask(player: Player, person: Person): void {
-  if (person.player === player) refuse(oneself);
-  if (listOf(player, friends).has(person.name)) refuse(friendAlready);
-  if (listOf(player, blocked).has(person.name)) refuse(isBlocked);
+function ask(player: Player, other: Player): void {
+  if (other === player) refuse(oneself);
+  if (listOf(player, friends).has(other)) refuse(friendAlready);
+  if (listOf(player, blocked).has(other)) refuse(isBlocked);
   if (listOf(player, friends).size >= constantOf(29)) refuse(tooManyFriends);
   player.result('10.3', 0);
-  if (person.player) {
-    const me = personOf(player);
-    if (!listOf(person.player, blocked).has(me.name)) enter(person.player, applicants, me);
-    return;
-  }
-  setTimeout(() => befriend(player, person), thinking).unref();
+  if (other instanceof Resident) setTimeout(() => befriend(player, other), thinking).unref();
+  else if (hears(other, player)) enter(other, applicants, player);
 }
 
 function accept(player: Player, name: string): void {
-  const person = listOf(player, applicants).get(name) ?? refuse(noApplicant);
+  const other = inList(player, applicants, name) ?? refuse(noApplicant);
   if (listOf(player, friends).size >= constantOf(29)) refuse(tooManyFriends);
-  leave(player, applicants, name);
-  befriend(player, person);
+  leave(player, applicants, other);
+  befriend(player, other);
 }
 
-function befriend(player: Player, person: Person): void {
-  enter(player, friends, person);
-  tell(player, event.befriended, person);
-  did(player, 'friends');
-  if (!person.player) return;
-  const me = personOf(player);
-  enter(person.player, friends, me);
-  tell(person.player, event.befriended, me);
-  did(person.player, 'friends');
+function befriend(player: Player, other: Player): void {
+  for (const [one, friend] of [
+    [player, other],
+    [other, player],
+  ] as const) {
+    enter(one, friends, friend);
+    tell(one, event.befriended, friend);
+    did(one, 'friends');
+  }
 }
 
-function block(player: Player, person: Person): void {
-  if (person.player === player) refuse(blocksOneself);
-  if (listOf(player, blocked).has(person.name)) refuse(blockedAlready);
-  part(player, person);
-  leave(player, applicants, person.name);
-  enter(player, blocked, person);
-  tell(player, event.blocked, person);
+function block(player: Player, other: Player): void {
+  if (other === player) refuse(blocksOneself);
+  if (listOf(player, blocked).has(other)) refuse(blockedAlready);
+  part(player, other);
+  leave(player, applicants, other);
+  enter(player, blocked, other);
+  tell(player, event.blocked, other);
 }
 
 /** Whoever is left hears of it too. */
-function part(player: Player, person: Person): boolean {
-  if (!leave(player, friends, person.name)) return false;
-  const me = personOf(player);
-  if (person.player && leave(person.player, friends, me.name)) tell(person.player, event.lost, me);
-  return true;
+function part(player: Player, other: Player): void {
+  leave(player, friends, other);
+  if (leave(other, friends, player)) tell(other, event.lost, player);
 }
 
 function remove(player: Player, { btType, szName }: netData.stRelationDelete): void {
-  const person = listOf(player, btType as Relation).get(szName);
+  const other = inList(player, btType as Relation, szName);
   if (btType === friends) {
-    if (!person) refuse(noFriend);
-    part(player, person);
-    tell(player, event.lost, person);
+    if (!other) refuse(noFriend);
+    part(player, other);
+    tell(player, event.lost, other);
   } else if (btType === blocked) {
-    if (!person) refuse(notBlocked);
-    leave(player, blocked, szName);
-    tell(player, event.unblocked, person);
-  } else if (!leave(player, applicants, szName)) refuse(noApplicant);
+    if (!other) refuse(notBlocked);
+    leave(player, blocked, other);
+    tell(player, event.unblocked, other);
+  } else if (!other || !leave(player, applicants, other)) refuse(noApplicant);
 }
 
 function answerAll(player: Player, { nType }: netData.stRelationVerifyOperate): void {
-  const names = [...listOf(player, applicants).keys()];
-  if (names.length === 0) refuse(noApplicant);
-  for (const name of names) {
-    if (nType === 1) accept(player, name);
-    else leave(player, applicants, name);
+  const all = [...listOf(player, applicants)];
+  if (all.length === 0) refuse(noApplicant);
+  for (const one of all) {
+    if (nType === 1) accept(player, nameOf(one));
+    else leave(player, applicants, one);
   }
 }
 
 // ---- recommendations ----
 
-function strangers(player: Player): Person[] {
-  const known = [friends, blocked, applicants].flatMap((type) => [...listOf(player, type).keys()]);
-  return everybody(player).filter(
-    (person) => person.player !== player && !known.includes(person.name),
-  );
+/** Those of about the player's own strength who stand in none of the lists. */
+function strangers(player: Player): Player[] {
+  const known = [friends, blocked, applicants].flatMap((type) => [...listOf(player, type)]);
+  const others = nearestTo(player).filter((one) => !known.includes(one));
+  return others.slice(0, recommended);
 }
 
 function recommend(player: Player): void {
-  const _infos = strangers(player).map((person) => rowOf(player, person));
-  player.send('10.29', 'stReturnRecommendRelation', { _infos });
+  player.send('10.29', 'stReturnRecommendRelation', { _infos: strangers(player).map(rowOf) });
 }
 
 function addRecommended(player: Player, { name }: netData.stAddRelationFromRecommend): void {
-  for (const person of name ? [find(player, name)] : strangers(player)) ask(player, person);
+  for (const one of name ? [find(player, name)] : strangers(player)) ask(player, one);
 }
 
 // ---- gifts ----
@@ -176,11 +178,11 @@ function addRecommended(player: Player, { name }: netData.stAddRelationFromRecom
 function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): void {
   const { given } = giftsOfDay.of(player);
   for (const name of sznames) {
-    const friend = listOf(player, friends).get(name) ?? refuse(noFriend);
-    if (given.includes(name)) refuse(givenAlready);
-    if (given.length >= constantOf(32)) refuse(noGiftsToGive);
-    given.push(name);
-    if (friend.player) enter(friend.player, gifts, personOf(player));
+    const friend = inList(player, friends, name) ?? refuse(noFriend);
+    if (given.has(friend)) refuse(givenAlready);
+    if (given.size >= constantOf(32)) refuse(noGiftsToGive);
+    given.add(friend);
+    enter(friend, gifts, player);
   }
   sendGifts(player);
   player.result('10.4', giftGiven);
@@ -190,7 +192,8 @@ function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
   const state = giftsOfDay.of(player);
   for (const name of sznames) {
     if (state.taken >= constantOf(34)) refuse(noGiftsToTake);
-    if (!leave(player, gifts, name)) refuse(noGift);
+    const giver = inList(player, gifts, name) ?? refuse(noGift);
+    leave(player, gifts, giver);
     state.taken++;
     give(player, gift);
   }
@@ -198,22 +201,18 @@ function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
   player.result('10.5', giftTaken);
 }
 
-// ---- neighbours ----
+// ---- residents ----
 
 /** Somebody wants to be a friend, a friend sends a gift, and another one writes. */
 function visit(player: Player): void {
-  const [stranger] = strangers(player).filter((person) => !person.player);
+  const stranger = strangers(player).find((one) => one instanceof Resident);
   if (stranger) enter(player, applicants, stranger);
-  const [friend] = neighbours.filter(({ name }) => listOf(player, friends).has(name));
+  const friend = residents.of(player.server).find((one) => listOf(player, friends).has(one));
   if (!friend) return;
   tell(player, 1, friend);
   enter(player, gifts, friend);
-  sendLetter(player, {
-    from: friend.name,
-    title: '路过你家门口',
-    text: '见你不在，留下些{c:c0522d 点心}，记得趁热吃。',
-    goods: '201001_1',
-  });
+  const text = '见你不在，留下些{c:c0522d 点心}，记得趁热吃。';
+  sendLetter(player, { title: '路过你家门口', text, goods: '201001_1' }, friend);
 }
 
 function greet(player: Player): void {
@@ -232,16 +231,16 @@ function meet({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');
   if (!player.session) return 'This account is not in the game.';
   const name = query.get('name') ?? '';
-  const stranger = bringStranger(player, name);
+  const stranger = bringStranger(sandbox, name);
   enter(player, applicants, stranger);
   enter(player, gifts, stranger);
   say([player], stranger, { btChatType: world, szChatMsg: name });
   say([player], stranger, {
     btChatType: privately,
     szChatMsg: name,
-    dwDestOnlyId: personOf(player).id,
+    dwDestOnlyId: idOf(player),
   });
-  sendLetter(player, { from: name, title: name, text: name });
+  sendLetter(player, { title: name, text: name }, stranger);
   return 'Met.';
 }
 

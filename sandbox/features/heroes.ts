@@ -12,7 +12,7 @@ import {
   templates,
 } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { personOf, shownHero } from '../players/people';
+import { shownHero } from '../players/people';
 import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
 import { tell } from '../players/talk';
@@ -123,7 +123,7 @@ function operate(player: Player, { opttype, param1, param2 }: netData.pbHeroOthe
 /** Everybody on the channel can look at the hero. */
 function shareHero(player: Player, hero: Hero, channel: number): void {
   const sharecardinfo = shownHero(player, hero);
-  tell(player.online, personOf(player), { btChatType: channel, sharecardinfo });
+  tell(player.server.online, player, { btChatType: channel, sharecardinfo });
 }
 
 function buyPlaces(player: Player): void {

@@ -37,14 +37,15 @@ function checked(goods: string): string {
   return readable && goodsOf(goods).every(known) ? goods : refuse(results.wrongText);
 }
 
-function sendToAll({ online }: Player, text: string): void {
+function sendToAll({ server }: Player, text: string): void {
   const goods = checked(text);
-  for (const player of online) sendLetter(player, { title: '系统发放', text: '请查收。', goods });
+  for (const player of server.online)
+    sendLetter(player, { title: '系统发放', text: '请查收。', goods });
 }
 
-function announce({ online }: Player, szBuf: string): void {
+function announce({ server }: Player, szBuf: string): void {
   if (!szBuf) refuse(results.wrongText);
-  for (const player of online) player.send('26.5', 'stSendNoticeMsgToPlayer', { szBuf });
+  for (const player of server.online) player.send('26.5', 'stSendNoticeMsgToPlayer', { szBuf });
 }
 
 const isOperator = ({ kind }: Player) => kind === 'operator';

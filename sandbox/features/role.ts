@@ -3,6 +3,7 @@ import type { Player } from '../Player';
 import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
+import { clan } from '../players/people';
 import { roleOf } from '../players/roles';
 import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
@@ -11,7 +12,6 @@ import { seconds } from '../seconds';
 
 const tmpId = 1;
 const day = 86_400;
-const clan = { ClanID: 7, szClanName: '望川客' };
 
 /** Life, attack, defence and the others by their ids, behind a filler. */
 const attributes = [0, 5200, 640, 320, 0, 0, 0, 0, 180, ...Array<number>(32).fill(0)];

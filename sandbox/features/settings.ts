@@ -1,5 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { everybody, nameOf } from '../players/people';
+import { spreadName } from '../players/relations';
 import { pay } from '../players/rewards';
 import { markedName, roleOf } from '../players/roles';
 import { renames, settings } from '../players/settings';
@@ -30,10 +32,13 @@ function rename(player: Player, { newname }: netData.stQueryChangeName): void {
   if (!/^[\p{L}\p{N}]+$/u.test(newname)) refuse(wrongText);
   if ([...newname].length > 2 * longest) refuse(tooLong);
   const name = markedName(newname);
-  const others = player.online.map((one) => roleOf(one).szName);
-  if (newname === 'dup' || others.includes(name)) refuse(taken);
+  const before = nameOf(player);
+  if (newname === 'dup' || everybody(player.server).some((one) => nameOf(one) === name)) {
+    refuse(taken);
+  }
   if (state.count > 0) pay(player, card, noCard);
   roleOf(player).szName = name;
+  spreadName(player, before);
   player.send('2.56', 'stQueryChangeNameRet', { newname: name, changenametime: ++state.count });
 }
 

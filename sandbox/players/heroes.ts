@@ -61,13 +61,21 @@ export const barracks = new PlayerState<Barracks>((player) => {
   );
   for (const listener of firstHeroListeners) listener(player, heroes);
   return {
-    heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
+    ...barracksOf(heroes),
     locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
-    met: new Set(ids),
     places: player.kind === 'rich' ? 150 : 60,
-    purchases: 0,
   };
 });
+
+export function barracksOf(heroes: Hero[]): Barracks {
+  return {
+    heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
+    locked: new Set(),
+    met: new Set(heroes.map(({ cardid }) => cardid)),
+    places: 60,
+    purchases: 0,
+  };
+}
 
 /** Those who fight have the level of the role, the others are behind. */
 function levelAtFirst(grown: number, index: number): number {
@@ -78,7 +86,7 @@ export function tierOf(level: number): number {
   return Number(levels.get(level)?.升级所需阶数 ?? 1);
 }
 
-function newHero(cardid: number, cardonlyid: number, lev = 1): Hero {
+export function newHero(cardid: number, cardonlyid: number, lev = 1): Hero {
   return { cardid, cardonlyid, lev, insqua: tierOf(lev), task: 0 };
 }
 

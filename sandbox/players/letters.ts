@@ -1,6 +1,8 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
+import { nameOf } from './people';
+import { hears } from './relations';
 import type { Goods } from './rewards';
 
 /** A letter in a player's mail. */
@@ -75,11 +77,12 @@ export const mailboxes = new PlayerState<{ letters: Map<number, Letter>; lastId:
   },
 );
 
-/** Puts a letter into a player's mail, and tells the client. */
-export function sendLetter(player: Player, draft: Draft): void {
+/** Puts a letter into a player's mail, and tells the client. That of a blocked writer is lost. */
+export function sendLetter(player: Player, draft: Draft, writer?: Player): void {
+  if (writer && !hears(player, writer)) return;
   const mailbox = mailboxes.of(player);
   const id = ++mailbox.lastId;
-  mailbox.letters.set(id, write(id, draft));
+  mailbox.letters.set(id, write(id, writer ? { ...draft, from: nameOf(writer) } : draft));
   player.send('8.4', 'stMailGetNewMail', { newmails: 1 });
 }
 

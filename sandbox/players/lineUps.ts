@@ -43,6 +43,11 @@ export function unitsOf(player: Player, type: number): [place: number, onlyid: n
   return [...lineUps.of(player)[type]!.units].filter(([, id]) => heroes.has(id));
 }
 
+/** The line-up that fights as one of this type: where none was set, that of the adventure. */
+export function fighting(player: Player, type: number): number {
+  return unitsOf(player, type).length > 0 ? type : 0;
+}
+
 /** The heroes of all line-ups. */
 export function standing(player: Player): number[] {
   return lineUps.of(player).flatMap(({ units }) => [...units.values()]);

@@ -2,23 +2,28 @@ import { hero, relic } from '../battle/fighters';
 import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { barracks } from './heroes';
-import { lineUps, scoreOf, unitsOf } from './lineUps';
+import { fighting, lineUps, scoreOf, unitsOf } from './lineUps';
 import { roleOf } from './roles';
+import { settings } from './settings';
 import { skinOf } from './skins';
 import { valuesOf } from './strength';
 import { level, wealthOf } from './wealth';
 
 /** Who fights for the player: a line-up, by its type. */
-export function partyOf(player: Player, type = 0): Side {
+export function partyOf(player: Player, wanted = 0): Side {
+  const type = fighting(player, wanted);
   const { heroes } = barracks.of(player);
   const { relic: held } = lineUps.of(player)[type]!;
   const { szName, dwUserOnlyId, sex } = roleOf(player);
+  const { headId: head, headframeid: border } = settings.of(player);
   const grown = wealthOf(player, level);
   return {
     name: szName,
     player: Number(dwUserOnlyId),
     sex,
     level: grown,
+    head,
+    border,
     score: scoreOf(player, type),
     fighters: unitsOf(player, type).map(([place, id]) => {
       const one = heroes.get(id)!;

@@ -1,26 +1,30 @@
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
-import type { Person } from './people';
+import { personOf } from './people';
+import { hears } from './relations';
 
 export type Line = Draft<netData.stCretChat>;
 
 /** A line as the others get it: who speaks is the server's to say. */
-export function lineOf(speaker: Person, line: Line): Line {
+export function lineOf(speaker: Player, line: Line): Line {
+  const { id, name, sex, level, vip, head, border, area } = personOf(speaker);
   return {
     ...line,
-    szName: speaker.name,
-    dwSrcOnlyId: speaker.id,
-    btVipLv: speaker.vip,
-    nLev: speaker.level,
-    cretSex: speaker.sex,
-    province: speaker.area,
-    headId: speaker.head,
-    headframeid: speaker.border,
+    szName: name,
+    dwSrcOnlyId: id,
+    btVipLv: vip,
+    nLev: level,
+    cretSex: sex,
+    province: area,
+    headId: head,
+    headframeid: border,
     dwSendTime: seconds(),
   };
 }
 
-export function tell(listeners: readonly Player[], speaker: Person, line: Line): void {
-  for (const one of listeners) one.send('2.9', 'stCretChat', lineOf(speaker, line));
+/** Whoever has blocked the speaker hears nothing. */
+export function tell(listeners: readonly Player[], speaker: Player, line: Line): void {
+  const said = lineOf(speaker, line);
+  for (const one of listeners) if (hears(one, speaker)) one.send('2.9', 'stCretChat', said);
 }

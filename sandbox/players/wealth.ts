@@ -16,7 +16,8 @@ export const runePoints = 19;
 type Values = { [type: number]: number | undefined };
 
 const levels = rowsOf('mydb_exp_tbl');
-const highestVip = Math.max(...rowsOf('mydb_vipconfig_tbl').keys());
+export const highestLevel = Math.max(...levels.keys());
+export const highestVip = Math.max(...rowsOf('mydb_vipconfig_tbl').keys());
 
 /** The currencies by the items that stand for them in rewards and prices. */
 export const currencies = new Map(

@@ -8,9 +8,12 @@ import { Session } from '../Session';
 
 type Messages = netData.Messages;
 
-const nothing = () => {};
-const deadLine = () =>
-  Object.assign(new EventEmitter(), { send: nothing, close: nothing, terminate: nothing });
+/** Nobody is at the other end. */
+function deadLine() {
+  const line = new EventEmitter();
+  const end = () => line.emit('close');
+  return Object.assign(line, { send: () => {}, close: end, terminate: end });
+}
 
 /** Plays an account without a client or a network: every request is answered at once. */
 export class Guest extends Session {

@@ -1,0 +1,15 @@
+import type { Sandbox } from './Sandbox';
+
+/** What one feature remembers for all players of a server together. */
+export class ServerState<T> {
+  private readonly states = new WeakMap<Sandbox, T>();
+
+  /** The function makes the state of a new server, when it is first asked for. */
+  constructor(private readonly first: (server: Sandbox) => T) {}
+
+  of(server: Sandbox): T {
+    const state = this.states.get(server) ?? this.first(server);
+    this.states.set(server, state);
+    return state;
+  }
+}

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test } from 'vitest';
+import chat from './features/chat';
+import duels from './features/duels';
+import friends from './features/friends';
+import role from './features/role';
+import settings from './features/settings';
+import { mailboxes, sendLetter } from './players/letters';
+import {
+  everybody,
+  findPlayer,
+  idOf,
+  nameOf,
+  nearestTo,
+  powerOf,
+  rankedBy,
+} from './players/people';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+
+const [friend, blocked, applicants, gifts] = [0, 1, 2, 3];
+const [privately, world] = [1, 7];
+
+let server: Sandbox;
+let ann: Guest;
+let bob: Guest;
+
+beforeEach(() => {
+  server = new Sandbox();
+  for (const feature of [chat, duels, friends, role, settings]) server.add(feature);
+  ann = new Guest(server, 'ann');
+  bob = new Guest(server, 'rich');
+});
+
+const bodies = (guest: Guest, code: string) =>
+  guest.heard.flatMap(([one, body]) => (one === code ? [body] : []));
+
+test('every server has the same people, weaker and stronger than any player', () => {
+  const all = everybody(server);
+  expect(all.slice(0, -2).map(nameOf)).toEqual(everybody(new Sandbox()).map(nameOf));
+  expect([new Set(all.map(nameOf)).size, new Set(all.map(idOf)).size]).toEqual([122, 122]);
+  const ranks = rankedBy(server, (player) => powerOf(player));
+  expect(ranks.indexOf(bob.player)).toBeGreaterThan(10);
+  expect(ranks.indexOf(ann.player)).toBeLessThan(all.length - 10);
+  const [rival] = nearestTo(ann.player) as [typeof ann.player];
+  expect(Math.abs(ranks.indexOf(rival) - ranks.indexOf(ann.player))).toBe(1);
+});
+
+test.each([
+  ['a resident', () => findPlayer(server, 9100)!],
+  ['a player', () => bob.player],
+  ['a player who has left', () => bob.player],
+])('%s has one power in lists, in the profile and in the fight', (name, find) => {
+  if (name.endsWith('left')) bob.drop();
+  const other = find();
+  const power = powerOf(other);
+  ann.ask('2.16', 'stQueryViewRankPlayerEquipInfo', { dwOnlyId: idOf(other) });
+  const [profile] = bodies(ann, '2.17') as [netData.stQueryViewRankPlayerEquipInfoRet];
+  expect(profile.displayInfo!.simpleinfo!.fightscore[0]).toBe(power);
+  ann.ask('29.21', 'pbQueryPlayFight', { taronlyid: idOf(other) });
+  expect(bodies(ann, '29.22')).toMatchObject([{ fightrecord: { rightfightscore: power } }]);
+  ann.ask('10.3', 'stRelationAdd', { btType: blocked, szName: nameOf(other) });
+  expect(bodies(ann, '10.8')).toMatchObject([{ friendinfo: { dwFightScore: power } }]);
+});
+
+test('a player has the power for others that he sees himself', () => {
+  bob.ask('2.5');
+  const [{ FightScore }] = bodies(bob, '2.10') as [netData.stCertAbility];
+  expect(FightScore).toBe(powerOf(bob.player));
+});
+
+test('a blocked player is not heard, wherever he speaks and writes', () => {
+  const said = (btChatType: number, dwDestOnlyId = 0) => {
+    ann.heard = [];
+    bob.ask('2.9', 'stCretChat', { btChatType, szChatMsg: '喂', dwDestOnlyId });
+    sendLetter(ann.player, { title: '喂', text: '喂' }, bob.player);
+    return ann.heard.map(([code]) => code);
+  };
+  expect(said(world)).toEqual(['2.9', '8.4']);
+  ann.ask('10.3', 'stRelationAdd', { btType: blocked, szName: 's1.rich' });
+  const letters = mailboxes.of(ann.player).letters.size;
+  expect([said(world), said(privately, idOf(ann.player))]).toEqual([[], []]);
+  expect(mailboxes.of(ann.player).letters.size).toBe(letters);
+  bob.ask('10.3', 'stRelationAdd', { btType: friend, szName: 's1.ann' });
+  bob.ask('29.21', 'pbQueryPlayFight', { taronlyid: idOf(ann.player) });
+  expect(ann.heard).toEqual([]);
+});
+
+test('a friend with a new name still gets gifts', () => {
+  bob.ask('10.3', 'stRelationAdd', { btType: friend, szName: 's1.ann' });
+  ann.ask('10.3', 'stRelationAdd', { btType: applicants, szName: 's1.rich' });
+  bob.heard = [];
+  ann.ask('2.55', 'stQueryChangeName', { newname: '小安' });
+  expect(bob.heard).toMatchObject([
+    ['10.9', { btType: friend, szName: 's1.ann' }],
+    ['10.8', { btType: friend, friendinfo: { szName: 's1.小安' } }],
+  ]);
+  ann.heard = [];
+  bob.ask('10.4', 'stGiveGiftsToFriends', { sznames: ['s1.小安'] });
+  expect(bodies(ann, '10.8')).toMatchObject([{ btType: gifts, friendinfo: { szName: 's1.rich' } }]);
+});
