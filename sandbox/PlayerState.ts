@@ -13,8 +13,8 @@ export class PlayerState<T> {
     return state;
   }
 
-  /** For players who begin with something of their own. */
-  begin(player: Player, state: T): void {
+  /** Puts another state in the place of the present one, or of the first. */
+  set(player: Player, state: T): void {
     this.states.set(player, state);
   }
 }

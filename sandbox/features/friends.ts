@@ -54,8 +54,9 @@ const event = { befriended: 3, lost: 4, blocked: 5, unblocked: 6 };
 
 const gift = '701004_10';
 
-/** Players recommended at once. */
-const recommended = 8;
+/** How many players are recommended at once, and who was the last time. */
+const recommendations = 8;
+const recommended = new PlayerState(() => new Set<Player>());
 
 /** Milliseconds until a resident answers, and until one thinks of the player by himself. */
 const thinking = 1500;
@@ -158,19 +159,23 @@ function answerAll(player: Player, { nType }: netData.stRelationVerifyOperate): 
 
 // ---- recommendations ----
 
-/** Those of about the player's own strength who stand in none of the lists. */
+/** Those who stand in none of the lists, and whose strength is like the player's first. */
 function strangers(player: Player): Player[] {
   const known = [friends, blocked, applicants].flatMap((type) => [...listOf(player, type)]);
-  const others = nearestTo(player).filter((one) => !known.includes(one));
-  return others.slice(0, recommended);
+  return nearestTo(player).filter((one) => !known.includes(one));
 }
 
+/** Others than the last time. */
 function recommend(player: Player): void {
-  player.send('10.29', 'stReturnRecommendRelation', { _infos: strangers(player).map(rowOf) });
+  const before = recommended.of(player);
+  const fresh = strangers(player).filter((one) => !before.has(one));
+  const next = new Set(fresh.slice(0, recommendations));
+  recommended.set(player, next);
+  player.send('10.29', 'stReturnRecommendRelation', { _infos: [...next].map(rowOf) });
 }
 
 function addRecommended(player: Player, { name }: netData.stAddRelationFromRecommend): void {
-  for (const one of name ? [find(player, name)] : strangers(player)) ask(player, one);
+  for (const one of name ? [find(player, name)] : recommended.of(player)) ask(player, one);
 }
 
 // ---- gifts ----

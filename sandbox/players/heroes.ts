@@ -59,15 +59,15 @@ export const barracks = new PlayerState<Barracks>((player) => {
   const heroes = ids.map((id, index) =>
     newHero(id, firstOnlyId + index, levelAtFirst(grown, index)),
   );
-  for (const listener of firstHeroListeners) listener(player, heroes);
   return {
-    ...barracksOf(heroes),
+    ...barracksOf(player, heroes),
     locked: new Set(ids.length > beginners.length ? [firstOnlyId] : []),
     places: player.kind === 'rich' ? 150 : 60,
   };
 });
 
-export function barracksOf(heroes: Hero[]): Barracks {
+export function barracksOf(player: Player, heroes: readonly Hero[]): Barracks {
+  for (const listener of firstHeroListeners) listener(player, heroes);
   return {
     heroes: new Map(heroes.map((hero) => [hero.cardonlyid, hero])),
     locked: new Set(),

@@ -8,7 +8,7 @@ import { barracks, barracksOf, type Hero, heroesOf, levels, newHero, templates }
 import { lineUps } from './lineUps';
 import { Resident } from './Resident';
 import { markedName, roles } from './roles';
-import { runes, wornAtFirst } from './runes';
+import { runes } from './runes';
 import { settings } from './settings';
 import { signOf, skins } from './skins';
 import { titles } from './titles';
@@ -92,11 +92,11 @@ function settle(server: Sandbox, index: number, { name, sex, strength }: Charact
   const resident = new Resident(server, id);
   const dice = new Dice(id);
   const nLevel = Math.ceil(highestLevel * strength);
-  roles.begin(resident, [{ szName: markedName(name), nLevel, sex, dwUserOnlyId: id }]);
+  roles.set(resident, [{ szName: markedName(name), nLevel, sex, dwUserOnlyId: id }]);
   changeVip(resident, Math.floor((highestVip + 1) * strength * dice.next()));
-  titles.begin(resident, { owned: new Map(), worn: 0 });
-  runes.begin(resident, { bag: new Map(), rolls: new Map(), lastId: 0, dice });
-  skins.begin(resident, { owned: new Map(), worn: new Map(), ever: new Set() });
+  titles.set(resident, { owned: new Map(), worn: 0 });
+  runes.set(resident, { bag: new Map(), rolls: new Map(), lastId: 0, dice });
+  skins.set(resident, { owned: new Map(), worn: new Map(), ever: new Set() });
   recruit(resident, strength, dice);
   equip(resident, strength);
   dress(resident, strength, dice);
@@ -112,8 +112,7 @@ function recruit(resident: Resident, strength: number, dice: Dice): void {
     const { id } = all.find((one) => one.stars >= stars) ?? all.at(-1)!;
     return newHero(id, firstHero + index, level);
   });
-  own[0]!.amulets = wornAtFirst(resident);
-  barracks.begin(resident, barracksOf(own));
+  barracks.set(resident, barracksOf(resident, own));
   lineUps.of(resident)[0]!.relic = Math.floor(relics * strength);
 }
 
@@ -126,7 +125,7 @@ function equip(resident: Resident, strength: number): void {
       return [item.i64ItemID, { item, hero }] as const;
     }),
   );
-  wardrobes.begin(resident, new Map(quality < 0 ? [] : worn));
+  wardrobes.set(resident, new Map(quality < 0 ? [] : worn));
 }
 
 /** Some look like one of their heroes. */
