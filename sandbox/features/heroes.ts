@@ -6,6 +6,7 @@ import {
   type Hero,
   heroesOf,
   heroOf,
+  highestLevelOf,
   levels,
   sendHero,
   setLevel,
@@ -89,9 +90,8 @@ function whyNot(hero: Hero, level: number): number {
 
 /** Tasks on the way to the next star open some of its levels. */
 function highestByTasks(hero: Hero): number {
-  const own = [...levels].filter(([, row]) => Number(row.升级所需星级) <= starOf(hero));
   const added = doneTasks(hero).reduce((sum, row) => sum + Number(row.英雄等级上限), 0);
-  return Math.max(...own.map(([level]) => level)) + added;
+  return highestLevelOf(starOf(hero)) + added;
 }
 
 function raiseTier(player: Player, hero: Hero): void {

@@ -57,7 +57,7 @@ export const barracks = new PlayerState<Barracks>((player) => {
   const ids = firstHeroes(player);
   const grown = roleOf(player).nLevel ?? 1;
   const heroes = ids.map((id, index) =>
-    newHero(id, firstOnlyId + index, levelAtFirst(grown, index)),
+    newHero(id, firstOnlyId + index, levelAtFirst(id, grown, index)),
   );
   return {
     ...barracksOf(player, heroes),
@@ -77,9 +77,16 @@ export function barracksOf(player: Player, heroes: readonly Hero[]): Barracks {
   };
 }
 
-/** Those who fight have the level of the role, the others are behind. */
-function levelAtFirst(grown: number, index: number): number {
-  return index < strongest.length ? grown : Math.max(1, grown - ((7 * index) % 30));
+/** Those who fight have the level of the role, the others are behind; stars set a limit. */
+function levelAtFirst(id: number, grown: number, index: number): number {
+  const highest = Math.min(grown, highestLevelOf(Number(templates.get(id)!.星级)));
+  return index < strongest.length ? highest : Math.max(1, highest - ((7 * index) % 30));
+}
+
+/** The level that heroes of so many stars can reach. */
+export function highestLevelOf(star: number): number {
+  const open = [...levels].filter(([, row]) => Number(row.升级所需星级) <= star);
+  return Math.max(...open.map(([level]) => level));
 }
 
 export function tierOf(level: number): number {

@@ -13,7 +13,7 @@ const female = 0;
 const male = 1;
 
 /** Levels of the roles that accounts have from the beginning. */
-const levels: { readonly [kind: string]: number | undefined } = { rich: 30 };
+const levels: { readonly [kind: string]: number | undefined } = { rich: 100 };
 
 /** Every role has an id of its own. */
 export function newRoleId(): number {

@@ -1,7 +1,7 @@
 import { readTable } from './readTable';
+import { recordsOf } from './recordsOf';
 
 /** The records of a table, their cells by column name. */
 export function readRows<Row = Record<string, string>>(name: string): Row[] {
-  const { columns, rows } = readTable(name);
-  return rows.map((row) => Object.fromEntries(columns.map((column, i) => [column, row[i]])) as Row);
+  return recordsOf(readTable(name));
 }

@@ -1,4 +1,6 @@
 import { readFileSync } from 'node:fs';
+import { type ComputedRow, computed } from './computed/tables';
+import { recordsOf } from './recordsOf';
 import { tableFiles } from './tableFiles';
 
 export interface Table {
@@ -10,17 +12,18 @@ export interface Table {
 
 type Part = Omit<Table, 'name'> & { file: string };
 
-/** A table with the rows of all its files under resources/. */
+/** A table with the rows of all its files under resources/, and with those that are computed. */
 export function readTable(name: string): Table {
-  return joinTable(name, tableFiles(name));
+  const rows = computed[name]?.((other) => recordsOf(readTable(other))) ?? [];
+  return joinTable(name, tableFiles(name), partOf(rows));
 }
 
 /**
  * The first file names the columns; the others may order them differently and leave some out. All
  * rows of one id stand in the same file.
  */
-export function joinTable(name: string, files: string[]): Table {
-  const [first, ...others] = files.map(readPart);
+export function joinTable(name: string, files: string[], added: Part[] = []): Table {
+  const [first, ...others] = [...files.map(readPart), ...added];
   if (!first) throw new Error(`There is no file ${name}.tsv under resources/`);
   const owners = new Map(first.rows.map(([id]) => [id, first.file]));
   const rows = [...first.rows];
@@ -46,9 +49,16 @@ function readPart(file: string): Part {
   return { file, columns, rows };
 }
 
+function partOf(records: readonly ComputedRow[]): Part[] {
+  if (records.length === 0) return [];
+  const columns = Object.keys(records[0]!);
+  const rows = records.map((record) => columns.map((column) => String(record[column])));
+  return [{ file: 'tools/tables/computed', columns, rows }];
+}
+
 /**
  * Brings rows into the order of the first file's columns. What they leave out is "0" where that
- * stands for nothing in the first file too.
+ * stands for nothing in the first file too, or where that has no rows.
  */
 function arrange({ file, columns, rows }: Part, first: Part): string[][] {
   const unknown = columns.filter((column) => !first.columns.includes(column));
@@ -56,7 +66,7 @@ function arrange({ file, columns, rows }: Part, first: Part): string[][] {
   const places = first.columns.map((column) => columns.indexOf(column));
   if (places[0]! < 0) throw new Error(`${file}: the column "${first.columns[0]}" is missing`);
   const nothing = first.columns.map((_, place) =>
-    first.rows.some((row) => row[place] === '0') ? '0' : '',
+    first.rows.length === 0 || first.rows.some((row) => row[place] === '0') ? '0' : '',
   );
   return rows.map((row) => places.map((place, index) => row[place] ?? nothing[index]!));
 }

@@ -1,0 +1,37 @@
+import type { ComputedRow, Read } from './tables';
+
+export const highestLevel = 100;
+
+/** The buildings of the town open together with what is in them. */
+const firstBuilding = 57;
+
+/** The levels of the role, each with the features that it opens. */
+export function roleLevels(read: Read): ComputedRow[] {
+  const features = read('mydb_FunctionOpen_tbl').filter((row) => idOf(row) < firstBuilding);
+  return Array.from({ length: highestLevel }, (_, index) => {
+    const level = index + 1;
+    const opened = features.filter((row) => Number(row['开启等级|dwOpenLevel']) === level);
+    return {
+      索引: level,
+      等级: level,
+      功能预告: opened.map(idOf).join('|') || 0,
+      升级所需经验: expFor(level),
+      经验飘字下限值: 10,
+      升级奖励: rewardFor(level),
+    };
+  });
+}
+
+const idOf = (row: Record<string, string>) => Number(row['功能ID|FuncID']);
+
+/** Experience that fills a level. */
+function expFor(level: number): number {
+  return 10 * Math.round(1.17 * level ** 2 + 3.5 * level + 3);
+}
+
+/** Gold, and pills of a size for these levels; more of them every fifth time. */
+function rewardFor(level: number): string {
+  const pills = [201001, 201002, 201003];
+  const pill = pills[Math.min(pills.length - 1, Math.floor(level / 10))];
+  return `701001_${200 * level}|${pill}_${level % 5 ? 2 : 5}`;
+}

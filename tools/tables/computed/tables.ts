@@ -1,0 +1,12 @@
+import { roleLevels } from './roleLevels';
+
+/** Cells by column name; all rows of a table have the same columns. */
+export type ComputedRow = Record<string, string | number>;
+
+/** Reads another table for what follows from it. */
+export type Read = (table: string) => Record<string, string>[];
+
+/** Rows that follow from a curve or from other tables, by their tables. */
+export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[]) | undefined } = {
+  mydb_exp_tbl: roleLevels,
+};
