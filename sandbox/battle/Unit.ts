@@ -119,7 +119,7 @@ export class Unit {
   /** Loses what harms it. */
   cleanse(): StatusStepInfo[] {
     const lost = harmful.filter((id) => this.statuses.delete(id));
-    return lost.map(statusRemoved);
+    return lost.map((id) => statusRemoved(this, id));
   }
 
   /** Loses all, as the dead do when they come back. */
@@ -127,7 +127,7 @@ export class Unit {
     const lost = [...this.statuses.keys()];
     this.statuses.clear();
     this.shield = 0;
-    return lost.map(statusRemoved);
+    return lost.map((id) => statusRemoved(this, id));
   }
 
   /** What its statuses do at the start of a round; those that have done it for the last time end. */

@@ -163,8 +163,8 @@ export class MapProxy implements MapFacade, ScreenOwner {
     avatarCommand('removeMudule', { id: dwTmpId, removeType, cretType: btCretType });
   }
 
-  handleCretClick({ id }: { id: number }): void {
-    clickCret(id);
+  handleCretClick({ id, isDouble }: { id: number; isDouble: boolean }): void {
+    clickCret(id, isDouble);
   }
 
   // ---- ways ----

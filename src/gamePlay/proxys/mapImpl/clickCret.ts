@@ -6,12 +6,12 @@ import { CretType } from '../logicImpl/types/CretType';
 import { MonsterType } from '../logicImpl/types/MonsterType';
 
 /** What a click on a creature makes the player's role do: talk, gather or aim. */
-export function clickCret(id: number): void {
+export function clickCret(id: number, dClick: boolean): void {
   const cret = ModelRoot.data.crets[id];
   const row = cret?.getTplInfo();
   switch (cret?.feature?.btCretType) {
     case CretType.PLAYER:
-      order('lockTarget', { targetTmpId: id });
+      order('lockTarget', { targetTmpId: id, dClick });
       break;
     case CretType.NPC:
       goTo(id, BehaveType.VISIT_NPC);
@@ -19,7 +19,7 @@ export function clickCret(id: number): void {
     case CretType.MONSTER:
     case CretType.PET:
       if (row?.type === MonsterType.STUFF) goTo(id, BehaveType.PICK_STUFF);
-      else if (row) order('lockTarget', { targetTmpId: id });
+      else if (row) order('lockTarget', { targetTmpId: id, dClick });
   }
 }
 

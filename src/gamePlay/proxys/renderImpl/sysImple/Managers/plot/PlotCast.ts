@@ -58,11 +58,13 @@ export class PlotCast {
     const dir = onSelf.includes(skill.targetType ?? 0)
       ? -1
       : LogicUtil.parseDir(aim.x - from.x, aim.y - from.y);
+    // Chance chooses a motion and the effect that belongs to it.
+    const random = Math.random();
     avatarCommand('attackCret', {
       ...{ attackerID: row.actorID, targetID: row.targetActors[0], attackType: 0 },
-      ...{ dir, point: aim, skillTpl: skill, wepEffect: skill.wepEffect },
+      ...{ dir, point: aim, skillTpl: skill, wepEffect: skill.wepEffect, random },
     });
-    this.show(SkillEffectType.START, row.targetActors[0], aim, dir);
+    this.show(SkillEffectType.START, row.targetActors[0], aim, dir, random);
     playSound(skill.castSound);
     this.actors.later(castTime, () => this.fire());
   }
@@ -165,9 +167,15 @@ export class PlotCast {
     return (this.row.spEffect & effect) !== 0;
   }
 
-  private show(dwType: number, dwTargetId = 0, targetPos: Point | null = null, dwDir = -1): void {
+  private show(
+    dwType: number,
+    dwTargetId = 0,
+    targetPos: Point | null = null,
+    dwDir = -1,
+    random?: number,
+  ): void {
     const dwCasterId = this.row.actorID;
     const phase = { dwType, dwCasterId, dwTargetId, dwDir, targetPos, skillInfo: this.skill };
-    avatarCommand('avatarPlayerSkill', phase);
+    avatarCommand('avatarPlayerSkill', { ...phase, random });
   }
 }

@@ -45,6 +45,9 @@ const numberKinds = [
   DmgType.REFLECT,
 ];
 
+/** These say nothing of the shield. */
+const bareKinds = DmgType.DODGE | DmgType.LEECH | DmgType.REFLECT;
+
 /**
  * The hits of one cast and what comes of them. Every operation that takes an offset begins there
  * and answers that of its end.
@@ -268,7 +271,8 @@ export class SkillHits {
     const shieldChange = finalSd === undefined ? 0 : finalSd - (cret.curShield ?? 0);
     if (shieldChange > 0) bars.refreshSd(stage, finalSd!);
     if (changeHP < 0 && this.showAccumDmg) this.field.showAccumDmg(stage, -changeHP);
-    const fly = (kind: number) => bars.flyNum(stage, kind, changeHP, finalHP, ret);
+    const fly = (kind: number, info?: AtkRet) =>
+      bars.flyNum(stage, kind, changeHP, finalHP, info);
     if (DmgType.hasType(dmgType, DmgType.BLOCK)) {
       if (stage.model) ResGetTools.playEffect(stage.model, CombatEffects.BLOCK);
       fly(DmgType.BLOCK);
@@ -276,8 +280,8 @@ export class SkillHits {
     if (DmgType.hasType(dmgType, DmgType.DICE_GOOD)) fly(DmgType.DICE_GOOD);
     if (DmgType.hasType(dmgType, DmgType.DICE_BAD)) fly(DmgType.DICE_BAD);
     const kind = numberKinds.find((type) => DmgType.hasType(dmgType, type));
-    if (kind) fly(kind);
-    else if (changeHP || shieldChange < 0) fly(DmgType.NORMAL);
+    if (kind) fly(kind, DmgType.hasType(kind, bareKinds) ? undefined : ret);
+    else if (changeHP || shieldChange < 0) fly(DmgType.NORMAL, ret);
   }
 
   /** Whether the damage of the whole cast is summed up beside the field. */

@@ -25,8 +25,9 @@ export class StagePreload {
     if (!row) return;
     this.loaded.add(id);
     this.files.loadModel(row.sceneModel);
-    const [first] = StrTools.splitAsInts(row.skills);
-    const [skill = 0, level = 1] = first ?? [];
+    // The great skill is the second one; its effects are the large ones.
+    const [first, great = first] = StrTools.splitAsInts(row.skills);
+    const [skill = 0, level = 1] = great ?? [];
     const skillTpl = TplTable.getTbl(TplType.SKILL).getTplInfo(skill)?.[level];
     if (skillTpl) this.files.loadSkillEff(skillTpl, isOwn);
   }

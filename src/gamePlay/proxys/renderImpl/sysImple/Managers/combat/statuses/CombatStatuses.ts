@@ -50,7 +50,8 @@ export class CombatStatuses {
         stage.deleteStatus(change.statusid);
         break;
       case BuffUpdateType.DELETE:
-        // Such a change says nothing of hit points and shield.
+        // Such a change says nothing of hit points.
+        this.field.numbers.refreshSd(stage, change.shield);
         stage.deleteStatus(change.statusid);
         break;
     }

@@ -14,8 +14,8 @@ const entryTime = 500;
 const firstPause = 500;
 const pause = 1000;
 
-/** Where a bubble points, seen from where the speaker stands: it leaves the face free. */
-const crown = { x: 20, y: -175 };
+/** Where a bubble points, seen from where the speaker stands. */
+const mouth = { x: 20, y: -130 };
 
 interface Speech {
   place: number;
@@ -56,7 +56,7 @@ export class CombatSpeech {
     const layer = this.field.view.boxHighEffLayer;
     this.terminate();
     this.bubble = SpeakBubble.getBubble();
-    this.bubble.showBubble(words, layer, root.toNode(layer, crown.x, crown.y), {
+    this.bubble.showBubble(words, layer, root.toNode(layer, mouth.x, mouth.y), {
       end: () => {
         this.bubble = null;
         end?.();
