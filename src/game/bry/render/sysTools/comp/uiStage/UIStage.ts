@@ -150,12 +150,14 @@ export class UIStage {
   }
 
   /**
-   * Every battle result calls this when it opens, so that one of them shows at a time, and nothing
-   * that it lists floats over it.
+   * Every battle result calls this before it opens, so that one of them shows at a time, and nothing
+   * that it lists floats over it. A battle that begins closes them all, without a manager.
    */
-  closeOtherChlgRetPanel(manager: ManagerBase): void {
-    SendMsgTools.dropGains();
-    this.resultPanels.add(manager);
+  closeOtherChlgRetPanel(manager: ManagerBase | null): void {
+    if (manager) {
+      SendMsgTools.dropGains();
+      this.resultPanels.add(manager);
+    }
     for (const panel of this.resultPanels) {
       if (panel !== manager) panel.closeMe();
     }

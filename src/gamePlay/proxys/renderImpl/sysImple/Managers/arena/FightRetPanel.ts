@@ -3,14 +3,12 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { pk8UI } from '#src/gamePlay/ui/arena/pk8UI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { showStatisticsOf } from '../combat/result/showStatisticsOf';
+import { BattleResult } from '../combat/shared/BattleResult';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';
 
@@ -21,7 +19,7 @@ const closeTime = 5000;
 /** How a duel has ended; closes by itself. */
 export class FightRetPanel extends ManagerBase<pk8UI> {
   private settlement: Settlement | null = null;
-  private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[ss]秒后关闭');
+  private readonly result = new BattleResult(this, () => this.view.labRest);
 
   constructor() {
     super(pk8UI, 'pk8', 'pk.json');
@@ -29,13 +27,17 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
 
   showPanel(settlement: Settlement): void {
     this.settlement = settlement;
+    this.result.kind = MapActType.FIGHT;
     this.openMe();
   }
 
   override initPanel(): void {
     this.place({ free: true });
-    this.timer.timerListener = (left: number, text) => this.tick(left, text);
-    this.onClick({ btnClose: this.closeMe, btnStatus: this.showStatistics });
+    this.onClick({ btnClose: this.closeMe, btnStatus: () => this.result.showStatistics() });
+  }
+
+  override beforeOpen(): boolean {
+    return this.result.mayOpen();
   }
 
   override afterOpen(): void {
@@ -53,14 +55,12 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     view.imgMyIcon.resID = SexType.getMyIcon();
     view.labRivalName.text = plainName(StrTools.cutSrvSuffix(rival.myname));
     view.imgRivalIcon.resID = doors.portraitOf?.(rival.headId, rival.sex);
-    this.timer.startCount(closeTime);
+    this.result.closeIn(closeTime);
   }
 
   override afterClose(): void {
-    const field = SysRef.fightField;
-    this.timer.stopCount();
-    field.endOpenPanel = null;
-    field.checkCloseFieldRelative();
+    SysRef.fightField.endOpenPanel = null;
+    this.result.leave();
   }
 
   /** Others may have challenged the player since. */
@@ -68,18 +68,6 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     const duels = SysRef.playerInter.fightInfo;
     const mine = duels.findLast(({ attonlyid }) => looseEquals(attonlyid, MyLogicData.data.OnlyId));
     return mine?.tardisplayinfo?.simpleinfo;
-  }
-
-  /** Whoever reads is not hurried. */
-  private showStatistics(): void {
-    this.timer.stopCount();
-    this.view.labRest.text = '';
-    showStatisticsOf(MapActType.FIGHT);
-  }
-
-  private tick(left: number, text: string): void {
-    this.view.labRest.text = text;
-    if (left === 0) this.closeMe();
   }
 }
 

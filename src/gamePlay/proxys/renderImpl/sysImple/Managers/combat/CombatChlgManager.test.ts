@@ -4,7 +4,10 @@ import { showRecord } from '#sandbox/battle/showRecord';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { MapActType } from '../Others/MapActType';
+import { SoundCtrl } from '../sound/SoundCtrl';
+import { ChlgFailPanel } from './result/ChlgFailPanel';
 import { CombatFieldBase } from './shared/CombatFieldBase';
 import { StageFieldManager } from './stage/StageFieldManager';
 
@@ -17,7 +20,12 @@ class TowerField extends CombatFieldBase {
   }
 }
 
-const bench = new FieldBench({ stageField: StageFieldManager, practiceTowerField: TowerField });
+const bench = new FieldBench({
+  stageField: StageFieldManager,
+  practiceTowerField: TowerField,
+  soundCtrl: SoundCtrl,
+  funcopenManager: FuncOpenManager,
+});
 const { stageField, combatChlgManager, funEntranceManager } = SysRef;
 const tower = combatChlgManager.getFieldByType(MapActType.PRACTICE_TOWER)!;
 const home = vi.spyOn(funEntranceManager, 'changeUI2HomeMode').mockImplementation(() => {});
@@ -122,6 +130,25 @@ test('a settlement opens its result; a late one leaves the next battle alone', a
   stageField.checkFinishChlg();
   stageField.checkCloseFieldRelative();
   expect(home).toHaveBeenCalledTimes(1);
+});
+
+test('a result goes when the next battle begins, and none opens over it', async () => {
+  const panel = ChlgFailPanel.getMe();
+  const show = () => panel.showPanel(MapActType.PRACTICE_TOWER, 4001);
+  tower.open2Combat = true;
+  show();
+  // Its picture is still on the way.
+  bench.notice('7.11', { ...showRecord(4001) });
+  await bench.until(() => panel.view && tower.resReady);
+  show();
+  expect([panel.isOpen, tower.combating]).toEqual([false, true]);
+  tower.checkFinishChlg();
+  show();
+  expect(panel.isOpen).toBe(true);
+  tower.open2Combat = false;
+  bench.notice('7.11', { ...showRecord(4001) });
+  expect([panel.isOpen, tower.isOpen, home.mock.calls]).toEqual([false, true, []]);
+  tower.checkFinishChlg();
 });
 
 test('only a settlement that the connection took along is asked for again', async () => {

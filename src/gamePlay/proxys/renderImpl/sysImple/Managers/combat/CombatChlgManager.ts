@@ -1,5 +1,6 @@
 import { page } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -40,6 +41,9 @@ export class CombatChlgManager extends ManagerBase {
   private readonly _chlgFieldListener = new Map<number, CombatFieldBase>();
   private readonly _chlgRetListener = new Map<number, SettlementListener[]>();
   private readonly _chlgCombatListener = new Map<number, RecordObserver[]>();
+
+  /** A battle is on its way to its field: whoever leaves another one opens nothing over it. */
+  beginning = false;
 
   /** The battles that are over and wait for their settlement, the oldest first. */
   private unsettled: { field: CombatFieldBase; request: netData.pbQueryFightResult }[] = [];
@@ -136,12 +140,22 @@ export class CombatChlgManager extends ManagerBase {
   private play(field: CombatFieldBase, kind: number): void {
     if (field.finishAtStart || (kind === MapActType.ARENA && SysRef.arenaManager?.skip)) {
       field.checkFinishChlg(true);
-    } else if (field.open2Combat || !field.view) {
-      SysRef.funEntranceManager.changeUI2CombatMode(field);
     } else {
-      field.startChlgCombat();
+      this.show(field);
     }
     if (kindsInARow.includes(kind)) BRYRender._this.logicCommandHandler('uiMapChange');
+  }
+
+  /** The result of the last battle goes, wherever that was fought. */
+  private show(field: CombatFieldBase): void {
+    this.beginning = true;
+    try {
+      UIStage.getInstance().closeOtherChlgRetPanel(null);
+      if (field.open2Combat || !field.view) SysRef.funEntranceManager.changeUI2CombatMode(field);
+      else field.startChlgCombat();
+    } finally {
+      this.beginning = false;
+    }
   }
 }
 

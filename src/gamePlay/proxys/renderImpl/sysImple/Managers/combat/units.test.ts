@@ -102,6 +102,13 @@ test('a word tells of a status that comes, and of each further layer', () => {
   expect(field.view.boxWordLayer.numChildren).toBe(2);
 });
 
+test('a status that is taken away early takes its shield along, and no life', () => {
+  const removed = { changetype: 3, statusid: 113, statuslv: 0, statusplies: 0 };
+  field.numbers.refreshSd(at(1), 200);
+  field.processBuffs(at(1), [{ ...removed, changehp: 0, finalhp: 0, shield: 0 }], 0);
+  expect(at(1).cret).toMatchObject({ curShield: 0, curHP: 500 });
+});
+
 test('damage that is dealt and damage that is taken are summed apart', () => {
   for (const [id, damage] of [
     [101, 100],

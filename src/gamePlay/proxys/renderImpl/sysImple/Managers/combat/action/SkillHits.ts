@@ -271,8 +271,7 @@ export class SkillHits {
     const shieldChange = finalSd === undefined ? 0 : finalSd - (cret.curShield ?? 0);
     if (shieldChange > 0) bars.refreshSd(stage, finalSd!);
     if (changeHP < 0 && this.showAccumDmg) this.field.showAccumDmg(stage, -changeHP);
-    const fly = (kind: number, info?: AtkRet) =>
-      bars.flyNum(stage, kind, changeHP, finalHP, info);
+    const fly = (kind: number, info?: AtkRet) => bars.flyNum(stage, kind, changeHP, finalHP, info);
     if (DmgType.hasType(dmgType, DmgType.BLOCK)) {
       if (stage.model) ResGetTools.playEffect(stage.model, CombatEffects.BLOCK);
       fly(DmgType.BLOCK);

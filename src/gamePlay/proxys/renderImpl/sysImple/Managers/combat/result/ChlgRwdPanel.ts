@@ -1,7 +1,4 @@
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan3UI } from '#src/gamePlay/ui/combat/jiesuan3UI';
@@ -9,9 +6,9 @@ import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { TipsBase } from '../../tips/TipsBase';
+import { BattleResult } from '../shared/BattleResult';
 import { battleName, battleRow } from './battleRow';
 import { slamIn, stopRays, turnRays } from './resultEffects';
-import { showStatisticsOf } from './showStatisticsOf';
 
 interface RewardInfo {
   rwds?: ItemRecord[];
@@ -36,14 +33,12 @@ const besideNext = { x: 207, skin: 'sbtn_blue.png', label: '终止挑战' };
 export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   private _showText = false;
 
-  /** The kind of battle; 0 when its field has been left. */
-  private _mapActType = 0;
   private _insID = -1;
 
   /** The tower fights on the next floor, in the battlefield that is still open. */
   private goesOn = false;
 
-  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
+  private readonly result = new BattleResult(this, () => this.view.labTime);
 
   constructor() {
     super(jiesuan3UI, 'jiesuan3', 'jiesuan.json', false);
@@ -51,7 +46,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
 
   showPanel(info: RewardInfo, mapActType: number, showText = false, insID = -1): void {
     if (this.isOpen) this.closeMe();
-    this._mapActType = mapActType;
+    this.result.kind = mapActType;
     this._showText = showText;
     this._insID = insID;
     this.open(info);
@@ -59,36 +54,36 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
 
   override initPanel(): void {
     this.place({ free: true, noTween: true });
-    this._timer.timerListener = (left: number) => this.tick(left);
     this.onClick({
       btnDone: this.closeMe,
-      btnStatistics: this.showStatistics,
+      btnStatistics: () => this.result.showStatistics(),
       btnNext: this.nextFloor,
     });
     SysRef.othersManager.click2CloseMe(this, this.view);
   }
 
-  /** Before this shows: the way back from another result closes all windows. */
-  override preOpen(): void {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
+  override beforeOpen(): boolean {
+    return this.result.mayOpen();
   }
 
   override afterOpen(): void {
     this.renderInfo();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
-    this._timer.startCount(closeTime);
+    if (this.view.btnNext.visible) {
+      this.result.closeIn(closeTime, '[ss]秒后自动挑战', () => this.goOn());
+    } else {
+      this.result.closeIn(closeTime);
+    }
   }
 
   override afterClose(): void {
-    const kind = this._mapActType;
-    const { practiceTowerField, combatChlgManager, hitRwdManager } = SysRef;
-    this._timer.stopCount();
+    const { practiceTowerField, hitRwdManager } = SysRef;
     stopRays(this.view.imgEff);
     if (this.goesOn) {
+      this.result.stay();
       hitRwdManager?.checkHitRwd(towerGifts);
     } else {
-      this._mapActType = 0;
-      combatChlgManager.getFieldByType(kind)?.checkCloseFieldRelative();
+      this.result.leave();
     }
     if (practiceTowerField) practiceTowerField.open2Combat = !this.goesOn;
     this.goesOn = false;
@@ -108,16 +103,9 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     turnRays(view.imgEff);
   }
 
-  /** Whoever reads is not hurried. */
-  private showStatistics(): void {
-    if (!showStatisticsOf(this._mapActType)) return;
-    this._timer.stopCount();
-    this.view.labTime.text = '';
-  }
-
   private renderButtons(): void {
     const { btnNext, btnDone } = this.view;
-    const isTower = this._mapActType === MapActType.PRACTICE_TOWER;
+    const isTower = this.result.kind === MapActType.PRACTICE_TOWER;
     btnNext.visible = isTower && SysRef.practiceTower?.maxFloor === false;
     const { x, skin, label } = btnNext.visible ? besideNext : alone;
     btnDone.x = x;
@@ -134,13 +122,11 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     listRwd.scrollTo(0);
   }
 
-  private tick(left: number): void {
-    const goesOn = this.view.btnNext.visible;
-    const format = goesOn ? '[ss]秒后自动挑战' : '[ss]秒后关闭';
-    this.view.labTime.text = TimerServer.formatByMiniSec(format, left, true);
-    if (left > 0) return;
-    if (goesOn) this.nextFloor();
-    else this.closeMe();
+  /** Time is over, and the next floor comes by itself. */
+  private goOn(): void {
+    this.goesOn = true;
+    SysRef.practiceTower?.reqChaNextStage();
+    this.closeMe();
   }
 
   private nextFloor(): void {

@@ -1,16 +1,13 @@
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
-import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan2UI } from '#src/gamePlay/ui/combat/jiesuan2UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
+import { BattleResult } from '../shared/BattleResult';
 import { battleName, battleRow } from './battleRow';
 import { ExpRun } from './ExpRun';
 import { slamIn, stopRays, turnRays } from './resultEffects';
-import { showStatisticsOf } from './showStatisticsOf';
 
 const closeTime = 10_000;
 
@@ -25,13 +22,10 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
   protected _items: readonly ItemRecord[] = [];
   protected _insID = -1;
 
-  /** The kind of battle; 0 when its field has been left. */
-  protected _mapActType: number = MapActType.CHAPTER;
-
   /** Whether the feature that started the battle opens; the choice stays for the next time. */
   protected _back2Sys = true;
 
-  protected readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[s]秒后关闭');
+  protected readonly result = new BattleResult(this, () => this.view.labCloseCD);
   private expRun: ExpRun | null = null;
 
   constructor() {
@@ -52,25 +46,23 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     this._addExp = addExp;
     this._items = items;
     this._insID = insID;
-    this._mapActType = mapType;
+    this.result.kind = mapType;
     this.openMe();
   }
 
   override initPanel(): void {
     this.place({ free: true, noTween: true });
     this.expRun = new ExpRun(this.view);
-    this._timer.timerListener = (left: number, text) => this.tick(left, text);
     this.onClick({
       btnConfirm: () => this.leave(false),
       btnClose: () => this.leave(true),
       btnBack: () => this.leave(true),
-      btnStatistics: this.showStatistics,
+      btnStatistics: () => this.result.showStatistics(),
     });
   }
 
-  /** Before this shows: the way back from another result closes all windows. */
-  override preOpen(): void {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
+  override beforeOpen(): boolean {
+    return this.result.mayOpen();
   }
 
   override afterOpen(): void {
@@ -80,19 +72,16 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
   }
 
   override afterClose(): void {
-    const kind = this._mapActType;
-    this._mapActType = 0;
-    SysRef.combatChlgManager.getFieldByType(kind)?.checkCloseFieldRelative(this._back2Sys);
     this.stop();
+    this.result.leave(this._back2Sys);
   }
 
   /** Starts the count-down to the closing. */
   protected setTimer(): void {
-    this._timer.startCount(closeTime);
+    this.result.closeIn(closeTime, '[s]秒后关闭');
   }
 
   protected stop(): void {
-    this._timer.stopCount();
     this.expRun!.stop();
     stopRays(this.view.imgEff);
   }
@@ -100,13 +89,6 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
   protected leave(back2Sys: boolean): void {
     this._back2Sys = back2Sys;
     this.closeMe();
-  }
-
-  /** Whoever reads is not hurried. */
-  private showStatistics(): void {
-    if (!showStatisticsOf(this._mapActType)) return;
-    this._timer.stopCount();
-    this.view.labCloseCD.text = '';
   }
 
   private renderPanel(): void {
@@ -120,10 +102,5 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     this.expRun!.start(this._lastLev, this._lastExp, this._addExp);
     slamIn(imgTitle);
     turnRays(imgEff);
-  }
-
-  private tick(left: number, text: string): void {
-    this.view.labCloseCD.text = text;
-    if (left === 0) this.closeMe();
   }
 }

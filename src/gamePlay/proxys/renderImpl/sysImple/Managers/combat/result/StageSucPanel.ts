@@ -23,6 +23,7 @@ export class StageSucPanel extends ChlgSucPanel {
     const { awaitsNext } = this;
     this.awaitsNext = false;
     this.stop();
+    this.result.stay();
     if (awaitsNext) return;
     stageField.checkCloseFieldRelative(this._back2Sys);
     if (toHunt) funEntranceManager.changeUI2CombatMode();
@@ -34,8 +35,7 @@ export class StageSucPanel extends ChlgSucPanel {
     if (TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(beaten)?.jump) {
       super.setTimer();
     } else {
-      this._timer.stopCount();
-      this.view.labCloseCD.text = '';
+      this.result.stay();
     }
   }
 

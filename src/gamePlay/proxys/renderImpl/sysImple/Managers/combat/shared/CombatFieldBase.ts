@@ -218,8 +218,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   /** Leaves the battlefield, when a result panel closes for example. */
   checkCloseFieldRelative(openPanel = true): void {
-    if (this._combating) return;
-    const isCurrent = SysRef.combatChlgManager.curField === this;
+    const { curField, beginning } = SysRef.combatChlgManager;
+    if (this._combating || beginning) return;
+    const isCurrent = curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
     if (isCurrent || openPanel) this.endOpenPanel?.openMe();
   }
