@@ -10,6 +10,9 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/tpl/SkillTpl';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
+import { Price } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/Price';
+import { showPrice } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/showPrice';
+import { CoinType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { exampleCells } from './exampleCells';
 import { Popup } from './Popup';
@@ -113,10 +116,10 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
   }
 
   private showCosts(): void {
-    const { cost1, cost2, cost6, reward, skill, flipper } = this.view;
-    cost1.dataSource = { type: 1, value: 123_456 };
-    cost2.dataSource = { type: 2, value: 9999 };
-    cost6.dataSource = { type: 6, value: 50 };
+    const { view } = this;
+    const { reward, skill, flipper } = view;
+    showPrice(Price.coin(CoinType.GOLD, 123_456), view.labCost1, view.imgCost1);
+    showPrice(Price.coin(CoinType.YB, 9999), view.labCost2, view.imgCost2);
     reward.dataSource = { dwBaseId: 201016, dwCount: 8 };
     skill.dataSource = { act: true, baseInfo: burningBlade };
     flipper.setSelections(['普通', '困难', '噩梦']);

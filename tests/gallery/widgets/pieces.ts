@@ -1,5 +1,7 @@
 import { box, image, type SceneNode } from '#engine';
-import { costLabel, itemCell } from '#src/gamePlay/ui/kit/cells';
+import { Price } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/Price';
+import { CoinType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinType';
+import { costCell, costIcon, itemCell, pricePlate } from '#src/gamePlay/ui/kit/cells';
 import {
   closeButton,
   emptyNote,
@@ -60,7 +62,15 @@ export const pieces: readonly Piece[] = [
   { ...button, make: () => numberPlate('labCount'), x: 39, y: 14, texts: { labCount: '18/200' } },
   { width: 420, height: 72, make: () => box({ width: 420 }, { imgBar: titleBar('标 题') }), y: 16 },
   { width: 200, height: 136, x: 40, make: () => itemCell(), record: { dwBaseId: 201014 } },
-  { width: 200, height: 60, x: 30, make: () => costLabel(), record: { type: 1, value: 9999 } },
+  { width: 200, height: 170, x: 35, make: () => costCell(), record: Price.item(201014, 3) },
+  { width: 200, height: 170, x: 47, make: () => costIcon(), record: Price.coin(CoinType.YB, 100) },
+  {
+    width: 300,
+    height: 44,
+    caption: "pricePlate('icon', 'text', {}, 'btnMore')",
+    make: () => pricePlate('icon', 'text', {}, 'btnMore'),
+    texts: { text: '30/100', icon: { resID: 'bun.png' } },
+  },
   { width: 220, height: 190, make: () => emptyNote({ visible: true }) },
   { width: 560, height: 300, x: 55, make: () => tipGround() },
   { width: 560, height: 260, x: 55, make: () => itemInfo(), record: { dwBaseId: 201014 } },

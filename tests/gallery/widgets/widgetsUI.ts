@@ -1,5 +1,5 @@
-import { box, button, custom, each, hbox, image, input, label, rich, script, view } from '#engine';
-import { costLabel, itemCell } from '#src/gamePlay/ui/kit/cells';
+import { box, button, custom, each, image, input, label, rich, script, view } from '#engine';
+import { itemCell, pricePlate } from '#src/gamePlay/ui/kit/cells';
 import { pushButton, smallButton, tabButton, titleBar } from '#src/gamePlay/ui/kit/frames';
 import { skins } from '#src/gamePlay/ui/kit/skins';
 import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
@@ -31,10 +31,8 @@ const skill = custom(
 );
 
 const costs = box(page, {
-  costs: hbox(
-    { x: 24, y: 20, space: 14 },
-    each(['cost1', 'cost2', 'cost6'], () => costLabel()),
-  ),
+  cost1: pricePlate('imgCost1', 'labCost1', { x: 24, y: 20, width: 210 }),
+  cost2: pricePlate('imgCost2', 'labCost2', { x: 244, y: 20, width: 210 }),
   coin: image({ x: 24, y: 84, width: 60, height: 60 }, {}, [script('CoinIcon', { _coinType: 2 })]),
   item: image({ x: 100, y: 84, width: 60, height: 60 }, {}, [
     script('CoinIcon', { _itemID: 201014 }),

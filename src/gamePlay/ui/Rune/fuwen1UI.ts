@@ -1,4 +1,5 @@
 import { bar, box, custom, image, label, list, view } from '#engine';
+import { pricePlate } from '../kit/cells';
 import { inMiddle, pushButton, roundButton, windowFrame } from '../kit/frames';
 import { attrList, skillRow } from '../kit/runeParts';
 import { skins } from '../kit/skins';
@@ -17,11 +18,6 @@ const nothingYet = (text: string, y: number) =>
   label({ centerX: 0, y, text, color: textColor.onPaperSoft });
 
 const ground = () => image({ ...skins.paper, width: columnWidth, height: 386 });
-
-/** Where costs stand: the icon, what the player has of what is needed, and the way to more. */
-const costPlate = { ...skins.coinPlate, width: 236, height: 44, y: 680 };
-const costText = { x: 50, y: 11, width: 150, align: 'center', fontSize: 20 } as const;
-const costIcon = { x: 4, y: 2, width: 40, height: 40 } as const;
 
 /** The re-roll of a rune. */
 export class fuwen1UI extends view(
@@ -87,22 +83,8 @@ export class fuwen1UI extends view(
             ),
           },
         ),
-        imgCostItem: image(
-          { ...costPlate, x: 50 },
-          {
-            imgIconItem: custom('EditorImg', costIcon),
-            labNumItem: label(costText),
-            btnItemAdd: roundButton('btn_add.png', { x: 216, y: 22 }),
-          },
-        ),
-        imgCostCoin: image(
-          { ...costPlate, x: 364 },
-          {
-            imgIconCoin: custom('EditorImg', costIcon),
-            labNumCoin: label(costText),
-            btnCoinAdd: roundButton('btn_add.png', { x: 216, y: 22 }),
-          },
-        ),
+        imgCostItem: pricePlate('imgIconItem', 'labNumItem', { x: 50, y: 680 }, 'btnItemAdd'),
+        imgCostCoin: pricePlate('imgIconCoin', 'labNumCoin', { x: 364, y: 680 }, 'btnCoinAdd'),
         btnRoll: pushButton('洗 练', 'orange', { x: 340, y: 780 }),
         btnSave: pushButton('保 存', 'green', { x: 460, y: 780 }),
         // Falls onto the lines after a good roll.

@@ -17,7 +17,9 @@ const cost = <const I extends string, const N extends string>(icon: I, amount: N
     { height: 40 },
     {
       ...each([icon], () => custom('EditorImg', { width: 38, height: 38 })),
-      ...each([amount], () => label({ x: 46, y: 6, fontSize: fontSize.large, ...outlined })),
+      ...each([amount], () =>
+        label({ x: 46, y: 6, fontSize: fontSize.large, ...outlined, color: '#ffffff' }),
+      ),
     },
   );
 

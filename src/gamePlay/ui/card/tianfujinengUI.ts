@@ -1,8 +1,8 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
+import { costCell } from '../kit/cells';
 import { inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { skillCost } from './heroSkillParts';
 
 const size = { width: 660, height: 820 } as const;
 
@@ -46,7 +46,7 @@ export class tianfujinengUI extends view(
       fontSize: fontSize.normal,
       color: textColor.onPaperSoft,
     }),
-    listCost: list({ centerX: 0, y: 514, height: 164, horizontal: true, cell: skillCost() }),
+    listCost: list({ centerX: 0, y: 514, height: 164, horizontal: true, cell: costCell() }),
     btnReset: pushButton('重 置', 'blue', { x: 196, y: 734 }),
     btnUp: pushButton('升 级', 'orange', { x: 464, y: 734 }),
   },

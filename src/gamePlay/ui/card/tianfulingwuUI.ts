@@ -1,8 +1,8 @@
 import { custom, image, label, list, rich, view } from '#engine';
+import { costCell } from '../kit/cells';
 import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize } from '../kit/theme';
-import { skillCost } from './heroSkillParts';
 
 const size = { width: 690, height: 960 } as const;
 
@@ -41,7 +41,7 @@ export class tianfulingwuUI extends view(
     imgIcon: custom('EditorImg', { x: 61, y: 493, width: 88, height: 88 }),
     labName: label({ x: 182, y: 480, fontSize: fontSize.large }),
     htmlDesc: rich({ x: 182, y: 520, width: 450 }),
-    listCost: list({ centerX: 0, y: 664, height: 164, horizontal: true, cell: skillCost() }),
+    listCost: list({ centerX: 0, y: 664, height: 164, horizontal: true, cell: costCell() }),
     btnLearn: pushButton('领 悟', 'orange', { x: size.width / 2, y: 874 }),
   },
   inMiddle(size.width, size.height),

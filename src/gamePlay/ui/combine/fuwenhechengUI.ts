@@ -1,5 +1,5 @@
 import { bar, box, custom, each, image, label, list, view } from '#engine';
-import { itemIcon } from '../kit/cells';
+import { itemIcon, pricePlate } from '../kit/cells';
 import {
   emptyNote,
   numberPlate,
@@ -85,14 +85,7 @@ export class fuwenhechengUI extends view(
           { y: 660, width, height: 48 },
           {
             labSucRate: label({ x: 90, y: 12, fontSize: 24, color: textColor.onPaperTitle }),
-            imgCost: image(
-              { ...skins.coinPlate, x: 360, width: 260, height: 44 },
-              {
-                imgCoin: image({ skin: path('jinbi.png'), x: 8, y: 5 }),
-                labFruitCost: label({ x: 46, y: 11, width: 170, align: 'center', fontSize: 20 }),
-                btnGold: roundButton('btn_add.png', { x: 238, y: 22 }),
-              },
-            ),
+            imgCost: pricePlate('imgCoin', 'labFruitCost', { x: 372 }, 'btnGold'),
           },
         ),
         btnDecrease: roundButton('arrow_left.png', { x: 72, y: 790 }),

@@ -1,5 +1,6 @@
 import { box, custom, each, image, label, list, type Props, tab, view } from '#engine';
 import type { Image } from '#src/customUI/Image';
+import { pricePlate } from '../kit/cells';
 import { emptyNote, pushButton, roundButton, smallButton, tabButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
@@ -26,17 +27,6 @@ const arrow = (x: number) => image({ skin: path('arrow_right.png'), x, y: slotTo
 
 const hint = (text: string) => label({ centerX: 0, y: 226, text, color: textColor.onPaperSoft });
 
-/** An icon and what the player has of the price. */
-const cost = <const I extends string, const L extends string>(icon: I, amount: L) =>
-  box(
-    { x: 224, y: 214, width: 250, height: 44, input: 'on' },
-    {
-      imgPlate: image({ ...skins.coinPlate, width: 250, height: 44 }),
-      ...each([icon], () => image({ x: 10, y: 4, width: 36, height: 36 })),
-      ...each([amount], () => label({ x: 50, y: 11, width: 186, align: 'center', fontSize: 20 })),
-    },
-  );
-
 const page: Props<Image> = { width, height: 360 };
 
 /** The page that makes gems better. */
@@ -57,7 +47,7 @@ export class baoshihechengUI extends view(
       imgArrowUp: arrow(448),
       imgItemUp: outcome(552),
       labTipUp: hint('请先放入需要升级的宝石'),
-      boxUpSrc: cost('imgUpSrc', 'labUpSrc'),
+      boxUpSrc: pricePlate('imgUpSrc', 'labUpSrc', { x: 231, y: 214 }),
       btnUpAuto: pushButton('一键放入', 'green', { x: 230, y: 308 }),
       btnUp: pushButton('升 级', 'orange', { x: 468, y: 308 }),
     }),
@@ -67,7 +57,7 @@ export class baoshihechengUI extends view(
       imgArrowRefine: arrow(404),
       imgItemRefine: outcome(500),
       labTipRefine: hint('请先放入需要神炼的宝石'),
-      boxCount: cost('imgCntIcon', 'labCnt'),
+      boxCount: pricePlate('imgCntIcon', 'labCnt', { x: 231, y: 214 }),
       btnRefine: pushButton('神 炼', 'orange', { x: width / 2, y: 308 }),
     }),
     imgList: image({ ...skins.inset, x: 24, y: 360, width: 650, height: 420 }),

@@ -1,7 +1,7 @@
 import { box, custom, image, list, view } from '#engine';
+import { costIcon } from '../kit/cells';
 import { pushButton, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { costItem } from './jewelParts';
 
 const width = 698;
 
@@ -33,9 +33,9 @@ export class yibao1UI extends view(
       { x: (width - 106) / 2, y: 404, width: 106, height: 106 },
       { ctn: box({ width: 106, height: 106 }) },
     ),
-    box1: costItem({ x: 130, y: 560 }),
-    box2: costItem({ x: (width - 106) / 2, y: 560 }),
-    box3: costItem({ x: 462, y: 560 }),
+    box1: costIcon({ x: 130, y: 560 }),
+    box2: costIcon({ x: (width - 106) / 2, y: 560 }),
+    box3: costIcon({ x: 462, y: 560 }),
     btnComb: pushButton('合 成', 'orange', { x: width / 2, y: 790 }),
   },
   { width, height: 876 },

@@ -1,9 +1,9 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
+import { costIcon } from '../kit/cells';
 import { pushButton, titleBar } from '../kit/frames';
 import { attributeCell } from '../kit/heroParts';
 import { fontSize, textColor } from '../kit/theme';
 import { tipClose, tipGround, tipMargin, tipView, tipWidth } from '../kit/tipParts';
-import { costItem } from './jewelParts';
 
 const listWidth = tipWidth - 2 * tipMargin;
 
@@ -49,7 +49,7 @@ export class yibaoUI extends view(
     boxCost: box(
       { y: 440, width: tipWidth, height: 240 },
       {
-        listCost: list({ centerX: 0, y: 6, width: 106, height: 140, spaceX: 20, cell: costItem() }),
+        listCost: list({ centerX: 0, y: 6, width: 106, height: 140, spaceX: 20, cell: costIcon() }),
         btnIntens: pushButton('强 化', 'orange', { x: tipWidth / 2, y: 196 }),
       },
     ),

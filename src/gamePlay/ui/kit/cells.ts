@@ -1,11 +1,24 @@
-import { box, button, custom, image, label, type Props } from '#engine';
-import type { WealthNumGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/WealthNumGrid';
+import { box, custom, each, image, label, type Picture, type Props } from '#engine';
 import type { RwdItem } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/mail/RwdItem';
 import type { IconGridNameCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/IconGridNameCell';
-import { fontSize } from './theme';
+import type { PriceCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/PriceCell';
+import { roundButton } from './frames';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
 
 // The small cells that lists and windows show items and costs in. Each gets its record as its
 // `dataSource`, from a list or from the manager.
+
+/** Green stands for enough; `showPrice` turns it red. */
+const costText = {
+  align: 'center',
+  fontSize: fontSize.normal,
+  color: '#00ff00',
+  stroke: 3,
+  strokeColor: textColor.outline,
+} as const;
+
+const plateText = { align: 'center', fontSize: 20, color: '#00ff00' } as const;
 
 /** An item with its count and its name: `{ dwBaseId, dwCount }`. */
 export const itemCell = (place: Props<IconGridNameCell> = {}) =>
@@ -26,18 +39,49 @@ export const itemIcon = (place: Props<IconGridNameCell> = {}) =>
     { ctn: box({ width: 106, height: 106 }) },
   );
 
-/**
- * What something costs, green while the player can pay it: `{ type, value }` with a `CoinType`. The
- * button leads to more.
- */
-export const costLabel = (place: Props<WealthNumGrid> = {}) =>
+/** What something costs, with what the player has of it: a `Price`. */
+export const costCell = (place: Props<PriceCell> = {}) =>
   custom(
-    'WealthNumGrid',
-    { width: 134, height: 40, ...place },
+    'PriceCell',
+    { width: 130, height: 164, ...place },
     {
-      ctn: box({ width: 36, height: 36 }),
-      num: label({ x: 42, y: 5 }),
-      add: button({ x: 98, y: 2, skin: 'ui/baseUI/btn_add.png' }),
+      ctn: box({ x: 12, width: 106, height: 106 }),
+      labName: label({ y: 110, width: 130, align: 'center', fontSize: fontSize.small }),
+      labCost: label({ ...costText, y: 134, width: 130 }),
+    },
+  );
+
+/** The same without the name. */
+export const costIcon = (place: Props<PriceCell> = {}) =>
+  custom(
+    'PriceCell',
+    { width: 106, height: 136, ...place },
+    {
+      ctn: box({ width: 106, height: 106 }),
+      labCost: label({ ...costText, y: 110, width: 106 }),
+    },
+  );
+
+/**
+ * A price in a line on its plate. Icon and text bear the names that are given, for `showPrice`; with a
+ * third name there is a button that leads to more.
+ */
+export const pricePlate = <
+  const I extends string,
+  const L extends string,
+  const B extends string = never,
+>(
+  icon: I,
+  text: L,
+  place: Props<Picture>,
+  more?: B,
+) =>
+  image(
+    { ...skins.coinPlate, width: 236, height: 44, input: 'on', ...place },
+    {
+      ...each([icon], () => custom('EditorImg', { x: 4, y: 2, width: 40, height: 40 })),
+      ...each([text], () => label({ ...plateText, x: 50, y: 11, width: 150 })),
+      ...each(more ? [more] : [], () => roundButton('btn_add.png', { x: 216, y: 22 })),
     },
   );
 

@@ -1,5 +1,4 @@
 import { Ease, tweener } from '#engine';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
@@ -10,15 +9,11 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { fuwen1UI } from '#src/gamePlay/ui/Rune/fuwen1UI';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
-import { ItemCmd } from '../item/ItemCmd';
-import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
-import { CoinType } from '../shop/CoinType';
-import { showCost } from '../shop/showCost';
+import { Price } from '../price/Price';
+import { showPrice } from '../price/showPrice';
 import { EventSoundRes } from '../sound/EventSoundRes';
-import { GetWayTip } from '../tips/GetWayTip';
-import { ItemTips } from '../tips/ItemTips';
 import type { RuneAttrInfo } from './RuneAttrTpl';
 import { RuneCmd } from './RuneCmd';
 import { isComplete, powerOf, type RuneItem } from './shared/Rune';
@@ -47,8 +42,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   override initManager(): void {
     this.hear(RuneCmd.RET_CHANGE, 'pbQueryReburnAmuletRet', this.takeResult);
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refreshCosts);
-    this.onCall('updateBagWealth', this.refreshCosts);
     // The answer to a re-roll may be lost: the next opening shows what has come of it.
     this.onCall('playInterrupted', () => this.closeMe());
   }
@@ -66,8 +59,8 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRoll: this.roll,
       btnSave: () => this.ask(keep),
-      btnItemAdd: () => ItemTips.getIns().openId(this.costs.item),
-      btnCoinAdd: () => CoinType.getCoinWay(this.costs.coin),
+      btnItemAdd: () => this.prices.item?.explain(),
+      btnCoinAdd: () => this.prices.coin?.getMore(),
     });
   }
 
@@ -89,7 +82,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     btnSave.visible = tmpattrs.length > 0 || tmpskills.length > 0;
     btnRoll.x = btnSave.visible ? leftX : middleX;
     this.showLines();
-    this.showCosts();
+    this.showPrices();
     this.showSuper();
   }
 
@@ -109,17 +102,11 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     labSkillNil.visible = !listSkill2.visible;
   }
 
-  private refreshCosts(): void {
-    if (this.isOpen) this.showCosts();
-  }
-
-  private showCosts(): void {
+  private showPrices(): void {
     const { imgIconItem, labNumItem, imgIconCoin, labNumCoin } = this.view;
-    const { item, itemCount, coin, coinCount } = this.costs;
-    imgIconItem.resID = `${itemOf(item).baseInfo?.icon}.png`;
-    imgIconCoin.resID = CoinType.getCoinResId(coin) ?? '';
-    showCost(labNumItem, heldOf(item), itemCount);
-    showCost(labNumCoin, CoinType.getCoinNum(coin), coinCount);
+    const { item, coin } = this.prices;
+    showPrice(item, labNumItem, imgIconItem);
+    showPrice(coin, labNumCoin, imgIconCoin);
   }
 
   /** How far it is to the re-roll that brings the best of all. */
@@ -137,22 +124,21 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     return TplTable.getTbl(TplType.FRUIT).getTplInfo(this.item!.dwBaseId)!;
   }
 
-  private get costs() {
-    const [item = 0, itemCount = 0] = this.row.itemCost.map(Number);
-    const [coin = 0, coinCount = 0] = this.row.srcCost.map(Number);
-    return { item, itemCount, coin, coinCount };
+  private get prices() {
+    const { itemCost, srcCost } = this.row;
+    return { item: Price.itemIn(itemCost), coin: Price.coinIn(srcCost) };
   }
 
   // ---- what is asked for ----
 
   private roll(): void {
-    const { item, itemCount, coin, coinCount } = this.costs;
-    if (heldOf(item) < itemCount) {
-      SendMsgTools.message(`物品不足,id->${item}`);
-      GetWayTip.getMe().openID(item);
-    } else if (CoinType.getCoinNum(coin) < coinCount) {
-      SendMsgTools.message(`资源不足,类型->${coin}`);
-      CoinType.getCoinWay(coin);
+    const { item, coin } = this.prices;
+    if (item?.enough === false) {
+      SendMsgTools.message(`物品不足,id->${item.id}`);
+      item.getMore();
+    } else if (coin?.enough === false) {
+      SendMsgTools.message(`资源不足,类型->${coin.id}`);
+      coin.getMore();
     } else {
       this.ask(reRoll);
     }
@@ -209,10 +195,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     });
     tweener.to(imgSuccess, { alpha: 0 }, 400, { delay: 1000 });
   }
-}
-
-function heldOf(item: number): number {
-  return MyLogicData.data.bag.getItemCountByBaseId(item);
 }
 
 /** Green and red tell whether a new line is better than the old one in its place. */

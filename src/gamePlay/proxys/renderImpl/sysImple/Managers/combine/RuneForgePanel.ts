@@ -13,14 +13,14 @@ import { showInRing } from '../item/showInRing';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { Price } from '../price/Price';
+import { showPrice } from '../price/showPrice';
 import { RuneAttrTpl } from '../Rune/RuneAttrTpl';
 import { RuneCmd } from '../Rune/RuneCmd';
 import { RuneFreePanel } from '../Rune/RuneFreePanel';
 import { RuneSkillPanel } from '../Rune/RuneSkillPanel';
 import { RuneSkillTpl } from '../Rune/RuneSkillTpl';
 import type { Rune } from '../Rune/shared/Rune';
-import { CoinType } from '../shop/CoinType';
-import { showCost } from '../shop/showCost';
 import { RuneChoice } from './RuneChoice';
 import { RuneComTpl } from './RuneComTpl';
 
@@ -170,10 +170,9 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     view.imgItem.visible = !!recipe;
     listBag.refresh();
     if (!recipe) return;
-    const [coin = 0, price = 0] = recipe.cost.map(Number);
     view.imgItem.dataSource = itemOf(Number(recipe.sucItems));
     view.labSucRate.text = `成功率: ${recipe.rate / 100}%`;
-    showCost(view.labFruitCost, CoinType.getCoinNum(coin), price);
+    showPrice(Price.coinIn(recipe.cost), view.labFruitCost, view.imgCoin);
   }
 
   private get slots(): Picture[] {

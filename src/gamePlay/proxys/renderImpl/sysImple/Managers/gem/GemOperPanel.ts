@@ -1,22 +1,17 @@
-import type { Picture } from '#engine';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { baoshihechengUI } from '#src/gamePlay/ui/gem/baoshihechengUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { showInRing } from '../item/showInRing';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
-import { CoinType } from '../shop/CoinType';
-import { showCost } from '../shop/showCost';
-import { ItemTips } from '../tips/ItemTips';
+import { Price } from '../price/Price';
+import { showPrice } from '../price/showPrice';
 import { BagOperType } from './BagOperType';
 import { type Gem, gemOf } from './Gem';
 import { GemBagPanel } from './GemBagPanel';
@@ -54,8 +49,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   override initManager(): void {
     const { combineManager } = SysRef;
     this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.bagChanged);
-    this.onCall('updateBagWealth', this.showCosts);
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showCosts);
     SendMsgTools.addOperMsgHandler(GemCmd.RESULT, (_code, result) => this.showResult(result));
     this.setMasterManager(combineManager);
     TabNav.addCoInfo('tabOper', tab, this, 'boxGem', () => this.beforeOpen(), combineManager);
@@ -88,8 +81,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
       btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(gemShop)),
       btnMelt: this.openMelt,
       btnRecast: this.openRecast,
-      boxUpSrc: this.tellCoin,
-      boxCount: this.tellItem,
+      boxUpSrc: () => this.upgradePrice?.explain(),
+      boxCount: () => this.refinePrice?.explain(),
     });
     view.tabType.on('change', this, this.refresh);
   }
@@ -171,22 +164,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     }
   }
 
-  /** What the player has of the prices of the chosen gems. */
-  private showCosts(): void {
-    if (!this.isOpen) return;
-    const { labUpSrc, imgUpSrc, labCnt, imgCntIcon } = this.view;
-    const [coin = 0, price = 0] = this.upgrade.gem?.tpl.upSrcCost.map(Number) ?? [];
-    const [item = 0, count = 0] = this.refined?.tpl.refineCost.map(Number) ?? [];
-    if (coin) {
-      showCost(labUpSrc, CoinType.getCoinNum(coin), price);
-      showIcon(imgUpSrc, CoinType.getCoinResId(coin));
-    }
-    if (item) {
-      showCost(labCnt, MyLogicData.data.bag.getItemCountByBaseId(item), count);
-      showIcon(imgCntIcon, `${itemOf(item).baseInfo?.icon}.png`);
-    }
-  }
-
   // ---- upgrade ----
 
   private chooseGem(): void {
@@ -236,7 +213,11 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxUpSrc.visible = !!gem;
     view.listGem.array = upgrade.shown;
     view.imgNull.visible = upgrade.shown.length === 0;
-    this.showCosts();
+    showPrice(this.upgradePrice, view.labUpSrc, view.imgUpSrc);
+  }
+
+  private get upgradePrice(): Price | null {
+    return Price.coinIn(this.upgrade.gem?.tpl.upSrcCost ?? '');
   }
 
   private reqUpgrade(): void {
@@ -246,12 +227,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     this.sendRpcNotice(GemCmd.REQ_UP, { stoneId, parm1, parm2 });
     // A second tap would take three more of the kind.
     this.view.btnUp.disabled = true;
-  }
-
-  /** How to get the currency that the upgrade costs. */
-  private tellCoin(): void {
-    const coin = Number(this.upgrade.gem?.tpl.upSrcCost[0]);
-    if (coin) ItemTips.getIns().openId(CoinType.getCoinItem(coin));
   }
 
   // ---- refining ----
@@ -275,18 +250,17 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxCount.visible = item !== 0;
     view.listGem.refresh();
     view.imgNull.visible = this.refinable.length === 0;
-    this.showCosts();
+    showPrice(this.refinePrice, view.labCnt, view.imgCntIcon);
+  }
+
+  private get refinePrice(): Price | null {
+    return Price.itemIn(this.refined?.tpl.refineCost ?? '');
   }
 
   private reqRefine(): void {
     if (!this.refined) return;
     this.sendRpcNotice(GemCmd.REQ_REFINE, { stoneId: this.refined.tpl.id });
     this.view.btnRefine.disabled = true;
-  }
-
-  private tellItem(): void {
-    const item = Number(this.refined?.tpl.refineCost[0]);
-    if (item) ItemTips.getIns().openId(item);
   }
 
   // ---- taking gems apart ----
@@ -308,8 +282,4 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 /** One gem as an item, whatever stack it comes from. */
 function single(gem: Gem | null | undefined): ItemRecord | undefined {
   return gem ? { ...gem.data, dwCount: 1 } : undefined;
-}
-
-function showIcon(image: Picture, file = ''): void {
-  image.skin = file && ResLoader.getFullResUrl('icon', file);
 }

@@ -87,6 +87,7 @@ test('three gems become a better one', async () => {
   expect(view.labUpSrc.text).toBe('0/1000');
   MyLogicData.data.wealth.sv(WealthType.GOLD, 2000);
   bench.call('updateBagWealth');
+  bench.run(10);
   expect(view.labUpSrc.text).toBe('2000/1000');
   bench.tap(view.btnUp);
   bench.tap(view.btnUp);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { box, button, create, custom, type Label, label, makeNode, parts, stage } from '#engine';
+import { create, custom, makeNode, stage } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -50,20 +50,4 @@ test('a skill cell fills what it has, and explains the skill that it shows now',
   expect([(cell.childByName('icon') as IconApe).resID, cell.gray]).toEqual(['2.png', true]);
   expect(open.mock.calls).toEqual([[locked]]);
   cell.removeSelf();
-});
-
-test.each([
-  [1, 123_456, '12万', '#eb442b'],
-  [1, 100, '100', '#489e0b'],
-  [2, 0, '0', '#489e0b'],
-  [6, 0, '0', '#eb442b'],
-  [9, 5, '5', '#eb442b'],
-])('of currency %i a cost of %i reads %s in %s', (type, value, text, color) => {
-  ModelRoot.data.wealth.sv(3, 100);
-  const children = { ctn: box({ width: 40, height: 40 }), num: label(), add: button() };
-  const layout = custom('WealthNumGrid', {}, children);
-  const cell = makeNode(layout);
-  cell.dataSource = { type, value };
-  const num: Label = parts(cell, layout).num;
-  expect([num.text, num.color]).toEqual([text, color]);
 });

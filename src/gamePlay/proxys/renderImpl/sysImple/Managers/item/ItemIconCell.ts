@@ -6,7 +6,7 @@ import { IconGrid } from '../grid/IconGrid';
 import { QualityType } from './QualityType';
 
 /** Base of the cells that show an item by its icon, most of them with its name. */
-export abstract class ItemIconCell<R extends ItemRecord, C> extends Cell<R, C> {
+export abstract class ItemIconCell<R, C> extends Cell<R, C> {
   protected icon: IconGrid | null = null;
 
   /** Puts the icon into the middle of a box. It stays for the same item; another one gets its own. */

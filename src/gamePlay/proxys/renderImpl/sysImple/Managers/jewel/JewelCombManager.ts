@@ -17,7 +17,7 @@ import { ManagerBase } from '../ManagerBase';
 import type { ItemChange } from '../Others/itemCalls';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-import { costsOf } from './costsOf';
+import { Price } from '../price/Price';
 
 const tab = 3;
 const success = 0;
@@ -77,7 +77,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   private renderPanel(): void {
     const { box1, box2, box3, box4, btnComb } = this.view;
     const { chosen } = this;
-    const costs = chosen ? costsOf(chosen.recipe) : [];
+    const costs = chosen ? Price.itemsIn(chosen.recipe.cost) : [];
     btnComb.disabled = !chosen;
     box4.visible = !!chosen;
     if (chosen) box4.dataSource = chosen;
@@ -133,5 +133,5 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
 }
 
 export function canCombineJewel(recipe: CombineInfo): boolean {
-  return costsOf(recipe).every(({ count, needCnt }) => count >= needCnt);
+  return Price.itemsIn(recipe.cost).every(({ enough }) => enough);
 }

@@ -5,9 +5,9 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { yibaoUI } from '#src/gamePlay/ui/jewel/yibaoUI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
+import { Price } from '../price/Price';
 import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
-import { costsOf } from './costsOf';
 import { fillMiddle } from './fillMiddle';
 import { heldJewel } from './heldJewel';
 import { JewelCmd } from './JewelCmd';
@@ -70,7 +70,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     boxDesc.visible = !!next && next.buffDesc !== '0' && next.buffDesc !== '';
     if (!next) return;
     htmlEff.innerHTML = effectOf(next.level, next.buffDesc);
-    fillMiddle(listCost, costsOf(next));
+    fillMiddle(listCost, Price.itemsIn(next.cost));
   }
 
   private intensify(): void {

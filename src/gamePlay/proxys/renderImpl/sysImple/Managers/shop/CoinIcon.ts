@@ -1,10 +1,9 @@
 import { Picture, Script } from '#engine';
-import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { doors } from '../../doors';
 import { itemOf } from '../item/itemOf';
+import { showIcon } from '../item/showIcon';
 import { CoinType } from './CoinType';
 
 /** Lets an image show a currency or an item, and explain it when it is tapped. */
@@ -41,8 +40,6 @@ export class CoinIcon extends Script {
   }
 
   private show(file: string | undefined): void {
-    const { owner } = this;
-    if (owner instanceof EditorImg) owner.resID = file;
-    else if (owner instanceof Picture) owner.skin = file && ResLoader.getFullResUrl('icon', file);
+    if (this.owner instanceof Picture) showIcon(this.owner, file);
   }
 }

@@ -1,14 +1,13 @@
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import type { RichLabel } from '#engine';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongjinjieUI } from '#src/gamePlay/ui/card/yingxiongjinjieUI';
-import { doors } from '../../../doors';
 import { AttrType } from '../../attr/AttrType';
-import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
-import { CoinType } from '../../shop/CoinType';
+import { followOwned } from '../../price/followOwned';
+import { Price } from '../../price/Price';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { describe } from '../cardBase/heroSkills';
@@ -36,8 +35,8 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     this.onClick({
       btnClose: this.closeMe,
       btnUp: this.reqUp,
-      imgCost1: () => doors.showPlainItemTip?.(itemOf(CoinType.getCoinItem(this.costs.coin))),
-      imgCost2: () => doors.showPlainItemTip?.(itemOf(this.costs.item)),
+      imgCost1: () => this.prices.coin?.explain(),
+      imgCost2: () => this.prices.item?.explain(),
     });
   }
 
@@ -47,7 +46,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 
   renderInfo(): void {
     this.showRises();
-    this.showCosts();
+    this.showPrices();
     this.showSkill();
   }
 
@@ -55,10 +54,9 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     return TplTable.getTbl(TplType.CARD_QUA).getTplInfo(this.card.Insqua + 1);
   }
 
-  private get costs() {
-    const [coin = 0, amount = 0] = StrTools.splitAsInt(this.row?.costWealth);
-    const [item = 0, count = 0] = StrTools.splitAsInt(this.row?.costItem);
-    return { coin, amount, item, count };
+  private get prices() {
+    const { costWealth = '', costItem = '' } = this.row ?? {};
+    return { coin: Price.coinIn(costWealth), item: Price.itemIn(costItem) };
   }
 
   private showRises(): void {
@@ -78,14 +76,13 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     }));
   }
 
-  private showCosts(): void {
+  private showPrices(): void {
     const { imgCost1, imgCost2, htmlCost1, htmlCost2 } = this.view;
-    const { coin, amount, item, count } = this.costs;
-    const owned = MyLogicData.data.bag.getItemCountByBaseId(item);
-    imgCost1.resID = CoinType.getCoinResId(coin);
-    imgCost2.resID = `${itemOf(item).baseInfo?.icon}.png`;
-    htmlCost1.innerHTML = costText(amount, CoinType.getCoinNum(coin));
-    htmlCost2.innerHTML = costText(count, owned);
+    const { coin, item } = this.prices;
+    imgCost1.resID = coin?.icon;
+    imgCost2.resID = item?.icon;
+    followOwned(htmlCost1, () => writePrice(coin, htmlCost1));
+    followOwned(htmlCost2, () => writePrice(item, htmlCost2));
   }
 
   /** The skill that the tier wakes up. */
@@ -104,9 +101,10 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
   }
 }
 
-function costText(cost: number, owned: number): string {
-  const color = owned >= cost ? '#87655e' : '#eb442b';
-  return (
-    RTTool.cStr(cost, color, 24) + RTTool.cStr(`/${StrTools.getCurrencyStr(owned)}`, '#493333', 24)
-  );
+/** What is needed stands before what the player has. */
+function writePrice(price: Price | null, text: RichLabel): void {
+  const { amount = 0, owned = 0, enough = true } = price ?? {};
+  text.innerHTML =
+    RTTool.cStr(amount, enough ? '#87655e' : '#eb442b', 24) +
+    RTTool.cStr(`/${StrTools.getCurrencyStr(owned)}`, '#493333', 24);
 }

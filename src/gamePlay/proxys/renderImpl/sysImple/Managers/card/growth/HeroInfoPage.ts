@@ -1,19 +1,15 @@
-import type { Label, Sprite } from '#engine';
-import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { SysRef } from '../../../SysRef';
+import { Price } from '../../price/Price';
+import { showPrice } from '../../price/showPrice';
 import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';
 import { type Growth, levelCosts, levelSteps, nextLevel } from './heroLevels';
 import { RisenAttrs } from './RisenAttrs';
 
-const enough = '#ffffff';
-const lacking = '#fa5050';
+const look = { onlyNeeded: true, lacking: '#fa5050' };
 
 /** The page of a hero's attributes and skills, from which its level and its tier are raised. */
 export class HeroInfoPage {
@@ -47,8 +43,7 @@ export class HeroInfoPage {
 
   /** Where to get more of the first or the second currency of a level. */
   showWays(index: number): void {
-    const cost = this.card && levelCosts(this.card.Level + 1)[index];
-    if (cost) CoinType.getCoinWay(cost.type);
+    if (this.card) pricesOf(this.card.Level + 1)[index]?.getMore();
   }
 
   private showLevels(growth: Growth): void {
@@ -64,33 +59,28 @@ export class HeroInfoPage {
     btnLevUp.label = steps ? `升 ${steps.count} 级` : '升 级';
     imgTipUp.visible = !!steps && btnLevUp.visible && !btnLevUp.disabled;
     imgTipQua.visible = wantsTier && canRaiseTier(growth.tier + 1);
-    this.showCosts(levelCosts(growth.level + 1), steps?.costs);
+    this.showPrices(pricesOf(growth.level + 1, steps?.costs));
   }
 
-  /** The price of the levels that can be paid, else that of the next one. */
-  private showCosts(next: readonly AttrEntry[], sums?: readonly number[]): void {
-    const { view } = this;
-    showCost(view.boxCost1, view.imgCost1, view.labCost1, next[0], sums?.[0]);
-    showCost(view.boxCost2, view.imgCost2, view.labCost2, next[1], sums?.[1]);
+  private showPrices([first, second]: Price[]): void {
+    const { boxCost1, labCost1, imgCost1, boxCost2, labCost2, imgCost2 } = this.view;
+    boxCost1.visible = !!first;
+    boxCost2.visible = !!second;
+    showPrice(first, labCost1, imgCost1, look);
+    showPrice(second, labCost2, imgCost2, look);
   }
 }
 
-function showCost(box: Sprite, icon: IconApe, label: Label, cost?: AttrEntry, sum?: number): void {
-  box.visible = !!cost;
-  if (!cost) return;
-  const short = sum === undefined && CoinType.getCoinNum(cost.type) < cost.value;
-  icon.resID = CoinType.getCoinResId(cost.type);
-  label.text = StrTools.getCurrencyStr(sum ?? cost.value);
-  label.color = short ? lacking : enough;
+/** The price of a level, or of several with those sums. */
+function pricesOf(level: number, sums: readonly number[] = []): Price[] {
+  return levelCosts(level).map(({ type, value }, index) => Price.coin(type, sums[index] ?? value));
 }
 
 /** Whether the player has what a tier costs. */
 function canRaiseTier(tier: number): boolean {
   const row = TplTable.getTbl(TplType.CARD_QUA).getTplInfo(tier);
   if (!row) return false;
-  const [coin = 0, amount = 0] = StrTools.splitAsInt(row.costWealth);
-  const [item = 0, count = 0] = StrTools.splitAsInt(row.costItem);
-  return (
-    CoinType.getCoinNum(coin) >= amount && MyLogicData.data.bag.getItemCountByBaseId(item) >= count
+  return [Price.coinIn(row.costWealth), Price.itemIn(row.costItem)].every(
+    (price) => !price || price.enough,
   );
 }

@@ -9,9 +9,8 @@ import { CardPanel } from '../CardPanel';
 import type { Card } from '../cardBase/Card';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
-import { costsOf } from './SkillCost';
 import type { SkillOffer } from './SkillLearnBox';
-import { canPay } from './SkillSlot';
+import { canPay, pricesOf } from './SkillSlot';
 
 /** The unique skills that the shown hero can learn. */
 export class SkillLearn extends ManagerBase<tianfulingwuUI> {
@@ -70,7 +69,7 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
     view.labName.text = skill.name;
     view.labName.color = QualityType.getColor(skill.quality);
     view.htmlDesc.innerHTML = StrTools.formatHTML(skill.effDesc);
-    view.listCost.array = costsOf(row.itemCost);
+    view.listCost.array = pricesOf(row);
   }
 
   private reqLearn(): void {

@@ -1,7 +1,8 @@
 import { tianfuchongzhiUI } from '#src/gamePlay/ui/card/tianfuchongzhiUI';
 import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
-import { CoinType } from '../../shop/CoinType';
+import { Price } from '../../price/Price';
+import { showPrice } from '../../price/showPrice';
 import { CardPanel } from '../CardPanel';
 import { CardCmd } from '../cmd/CardCmd';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
@@ -28,11 +29,9 @@ export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
   }
 
   override afterOpen(): void {
-    const [coin = 0, price = ''] = this.row.srcCost;
     const [item = 0, count = ''] = this.row.itemReturn;
     const { imgWealth, labPrice, labReturn } = this.view;
-    imgWealth.resID = CoinType.getCoinResId(Number(coin));
-    labPrice.text = price;
+    showPrice(Price.coinIn(this.row.srcCost), labPrice, imgWealth, { onlyNeeded: true });
     labReturn.text = `${itemOf(Number(item)).baseInfo?.name ?? ''}*${count}`;
   }
 

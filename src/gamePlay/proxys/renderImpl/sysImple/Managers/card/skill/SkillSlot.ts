@@ -1,6 +1,6 @@
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Price } from '../../price/Price';
 import type { Card } from '../cardBase/Card';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 
@@ -30,10 +30,13 @@ export function skillAt(id: number, lev: number): CardSkillInfo | null {
   return TplTable.getTbl(TplType.CARD_SKILL).getTplUnits({ id, lev })[0] ?? null;
 }
 
-/** Whether the bag has what the skill costs at the level of the row. */
-export function canPay({ itemCost }: CardSkillInfo): boolean {
-  const { bag } = MyLogicData.data;
-  return itemCost.every(({ type, value }) => bag.getItemCountByBaseId(type) >= value);
+/** What the skill costs at the level of the row. */
+export function pricesOf({ itemCost }: CardSkillInfo): Price[] {
+  return itemCost.map(({ type, value }) => Price.item(type, value));
+}
+
+export function canPay(row: CardSkillInfo): boolean {
+  return pricesOf(row).every(({ enough }) => enough);
 }
 
 /** Whether a skill can be learnt in the slot, or the one in it raised. */

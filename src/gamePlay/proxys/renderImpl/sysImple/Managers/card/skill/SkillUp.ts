@@ -8,9 +8,8 @@ import { ManagerBase } from '../../ManagerBase';
 import { CardPanel } from '../CardPanel';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
-import { costsOf } from './SkillCost';
 import { SkillReset } from './SkillReset';
-import { canPay, skillAt } from './SkillSlot';
+import { canPay, pricesOf, skillAt } from './SkillSlot';
 
 /** A unique skill that the shown hero knows: its next level, and a way to forget it. */
 export class SkillUp extends ManagerBase<tianfujinengUI> {
@@ -39,7 +38,7 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
     view.box2.visible = view.labCost.visible = view.listCost.visible = !!next;
     view.labMax.visible = !next;
     view.btnUp.disabled = !next;
-    view.listCost.array = costsOf(next?.itemCost ?? []);
+    view.listCost.array = next ? pricesOf(next) : [];
   }
 
   private reqUp(): void {

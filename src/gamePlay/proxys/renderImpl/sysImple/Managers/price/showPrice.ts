@@ -1,0 +1,34 @@
+import type { Label, Picture } from '#engine';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
+import { showIcon } from '../item/showIcon';
+import { followOwned } from './followOwned';
+import type { Price } from './Price';
+
+export interface PriceLook {
+  /** Leaves out what the player has. */
+  onlyNeeded?: boolean;
+  /** The colour while the player has too little. */
+  lacking?: string;
+}
+
+/** The colours that layouts give to the labels of prices. */
+const ownColors = new WeakMap<Label, string>();
+
+/**
+ * Shows a price on the controls of a window, and follows what the player has. The text keeps the
+ * colour of its layout while that is enough.
+ */
+export function showPrice(
+  price: Price | null | undefined,
+  label: Label,
+  icon?: Picture,
+  { onlyNeeded = false, lacking = textColor.bad }: PriceLook = {},
+): void {
+  const enough = ownColors.get(label) ?? label.color;
+  ownColors.set(label, enough);
+  if (icon) showIcon(icon, price?.icon);
+  followOwned(label, () => {
+    label.text = (onlyNeeded ? price?.needed : price?.text) ?? '';
+    label.color = price && !price.enough ? lacking : enough;
+  });
+}
