@@ -1,6 +1,7 @@
 import type { Player } from './Player';
 import type { Sandbox } from './Sandbox';
 import type { Session } from './Session';
+import type { Period } from './time/Period';
 
 type Messages = netData.Messages;
 
@@ -40,6 +41,7 @@ export class Feature {
   readonly requests: Record<string, Request> = {};
   readonly pages: Record<string, WebAnswer> = {};
   readonly greetings: Greeting[] = [];
+  readonly turns: { period: Period; run(server: Sandbox): void }[] = [];
 
   /**
    * Answers a request of a player in the game; the message is null for an empty body. The answer
@@ -70,6 +72,12 @@ export class Feature {
   /** Runs whenever a player's client is ready: the place for the feature's first data. */
   onReady(greet: Greeting['greet'], turn: Greeting['turn'] = 'others'): this {
     this.greetings.push({ turn, greet });
+    return this;
+  }
+
+  /** Runs whenever another stretch of the period begins: a day, a season, a phase. */
+  onNext(period: Period, run: (server: Sandbox) => void): this {
+    this.turns.push({ period, run });
     return this;
   }
 

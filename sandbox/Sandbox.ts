@@ -6,6 +6,8 @@ import { type Feature, type Request, turns, type WebRequest } from './Feature';
 import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
 import { Session } from './Session';
+import { clock, type Follower, type Turn } from './time/Clock';
+import { daily } from './time/periods';
 
 /** No request of a client comes near this length. */
 const maxMessage = 1 << 20;
@@ -26,7 +28,7 @@ export interface SandboxSettings {
  * The local server: the login and game servers on one WebSocket port, the web API, and behind
  * them whatever serves the files.
  */
-export class Sandbox {
+export class Sandbox implements Follower {
   readonly codec = readSchemas();
 
   readonly beatEvery: number;
@@ -47,13 +49,16 @@ export class Sandbox {
   readonly http = createServer((request, response) => this.answer(request, response));
 
   readonly pages: Feature['pages'] = {};
+  readonly turns: Turn[] = [{ period: daily, run: () => this.beginDay() }];
   private readonly greetings: Feature['greetings'] = [];
   private readonly accounts = new Map<string, Player>();
+  private ticks?: NodeJS.Timeout;
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: maxMessage });
 
   constructor({ beatEvery = 10_000, log = () => {} }: SandboxSettings = {}) {
     this.beatEvery = beatEvery;
     this.log = log;
+    clock.followers.add(this);
     this.http.on('upgrade', (request, socket, head) => {
       // A connection with a protocol is the page's own, for its reloads.
       if (request.headers['sec-websocket-protocol']) return;
@@ -76,12 +81,15 @@ export class Sandbox {
     return new Promise((done, fail) => {
       this.http.once('error', fail).listen(port, host, () => {
         this.http.off('error', fail);
+        this.ticks = setInterval(() => clock.catchUp(), 1000).unref();
         done();
       });
     });
   }
 
   async close(): Promise<void> {
+    clearInterval(this.ticks);
+    clock.followers.delete(this);
     for (const session of this.sessions) session.drop();
     await this.files.close?.();
     this.http.closeAllConnections();
@@ -93,6 +101,7 @@ export class Sandbox {
     Object.assign(this.requests, feature.requests);
     Object.assign(this.pages, feature.pages);
     this.greetings.push(...feature.greetings);
+    for (const { period, run } of feature.turns) this.turns.push({ period, run: () => run(this) });
   }
 
   player(account: string): Player {
@@ -116,6 +125,15 @@ export class Sandbox {
     for (const turn of turns) {
       for (const one of this.greetings) if (one.turn === turn) one.greet(player);
     }
+  }
+
+  /** The clients ask for everything anew, their time included, as after a lost connection. */
+  jumped(): void {
+    for (const player of this.online) player.send('2.47', 'stServerWaittingClient');
+  }
+
+  private beginDay(): void {
+    for (const player of this.online) player.send('28.29', 'stClearDay');
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import adventure from './features/adventure';
 import battles from './features/battles';
 import lineUps from './features/lineUps';
@@ -8,6 +8,8 @@ import { roles } from './players/roles';
 import { level, wealthOf } from './players/wealth';
 import { Sandbox } from './Sandbox';
 import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
 
 const earnings = 0;
 const quick = 1;
@@ -39,7 +41,7 @@ test('a night of hunting raises the role by two levels, and is paid once', () =>
   expect(result).toMatchObject({ totaltime: 28_800, expdetail: { oldlevel: 12, oldexp: 40 } });
   expect(result.items.length).toBeGreaterThan(3);
   expect(wealthOf(guest.player, level)).toBe(14);
-  expect(state.starttick).toBeGreaterThan(Date.now() / 1000 - 10);
+  expect(state.starttick).toBeGreaterThan(clock.now - 10);
   expect(operate(guest, earnings)['7.15'].thecode).toBe(3);
 });
 
@@ -58,9 +60,8 @@ test('quick battles are free, then paid, then over, and free again the next day'
   const guest = new Guest(sandbox, 'new');
   const codes = [1, 2, 3].map(() => operate(guest, quick)['7.15'].thecode ?? 0);
   expect(codes).toEqual([0, 0, 2]);
-  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
+  clock.move(day);
   const tomorrow = operate(guest, quick)['7.16'];
-  vi.useRealTimers();
   expect(tomorrow).toMatchObject({ quickdaytimes: 1, quickdaytimesbuy: 0 });
   const rich = new Guest(sandbox, 'rich');
   const ends = Array.from({ length: 30 }, () => operate(rich, quick)['7.15'].thecode ?? 0);

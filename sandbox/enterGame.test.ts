@@ -18,6 +18,8 @@ import { changeValue, changeVip, gold, ingots, level } from './players/wealth';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
 import { startNetLeader } from './testing/startNetLeader';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
 
 const account = 'wanderer';
 const travelBox = 202001;
@@ -84,6 +86,14 @@ it('follows the changes of its values', async () => {
   changeVip(player, 2);
   await vi.waitUntil(() => mainRole.feature!.btVipLev === 2, patience);
   expect([wealth.level, mainRole.level, wealth.gold, wealth.yb]).toEqual([13, 13, 100_000, 900]);
+});
+
+it('follows a clock that jumps', async () => {
+  const apart = () => Math.abs(logic.data.srvSysSec! - clock.now);
+  expect(apart()).toBeLessThan(60);
+  clock.move(3 * day);
+  expect(apart()).toBeGreaterThan(day);
+  await vi.waitUntil(() => apart() < 60, patience);
 });
 
 it('uses an item', async () => {

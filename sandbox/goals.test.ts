@@ -1,21 +1,19 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { bags } from './players/bags';
 import { did, reached } from './players/deeds';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
 import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
 
 let sandbox: Sandbox;
 
 beforeEach(async () => {
-  vi.useFakeTimers({ now: new Date(2024, 2, 6, 12), toFake: ['Date'] });
+  clock.set('2024-03-06T12:00+08:00');
   sandbox = await startSandbox({ client: false });
 });
 
-afterEach(async () => {
-  vi.useRealTimers();
-  await sandbox.close();
-});
+afterEach(() => sandbox.close());
 
 const heard = (guest: Guest, code: string) =>
   guest.heard.filter(([one]) => one === code).map(([, body]) => body);
@@ -36,13 +34,13 @@ describe('goals', () => {
     expect(heard(guest, '9.12').at(-1)).toMatchObject({ infos: [{ point: 15, log: [3] }, {}] });
     expect(heard(guest, '28.43')).toHaveLength(1);
     expect(claim(guest, 3)).toEqual([3]);
-    vi.setSystemTime(new Date(2024, 2, 7, 0, 1));
+    clock.set('2024-03-07T00:01+08:00');
     expect(claim(guest, 3)).toEqual([2]);
     expect(claim(guest, 103)).toEqual([2]);
     did(guest.player, 'quickHunts', 8);
     expect(claim(guest, 103)).toEqual([6]);
     // The first deeds of a day count too, when nobody has looked at its goals before.
-    vi.setSystemTime(new Date(2024, 2, 8, 0, 1));
+    clock.set('2024-03-08T00:01+08:00');
     did(guest.player, 'quickHunts', 2);
     expect(claim(guest, 3)).toEqual([6]);
   });
@@ -98,6 +96,6 @@ test('the pass gives free rewards, and more once it is bought', async () => {
   await fetch(`${sandbox.address}zvrAPI/tapPay/PayCallback.php`, { method: 'POST', body: order });
   expect([claim(), claim()]).toEqual([[1], [6]]);
   // The next cycle has its own rewards and its own pass.
-  vi.setSystemTime(new Date(2024, 3, 6, 12));
+  clock.set('2024-04-06T12:00+08:00');
   expect([claim(), claim()]).toEqual([[1], [4]]);
 });

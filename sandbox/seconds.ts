@@ -1,4 +1,6 @@
+import { clock } from './time/Clock';
+
 /** The time that the server tells. */
 export function seconds(): number {
-  return Math.floor(Date.now() / 1000);
+  return Math.floor(clock.now);
 }

@@ -16,6 +16,7 @@ import titles from '#sandbox/features/titles';
 import { heroesOf } from '#sandbox/players/heroes';
 import { powerOf } from '#sandbox/players/strength';
 import { Sandbox } from '#sandbox/Sandbox';
+import { seconds } from '#sandbox/seconds';
 import { Guest } from '#sandbox/testing/Guest';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -135,7 +136,7 @@ export class HeroBench extends ScreenBench {
 
   /** Logs an account in and gives the screens all that the server tells it. */
   play(account: string): Guest {
-    this.logIn({ time: Math.floor(Date.now() / 1000) });
+    this.logIn({ time: seconds() });
     this.notice('baseLoadingOk');
     this.guest = new Guest(this.server, account);
     this.guest.ask('2.5');
@@ -162,7 +163,8 @@ export class HeroBench extends ScreenBench {
     };
   }
 
-  private hearServer(): void {
+  /** Gives the screens what the server has sent since the last request. */
+  hearServer(): void {
     for (const [code, body] of this.guest!.heard) {
       if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
     }

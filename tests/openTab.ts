@@ -28,12 +28,15 @@ function drawLess(late: number): void {
   window.cancelAnimationFrame = (id) => window.clearTimeout(id);
 }
 
+/** Where the players and the server are: midnight is the same for both. */
+const timezoneId = 'Asia/Shanghai';
+
 export async function openTab(
   address: string,
   viewport = { width: 750, height: 1334 },
 ): Promise<Tab> {
   const browser = await openBrowser();
-  const page = await browser.newPage({ viewport });
+  const page = await browser.newPage({ viewport, timezoneId });
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.message));
   page.on('response', (response) => {

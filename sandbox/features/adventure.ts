@@ -13,6 +13,7 @@ import { Refusal, refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
+import { daily } from '../time/periods';
 
 /** Results of operations. */
 const noTimes = 1;
@@ -172,6 +173,7 @@ export default new Feature()
     reached(player, 'stages', hunts.of(player).finished);
     sendState(player);
   })
+  .onNext(daily, ({ online }) => online.forEach(sendState))
   .on('7.14', 'pbQueryAdventureOpt', (player, { opttype, param }) =>
     operate(player, opttype, param),
   )

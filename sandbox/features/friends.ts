@@ -1,4 +1,3 @@
-import { DailyState } from '../DailyState';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -25,6 +24,9 @@ import { tell as say } from '../players/talk';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { constantOf } from '../tables';
+import { Limit } from '../time/Limit';
+import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
 
 const { friends, blocked, applicants, gifts } = relation;
 
@@ -62,8 +64,9 @@ const recommended = new PlayerState(() => new Set<Player>());
 const thinking = 1500;
 const firstVisit = 20_000;
 
-/** Who has got a gift, and how many the player has taken. */
-const giftsOfDay = new DailyState(() => ({ given: new Set<Player>(), taken: 0 }));
+/** Who has got a gift today, and how many the player has taken. */
+const givenTo = new PeriodState(daily, () => new Set<Player>());
+const giftsTaken = new Limit(daily);
 
 const visits = new PlayerState<{ timer: NodeJS.Timeout | null }>(() => ({ timer: null }));
 
@@ -79,9 +82,9 @@ function tell(player: Player, onlineState: number, other: Player): void {
 }
 
 function sendGifts(player: Player): void {
-  const { given, taken } = giftsOfDay.of(player);
-  const names = [...given].map(nameOf);
-  player.send('10.7', 'stSyncGiftLog', { Give: given.size, Recieve: taken, names });
+  const names = [...givenTo.of(player)].map(nameOf);
+  const Recieve = giftsTaken.used(player);
+  player.send('10.7', 'stSyncGiftLog', { Give: names.length, Recieve, names });
 }
 
 // ---- friends ----
@@ -181,7 +184,7 @@ function addRecommended(player: Player, { name }: netData.stAddRelationFromRecom
 // ---- gifts ----
 
 function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): void {
-  const { given } = giftsOfDay.of(player);
+  const given = givenTo.of(player);
   for (const name of sznames) {
     const friend = inList(player, friends, name) ?? refuse(noFriend);
     if (given.has(friend)) refuse(givenAlready);
@@ -194,12 +197,10 @@ function giveGifts(player: Player, { sznames }: netData.stGiveGiftsToFriends): v
 }
 
 function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
-  const state = giftsOfDay.of(player);
   for (const name of sznames) {
-    if (state.taken >= constantOf(34)) refuse(noGiftsToTake);
     const giver = inList(player, gifts, name) ?? refuse(noGift);
+    giftsTaken.use(player, constantOf(34), noGiftsToTake);
     leave(player, gifts, giver);
-    state.taken++;
     give(player, gift);
   }
   sendGifts(player);
@@ -252,10 +253,9 @@ function meet({ query }: WebRequest, sandbox: Sandbox): string {
 /** Friends and others whom the player knows. */
 export default new Feature()
   .onReady(greet)
+  .onNext(daily, ({ online }) => online.forEach(sendGifts))
   .on('10.1', 'stRelationGetList', (player, { btType }) => {
     if (btType in relations.of(player)) sendList(player, btType as Relation);
-    // Another day may have begun since the player came.
-    sendGifts(player);
   })
   .on('10.3', 'stRelationAdd', add)
   .on('10.4', 'stGiveGiftsToFriends', giveGifts)

@@ -6,7 +6,7 @@ import { deedListeners, did, doneOf } from '../players/deeds';
 import { giveAndShow } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
-import { today } from '../today';
+import { daily, weekly } from '../time/periods';
 
 type Row = Record<string, string>;
 
@@ -41,10 +41,7 @@ const ofWeek = 1;
 /** Boxes of the week follow those of the day among the bits. */
 const firstBits = [0, 4];
 
-/** Weeks begin on Monday; the first day of all was a Thursday. */
-function dateOf(type: number): number {
-  return type === ofDay ? today() : Math.floor((today() + 3) / 7);
-}
+const kinds = [daily, weekly];
 
 const periods = new PlayerState<(Period | undefined)[]>(() => []);
 const taken = new PlayerState<Set<number>>(() => new Set());
@@ -55,7 +52,7 @@ const taken = new PlayerState<Set<number>>(() => new Set());
  */
 function periodOf(player: Player, type: number): Period {
   const known = periods.of(player);
-  const date = dateOf(type);
+  const date = kinds[type]!.number;
   const latest = new Map(Object.values(deeds).map((deed) => [deed, doneOf(player, deed)]));
   const last = known[type];
   if (last?.date === date) return Object.assign(last, { latest });
@@ -135,15 +132,19 @@ deedListeners.push((player, deed: Deed) => {
   sendAchievements(player, (row) => Number(row.目标类型) === deeds[deed]);
 });
 
+/** Whoever is there when a day begins need not log in again. */
+function greet(player: Player): void {
+  const { before } = periodOf(player, ofDay);
+  const firstToday = doneOf(player, deeds.logins) === (before.get(deeds.logins) ?? 0);
+  if (firstToday) did(player, 'logins');
+  sendGoals(player);
+  sendAchievements(player);
+}
+
 /** Goals of the day and the week, and achievements. */
 export default new Feature()
-  .onReady((player) => {
-    const { before } = periodOf(player, ofDay);
-    const firstToday = doneOf(player, deeds.logins) === (before.get(deeds.logins) ?? 0);
-    if (firstToday) did(player, 'logins');
-    sendGoals(player);
-    sendAchievements(player);
-  })
+  .onReady(greet)
+  .onNext(daily, ({ online }) => online.forEach(greet))
   .on('9.11', 'stSubmitAchievement', (player, { theindex }) => takeGoal(player, theindex))
   .on(
     '9.13',

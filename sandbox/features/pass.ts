@@ -1,12 +1,13 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { PlayerState } from '../PlayerState';
 import { purchaseListeners } from '../players/purchases';
 import { giveAndShow } from '../players/rewards';
 import { wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
-import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
+import { Cycle } from '../time/Cycle';
+import { PeriodState } from '../time/PeriodState';
+import { day } from '../time/zone';
 
 /** Results of requests for rewards. */
 const success = 1;
@@ -23,40 +24,30 @@ const scores: { readonly [track: number]: { value: number; coin: number } | unde
 
 const rows = [...rowsOf('mydb_ZhanLing_tbl').values()];
 
-/** Cycles last for thirty days, and the last one is followed by the first. */
-const cycle = 30 * 86_400;
+/** There is another pass every thirty days, and after the last one the first again. */
+const cycle = new Cycle([30 * day]);
 const cycles = Math.max(...rows.map((row) => Number(row.轮数)));
 
-const tracks = new PlayerState(newTracks);
-
-function newTracks() {
-  const round = Math.floor(seconds() / cycle);
-  return [1, 2].map((type) => ({
+const tracks = new PeriodState(cycle, () =>
+  [1, 2].map((type) => ({
     type,
-    step: (round % cycles) + 1,
+    step: (cycle.number % cycles) + 1,
     nawardlog: 0,
     nawardfreelog: 0,
-    nresettime: (round + 1) * cycle,
+    nresettime: cycle.ends,
     npay: 0,
-  }));
-}
-
-/** Those of the present cycle. */
-function tracksOf(player: Player) {
-  const known = tracks.of(player);
-  const over = known.some(({ nresettime }) => nresettime <= seconds());
-  return over ? Object.assign(known, newTracks()) : known;
-}
+  })),
+);
 
 const scoreOf = (player: Player, track: number) => wealthOf(player, scores[track]!.value);
 
 function sendTracks(player: Player): void {
-  player.send('13.39', 'pbWarHornfos', { info: tracksOf(player) });
+  player.send('13.39', 'pbWarHornfos', { info: tracks.of(player) });
 }
 
 /** The free reward first, then those of the pass. */
 function takeReward(player: Player, type: number, order: number): void {
-  const track = tracksOf(player).find((one) => one.type === type) ?? refuse(noData);
+  const track = tracks.of(player).find((one) => one.type === type) ?? refuse(noData);
   const wanted = { 战令类型: type, 轮数: track.step, 奖励排序: order };
   const row = rows.find((one) =>
     Object.entries(wanted).every(([column, value]) => Number(one[column]) === value),
@@ -76,7 +67,7 @@ function takeReward(player: Player, type: number, order: number): void {
 
 purchaseListeners.push((player, goods) => {
   const row = rows.find((one) => Number(one.充值类型id) === goods);
-  const track = tracksOf(player).find(({ type }) => type === Number(row?.战令类型));
+  const track = tracks.of(player).find(({ type }) => type === Number(row?.战令类型));
   if (!row || !track) return;
   track.npay = 1;
   sendTracks(player);
@@ -93,4 +84,5 @@ export default new Feature()
     player.send('13.40', 'pbNormalResources', { infos });
     sendTracks(player);
   })
+  .onNext(cycle, ({ online }) => online.forEach(sendTracks))
   .on('13.38', 'pbGetWarHornPrize', (player, { type, order }) => takeReward(player, type, order));

@@ -1,8 +1,9 @@
-import { DailyState } from '../DailyState';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
+import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
 import type { Goods } from './rewards';
 import { vipOf } from './wealth';
 
@@ -40,7 +41,7 @@ export const hunts = new PlayerState<Hunt>(({ kind }) => {
 });
 
 /** How many quick battles the player has had. */
-export const quickBattles = new DailyState(() => ({ free: 0, paid: 0 }));
+export const quickBattles = new PeriodState(daily, () => ({ free: 0, paid: 0 }));
 
 export function stageOf(player: Player): Record<string, string> {
   return stages.get(hunts.of(player).stage)!;

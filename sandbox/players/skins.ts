@@ -1,6 +1,7 @@
 import { readValues, type Values } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { type Hero, templates } from './heroes';
 import { heroBonuses } from './strength';
@@ -34,8 +35,7 @@ export function skinOf(player: Player, hero: Hero): number {
 /** What a hero gains by the skins that there are for it. */
 function skinValues(player: Player, hero: Hero): Values[] {
   const { owned } = skins.of(player);
-  const now = Date.now() / 1000;
-  const useful = [...owned].filter(([, end]) => end === 0 || end > now);
+  const useful = [...owned].filter(([, end]) => end === 0 || end > seconds());
   const rows = useful.map(([id]) => skinRows.get(id)!);
   return rows
     .filter((row) => Number(row.英雄标识) === signOf(hero))

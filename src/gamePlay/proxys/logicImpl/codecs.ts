@@ -40,6 +40,7 @@ const messages: readonly Codec[] = [
   ['3.14', 'stCretPackCellCountS', BagSlotsChangeCus],
   ['3.15', 'stCretUseItemRet'],
   ['2.13', 'stServerBaseInfo'],
+  ['28.29', 'stClearDay'],
 ];
 
 /** Enters the messages of the world. Some have no schema: their codes fail when they are used. */

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Label } from '#engine';
 import friends from '#sandbox/features/friends';
+import { clock } from '#sandbox/time/Clock';
+import { day } from '#sandbox/time/zone';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -95,10 +97,8 @@ test('all friends get a gift, once a day', () => {
   expect([window.giftSent(qing!), message.mock.lastCall]).toEqual([true, ['礼物已送出']]);
   bench.tap(window.view.btnSendAllGift);
   expect([bench.sent, message.mock.lastCall]).toEqual([[], ['没有需要赠送礼物的好友']]);
-  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
-  show(gifts);
-  show(friendsTab);
-  vi.useRealTimers();
+  clock.move(day);
+  bench.hearServer();
   expect(window.giftSent(qing!)).toBe(false);
 });
 

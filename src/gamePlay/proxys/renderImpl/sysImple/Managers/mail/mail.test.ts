@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import mail from '#sandbox/features/mail';
 import { sendLetter } from '#sandbox/players/letters';
 import type { Guest } from '#sandbox/testing/Guest';
+import { clock } from '#sandbox/time/Clock';
+import { day } from '#sandbox/time/zone';
 import { parseMarkup } from '#src/engine/display/rich/parseMarkup';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -159,9 +161,8 @@ test('new letters are counted until the list comes; those whose time is over lea
 });
 
 test('a letter whose time is over does not come back', () => {
-  vi.useFakeTimers({ now: Date.now() + 24 * 60 * 60 * 1000, toFake: ['Date'] });
+  clock.move(day);
   guest.ask('8.1');
-  vi.useRealTimers();
   const [[, { mails }]] = guest.heard as [[string, netData.stMailQueryRet]];
   expect(mails.map(({ szTitle }) => szTitle)).toEqual(['初入江湖', '维护公告', '上次多谢你']);
 });

@@ -1,0 +1,83 @@
+import type { Period } from './Period';
+import { zone } from './zone';
+
+/** Something that happens whenever another stretch of a period begins. */
+export interface Turn {
+  period: Period;
+  run(): void;
+}
+
+/** A server that goes by the clock. */
+export interface Follower {
+  readonly turns: readonly Turn[];
+  /** The clock was moved. */
+  jumped(): void;
+}
+
+/** The time of the servers: that of the machine, until a command or a test moves it. */
+export class Clock {
+  readonly followers = new Set<Follower>();
+
+  /** Seconds by which it is ahead of the machine. */
+  private ahead = 0;
+
+  /** The second up to which everything has happened. */
+  private passed = Date.now() / 1000;
+
+  /** The time of what happens just now, when that is late. */
+  private held: number | null = null;
+
+  /** In seconds, with a fraction. */
+  get now(): number {
+    return this.held ?? Date.now() / 1000 + this.ahead;
+  }
+
+  /** Moves it by some seconds. What lies on the way happens in its order, each at its own time. */
+  move(by: number): void {
+    this.ahead += by;
+    this.catchUp();
+    for (const follower of this.followers) follower.jumped();
+  }
+
+  /** Sets it to a date, which may lie in the past. */
+  set(date: string): void {
+    this.move(Date.parse(date) / 1000 - this.now);
+  }
+
+  /** Lets everything happen whose time has come. */
+  catchUp(): void {
+    const { now } = this;
+    for (let time = this.nextTime; time <= now; time = this.nextTime) {
+      const due = this.turns.filter(({ period }) => period.after(this.passed) === time);
+      this.held = time;
+      this.passed = time;
+      for (const turn of due) run(turn);
+    }
+    this.held = null;
+    this.passed = now;
+  }
+
+  /** The date and the time of day in China. */
+  toString(): string {
+    return new Date((this.now + zone) * 1000).toISOString().slice(0, 19).replace('T', ' ');
+  }
+
+  private get turns(): Turn[] {
+    return [...this.followers].flatMap(({ turns }) => turns);
+  }
+
+  private get nextTime(): number {
+    return Math.min(...this.turns.map(({ period }) => period.after(this.passed)));
+  }
+}
+
+/** A fault of one leaves the others to happen. */
+function run(turn: Turn): void {
+  try {
+    turn.run();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+export const clock = new Clock();

@@ -1,0 +1,10 @@
+import { Cycle } from './Cycle';
+import { Months } from './Months';
+import { day } from './zone';
+
+export const daily = new Cycle([day]);
+export const weekly = new Cycle([7 * day]);
+export const monthly = new Months();
+
+/** For what players can do once, or a few times, and never again. */
+export const forever = new Cycle([1e6 * day]);
