@@ -21,13 +21,6 @@ import { ScreenShake, type ShakeOrder } from './ScreenShake';
 import { MapLayer } from './tilemap/MapLayer';
 import { TileMap } from './tilemap/TileMap';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** The actor that the camera follows in a cut-scene; 0 while none plays. */
-    plotFocus(): number;
-  }
-}
-
 /** Milliseconds between two looks for effects that have come near. */
 const effectTime = 100;
 

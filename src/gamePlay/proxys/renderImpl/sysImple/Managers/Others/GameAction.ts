@@ -2,23 +2,10 @@ import { requestWithoutSchema } from '#src/game/bry/netconnection/business/reque
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
-import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { MapSwitchTool } from './MapSwitchTool';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the window in which the player changes the role's name. */
-    openRename(): void;
-    openClanDonation(): void;
-    /** Shows the card of a hero that the chat keeps under the number. */
-    showSharedHero(key: number): void;
-    /** Shows how a player's season ended; id 0 is the own role. */
-    showSeasonResult(playerId: netData.Id): void;
-  }
-}
 
 /** What the links of chat lines say beside the action. */
 export interface ActionInfo {
@@ -162,5 +149,3 @@ function replayDuel(index: number): void {
   const duel = SysRef.playerInter?.fightInfo[index];
   if (duel) SysRef.combatChlgManager.handleChlgCombat(duel.fightrecord, true);
 }
-
-doors.doAction = GameAction.doAction;

@@ -6,10 +6,10 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
 import type { CombatRecord } from '../combat/record/CombatRecord';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -19,7 +19,9 @@ import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
 import { SummonTpl } from '../summon/SummonTpl';
 import { AchTpl } from '../task/AchTpl';
 import { SelectBoxTpl } from '../tips/SelectBoxTpl';
+import { openTipDoors } from '../tips/tipDoors';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
+import { openActionDoors } from './actionDoors';
 import { type OperMsg, OperMsgCus } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
 import { itemCalls } from './itemCalls';
@@ -32,13 +34,6 @@ import { LocalizationTpl } from './tpl/LocalizationTpl';
 import { SkipBattleTpl } from './tpl/SkipBattleTpl';
 import { StringTpl } from './tpl/StringTpl';
 import { type WealthCallBack, WealthLabels } from './WealthLabels';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Draws the player's own figures on panels anew. */
-    updateOwnFigures(): void;
-  }
-}
 
 interface RobotRow {
   head: string;
@@ -61,6 +56,8 @@ export class OthersManager extends ManagerBase {
   private _loginElsewhere = false;
 
   override initManager(): void {
+    openActionDoors();
+    openTipDoors();
     this.hear(OthersCmd.TIP_OPER_RET, 'stNoticeCode', this.tellResult, OperMsgCus);
     this.hear(OthersCmd.TIP_GOT_ITEM, 'stGetNewItemsRet', this.showItems);
     this.hear('1.16', 'stNoticeLoginOther', this.loggedInElsewhere);
@@ -163,7 +160,7 @@ export class OthersManager extends ManagerBase {
 
   private refreshFigures(): void {
     RoleHeadBox.refreshData();
-    doors.updateOwnFigures?.();
+    FeatureTool.updateMyUIModel();
   }
 
   // ---- other players and robots ----
@@ -189,7 +186,7 @@ export class OthersManager extends ManagerBase {
   setBotPortBorder(portBorder: Picture, botid: number, botTpl: RobotRow | null = null): void {
     const [first] = (botTpl ?? robotOf(botid))?.card ?? [];
     const monster = first && TplTable.getTbl(TplType.MONSTER).getTplInfo(first.type);
-    if (monster) doors.setPortraitBorder?.(portBorder, monster.portBorder);
+    if (monster) FeatureTool.setCosPortBorder(portBorder, monster.portBorder);
   }
 
   /** Plays a fight again. */

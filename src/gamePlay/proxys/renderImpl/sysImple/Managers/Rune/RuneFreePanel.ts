@@ -2,22 +2,17 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwenduihuanUI } from '#src/gamePlay/ui/Rune/fuwenduihuanUI';
+import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { RuneCmd } from './RuneCmd';
 
-/** Constants: what the exchange costs, and the rune that it brings. */
-const price = 147;
+/** Constant: the rune that the exchange brings. */
 const prize = 148;
 
 /** Exchanges rune points for a rune. */
 export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
-  /** In rune points. */
-  static get price(): number {
-    return constantOf(price);
-  }
-
   constructor() {
     super(fuwenduihuanUI, 'fuwenduihuan');
   }
@@ -30,7 +25,7 @@ export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
     imgItem.dataSource = itemOf(rune.dwBaseId);
     labName.text = rune.name;
     labName.color = QualityType.getColor(rune.quality);
-    labTip.text = RuneFreePanel.price;
+    labTip.text = SysRef.runeManager.wishPrice;
   }
 
   private exchange(): void {

@@ -1,5 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
@@ -8,6 +9,7 @@ import { ManagerBase } from '../ManagerBase';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneCmd } from './RuneCmd';
 import { RuneTips } from './RuneTips';
+import { openRuneDoors } from './runeDoors';
 import { complete, isComplete, linesOf, type Rune, randomData, sumOf } from './shared/Rune';
 
 /** What offers gift packs when runes come or go. */
@@ -27,6 +29,7 @@ export class RuneManager extends ManagerBase {
   private _score = 0;
 
   override initManager(): void {
+    openRuneDoors();
     this.hear(RuneCmd.MSG_RUNE_BAG, 'pbAmuletBag', this.refreshRuneBag);
     this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', this.changeRune);
     this.hear(RuneCmd.RET_WEAR_RUNE, 'pbWearAmuletRet', this.wearResult);
@@ -38,6 +41,11 @@ export class RuneManager extends ManagerBase {
     this.onCall('playInterrupted', this.closeChoice);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     CardTool.bindBounsAttr(this.getBounsAttr);
+  }
+
+  /** Rune points that are exchanged for a rune. */
+  get wishPrice(): number {
+    return constantOf(147);
   }
 
   /** The strongest first. */

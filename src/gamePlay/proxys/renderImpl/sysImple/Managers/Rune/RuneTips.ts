@@ -6,7 +6,6 @@ import { SysRef } from '../../SysRef';
 import { MessageBox } from '../messageBox/MessageBox';
 import { showTipHead } from '../tips/showTipHead';
 import { TipsBase } from '../tips/TipsBase';
-import { TipsWrapper } from '../tips/TipsWrapper';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneChangePanel } from './RuneChangePanel';
 import { RuneCmd } from './RuneCmd';
@@ -99,5 +98,3 @@ export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
     RuneChangePanel.getMe().showMe(this.item, this.slot?.card);
   }
 }
-
-TipsWrapper.tips.rune = (item) => RuneTips.getMe().open(item as RuneItem);

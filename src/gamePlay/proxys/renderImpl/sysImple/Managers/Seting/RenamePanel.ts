@@ -7,7 +7,6 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
@@ -115,5 +114,3 @@ function widthOf(text: string, fontSize: number): number {
   label.destroy();
   return textWidth;
 }
-
-doors.openRename = () => RenamePanel.getMe().openMe();

@@ -7,7 +7,6 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { gerenxinxiUI } from '#src/gamePlay/ui/Seting/gerenxinxiUI';
 import { PfApi } from '#src/pf/PfApi';
-import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -18,6 +17,7 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { AreaPicker } from './AreaPicker';
 import { RenamePanel } from './RenamePanel';
+import { openRoleDoors } from './roleDoors';
 import { SetingCmd } from './SetingCmd';
 
 type Config = netData.stCretUserConfig;
@@ -43,6 +43,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   override initManager(): void {
+    openRoleDoors();
     this.hear(SetingCmd.MSG_CFG, 'stCretUserConfig', this.takeConfig);
     this.hear(FriendCmd.MSG_FIGHT, 'pbPlayerFightTime', this.takeDuels);
     this.onCall('updateplayername', this.showName);
@@ -178,7 +179,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private render(): void {
     const { view } = this;
     view.imgIcon.resID = SexType.getMyIcon();
-    doors.setPortraitBorder?.(view.imgPortBorder, 0, 0, true);
+    FeatureTool.setCosPortBorder(view.imgPortBorder, 0, 0, true);
     view.labID.text = String(MyLogicData.data.OnlyId);
     view.labLev.text = MyLogicData.getLevel();
     view.labVIPLev.text = StrTools.getVIPStr(MyLogicData.VipLev).replace('VIP', 'V');

@@ -6,9 +6,9 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { pk8UI } from '#src/gamePlay/ui/arena/pk8UI';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { BattleResult } from '../combat/shared/BattleResult';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';
 
@@ -54,7 +54,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     view.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     view.imgMyIcon.resID = SexType.getMyIcon();
     view.labRivalName.text = plainName(StrTools.cutSrvSuffix(rival.myname));
-    view.imgRivalIcon.resID = doors.portraitOf?.(rival.headId, rival.sex);
+    view.imgRivalIcon.resID = FeatureTool.getIcon(rival.headId, rival.sex);
     this.result.closeIn(closeTime);
   }
 

@@ -2,12 +2,13 @@ import type { Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { openDoor } from '../../openManager';
 import { showStars } from '../card/cardBase/showStars';
-import { EquipTip } from '../card/equip/EquipTip';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
-import { JewelTip } from '../jewel/JewelTip';
 import { TipsWrapper } from '../tips/TipsWrapper';
+import { CardInfo } from './CardInfo';
 import type { Gear } from './heroGear';
 
 interface Controls {
@@ -40,8 +41,8 @@ export class PartnerEquipBox extends Cell<Gear, Controls> {
   private explain(): void {
     const { index = 0, item, cardid } = this.dataSource ?? {};
     if (!item) return;
-    if (index < EquipType.JEWEL) EquipTip.getMe().openTips(item, false, false, true);
-    else if (index === EquipType.JEWEL) JewelTip.getMe().openTips(item, false, false, cardid);
+    if (index < EquipType.JEWEL) openDoor('showOthersEquip', item, wornByShown);
+    else if (index === EquipType.JEWEL) openDoor('showJewelTip', item, false, false, cardid);
     else TipsWrapper.getMe().showTips(item);
   }
 
@@ -55,6 +56,10 @@ export class PartnerEquipBox extends Cell<Gear, Controls> {
     labIndex.text = row ? '' : names[index];
     showStars(star, item?.equipInfo?.star ?? 0);
   }
+}
+
+function wornByShown(slot: number): ItemRecord | null {
+  return CardInfo.getMe().getEquip(slot);
 }
 
 /** An image without a picture would show that it waits for one. */

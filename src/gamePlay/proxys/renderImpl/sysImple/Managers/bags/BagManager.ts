@@ -8,7 +8,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 import { SysRef } from '../../SysRef';
-import { BatchComPanel } from '../combine/BatchComPanel';
 import { FunID } from '../funcOpen/FunID';
 import { dropFromBag } from '../item/dropFromBag';
 import { ItemCmd } from '../item/ItemCmd';
@@ -26,6 +25,7 @@ import { BagCmd } from './BagCmd';
 import type { BagEntry } from './BagEntry';
 import { BagHints } from './BagHints';
 import { BagList } from './BagList';
+import { openBagDoors } from './bagDoors';
 import { FragmentTpl } from './FragmentTpl';
 import { ItemSellSetPanel } from './ItemSellSetPanel';
 
@@ -65,6 +65,7 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   override initManager(): void {
+    openBagDoors();
     this.hear(BagCmd.FRAG_REFRESH, 'stHeroPiecesInfo', this.takeFragments);
     this.hear(BagCmd.FRAG_UPDATE, 'stHeroPieceChange', this.changeFragment);
     this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.showHeroes);
@@ -245,6 +246,5 @@ export class BagManager extends ManagerBase<bagUI> {
     }));
     ItemGetPanel.getMe().showPanel(items);
     FragmentTips.getMe().closeMe();
-    BatchComPanel.getMe().closeMe();
   }
 }

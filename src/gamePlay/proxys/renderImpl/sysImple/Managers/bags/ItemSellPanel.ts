@@ -6,19 +6,11 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
-import { doors } from '../../doors';
 import { IconGrid } from '../grid/IconGrid';
 import { dropFromBag } from '../item/dropFromBag';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { BagCmd } from './BagCmd';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Asks whether these pieces of equipment are to be sold. */
-    sellEquips(items: readonly ItemRecord[]): void;
-  }
-}
 
 /** Orange and red equipment is sold only after a moment of thought. */
 const precious = [3, 4] as const;
@@ -96,5 +88,3 @@ function warning(): string {
   });
   return `（注意：本次出售包含${orange}或${red}装备）`;
 }
-
-doors.sellEquips = (items) => ItemSellPanel.getMe().open4Sell(items);

@@ -28,15 +28,6 @@ import { CardStarTask } from './tpl/CardStarTask';
 import { CardStarTpl } from './tpl/CardStarTpl';
 import { CardCamp } from './type/CardCamp';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Something has changed that the red dots of heroes depend on. */
-    checkHeroTips(): void;
-    /** A unique skill was learnt, forgotten or raised: the code of the request. */
-    heroSkillDone(code: string): void;
-  }
-}
-
 /** Results by which the requests for unique skills succeed. */
 const skillDone: { readonly [code: string]: number | undefined } = {
   [CardCmd.REQ_SKILL_LEARN]: 6,

@@ -17,13 +17,6 @@ import { CardLevTpl } from './tpl/CardLevTpl';
 import { CardQuaTpl } from './tpl/CardQuaTpl';
 import { CardTpl } from './tpl/CardTpl';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Draws the open screen of a hero anew; with an id only if it shows that one. */
-    refreshHero(onlyid?: number): void;
-  }
-}
-
 /** The window around the pages of heroes. It brings the tables that all hero screens read. */
 export class CardFrameManager extends ManagerBase<kapaiUI> {
   constructor() {

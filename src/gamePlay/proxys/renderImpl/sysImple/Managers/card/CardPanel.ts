@@ -19,6 +19,7 @@ import { hasBetterRune, slotsOf } from '../Rune/shared/RuneSlot';
 import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
+import { currentHero } from './cardBase/currentHero';
 import { HeroFigure } from './cardBase/HeroFigure';
 import { CardCmd } from './cmd/CardCmd';
 import { CardAttrPanel } from './growth/CardAttrPanel';
@@ -35,22 +36,6 @@ import { StarTaskPanel } from './star/StarTaskPanel';
 import { UpStarSucPanel } from './star/UpStarSucPanel';
 import { CardCamp } from './type/CardCamp';
 import { CardJob } from './type/CardJob';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** The skins of a hero, what players say of it, its story; and whether the story waits. */
-    openHeroSkins(card: Card): void;
-    openHeroComments(card: Card): void;
-    openHeroLegend(card: Card): void;
-    heroLegendWaits(cardid: number): boolean;
-    refreshHeroLegend(): void;
-    /** The unique skills of the hero on the open screen. */
-    openHeroSkills(): void;
-    refreshHeroSkills(): void;
-    /** The best pieces for the four slots of a hero that are in the bag. */
-    bestEquipOf(card: Card): netData.Id[];
-  }
-}
 
 /** The pages by their tabs. */
 const pages = { info: 0, star: 1, fate: 2, skill: 3 };
@@ -124,13 +109,22 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   openCard(card: Card): void {
     if (card !== this._card) this.forget();
-    this._card = card;
+    this.take(card);
     if (!this.isOpen) {
       this.openMe();
       return;
     }
     this.refresh();
     if (this.view.boxFate.visible) SysRef.fateManager?.openByOnly(card.OnlyID);
+  }
+
+  private take(card: Card): void {
+    this._card = card;
+    this.makeCurrent(card);
+  }
+
+  protected makeCurrent(card: Card): void {
+    currentHero.card = card;
   }
 
   /** Shows a hero as its template describes it. */
@@ -142,7 +136,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   refresh(): void {
     if (!this.isOpen) return;
     // After a lost connection the bag has new records of the same heroes.
-    this._card = CardTool.getCard(this.currID) ?? this._card;
+    const renewed = CardTool.getCard(this.currID);
+    if (renewed) this.take(renewed);
     if (this._card?.disposed) {
       this.closeMe();
       return;

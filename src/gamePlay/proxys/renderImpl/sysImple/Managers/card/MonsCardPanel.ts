@@ -6,6 +6,9 @@ export class MonsCardPanel extends CardPanel {
   /** The results belong to the screen of heroes. */
   protected override hearResults(): void {}
 
+  /** Nothing can be done with a monster. */
+  protected override makeCurrent(): void {}
+
   /** Monsters speak only when they are tapped. */
   protected override startVoice(): void {}
 

@@ -19,6 +19,7 @@ import { type ChatLine, heardLine, madeLine, messageOf, type OwnLine } from './C
 import { ChatSpecialType } from './ChatSpecialType';
 import { ChatType } from './ChatType';
 import { CityChatTpl } from './CityChatTpl';
+import { openChatDoors } from './chatDoors';
 import { ChatCmd } from './cmd/ChatCmd';
 import { LineFlow } from './LineFlow';
 import { OperTipTpl } from './OperTipTpl';
@@ -84,6 +85,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override initManager(): void {
+    openChatDoors();
     this.registerTplParser(TplType.OPER_TIP, OperTipTpl);
     this.registerTplParser(TplType.CHAT_CFG, ChatCfgTpl);
     this.registerTplParser(TplType.CITY, CityChatTpl);

@@ -3,8 +3,8 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import type { PMTarget } from './PMTargets';
 
 interface Controls {
@@ -31,8 +31,8 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
   protected override showRecord(target: PMTarget): void {
     const { imgPort, imgBorder, labName, labLev, tip } = this.controls;
     const { chatManager } = SysRef;
-    imgPort.resID = doors.portraitOf?.(chatManager.getHead(target) || target.headId, target.nSex);
-    doors.setPortraitBorder?.(imgBorder, target.headframeid);
+    imgPort.resID = FeatureTool.getIcon(chatManager.getHead(target) || target.headId, target.nSex);
+    FeatureTool.setCosPortBorder(imgBorder, target.headframeid);
     labName.text = cutName(plainName(StrTools.cutSrvSuffix(target.szName)));
     labLev.text = target.dwLevel || '?';
     tip.visible = target.unread > 0;

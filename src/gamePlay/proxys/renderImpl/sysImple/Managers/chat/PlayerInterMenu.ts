@@ -17,13 +17,6 @@ interface Duel extends netData.pbQueryPlayFightRet {
   fightrecord: netData.pbFightResult;
 }
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the popup of another player. */
-    showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void;
-  }
-}
-
 const duelResult = '29.22';
 
 const { cStr, linkStr } = RTTool;

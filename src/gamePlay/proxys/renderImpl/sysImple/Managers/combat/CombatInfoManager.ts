@@ -1,4 +1,4 @@
-import { type Sprite, timer } from '#engine';
+import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
@@ -21,24 +21,16 @@ import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { CombatCmd } from './CombatCmd';
+import { openCombatDoors } from './combatDoors';
 import { CombatSpeed } from './hud/CombatSpeed';
 import { HuntEarnings } from './hud/HuntEarnings';
 import { TargetInfo } from './hud/TargetInfo';
 import { TreasureBox } from './hud/TreasureBox';
-import { openResultDoors } from './result/resultDoors';
 import { AdventureOptType } from './stage/AdventureOptType';
 import type { StageInfo } from './stage/AutoHuntingTpl';
 import { HuntRstPanel } from './stage/HuntRstPanel';
 import { PrizeTpl } from './stage/PrizeTpl';
 import { CombatBuffPanel } from './statuses/CombatBuffPanel';
-import { StoryField } from './story/StoryField';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Shows the rewards of the endless trial in that box. */
-    placeEndlessRewards(box: Sprite): void;
-  }
-}
 
 /** What a series of battles tells of itself. */
 interface SeriesInfo {
@@ -108,12 +100,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 
   override initManager(): void {
-    openResultDoors();
-    doors.playStory = (story, endPanel) => {
-      StoryField.getMe().endOpenPanel = endPanel;
-      StoryField.getMe().play(story);
-    };
-    doors.speakStory = (step, end) => StoryField.getMe().speak(step, end);
+    openCombatDoors();
     this.registerTplParser(TplType.PRIZE, PrizeTpl);
     this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);
     this.onNotice('baseLoadingOk', this.readSettings);

@@ -2,7 +2,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { PK21UI } from '#src/gamePlay/ui/combat/PK21UI';
-import { doors } from '../../doors';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { TipsBase } from '../tips/TipsBase';
 
 /** Who meets whom: names and portraits, the own first. */
@@ -37,9 +37,9 @@ export class MatchTip extends TipsBase<MatchInfo, PK21UI> {
     // Whoever has chosen no portrait gets that of the player's own sex.
     const sex = ModelRoot.data.mainRole.feature?.Feature.sex;
     labMyName.text = name1;
-    imgMyHead.resID = doors.portraitOf?.(head1, sex);
+    imgMyHead.resID = FeatureTool.getIcon(head1, sex);
     labRivalName.text = name2;
-    imgRivalHead.resID = doors.portraitOf?.(head2, sex);
+    imgRivalHead.resID = FeatureTool.getIcon(head2, sex);
     this._timer.startCount(sec * 1000);
   }
 

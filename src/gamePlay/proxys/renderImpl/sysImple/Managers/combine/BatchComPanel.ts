@@ -1,5 +1,4 @@
 import { hecheng3UI } from '#src/gamePlay/ui/combine/hecheng3UI';
-import { doors } from '../../doors';
 import { BagCmd } from '../bags/BagCmd';
 import { ManagerBase } from '../ManagerBase';
 import { CountChooser } from '../tips/CountChooser';
@@ -21,7 +20,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   }
 
   override initManager(): void {
-    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.allowCombining);
+    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.combined);
     // The answer may be lost, and the fragments gone.
     this.onCall('playInterrupted', () => this.closeMe());
   }
@@ -49,7 +48,6 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
     this.allowCombining();
   }
 
-  /** The bag closes the window when the heroes have come. */
   private combine(): void {
     const { pieceid, chooser } = this;
     this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: chooser.count });
@@ -57,9 +55,12 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
     this.view.btnCom.disabled = true;
   }
 
+  private combined({ thecode }: netData.stQueryUsePieceRet): void {
+    if (thecode === 0) this.closeMe();
+    else this.allowCombining();
+  }
+
   private allowCombining(): void {
     if (this.view) this.view.btnCom.disabled = false;
   }
 }
-
-doors.chooseHeroCount = (most, fragmentId) => BatchComPanel.getMe().showPanel(most, fragmentId);

@@ -4,11 +4,16 @@ import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { openCombineDoors } from './combineDoors';
 
 /** The window of the workshop: its pages enter themselves in the tab bar "tabOper". */
 export class CombineManager extends ManagerBase<combineUI> {
   constructor() {
     super(combineUI, 'combine', 'combine.json');
+  }
+
+  override initManager(): void {
+    openCombineDoors();
   }
 
   override beforeOpen(): boolean {

@@ -6,7 +6,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwenhechengUI } from '#src/gamePlay/ui/combine/fuwenhechengUI';
-import { openManager } from '../../openManager';
+import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
 import { showInRing } from '../item/showInRing';
@@ -17,8 +17,6 @@ import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { RuneAttrTpl } from '../Rune/RuneAttrTpl';
 import { RuneCmd } from '../Rune/RuneCmd';
-import { RuneFreePanel } from '../Rune/RuneFreePanel';
-import { RuneSkillPanel } from '../Rune/RuneSkillPanel';
 import { RuneSkillTpl } from '../Rune/RuneSkillTpl';
 import type { Rune } from '../Rune/shared/Rune';
 import { RuneChoice } from './RuneChoice';
@@ -80,8 +78,8 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
       btnDecrease: () => this.count(-1),
       btnFruitCom: this.reqForge,
       btnGold: () => openManager(SysRef.goldManager),
-      btnSkill: () => RuneSkillPanel.getMe().openMe(),
-      btnWish: () => RuneFreePanel.getMe().openMe(),
+      btnSkill: () => openDoor('showRuneSkills'),
+      btnWish: () => openDoor('openRuneWish'),
     });
     RDBinder.bindRD(view.imgTipWish, RDType.RUNE_CHANGE);
     this.count(0);
@@ -98,17 +96,17 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
 
   /** The points, and the dots that tell of them. */
   private checkTip(): void {
-    const enough = SysRef.runeManager.score >= RuneFreePanel.price;
+    const enough = SysRef.runeManager.score >= SysRef.runeManager.wishPrice;
     for (const dot of dots) RDBinder.sendTip(this, dot, enough);
     if (this.isOpen) this.showWish();
   }
 
   private showWish(): void {
     const { labWish, proScore, btnWish } = this.view;
-    const { score } = SysRef.runeManager;
-    labWish.text = `${score}/${RuneFreePanel.price}`;
-    proScore.value = Math.max(0, score / RuneFreePanel.price);
-    btnWish.disabled = score < RuneFreePanel.price;
+    const { score, wishPrice } = SysRef.runeManager;
+    labWish.text = `${score}/${wishPrice}`;
+    proScore.value = Math.max(0, score / wishPrice);
+    btnWish.disabled = score < wishPrice;
   }
 
   // ---- the choice ----

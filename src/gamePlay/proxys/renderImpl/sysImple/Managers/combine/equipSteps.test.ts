@@ -5,7 +5,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
-import { gemOf } from '../gem/Gem';
+import { gemOf } from '../gem/shared/Gem';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { EquipComPanel } from './EquipComPanel';

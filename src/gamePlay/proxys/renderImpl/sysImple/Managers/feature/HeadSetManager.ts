@@ -1,4 +1,3 @@
-import type { Picture } from '#engine';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -7,25 +6,10 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { changeappearance1UI } from '#src/gamePlay/ui/feature/changeappearance1UI';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { type FeatureInfo, FeatureTpl } from './FeatureTpl';
 import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
-import { FeatureTool } from './shared/FeatureTool';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Picture of a portrait by its id; without one that of the sex. */
-    portraitOf(headId: number, sex?: number): string;
-    /** Dresses an image as the border of a portrait; `own` takes the border that the player wears. */
-    setPortraitBorder(image: Picture, borderId: number, endTime?: number, own?: boolean): void;
-  }
-}
-
-doors.portraitOf = FeatureTool.getIcon;
-doors.setPortraitBorder = FeatureTool.setCosPortBorder;
-doors.updateOwnFigures = FeatureTool.updateMyUIModel;
 
 /** The page of portraits. */
 export class HeadSetManager extends ManagerBase<changeappearance1UI> {

@@ -5,8 +5,8 @@ import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { agoText } from '../Others/agoText';
 
 export type Relation = netData.stRelationInfo;
@@ -40,8 +40,8 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
 
   protected override showRecord(one: Relation): void {
     const { imgPort, imgBorder, labLev, labName, labCP } = this.controls;
-    imgPort.resID = doors.portraitOf?.(one.headId, one.nSex);
-    doors.setPortraitBorder?.(imgBorder, one.headFrameId, one.headFrameEndTime);
+    imgPort.resID = FeatureTool.getIcon(one.headId, one.nSex);
+    FeatureTool.setCosPortBorder(imgBorder, one.headFrameId, one.headFrameEndTime);
     labLev.text = one.dwLevel;
     labName.text = plainName(StrTools.cutSrvSuffix(one.szName));
     labCP.text = `战斗力：${one.dwFightScore}`;

@@ -13,15 +13,6 @@ import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the choice of buffs in the endless trial. */
-    openBuffs(): void;
-    /** Takes one of the offered buffs when the player has not chosen after a while. */
-    autoSelectBuff(offer: object | null): void;
-  }
-}
-
 /** The features behind the buttons; a tap opens or closes them. */
 const entrances: { readonly [button: string]: keyof typeof managerList | undefined } = {
   btnBag: 'bagManager',

@@ -3,9 +3,9 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { AttrCell } from '../Others/runtime/AttrCell';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
 import type { SkillBox } from '../Rune/SkillBox';
-import { type Gem, itemIn, skillsOf } from './Gem';
 import { GemBagDerive } from './GemBagDerive';
 import { GemBagPanel } from './GemBagPanel';
+import { type Gem, itemIn, skillsOf } from './shared/Gem';
 
 interface Controls {
   boxItem: IconGridNameCellL;

@@ -2,18 +2,12 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { baoshibeibaoUI } from '#src/gamePlay/ui/gem/baoshibeibaoUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
-import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
+import { currentHero } from '../card/cardBase/currentHero';
 import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
-import { type Gem, gemOf } from './Gem';
 import { GemCmd } from './GemCmd';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    closeEquipTip(): void;
-  }
-}
+import { type Gem, gemOf } from './shared/Gem';
 
 /** The gems that fit a worn piece of equipment, and the one that it holds. */
 export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
@@ -44,7 +38,7 @@ export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
   /** Sets a gem in, or takes the one of its kind out. */
   operate({ tpl, inlay }: Gem): void {
     const { i64Id: itemOnlyId = 0 } = this.equip!;
-    const { currID: cardonlyid } = CardPanel.getMe();
+    const cardonlyid = currentHero.id;
     if (inlay) this.sendRpcNotice(GemCmd.REQ_OUTLAY, { itemOnlyId, cardonlyid });
     else this.sendRpcNotice(GemCmd.REQ_INLAY, { stoneId: tpl.id, itemOnlyId, cardonlyid });
     this.closeMe();
@@ -53,7 +47,7 @@ export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
 
   /** What the shown hero's piece holds now. */
   private get inlaid(): Gem | null {
-    const worn = CardTool.getEquip(CardPanel.getMe().currID, this.equip!.equipInfo!.index);
+    const worn = CardTool.getEquip(currentHero.id, this.equip!.equipInfo!.index);
     const gem = worn?.gemTpl && gemOf(worn.gemTpl.id);
     return gem ? { ...gem, inlay: true } : null;
   }

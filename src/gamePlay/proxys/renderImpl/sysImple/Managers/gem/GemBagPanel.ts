@@ -3,7 +3,7 @@ import { baoshibeibaoUI } from '#src/gamePlay/ui/gem/baoshibeibaoUI';
 import { placeChoice } from '../item/placeChoice';
 import { ManagerBase } from '../ManagerBase';
 import { BagOperType } from './BagOperType';
-import type { Gem } from './Gem';
+import type { Gem } from './shared/Gem';
 
 const most = 2;
 

@@ -2,10 +2,11 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
-import { type Gem, gemOf } from './Gem';
 import { GemAttrTpl } from './GemAttrTpl';
 import { GemCmd } from './GemCmd';
 import { GemOperPanel } from './GemOperPanel';
+import { openGemDoors } from './gemDoors';
+import { type Gem, gemOf } from './shared/Gem';
 import './GemTips';
 
 /** Keeps the gems that no equipment holds. */
@@ -13,6 +14,7 @@ export class GemManager extends ManagerBase {
   private bag: Gem[] = [];
 
   override initManager(): void {
+    openGemDoors();
     this.registerTplParser(TplType.GEM_ATTR, GemAttrTpl);
     this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.takeBag);
     // Its page of the workshop enters itself there.

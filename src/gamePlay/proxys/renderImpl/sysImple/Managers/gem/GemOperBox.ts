@@ -1,8 +1,8 @@
 import type { Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
-import { type Gem, itemIn } from './Gem';
 import { GemOperPanel } from './GemOperPanel';
+import { type Gem, itemIn } from './shared/Gem';
 
 interface Controls {
   boxItem: IconGridNameCellL;

@@ -13,12 +13,12 @@ import { MessageBox } from '../messageBox/MessageBox';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { BagOperType } from './BagOperType';
-import { type Gem, gemOf } from './Gem';
 import { GemBagPanel } from './GemBagPanel';
 import { GemCmd } from './GemCmd';
 import { GemOperType } from './GemOperType';
 import { GemUpgrade } from './GemUpgrade';
 import { RecastPanel } from './RecastPanel';
+import { type Gem, gemOf } from './shared/Gem';
 import { sortGem } from './sortGem';
 
 const tab = 2;

@@ -5,11 +5,10 @@ import { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
 import { itemIn as itemOfEntry } from '../item/itemIn';
 import { showTipHead } from '../tips/showTipHead';
 import { TipsBase } from '../tips/TipsBase';
-import { TipsWrapper } from '../tips/TipsWrapper';
-import { type Gem, skillsOf } from './Gem';
 import type { GemAttrInfo } from './GemAttrTpl';
 import { GemOperPanel } from './GemOperPanel';
 import { GemOperType } from './GemOperType';
+import { type Gem, skillsOf } from './shared/Gem';
 
 /** The tip of a gem: of one in the player's bag, which can be worked on, or of any by its item. */
 export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
@@ -64,10 +63,6 @@ export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
   }
 }
 
-function rowOf({ dwBaseId }: ItemRecord): GemAttrInfo | null {
+export function rowOf({ dwBaseId }: ItemRecord): GemAttrInfo | null {
   return TplTable.getTbl(TplType.GEM_ATTR).getTplInfo(dwBaseId);
 }
-
-TipsWrapper.tips.gem = (item, _canOper, entry) => {
-  if (rowOf(item)) GemTips.getMe().open(entry as Gem | ItemRecord);
-};

@@ -1,4 +1,4 @@
-import type { Gem } from './Gem';
+import type { Gem } from './shared/Gem';
 import { sortGem } from './sortGem';
 
 /** How many equal gems an upgrade takes. */

@@ -5,10 +5,10 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { chongzhuUI } from '#src/gamePlay/ui/gem/chongzhuUI';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
-import type { Gem } from './Gem';
 import { GemCmd } from './GemCmd';
 import { GemMeltPanel } from './GemMeltPanel';
 import { GemRecastPanel } from './GemRecastPanel';
+import type { Gem } from './shared/Gem';
 
 const most = 15;
 

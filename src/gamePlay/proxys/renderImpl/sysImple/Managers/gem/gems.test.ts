@@ -4,15 +4,15 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
-import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
-import { gemOf, itemIn } from './Gem';
+import { currentHero } from '../card/cardBase/currentHero';
 import { GemBagDerive, gemsFor } from './GemBagDerive';
 import { GemMeltPanel } from './GemMeltPanel';
 import { GemOperPanel } from './GemOperPanel';
 import { GemOperType } from './GemOperType';
 import { GemUpgrade } from './GemUpgrade';
 import { RecastPanel, worthOf } from './RecastPanel';
+import { gemOf, itemIn } from './shared/Gem';
 
 const bench = new HeroBench();
 const canOpen = vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
@@ -144,7 +144,7 @@ test('the tip of a gem leads to melting it, and not once more when the page open
 test('a gem is set into what a hero wears, makes him stronger, and comes out again', () => {
   bench.play('rich');
   const hero = SysRef.cardBagManager.Cards.find(({ OnlyID }) => CardTool.getEquip(OnlyID, 0))!;
-  vi.spyOn(CardPanel.getMe(), 'currID', 'get').mockReturnValue(hero.OnlyID);
+  currentHero.card = hero;
   const power = hero.Cp;
   const operate = () => {
     const weapon = CardTool.getEquip(hero.OnlyID, 0)!;

@@ -1,4 +1,4 @@
-import type { Gem } from './Gem';
+import type { Gem } from './shared/Gem';
 
 /** Orders gems by level; nothing is chosen any more. */
 export function sortGem(gems: Gem[], highToLow = true, overlay = true): Gem[] {

@@ -13,13 +13,6 @@ import { ManagerBase } from '../ManagerBase';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import type { GotItem } from './ItemGetBox';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Ends the show of newly summoned heroes. */
-    closeSummonShow(): void;
-  }
-}
-
 /** An item in the client's or in the server's form. */
 export type ShownItem = ItemRecord | Pick<netData.stBaseItemInfo, 'itemid' | 'itemcount'>;
 

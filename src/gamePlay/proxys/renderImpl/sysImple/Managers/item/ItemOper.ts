@@ -3,15 +3,9 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { currentHero } from '../card/cardBase/currentHero';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { ItemType } from './ItemType';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Unique id of the hero on the hero screen. */
-    shownHero(): number;
-  }
-}
 
 /** What the player does with items. */
 export class ItemOper {
@@ -30,7 +24,7 @@ export class ItemOper {
 
   /** Takes a piece of equipment off the hero on the hero screen. */
   static takeOffItem(item: ItemRecord): void {
-    const body = { itemid: item.i64Id!, cardonlyid: doors.shownHero?.() ?? 0 };
+    const body = { itemid: item.i64Id!, cardonlyid: currentHero.id };
     SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, body);
   }
 

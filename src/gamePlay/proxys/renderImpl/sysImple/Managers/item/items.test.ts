@@ -7,6 +7,7 @@ import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
+import { currentHero } from '../card/cardBase/currentHero';
 import { CardCamp } from '../card/type/CardCamp';
 import { GetItemTpl } from '../Others/tpl/GetItemTpl';
 import { EquipType } from './EquipType';
@@ -142,7 +143,7 @@ test('the ways to get an item, without those that are not known', () => {
 test('an item is used by its action or by the server', () => {
   const doAction = vi.fn();
   doors.doAction = doAction;
-  doors.shownHero = () => 77;
+  vi.spyOn(currentHero, 'id', 'get').mockReturnValue(77);
   const box = itemOf(4);
   for (const item of [null, { dwBaseId: 1 }, box]) ItemOper.useItem(item);
   ItemOper.useItem({ ...itemOf(3), i64Id: 5 });

@@ -1,6 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fenjietipsUI } from '#src/gamePlay/ui/jewel/fenjietipsUI';
-import { doors } from '../../doors';
 import { AttrType } from '../attr/AttrType';
 import { BagCmd } from '../bags/BagCmd';
 import { itemOf } from '../item/itemOf';
@@ -63,5 +62,3 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
 function fit(wish: number, total: number): number | null {
   return wish >= 1 && wish <= total ? wish : null;
 }
-
-doors.showMelt = (item) => CardSoulResolveTip.getMe().open(item);

@@ -5,6 +5,7 @@ import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { JewelIntenTpl } from './JewelIntenTpl';
 import { JewelTpl } from './JewelTpl';
+import { openJewelDoors } from './jewelDoors';
 import './JewelTip';
 
 const starConstant = 254;
@@ -15,6 +16,7 @@ export class JewelManager extends ManagerBase {
   private _cardStar = 0;
 
   override initManager(): void {
+    openJewelDoors();
     this.registerTplParser(TplType.JEWEL, JewelTpl);
     this.registerTplParser(TplType.JEWEL_INTENS, JewelIntenTpl);
     this.onNotice('baseLoadingOk', this.readConditions);

@@ -3,15 +3,15 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { yibaotipsUI } from '#src/gamePlay/ui/jewel/yibaotipsUI';
+import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
-import { EquiplistPanel } from '../card/equip/EquiplistPanel';
 import type { CardInfo } from '../card/tpl/CardTpl';
 import { EquipType } from '../item/EquipType';
+import { ItemOper } from '../item/ItemOper';
 import { showRows } from '../tips/showRows';
 import { TipsBase } from '../tips/TipsBase';
-import { TipsWrapper } from '../tips/TipsWrapper';
 import { heldJewel } from './heldJewel';
 import { JewelCmd } from './JewelCmd';
 import type { JewelInfo } from './JewelTpl';
@@ -113,12 +113,12 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
   }
 
   private takeOff(): void {
-    EquiplistPanel.getMe().takeOff(this._info);
+    ItemOper.takeOffItem(this._info);
     this.closeMe();
   }
 
   private change(): void {
-    EquiplistPanel.getMe().openSlot(EquipType.JEWEL);
+    doors.changeEquip?.(EquipType.JEWEL);
     this.closeMe();
   }
 
@@ -137,5 +137,3 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
 export function effectOf(level: number, text: string): string {
   return RTTool.cStr(`【强化+${level}】`, '#15d334') + StrTools.formatHTML(text, '#6d4226');
 }
-
-TipsWrapper.tips.jewel = (item, canOper) => JewelTip.getMe().openTips(item, true, canOper);

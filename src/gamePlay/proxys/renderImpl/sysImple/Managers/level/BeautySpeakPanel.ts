@@ -2,7 +2,6 @@ import { create, pool, type Sprite, tweener } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { zhushouUI } from '#src/gamePlay/ui/level/zhushouUI';
-import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { BeautySpeakCell } from './BeautySpeakCell';
@@ -84,6 +83,3 @@ function slideDown(node: Sprite, y: number, time: number): void {
   node.y = y - node.height;
   tweener.to(node, { y }, time, { replace: true });
 }
-
-doors.assistantSays = (words, name, portrait) =>
-  BeautySpeakPanel.getMe().speak(words, name, portrait);

@@ -4,10 +4,10 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls';
 import { ManagerBase } from '../ManagerBase';
-import './BeautySpeakPanel';
 import { Guide } from './Guide';
 import { GuideTpl } from './GuideTpl';
 import { LittleFairy } from './LittleFairy';
+import { openLevelDoors } from './levelDoors';
 import { SysTipBubble } from './SysTipBubble';
 import { StorySumTpl } from './story/StorySumTpl';
 
@@ -20,6 +20,7 @@ export class GuideManager extends ManagerBase {
   private readonly clock = new TimerServer(TimerCountMode.SYS_TIME, false, '');
 
   override initManager(): void {
+    openLevelDoors();
     this.onCall('masterLevelChange', this.levelChanged);
     this.registerTplParser(TplType.GUIDE, GuideTpl);
     this.registerTplParser(TplType.STORY_SUM, StorySumTpl);

@@ -2,7 +2,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { dengjitishengUI } from '#src/gamePlay/ui/level/dengjitishengUI';
-import { ChlgSucPanel } from '../combat/result/ChlgSucPanel';
+import { doors } from '../../doors';
 import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
@@ -29,7 +29,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   }
 
   override afterOpen(): void {
-    ChlgSucPanel.getMe().closeMe();
+    doors.closeVictory?.();
     this.view.labOldLev.text = this._lastLev;
     this.view.labCurLev.text = this._curLev;
     this.showRewards();

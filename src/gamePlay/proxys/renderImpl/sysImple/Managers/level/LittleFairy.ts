@@ -4,13 +4,6 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { doors } from '../../doors';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** The assistant says something to the player. */
-    assistantSays(words: string, speakerName: string, speakerPort: string): void;
-  }
-}
-
 const flightTime = 500;
 
 /** One way of the finger: away from the point, or back to it. */

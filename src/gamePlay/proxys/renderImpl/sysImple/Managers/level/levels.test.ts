@@ -6,6 +6,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { OthersManager } from '../Others/OthersManager';
 import { BeautySpeakPanel } from './BeautySpeakPanel';
+import { GuideManager } from './GuideManager';
 import { LevChange } from './LevChange';
 import { LittleFairy } from './LittleFairy';
 
@@ -25,6 +26,7 @@ fillTable(TplType.FUN_OPEN, {
 const bench = new ScreenBench({
   othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
+  guideManager: GuideManager,
 });
 
 test('a new level shows the rewards of all levels passed, and what opens', async () => {

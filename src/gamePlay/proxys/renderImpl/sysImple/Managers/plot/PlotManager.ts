@@ -4,12 +4,12 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
 import { AvatarHideType } from '#src/gamePlay/proxys/avatarImpl/publics/AvatarHideType';
-import { doors } from '../../doors';
 import { ManagerBase } from '../ManagerBase';
 import { PlotAction } from './PlotAction';
 import { PlotActors } from './PlotActors';
 import { PlotCommand } from './PlotCommand';
 import { type PlotInfo, PlotTpl } from './PlotTpl';
+import { openPlotDoors } from './plotDoors';
 
 declare module '#src/game/bry/render/NoticeBodies' {
   interface NoticeBodies {
@@ -34,7 +34,12 @@ export class PlotManager extends ManagerBase {
   override initManager(): void {
     this.registerTplParser(TplType.PLOT, PlotTpl);
     this.onNotice(PlotCommand.PLAY_PLOT_CG, this.playPlot);
-    doors.plotFocus = () => (this._plotMode ? this.actors.focusActorID : 0);
+    openPlotDoors();
+  }
+
+  /** The actor that the camera follows; 0 while no cut-scene plays. */
+  get focusActorID(): number {
+    return this._plotMode ? this.actors.focusActorID : 0;
   }
 
   get plotMode(): boolean {

@@ -4,9 +4,9 @@ import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { CoinType } from '../shop/CoinType';
@@ -57,7 +57,7 @@ export class RoleHeadBox extends Box {
   override set dataSource(value: unknown) {
     super.dataSource = value;
     const border = this.childByName('imgBorder') as Picture | null;
-    if (border) doors.setPortraitBorder?.(border, 0, 0, true);
+    if (border) FeatureTool.setCosPortBorder(border, 0, 0, true);
   }
 
   override built(): void {

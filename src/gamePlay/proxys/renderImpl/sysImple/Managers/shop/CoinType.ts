@@ -7,13 +7,6 @@ import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import type { CoinInfo } from '../Others/tpl/CoinTpl';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** The player's contribution in the own clan, -1 without one. */
-    clanContribution(): number;
-  }
-}
-
 type ById = { readonly [id: number]: number | undefined };
 
 /** Where the table has no row: the wealth values of the currencies, and the way back. */

@@ -11,15 +11,6 @@ import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { TipsBase } from './TipsBase';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the window that shows a hero by the template id. */
-    showHero(cardId: number): void;
-    /** Lets the player choose how many heroes to make out of fragments. */
-    chooseHeroCount(most: number, fragmentId: number): void;
-  }
-}
-
 /** A fragment of this job belongs to no one hero. */
 const anyJob = -1;
 

@@ -1,17 +1,9 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips12UI } from '#src/gamePlay/ui/tips/daojutips12UI';
-import { doors } from '../../doors';
 import { ItemTool } from '../item/ItemTool';
 import { itemOf } from '../item/itemOf';
 import { TipsBase } from './TipsBase';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the list of ways to get an item. */
-    showWaysToGet(itemId: number): void;
-  }
-}
 
 /** Height of a way with the room below it, and how much of the list shows without scrolling. */
 const rowHeight = 82;
@@ -47,5 +39,3 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
     boxGetWay.height = listGetWay.y + Math.max(listGetWay.height, rowHeight / 2);
   }
 }
-
-doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);

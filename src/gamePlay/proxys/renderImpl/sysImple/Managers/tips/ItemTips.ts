@@ -2,7 +2,6 @@ import type { Sprite } from '#engine';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutipsUI } from '#src/gamePlay/ui/tips/daojutipsUI';
-import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -16,15 +15,6 @@ import { placeButtons } from './placeButtons';
 import { RandomBoxTip } from './RandomBoxTip';
 import { SelectBoxTip } from './SelectBoxTip';
 import { TipsBase } from './TipsBase';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the plain tip of an item. */
-    showPlainItemTip(item: ItemRecord): void;
-    /** Asks before an item is melted. */
-    showMelt(item: ItemRecord): void;
-  }
-}
 
 /** Seconds up to which the time left is told in hours alone. */
 const day = 86_400;
@@ -116,5 +106,3 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     else ItemOper.useItem(item);
   }
 }
-
-doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);

@@ -2,7 +2,6 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { jinengtips1UI } from '#src/gamePlay/ui/tips/jinengtips1UI';
-import { doors } from '../../doors';
 import type { SkillInfo } from '../combat/tpl/SkillTpl';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from './TipsBase';
@@ -11,12 +10,6 @@ export interface TippedSkill {
   baseInfo: SkillInfo;
   /** Whether the skill is active already. */
   act?: boolean;
-}
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    showSkillTip(skill: TippedSkill): void;
-  }
 }
 
 const rowHeight = 88;
@@ -64,5 +57,3 @@ export class SkillTips extends TipsBase<TippedSkill, jinengtips1UI> {
     htmlUp.innerHTML = StrTools.formatHTML(text);
   }
 }
-
-doors.showSkillTip = (skill) => SkillTips.getMe().open(skill);

@@ -5,7 +5,6 @@ import type { BagEntry } from '../bags/BagEntry';
 import { ItemBatchUsePanel } from '../item/ItemBatchUsePanel';
 import { ItemType } from '../item/ItemType';
 import { itemIn } from '../item/itemIn';
-import { CardSoulTip } from '../jewel/CardSoulTip';
 import { FragmentTips } from './FragmentTips';
 import { ItemTips } from './ItemTips';
 
@@ -20,7 +19,6 @@ export class TipsWrapper {
   /** Each feature enters the tip of its items; items without one get the plain tip. */
   static readonly tips: Partial<Record<TipKind, TipOpener>> = {
     fragment: (item, canOper) => FragmentTips.getMe().openTips(item, BRYRender.myFloat, canOper),
-    soul: (item, canOper) => CardSoulTip.getIns().openTips(item, BRYRender.myFloat, canOper),
     batch: (item) => ItemBatchUsePanel.getMe().batchUse(item),
   };
 

@@ -9,6 +9,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { BagManager } from '../bags/BagManager';
 import { BatchComPanel } from '../combine/BatchComPanel';
+import { CombineManager } from '../combine/CombineManager';
 import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { OthersManager } from '../Others/OthersManager';
@@ -55,7 +56,11 @@ fillTable(
   { 行为id: 9, 获取途径: '试炼', 功能id: 0, 是否可跳转: 1 },
 );
 
-const bench = new ScreenBench({ othersManager: OthersManager, bagManager: BagManager });
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  bagManager: BagManager,
+  combineManager: CombineManager,
+});
 let data: Data;
 
 beforeEach(() => {

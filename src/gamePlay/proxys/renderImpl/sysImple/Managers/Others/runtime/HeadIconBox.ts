@@ -1,7 +1,7 @@
 import type { Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { doors } from '../../../doors';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
 
 interface Head {
   headid: number;
@@ -11,7 +11,7 @@ interface Head {
 /** A player's portrait in its border. */
 export class HeadIconBox extends Cell<Head, { head: IconApe; frame: Picture }> {
   protected override showRecord({ headid, frameid }: Head): void {
-    this.controls.head.resID = doors.portraitOf?.(headid);
-    doors.setPortraitBorder?.(this.controls.frame, frameid);
+    this.controls.head.resID = FeatureTool.getIcon(headid);
+    FeatureTool.setCosPortBorder(this.controls.frame, frameid);
   }
 }

@@ -32,8 +32,6 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
     this.hear(CardLibraCmd.MSG_INFO, 'stSyncHeroTujianLog', this.takeLog);
     this.hear(CardLibraCmd.RET_GET, 'stQueryGetHeroTujianPrize', this.takeReward);
     this.onCall(CardCmd.BAG_REFRESH, this.lightOwned);
-    doors.openHeroLegend = (card) => CardLegendTip.getMe().open(card);
-    doors.heroLegendWaits = (id) => this.isTip(id);
     const { cardFrame } = SysRef;
     this.setMasterManager(cardFrame);
     TabNav.addCoInfo('tabCardFunc', 1, this, 'boxContent', null, cardFrame);

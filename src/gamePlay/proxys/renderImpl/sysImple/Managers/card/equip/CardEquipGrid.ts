@@ -4,6 +4,8 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
 import { IconGrid } from '../../grid/IconGrid';
+import { CardTool } from '../cardBase/CardTool';
+import { currentHero } from '../cardBase/currentHero';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
 import { EquipTip } from './EquipTip';
@@ -56,7 +58,8 @@ export class CardEquipGrid<S extends EquipSlot = EquipSlot> extends Cell<S, Cont
   }
 
   protected showTip(equip: WornItem): void {
-    EquipTip.getMe().openTips(equip, true, false, true);
+    const worn = (slot: number) => CardTool.getEquip(currentHero.id, slot);
+    EquipTip.getMe().openTips(equip, true, false, worn);
   }
 }
 

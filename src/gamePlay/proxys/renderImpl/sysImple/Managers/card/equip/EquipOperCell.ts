@@ -3,7 +3,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { JewelTip } from '../../jewel/JewelTip';
+import { openDoor } from '../../../openManager';
 import type { JewelInfo } from '../../jewel/JewelTpl';
 import { jewelOf } from '../../jewel/shared/jewelAttrs';
 import type { AttrCell } from '../../Others/runtime/AttrCell';
@@ -54,7 +54,7 @@ export class EquipOperCell extends Cell<EquipChoice, Controls> {
   private showTip(): void {
     const { equip } = this.dataSource ?? {};
     if (!equip) return;
-    if (jewelOf(equip)) JewelTip.getMe().openTips(equip, false);
+    if (jewelOf(equip)) openDoor('showJewelTip', equip, false);
     else EquipTip.getMe().openTips(equip, false);
   }
 

@@ -4,21 +4,19 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips8UI } from '#src/gamePlay/ui/card/daojutips8UI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
-import { doors } from '../../../doors';
 import { openDoor } from '../../../openManager';
-import { CardInfo } from '../../arena/CardInfo';
 import { AttrType } from '../../attr/AttrType';
-import { skillsOf } from '../../gem/Gem';
-import { GemBagDerive } from '../../gem/GemBagDerive';
+import { skillsOf } from '../../gem/shared/Gem';
 import { EquipType } from '../../item/EquipType';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
+import { ItemOper } from '../../item/ItemOper';
 import { showRows } from '../../tips/showRows';
 import { TipsBase } from '../../tips/TipsBase';
-import { TipsWrapper } from '../../tips/TipsWrapper';
-import { CardPanel } from '../CardPanel';
-import { CardTool } from '../cardBase/CardTool';
 import { EquiplistPanel } from './EquiplistPanel';
 import type { EquipSuitInfo } from './EquipSuitTpl';
+
+/** What a hero wears in a slot of `EquipType`. */
+export type WornBySlot = (slot: number) => ItemRecord | null;
 
 const notForSale = '0';
 
@@ -27,17 +25,22 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
   private _showBtn = true;
   private _openByBag = true;
 
-  /** A hero wears the piece. */
-  private _isEquip = false;
+  /** What the hero wears from whom the tip was opened; null when nobody wears the piece. */
+  private worn: WornBySlot | null = null;
 
   constructor() {
     super(daojutips8UI, 'daojutips8', '', false);
   }
 
-  openTips(info: ItemRecord, showBtn = true, openByBag = true, isEquip = false): void {
+  openTips(
+    info: ItemRecord,
+    showBtn = true,
+    openByBag = true,
+    worn: WornBySlot | null = null,
+  ): void {
     this._showBtn = showBtn;
     this._openByBag = openByBag;
-    this._isEquip = isEquip;
+    this.worn = worn;
     this.open(info);
   }
 
@@ -48,7 +51,7 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
       btnSell: this.sell,
       btnChange: this.change,
       btnOff: this.takeOff,
-      btnInlay: () => GemBagDerive.getMe().showMe(this._info),
+      btnInlay: () => openDoor('openInlay', this._info),
     });
   }
 
@@ -92,22 +95,17 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
 
   /** How many pieces of the suit the hero wears from whom the tip was opened. */
   private get wornPieces(): number {
-    if (!this._isEquip) return 0;
+    const { worn } = this;
+    if (!worn) return 0;
     const { suitID } = this._info.equipInfo!;
-    const worn = Array.from({ length: EquipType.TYPE_NUM }, (_, slot) => this.wornIn(slot));
-    return worn.filter((item) => item?.equipInfo?.suitID === suitID).length;
-  }
-
-  /** Nothing can be done with what the hero of somebody else wears. */
-  private wornIn(slot: number): ItemRecord | null {
-    if (!this._showBtn) return CardInfo.getMe().getEquip(slot);
-    return CardTool.getEquip(CardPanel.getMe().currID, slot);
+    const pieces = Array.from({ length: EquipType.TYPE_NUM }, (_, slot) => worn(slot));
+    return pieces.filter((item) => item?.equipInfo?.suitID === suitID).length;
   }
 
   private showButtons(): void {
     const { boxBtn, boxOper, btnSell, btnInlay } = this.view;
     const { baseInfo, equipInfo } = this._info;
-    const worn = !this._openByBag && this._isEquip;
+    const worn = !this._openByBag && this.worn !== null;
     btnSell.visible = this._openByBag && baseInfo!.sellPrice !== notForSale;
     boxOper.visible = worn;
     btnInlay.visible = worn && equipInfo!.inlayGem !== 0;
@@ -126,10 +124,7 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
   }
 
   private takeOff(): void {
-    EquiplistPanel.getMe().takeOff(this._info);
+    ItemOper.takeOffItem(this._info);
     this.closeMe();
   }
 }
-
-TipsWrapper.tips.equip = (item, canOper) => EquipTip.getMe().openTips(item, true, canOper);
-doors.closeEquipTip = () => EquipTip.getMe().closeMe();

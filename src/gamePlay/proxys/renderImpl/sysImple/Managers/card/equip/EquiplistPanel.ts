@@ -1,10 +1,10 @@
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { zhuangbeigenghuanUI } from '#src/gamePlay/ui/card/zhuangbeigenghuanUI';
 import { EquipType } from '../../item/EquipType';
+import { ItemOper } from '../../item/ItemOper';
 import { placeChoice } from '../../item/placeChoice';
 import { TipsBase } from '../../tips/TipsBase';
-import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
+import { currentHero } from '../cardBase/currentHero';
 import { CardCmd } from '../cmd/CardCmd';
 import type { EquipSlot } from './CardEquipGrid';
 import type { EquipChoice } from './EquipOperCell';
@@ -32,7 +32,7 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
     const cp = scoreOf(equip);
     labFrameTitle.text = index === EquipType.JEWEL ? '选择异宝' : '选择装备';
     boxEquip.dataSource = equip && { equip, cp };
-    const pieces = piecesFor(index, CardPanel.getMe().card?.Camp);
+    const pieces = piecesFor(index, currentHero.card?.Camp);
     listEquip.array = pieces.map((piece) => ({ equip: piece, cp }));
     placeChoice({ boxEquip, listBag: listEquip, imgNothing: imgNil }, equip !== null);
     this.showArrow();
@@ -40,20 +40,14 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
 
   /** Opens for a slot of the shown hero. */
   openSlot(index: number): void {
-    this.open({ index, equip: CardTool.getEquip(CardPanel.getMe().currID, index) });
-  }
-
-  /** The shown hero takes a piece off. */
-  takeOff(piece: ItemRecord): void {
-    const { currID: cardonlyid } = CardPanel.getMe();
-    this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: piece.i64Id!, cardonlyid });
+    this.open({ index, equip: CardTool.getEquip(currentHero.id, index) });
   }
 
   /** Puts a piece of the bag on, or takes the worn one off. */
   operate({ equip }: EquipChoice): void {
-    const cardonlyid = CardPanel.getMe().currID;
-    if (equip === this._info.equip) this.takeOff(equip);
-    else this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: equip.i64Id!, cardonlyid });
+    const request = { i64WearId: equip.i64Id!, cardonlyid: currentHero.id };
+    if (equip === this._info.equip) ItemOper.takeOffItem(equip);
+    else this.sendRpcNotice(CardCmd.REQ_TAKE_ON, request);
     this.closeMe();
   }
 

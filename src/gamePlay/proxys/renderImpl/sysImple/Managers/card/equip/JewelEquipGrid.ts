@@ -1,6 +1,6 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { openDoor } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
-import { JewelTip } from '../../jewel/JewelTip';
 import { CardEquipGrid, type EquipSlot } from './CardEquipGrid';
 import type { WornItem } from './CardEquipManager';
 
@@ -25,7 +25,7 @@ export class JewelEquipGrid extends CardEquipGrid<JewelSlot> {
   }
 
   protected override showTip(equip: WornItem): void {
-    JewelTip.getMe().openTips(equip, true, false);
+    openDoor('showJewelTip', equip, true, false);
   }
 }
 

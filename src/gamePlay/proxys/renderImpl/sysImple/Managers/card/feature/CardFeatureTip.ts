@@ -79,7 +79,6 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);
     CardTool.bindBounsAttr(CardFeatureTip.getAttrsByObj);
     this.timer.timerListener = (rest: number) => this.showRest(rest);
-    doors.openHeroSkins = (card) => this.open({ card });
   }
 
   static getAttrsByObj({ fashions = [] }: DisplayRecord): AttrEntry[] {

@@ -35,12 +35,6 @@ export interface RelicChoice {
   types?: readonly number[];
 }
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    chooseRelic(choice: RelicChoice): void;
-  }
-}
-
 /** The types that have a tab, in the order of the tabs. */
 const tabTypes = [
   CardFormatType.HUNT,

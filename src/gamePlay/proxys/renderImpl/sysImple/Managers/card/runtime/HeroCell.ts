@@ -11,13 +11,6 @@ import { showStars } from '../cardBase/showStars';
 import { CardFormatType } from '../format/CardFormatType';
 import { CardCamp } from '../type/CardCamp';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the screen of a hero, or that of a monster. */
-    openHero(card: Card): void;
-  }
-}
-
 export interface CardGridControls {
   /** The frame of the quality. */
   ctn?: IconApe;

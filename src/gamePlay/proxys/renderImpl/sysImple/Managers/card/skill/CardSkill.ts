@@ -1,14 +1,14 @@
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { yingxiongjinengUI } from '#src/gamePlay/ui/card/yingxiongjinengUI';
-import { openManager } from '../../../openManager';
+import { openDoor, openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
-import { RuneSkillPanel } from '../../Rune/RuneSkillPanel';
 import { CardPanel } from '../CardPanel';
+import { currentHero } from '../cardBase/currentHero';
 import { SkillLearn } from './SkillLearn';
 import { type SkillSlot, skillSlotsOf } from './SkillSlot';
 import { SkillUp } from './SkillUp';
@@ -36,7 +36,7 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     RDBinder.bindRD(view.imgTipSkill0, RDType.CARD_SKILL_1);
     RDBinder.bindRD(view.imgTipSkill1, RDType.CARD_SKILL_2);
     this.onClick({
-      btnPreview: () => RuneSkillPanel.getMe().openMe(),
+      btnPreview: () => openDoor('showRuneSkills'),
       btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(heroShop)),
       btnIntro: () => IntroPanel.getMe().showIntro(intro),
     });
@@ -47,7 +47,7 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
   }
 
   refresh(): void {
-    const { card } = CardPanel.getMe();
+    const { card } = currentHero;
     if (!this.isOpen || !card) return;
     const [first, second] = skillSlotsOf(card);
     this.view.boxSkill1.dataSource = first;

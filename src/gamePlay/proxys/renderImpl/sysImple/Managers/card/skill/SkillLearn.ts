@@ -5,8 +5,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { tianfulingwuUI } from '#src/gamePlay/ui/card/tianfulingwuUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
-import { CardPanel } from '../CardPanel';
 import type { Card } from '../cardBase/Card';
+import { currentHero } from '../cardBase/currentHero';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import type { SkillOffer } from './SkillLearnBox';
@@ -35,7 +35,7 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
   }
 
   override afterOpen(): void {
-    const { card } = CardPanel.getMe();
+    const { card } = currentHero;
     if (!card) return;
     const { listSkill } = this.view;
     const offers = offersFor(card);
@@ -80,8 +80,12 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
       this.closeMe();
       return;
     }
-    const { currID: cardonlyid } = CardPanel.getMe();
-    const request = { cardonlyid, pos: this.pos, skillid: offer.row.id, thecode: 0 };
+    const request = {
+      cardonlyid: currentHero.id,
+      pos: this.pos,
+      skillid: offer.row.id,
+      thecode: 0,
+    };
     this.sendRpcNotice(CardCmd.REQ_SKILL_LEARN, request);
   }
 }

@@ -3,7 +3,7 @@ import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
-import { CardPanel } from '../CardPanel';
+import { currentHero } from '../cardBase/currentHero';
 import { CardCmd } from '../cmd/CardCmd';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 
@@ -36,8 +36,11 @@ export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
   }
 
   private reqReset(): void {
-    const { currID: cardonlyid } = CardPanel.getMe();
-    this.sendRpcNotice(CardCmd.REQ_SKILL_RESET, { cardonlyid, pos: this.pos, thecode: 0 });
+    this.sendRpcNotice(CardCmd.REQ_SKILL_RESET, {
+      cardonlyid: currentHero.id,
+      pos: this.pos,
+      thecode: 0,
+    });
     this.closeMe();
   }
 }

@@ -5,7 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { tianfujinengUI } from '#src/gamePlay/ui/card/tianfujinengUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
-import { CardPanel } from '../CardPanel';
+import { currentHero } from '../cardBase/currentHero';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { SkillReset } from './SkillReset';
@@ -45,8 +45,7 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
     const { skillid, lev, pos } = this.skill;
     const next = skillAt(skillid, lev + 1);
     if (next && canPay(next)) {
-      const { currID: cardonlyid } = CardPanel.getMe();
-      this.sendRpcNotice(CardCmd.REQ_SKILL_UP, { cardonlyid, pos, thecode: 0 });
+      this.sendRpcNotice(CardCmd.REQ_SKILL_UP, { cardonlyid: currentHero.id, pos, thecode: 0 });
     } else {
       SendMsgTools.message('升级道具不足');
     }

@@ -11,13 +11,6 @@ import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { StoryStep } from '../story/StoryStep';
 import { ActionBase, type ActionPlace } from './ActionBase';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Somebody speaks in a battle that is told. */
-    speakStory(step: StoryStep, end: () => void): void;
-  }
-}
-
 /** A step of a battle that is told: a speech, an entry, a picture. */
 export class StoryAct extends ActionBase {
   constructor(

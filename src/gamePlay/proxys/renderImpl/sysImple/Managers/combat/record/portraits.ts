@@ -1,6 +1,6 @@
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { doors } from '../../../doors';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
 import type { CombatRecord } from './CombatRecord';
 
 /** The portrait of a side, an icon: the player's own, or that of whoever stands first there. */
@@ -8,7 +8,7 @@ export function portraitOf(record: CombatRecord, left: boolean): string {
   const { carobjs, lHeadId, rHeadId, targetsex, tiantibotid } = record;
   if (!left && tiantibotid) return robotPortrait(String(rHeadId), targetsex);
   const head = Number(left ? lHeadId : rHeadId);
-  const own = head ? doors.portraitOf?.(head) : undefined;
+  const own = head ? FeatureTool.getIcon(head) : undefined;
   if (own) return own;
   const first = carobjs.find(({ isplayerteam, cardpos }) => isplayerteam === left && cardpos >= 0);
   const icon = first && QueryTools.getCretTpl(first.cardid)?.icon;

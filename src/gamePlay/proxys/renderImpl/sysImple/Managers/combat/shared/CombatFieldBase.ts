@@ -5,7 +5,6 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { doors } from '../../../doors';
 import { openDoor } from '../../../openManager';
@@ -33,16 +32,6 @@ import { LayerType } from '../type/LayerType';
 import { CombatNumbers } from '../words/CombatNumbers';
 import { CombatSpeech } from '../words/CombatSpeech';
 import { CombatWords } from '../words/CombatWords';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the sum of what the camps of a line-up bring. */
-    showCampSum(camps: readonly number[]): void;
-    /** Opens the spoils of a battle of that kind; the id is that of its instance. */
-    showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
-    showDefeat(kind: number, instance: number): void;
-  }
-}
 
 type Settlement = netData.pbQueryFightResultRet;
 

@@ -6,17 +6,6 @@ import { MapActType } from '../../Others/MapActType';
 import { CombatFieldBase } from '../shared/CombatFieldBase';
 import type { InsInfo } from '../tpl/InsTpl';
 
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Opens the victory over the boss of a stage. */
-    showStageVictory(
-      experience: netData.pbExpChangeDetail | null,
-      spoils: ItemRecord[],
-      instance: number,
-    ): void;
-  }
-}
-
 /** The battlefield of the adventure: the party against the boss of each stage. */
 export class StageFieldManager extends CombatFieldBase {
   override initManager(): void {

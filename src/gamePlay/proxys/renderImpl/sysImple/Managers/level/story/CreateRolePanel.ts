@@ -7,16 +7,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { denglu1UI } from '#src/gamePlay/ui/level/denglu1UI';
 import { PfApi } from '#src/pf/PfApi';
-import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Closes the panel in which a new player makes the role. */
-    closeCreateRole(): void;
-  }
-}
 
 const model = '200043';
 const female = 0;
@@ -45,7 +37,6 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   override initManager(): void {
     this.hear(LoginCmd.RET_CREATE_ROLE, 'stCreatePlayerCmdRet', this.answered);
-    doors.closeCreateRole = () => this.closeMe();
   }
 
   override initPanel(): void {

@@ -3,16 +3,8 @@ import { juqing2UI } from '#src/gamePlay/ui/level/juqing2UI';
 import { juqingUI } from '#src/gamePlay/ui/level/juqingUI';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
-import type { ManagerBase } from '../../ManagerBase';
 import { CreateRolePanel } from './CreateRolePanel';
 import { StoryDescPanel } from './StoryDescPanel';
-
-declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
-  interface Doors {
-    /** Plays a story battle that nobody fights; the panel opens when it ends. */
-    playStory(storyId: number, endPanel: ManagerBase): void;
-  }
-}
 
 const battle = 100;
 

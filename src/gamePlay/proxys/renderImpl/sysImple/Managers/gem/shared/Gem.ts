@@ -2,9 +2,9 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { AttrType } from '../attr/AttrType';
-import { type RuneSkill, skillOf } from '../Rune/shared/Rune';
-import type { GemAttrInfo } from './GemAttrTpl';
+import { AttrType } from '../../attr/AttrType';
+import { type RuneSkill, skillOf } from '../../Rune/shared/Rune';
+import type { GemAttrInfo } from '../GemAttrTpl';
 
 /** Gems of one kind, or one of them, with the item that they are shown as. */
 export interface Gem {

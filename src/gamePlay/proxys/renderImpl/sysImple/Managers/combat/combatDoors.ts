@@ -1,0 +1,48 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { doors } from '../../doors';
+import type { ManagerBase } from '../ManagerBase';
+import { ChlgFailPanel } from './result/ChlgFailPanel';
+import { ChlgRwdPanel } from './result/ChlgRwdPanel';
+import { ChlgSucPanel } from './result/ChlgSucPanel';
+import { StageSucPanel } from './result/StageSucPanel';
+import { StoryField } from './story/StoryField';
+import type { StoryStep } from './story/StoryStep';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** Opens the victory over the boss of a stage. */
+    showStageVictory(
+      experience: netData.pbExpChangeDetail | null,
+      spoils: ItemRecord[],
+      instance: number,
+    ): void;
+    /** Opens the spoils of a battle of that kind; the id is that of its instance. */
+    showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
+    showDefeat(kind: number, instance: number): void;
+    closeVictory(): void;
+    /** The endless trial has ended with the day. */
+    endlessPassDay(): void;
+    /** Plays a story battle that nobody fights; the panel opens when it ends. */
+    playStory(storyId: number, endPanel: ManagerBase): void;
+    /** Somebody speaks in a battle that is told. */
+    speakStory(step: StoryStep, end: () => void): void;
+  }
+}
+
+/** Opens the doors to stories and to the results of battles. */
+export function openCombatDoors(): void {
+  doors.showStageVictory = (experience, spoils, instance) => {
+    const { oldlevel = 0, oldexp = 0, addexp = 0 } = experience ?? {};
+    StageSucPanel.getMe().showInfo(oldlevel, Number(oldexp), Number(addexp), spoils, instance);
+  };
+  doors.showFightRewards = (info, kind, instance) =>
+    ChlgRwdPanel.getMe().showPanel(info, kind, false, instance);
+  doors.showDefeat = (kind, instance) => ChlgFailPanel.getMe().showPanel(kind, instance);
+  doors.closeVictory = () => ChlgSucPanel.getMe().closeMe();
+  doors.endlessPassDay = () => ChlgFailPanel.getMe().endlessPassDay();
+  doors.playStory = (story, endPanel) => {
+    StoryField.getMe().endOpenPanel = endPanel;
+    StoryField.getMe().play(story);
+  };
+  doors.speakStory = (step, end) => StoryField.getMe().speak(step, end);
+}

@@ -1,0 +1,21 @@
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { doors } from '../../doors';
+import { TipsWrapper } from '../tips/TipsWrapper';
+import { GemBagDerive } from './GemBagDerive';
+import { GemTips, rowOf } from './GemTips';
+import type { Gem } from './shared/Gem';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** The gems that fit a worn piece of equipment. */
+    openInlay(equip: ItemRecord): void;
+  }
+}
+
+/** Opens the doors to gems. */
+export function openGemDoors(): void {
+  TipsWrapper.tips.gem = (item, _canOper, entry) => {
+    if (rowOf(item)) GemTips.getMe().open(entry as Gem | ItemRecord);
+  };
+  doors.openInlay = (equip) => GemBagDerive.getMe().showMe(equip);
+}

@@ -1,0 +1,20 @@
+import type { Sprite } from '#engine';
+import type { RelicChoice } from './Managers/card/format/CardFormatManager';
+
+/** What is asked of features that do not exist yet. Whoever builds one takes its doors from here. */
+export interface AwaitedDoors {
+  chooseRelic(choice: RelicChoice): void;
+  openClanDonation(): void;
+  /** The player's contribution in the own clan, -1 without one. */
+  clanContribution(): number;
+  /** Ends the show of newly summoned heroes. */
+  closeSummonShow(): void;
+  /** Shows how a player's season ended; id 0 is the own role. */
+  showSeasonResult(playerId: netData.Id): void;
+  /** Opens the choice of buffs in the endless trial. */
+  openBuffs(): void;
+  /** Takes one of the offered buffs when the player has not chosen after a while. */
+  autoSelectBuff(offer: object | null): void;
+  /** Shows the rewards of the endless trial in that box. */
+  placeEndlessRewards(box: Sprite): void;
+}
