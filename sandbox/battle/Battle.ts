@@ -111,7 +111,7 @@ export class Battle {
   }
 
   private takeTurn(unit: Unit): Action[] {
-    const [ordinary, great] = unit.fighter.skills;
+    const [ordinary, great] = unit.fighter.skills.map(({ id }) => id);
     const raging = unit.canRage && great !== undefined;
     unit.rage = raging ? 0 : unit.rage + 50;
     return this.play(this.cast(unit, raging ? great : ordinary!));
@@ -119,7 +119,7 @@ export class Battle {
 
   /** A relic that has gathered enough strength strikes once and begins anew. */
   private wake(relic: Unit): Action[] {
-    const skill = skillOf(relic.fighter.skills[0]!, 1);
+    const skill = this.levelled(relic, relic.fighter.skills[0]!.id);
     relic.energy++;
     if (relic.energy < skill.wait || this.isOver) return [];
     relic.energy = 0;
@@ -131,7 +131,7 @@ export class Battle {
   }
 
   private levelled({ fighter }: Unit, skill: number): Skill {
-    return skillOf(skill, fighter.skillLevel);
+    return skillOf(skill, fighter.skills.find(({ id }) => id === skill)?.level ?? 1);
   }
 
   /** A skill and all that follows from it. */

@@ -2,7 +2,8 @@ import type { Battle } from './Battle';
 import { chooseTargets } from './chooseTargets';
 import { EffectKind, effectOn, Hit, statusesOn } from './effects';
 import { Extra, type Skill, type StatusGift, statusOf } from './skills';
-import { StatusId, type Unit } from './Unit';
+import { Gift, StatusId, type Unit } from './Unit';
+import { Attr } from './values';
 
 type Target = netData.pbSkillEffectTarget;
 type Effect = netData.pbSkillEffectDetail;
@@ -19,7 +20,8 @@ const halfDefence = 900;
 /** Battles last a handful of rounds. */
 const force = 1.4;
 const drainShare = 0.25;
-const revivedShare = 0.3;
+/** What attributes leave of damage, at least. */
+const least = 0.2;
 
 /** One skill: what it does to everybody it meets. */
 export class Cast {
@@ -41,6 +43,7 @@ export class Cast {
       // A guard may have fallen before its own turn to be struck.
       if (unit.alive) targets.push(this.meet(unit));
     }
+    this.breathe(targets);
     const gained = skill.forCaster && caster.alive ? [this.give(caster, skill.forCaster)] : [];
     return {
       tmpid: caster.id,
@@ -57,7 +60,7 @@ export class Cast {
     const lost = caster.forget();
     caster.hasRevived = true;
     const maineffect = effectOn(caster, caster, {
-      changehp: caster.recover(caster.fighter.life * revivedShare),
+      changehp: caster.recover(caster.fighter.life * skill.power),
       finalhp: caster.life,
       damagemask: Hit.revived,
       effecttype: EffectKind.revived,
@@ -86,8 +89,12 @@ export class Cast {
 
   private heal(target: Unit): Target {
     const { caster, skill, battle } = this;
-    const critical = battle.dice.chance(criticalChance);
-    const amount = caster.attack * skill.power * (critical ? criticalFactor : 1);
+    const critical = battle.dice.chance(criticalChance + caster.share(Attr.criticalHeal));
+    const amount =
+      caster.attack *
+      skill.power *
+      (1 + caster.share(Attr.healing) - target.share(Attr.healingLoss)) *
+      (critical ? criticalFactor : 1);
     const changehp = target.recover(amount);
     const maineffect = effectOn(target, caster, {
       changehp,
@@ -101,7 +108,8 @@ export class Cast {
 
   private strike(target: Unit): Target {
     const { battle, caster, skill } = this;
-    if (!caster.isRelic && battle.dice.chance(dodgeChance)) {
+    const dodge = dodgeChance + target.share(Attr.dodge) - caster.share(Attr.aim);
+    if (!caster.isRelic && battle.dice.chance(dodge)) {
       return {
         maineffect: effectOn(target, caster, { damagemask: Hit.dodged }),
         specialeffects: [],
@@ -112,7 +120,7 @@ export class Cast {
     if (guard) return this.strikeGuard(target, guard, damage);
     const maineffect = this.hurt(target, damage, { damagemask: mask });
     const specialeffects = this.answers(target, -maineffect.changehp);
-    if (target.alive && skill.forTargets && this.catches(skill.forTargets)) {
+    if (target.alive && skill.forTargets && this.catches(target, skill.forTargets)) {
       maineffect.statuschange = { changeInfo: [this.give(target, skill.forTargets)] };
     }
     return { maineffect, specialeffects };
@@ -127,19 +135,45 @@ export class Cast {
 
   private damageTo(target: Unit): { damage: number; mask: number } {
     const { caster, skill, battle } = this;
-    const critical = skill.extra === Extra.critical || battle.dice.chance(criticalChance);
-    const blocked = !caster.isRelic && battle.dice.chance(blockChance);
+    const luck = criticalChance + caster.share(Attr.critical) - target.share(Attr.calm);
+    const critical = skill.extra === Extra.critical || battle.dice.chance(luck);
+    const block = blockChance + target.share(Attr.block) - caster.share(Attr.blockBreaking);
+    const blocked = !caster.isRelic && battle.dice.chance(block);
+    const fierceness = caster.share(Attr.criticalDamage) - target.share(Attr.criticalGuard);
     const damage =
       caster.attack *
       skill.power *
       force *
-      (halfDefence / (halfDefence + target.fighter.defence)) *
+      this.advantageOver(target) *
+      (halfDefence / (halfDefence + this.defenceOf(target))) *
       (1 - target.levelShare(StatusId.guarded, 0.2, 0.1)) *
-      (critical ? criticalFactor : 1) *
+      (critical ? Math.max(1, criticalFactor + fierceness) : 1) *
       (blocked ? blockFactor : 1) *
       battle.dice.between(0.95, 1.05);
     const mask = Hit.normal | (critical ? Hit.critical : 0) | (blocked ? Hit.blocked : 0);
     return { damage: Math.max(1, Math.round(damage)), mask };
+  }
+
+  /** What the attributes of both make of the damage. */
+  private advantageOver(target: Unit): number {
+    const { caster } = this;
+    const more = target.isHero ? Attr.playerDamage : Attr.monsterDamage;
+    const less = caster.isHero ? Attr.playerProtection : Attr.monsterProtection;
+    const gained = caster.share(Attr.damage) + caster.share(more) + this.skillBonus();
+    return Math.max(least, 1 + gained - target.share(Attr.protection) - target.share(less));
+  }
+
+  private skillBonus(): number {
+    const { caster, skill } = this;
+    const [ordinary, great] = caster.fighter.skills;
+    if (skill.id === ordinary?.id) return caster.gift(Gift.ordinarySkills);
+    if (skill.id !== great?.id) return 0;
+    return Gift.greatSkills.reduce((sum, gift) => sum + caster.gift(gift), 0);
+  }
+
+  private defenceOf(target: Unit): number {
+    const pierced = this.caster.share(Attr.piercing) - target.share(Attr.piercingGuard);
+    return target.fighter.defence * (1 - Math.min(1, Math.max(0, pierced)));
   }
 
   private hurt(unit: Unit, damage: number, more: Partial<Effect>): Effect {
@@ -154,7 +188,8 @@ export class Cast {
   private answers(target: Unit, damage: number): Effect[] {
     const { caster, skill } = this;
     const effects: Effect[] = [];
-    const returned = Math.round(damage * target.levelShare(StatusId.thorny, 0.2, 0.1));
+    const thorns = target.levelShare(StatusId.thorny, 0.2, 0.1) + target.gift(Gift.thorns);
+    const returned = Math.round(damage * thorns);
     // Nobody falls by it.
     if (returned > 0 && !caster.isRelic && caster.life + caster.shield > returned) {
       const changehp = caster.suffer(returned);
@@ -166,22 +201,31 @@ export class Cast {
         }),
       );
     }
-    if (skill.extra === Extra.drain && damage > 0) {
-      const changehp = caster.recover(damage * drainShare);
-      effects.push(
-        effectOn(caster, caster, {
-          changehp,
-          damagemask: Hit.drained,
-          effecttype: EffectKind.drained,
-        }),
-      );
-    }
+    const drained = (skill.extra === Extra.drain ? drainShare : 0) + caster.gift(Gift.drain);
+    if (drained > 0 && damage > 0) effects.push(this.drain(damage * drained));
     return effects;
   }
 
-  private catches(gift: StatusGift): boolean {
+  private drain(amount: number): Effect {
+    const { caster } = this;
+    const changehp = caster.recover(amount);
+    const kind = { damagemask: Hit.drained, effecttype: EffectKind.drained };
+    return effectOn(caster, caster, { changehp, ...kind });
+  }
+
+  /** Some recover with every turn. */
+  private breathe(targets: readonly Target[]): void {
+    const { caster } = this;
+    const gift = caster.gift(Gift.recovery);
+    if (gift && caster.alive) {
+      targets.at(-1)?.specialeffects.push(this.drain(caster.fighter.life * gift));
+    }
+  }
+
+  private catches(target: Unit, gift: StatusGift): boolean {
     const { paralyses, silences } = statusOf(gift);
-    return !(paralyses || silences) || this.battle.dice.chance(controlChance);
+    const chance = controlChance + this.caster.share(Attr.control) - target.share(Attr.composure);
+    return !(paralyses || silences) || this.battle.dice.chance(chance);
   }
 
   private give(unit: Unit, gift: StatusGift): netData.pbStatusChangeDetail {

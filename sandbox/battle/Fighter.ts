@@ -1,3 +1,11 @@
+import type { Values } from './values';
+
+/** A skill that somebody has. */
+export interface KnownSkill {
+  id: number;
+  level: number;
+}
+
 /** Somebody who is sent into a battle: a hero, a monster or a relic. */
 export interface Fighter {
   /** Hero or monster id; the number of a relic. */
@@ -10,8 +18,9 @@ export interface Fighter {
   defence: number;
   speed: number;
   /** The ordinary attack, the great skill, and what the fighter simply has. */
-  skills: number[];
-  skillLevel: number;
+  skills: KnownSkill[];
+  /** Everything else that it is able to, such as to dodge. */
+  values: Values;
   canFall: boolean;
   /** Body model and skin, 0 for none. */
   model: number;

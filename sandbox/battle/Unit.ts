@@ -1,6 +1,7 @@
 import { StatusStep, statusChange, statusRemoved } from './effects';
 import type { Fighter } from './Fighter';
-import { type StatusGift, statusOf } from './skills';
+import { isHero } from './fighters';
+import { type StatusGift, skillOf, statusOf } from './skills';
 
 /** Statuses that the server does something for. */
 export const StatusId = {
@@ -14,6 +15,16 @@ export const StatusId = {
   protecting: 111,
   gathering: 112,
   shielded: 113,
+} as const;
+
+/** What fighters simply have, without a turn. */
+export const Gift = {
+  greatSkills: [4002, 8108],
+  ordinarySkills: 8101,
+  recovery: 8103,
+  quickStart: 8104,
+  thorns: 8105,
+  drain: 8106,
 } as const;
 
 const harmful = [101, 102, 103, 104, 106];
@@ -40,6 +51,8 @@ export class Unit {
   /** Rounds that a relic has gathered strength. */
   energy = 0;
   hasRevived = false;
+  /** In its first round. */
+  isFresh = true;
   readonly statuses = new Map<number, Held>();
 
   constructor(
@@ -58,6 +71,10 @@ export class Unit {
     return this.place < 0;
   }
 
+  get isHero(): boolean {
+    return isHero(this.fighter.id);
+  }
+
   get alive(): boolean {
     return this.life > 0;
   }
@@ -69,7 +86,8 @@ export class Unit {
   }
 
   get speed(): number {
-    return this.fighter.speed * (1 + this.levelShare(StatusId.swift, 0.2, 0.1));
+    const start = this.isFresh ? this.gift(Gift.quickStart) : 0;
+    return this.fighter.speed * (1 + this.levelShare(StatusId.swift, 0.2, 0.1) + start);
   }
 
   get isParalysed(): boolean {
@@ -82,7 +100,18 @@ export class Unit {
   }
 
   knows(skill: number): boolean {
-    return this.fighter.skills.includes(skill);
+    return this.fighter.skills.some(({ id }) => id === skill);
+  }
+
+  /** The share of something that it simply has, such as damage that it returns. */
+  gift(skill: number): number {
+    const known = this.fighter.skills.find(({ id }) => id === skill);
+    return known ? skillOf(known.id, known.level).power : 0;
+  }
+
+  /** An attribute that counts in 1/10000, as a share. */
+  share(attribute: number): number {
+    return (this.fighter.values[attribute] ?? 0) / 10_000;
   }
 
   /** What a status is worth: a share at level 1, and more for every further level. */
@@ -148,6 +177,7 @@ export class Unit {
 
   /** Every status is a round older; the client lets them go by itself. */
   endRound(): void {
+    this.isFresh = false;
     for (const held of this.statuses.values()) {
       held.rounds--;
       if (held.rounds <= 0) this.statuses.delete(held.id);

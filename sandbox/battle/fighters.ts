@@ -1,32 +1,30 @@
 import { constantOf, rowsOf } from '../tables';
-import type { Fighter } from './Fighter';
+import type { Fighter, KnownSkill } from './Fighter';
+import { skillOf } from './skills';
+import { Attr, readValues, totalOf, type Values } from './values';
 
 const heroes = rowsOf('mydb_cardobj_tbl');
 const growths = rowsOf('mydb_cardgrowattr_tbl');
 const monsters = rowsOf('mydb_monster_tbl');
 const relics = rowsOf('mydb_shenqi_tbl');
+const heroLevels = rowsOf('mydb_yingxiongshengji_tbl');
 
 /** Ids from here on are monsters. */
 const firstMonster = 1_000_000;
-const levelsOfSkill = 3;
-const levelsForSkill = 20;
 
 /** Constants and the factors of stars count in these. */
 const unit = 100_000;
 
-const life = 1;
-const attack = 2;
-const defence = 3;
-const speed = 8;
-
-/** Values by attribute. */
-export type Values = { [attribute: number]: number };
-
-const growing = [attack, defence, life, speed];
+const growing: readonly number[] = [Attr.attack, Attr.defence, Attr.life, Attr.speed];
 
 /** A constant that has a row for each of the growing attributes, from the first one on. */
 function growthOf(first: number, type: number): number {
   return constantOf(first + growing.indexOf(type)) / unit;
+}
+
+/** The tier that a hero needs for its level. */
+export function tierOf(level: number): number {
+  return Number(heroLevels.get(level)?.升级所需阶数 ?? 1);
 }
 
 /** What a hero is able to by itself; tasks on the way to a star raise the `factors` of its growth. */
@@ -45,22 +43,28 @@ export function heroValues(id: number, level: number, tier = 1, factors: Values 
   return values;
 }
 
-/** A hero in a battle; by itself, if `values` do not say what its owner has made of it. */
-export function hero(
-  id: number,
-  level: number,
-  place: number,
-  skin = 0,
-  values = heroValues(id, level),
-): Fighter {
+/** What its owner has made of a hero; what is left out is that of a hero by itself. */
+interface Raised {
+  skin?: number;
+  tier?: number;
+  /** All parts of what it is able to. */
+  parts?: readonly Values[];
+  /** Skills beside its own. */
+  learnt?: readonly KnownSkill[];
+}
+
+/** A hero in a battle. */
+export function hero(id: number, level: number, place: number, raised: Raised = {}): Fighter {
   const row = heroes.get(id)!;
+  const { skin = 0, tier = tierOf(level), learnt = [] } = raised;
+  const skills = skillsTogether([...ownSkills(row.挂接技能!, tier), ...learnt]);
+  const parts = raised.parts ?? [heroValues(id, level, tier)];
   return {
     id,
     level,
     place,
-    ...valuesBy((type) => Math.round(values[type] ?? 0)),
-    skills: readSkills(row.挂接技能!),
-    skillLevel: Math.min(levelsOfSkill, 1 + Math.floor(level / levelsForSkill)),
+    ...measure(totalOf([...parts, ...passiveValues(skills)])),
+    skills,
     canFall: row.是否可以被击倒 === '1',
     model: Number(row.战斗模型),
     skin,
@@ -70,60 +74,84 @@ export function hero(
 export function monster(id: number, place: number): Fighter {
   const row = monsters.get(id);
   if (!row) throw new Error(`No monster ${id}`);
-  const values = readValues(row.怪物属性!);
   return {
     id,
     level: Number(row.等级),
     place,
-    ...valuesBy((type) => values[type] ?? 0),
-    skills: readSkills(row.怪物技能!),
-    skillLevel: 1,
+    ...measure(readValues(row.怪物属性!)),
+    skills: ownSkills(row.怪物技能!),
     canFall: row.是否可以被击倒 === '1',
     model: Number(row.战斗模型),
     skin: 0,
   };
 }
 
-/** A relic strikes with the strength of its level. */
-export function relic(id: number, level: number, skin = 0): Fighter {
+/** What has been made of a relic. */
+export interface RelicStrength {
+  level: number;
+  skillLevel: number;
+  /** Its attack, and shares such as of more damage. */
+  values: Values;
+}
+
+/** A relic in a battle; its owner's own one, or a common one of a level. */
+export function relic(id: number, strength: RelicStrength | number, skin = 0): Fighter {
   const row = relics.get(id);
   if (!row) throw new Error(`No relic ${id}`);
+  const { level, skillLevel, values } =
+    typeof strength === 'number' ? commonRelic(strength) : strength;
   return {
     id,
     level,
     place: -1,
-    life: 1,
-    attack: 150 + 12 * level,
-    defence: 0,
-    speed: 0,
-    skills: [Number(row.技能)],
-    skillLevel: 1,
+    ...measure({ ...values, [Attr.life]: 1 }),
+    skills: [{ id: Number(row.技能), level: skillLevel }],
     canFall: false,
     model: Number(row.战场待机资源),
     skin,
   };
 }
 
-export function isKnown(id: number, place: number): boolean {
-  if (place < 0) return relics.has(id);
-  return id < firstMonster ? heroes.has(id) : monsters.has(id);
+export function commonRelic(level: number): RelicStrength {
+  return { level, skillLevel: 1, values: { [Attr.attack]: 150 + 12 * level } };
 }
 
-function valuesBy(value: (type: number) => number) {
+export function isHero(id: number): boolean {
+  return id < firstMonster;
+}
+
+export function isKnown(id: number, place: number): boolean {
+  if (place < 0) return relics.has(id);
+  return isHero(id) ? heroes.has(id) : monsters.has(id);
+}
+
+/** Whole numbers, as the client counts life. */
+function measure(values: Values) {
+  const value = (type: number) => Math.round(values[type] ?? 0);
   return {
-    life: value(life),
-    attack: value(attack),
-    defence: value(defence),
-    speed: value(speed),
+    life: value(Attr.life),
+    attack: value(Attr.attack),
+    defence: value(Attr.defence),
+    speed: value(Attr.speed),
+    values,
   };
 }
 
-/** "1_2860|2_176", or "0" for none. */
-export function readValues(cell: string): Values {
-  if (cell === '0') return {};
-  return Object.fromEntries(cell.split('|').map((pair) => pair.split('_').map(Number)));
+/** "3101_1_1|4000_1_3": skills, their levels, and the tiers from which heroes have them. */
+function ownSkills(cell: string, tier = 1): KnownSkill[] {
+  const entries = cell.split('|').map((entry) => entry.split('_').map(Number));
+  return entries
+    .filter(([, , from = 1]) => tier >= from)
+    .map(([id = 0, level = 1]) => ({ id, level }));
 }
 
-function readSkills(cell: string): number[] {
-  return cell.split('|').map((entry) => Number.parseInt(entry, 10));
+/** Nobody has a skill twice: the higher level counts. */
+function skillsTogether(all: readonly KnownSkill[]): KnownSkill[] {
+  const levels = new Map<number, number>();
+  for (const { id, level } of all) levels.set(id, Math.max(level, levels.get(id) ?? 0));
+  return [...levels].map(([id, level]) => ({ id, level }));
+}
+
+function passiveValues(skills: readonly KnownSkill[]): Values[] {
+  return skills.map(({ id, level }) => skillOf(id, level).values);
 }

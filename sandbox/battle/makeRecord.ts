@@ -1,5 +1,6 @@
 import { rowsOf } from '../tables';
 import { Battle, type Party } from './Battle';
+import { withCampBonus } from './campBonus';
 import { Dice } from './Dice';
 import type { Unit } from './Unit';
 
@@ -36,7 +37,7 @@ export function mostRounds(instance: number): number {
 
 /** Fights a battle and answers its record, as a client gets it. */
 export function makeRecord({ instance, left, right, seed = 1 }: BattlePlan): netData.pbFightResult {
-  const battle = new Battle(left, right, new Dice(seed));
+  const battle = new Battle(withCampBonus(left), withCampBonus(right), new Dice(seed));
   const limit = mostRounds(instance);
   const rounds: netData.pbSingleRound[] = [];
   while (rounds.length < limit && !battle.isOver) rounds.push(battle.playRound(rounds.length + 1));

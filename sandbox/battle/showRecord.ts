@@ -5,14 +5,14 @@ import { makeRecord } from './makeRecord';
 
 const left: Party = {
   fighters: [
-    hero(140104, 20, 0),
-    hero(150403, 5, 1),
-    hero(110204, 20, 2),
-    hero(130403, 20, 3),
-    hero(160104, 20, 4),
-    hero(120205, 20, 5, 1202001),
+    hero(140104, 45, 0),
+    hero(150403, 5, 1, { tier: 3 }),
+    hero(110204, 45, 2),
+    hero(130403, 45, 3),
+    hero(160104, 45, 4),
+    hero(120205, 45, 5, { skin: 1202001 }),
   ],
-  reserves: [hero(120304, 20, 0), hero(140205, 20, 2, 1402001)],
+  reserves: [hero(120304, 45, 0), hero(140205, 45, 2, { skin: 1402001 })],
   relic: relic(1, 10, 101),
 };
 
@@ -20,9 +20,9 @@ const right: Party = {
   fighters: [
     monster(1000002, 0),
     monster(1000008, 1),
-    hero(110206, 20, 2),
-    hero(150104, 20, 3),
-    hero(110305, 20, 4),
+    hero(110206, 45, 2),
+    hero(150104, 45, 3),
+    hero(110305, 45, 4),
     monster(1000004, 5),
   ],
   reserves: [monster(1000005, 0), monster(1000006, 2), monster(1000003, 5)],

@@ -1,4 +1,5 @@
 import { readRows } from '#tools/tables/readRows';
+import { readValues, type Values } from './values';
 
 /** Whom a skill strikes or helps, by the numbers in the skill table. */
 export const choices = [
@@ -30,7 +31,7 @@ export interface Skill {
   helps: boolean;
   choice: (typeof choices)[number];
   count: number;
-  /** Damage or healing as a share of the caster's attack. */
+  /** Damage or healing as a share of the caster's attack; of what somebody simply has, its share. */
   power: number;
   extra: number;
   knocksDown: boolean;
@@ -41,6 +42,8 @@ export interface Skill {
   parts: number;
   /** Rounds that a relic gathers strength for it. */
   wait: number;
+  /** What whoever has it gains by it. */
+  values: Values;
   forTargets: StatusGift | null;
   forCaster: StatusGift | null;
 }
@@ -101,6 +104,7 @@ function readSkill(row: Row): [string, Skill] {
     staged: row.只播放一次释放动作和特效 === '1',
     parts: row.伤害延时!.split('|').length,
     wait: Number(row.技能CD),
+    values: readValues(row.属性!),
     forTargets: readGift(row.附加状态!),
     forCaster: readGift(row.额外给自己添加状态!),
   };

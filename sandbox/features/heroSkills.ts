@@ -2,6 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
 import { canPay, coinsOf, give, pay } from '../players/rewards';
+import { skillBonuses } from '../players/strength';
 import { refuse, telling } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -57,6 +58,10 @@ function raise(player: Player, request: netData.stUpgradeJueXue): void {
   sendHero(player, hero);
   player.send('3.99', 'stUpgradeJueXue', { ...request, thecode: raising.done });
 }
+
+skillBonuses.push((_player, { juexue = [] }) =>
+  juexue.map(({ skillid, lev }) => ({ id: skillid!, level: lev! })),
+);
 
 /** The unique skills of heroes. */
 export default new Feature()

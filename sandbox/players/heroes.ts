@@ -1,3 +1,4 @@
+import { tierOf } from '../battle/fighters';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
@@ -87,10 +88,6 @@ function levelAtFirst(id: number, grown: number, index: number): number {
 export function highestLevelOf(star: number): number {
   const open = [...levels].filter(([, row]) => Number(row.升级所需星级) <= star);
   return Math.max(...open.map(([level]) => level));
-}
-
-export function tierOf(level: number): number {
-  return Number(levels.get(level)?.升级所需阶数 ?? 1);
 }
 
 export function newHero(cardid: number, cardonlyid: number, lev = 1): Hero {

@@ -3,10 +3,11 @@ import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { barracks } from './heroes';
 import { fighting, lineUps, scoreOf, unitsOf } from './lineUps';
+import { relicStrength } from './relics';
 import { roleOf } from './roles';
 import { settings } from './settings';
 import { skinOf } from './skins';
-import { valuesOf } from './strength';
+import { partsOf, skillBonuses } from './strength';
 import { level, wealthOf } from './wealth';
 
 /** Who fights for the player: a line-up, by its type. */
@@ -16,19 +17,24 @@ export function partyOf(player: Player, wanted = 0): Side {
   const { relic: held } = lineUps.of(player)[type]!;
   const { szName, dwUserOnlyId, sex } = roleOf(player);
   const { headId: head, headframeid: border } = settings.of(player);
-  const grown = wealthOf(player, level);
+  const strength = relicStrength(player, held);
   return {
     name: szName,
     player: Number(dwUserOnlyId),
     sex,
-    level: grown,
+    level: wealthOf(player, level),
     head,
     border,
     score: scoreOf(player, type),
     fighters: unitsOf(player, type).map(([place, id]) => {
       const one = heroes.get(id)!;
-      return hero(one.cardid, one.lev, place, skinOf(player, one), valuesOf(player, one));
+      return hero(one.cardid, one.lev, place, {
+        skin: skinOf(player, one),
+        tier: one.insqua,
+        parts: partsOf(player, one),
+        learnt: skillBonuses.flatMap((bonus) => bonus(player, one)),
+      });
     }),
-    relic: held ? relic(held, grown) : null,
+    relic: strength && relic(held, strength),
   };
 }

@@ -7,6 +7,7 @@ import { newItemId } from './bags';
 import { barracks, barracksOf, type Hero, heroesOf, levels, newHero, templates } from './heroes';
 import { lineUps } from './lineUps';
 import { Resident } from './Resident';
+import { activeRelics, relics } from './relics';
 import { markedName, roles } from './roles';
 import { runes } from './runes';
 import { settings } from './settings';
@@ -60,7 +61,7 @@ for (const [id, row] of templates) {
   versions.set(row.英雄标识!, [...known, { id, stars: Number(row.星级) }]);
 }
 
-const relics = rowsOf('mydb_shenqi_tbl').size;
+const mostRelics = rowsOf('mydb_shenqi_tbl').size;
 
 /** Weapon, armour, boots and helmet of the lowest quality; those of the next ones follow. */
 const pieces = [101011, 101051, 101071, 101081];
@@ -113,7 +114,9 @@ function recruit(resident: Resident, strength: number, dice: Dice): void {
     return newHero(id, firstHero + index, level);
   });
   barracks.set(resident, barracksOf(resident, own));
-  lineUps.of(resident)[0]!.relic = Math.floor(relics * strength);
+  const carried = Math.floor(mostRelics * strength);
+  relics.set(resident, activeRelics(carried, strength));
+  lineUps.of(resident)[0]!.relic = carried;
 }
 
 /** All heroes wear the same quality, those of beginners nothing. */

@@ -5,7 +5,7 @@ import { rowsOf } from '../tables';
 import { goodsKinds } from './goodsKinds';
 import { firstHeroListeners, type Hero } from './heroes';
 import { leaveListeners } from './removeHeroes';
-import { heroBonuses } from './strength';
+import { heroBonuses, skillBonuses } from './strength';
 
 type Lines = netData.pbAmuletAttr;
 
@@ -88,6 +88,12 @@ function makeRune(state: Runes, baseid: number): Rune {
 heroBonuses.push((_player, hero) =>
   runesOn(hero).flatMap(({ dattrs: [lines] }) =>
     lines!.attrs.map(({ attrtype, attrvalue }) => ({ [attrtype]: attrvalue })),
+  ),
+);
+
+skillBonuses.push((_player, hero) =>
+  runesOn(hero).flatMap(({ dattrs: [lines] }) =>
+    lines!.skills.map(({ itemid, itemcount }) => ({ id: itemid, level: itemcount })),
   ),
 );
 

@@ -1,4 +1,4 @@
-import { readValues, type Values } from '../battle/fighters';
+import { readValues, type Values } from '../battle/values';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';

@@ -1,4 +1,4 @@
-import { readValues } from '../battle/fighters';
+import { readValues } from '../battle/values';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';

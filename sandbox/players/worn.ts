@@ -1,5 +1,5 @@
 import { readRows } from '#tools/tables/readRows';
-import { readValues, type Values } from '../battle/fighters';
+import { readValues, type Values } from '../battle/values';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';

@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest';
+import './features/heroSkills';
+import './features/runes';
+import type { KnownSkill } from './battle/Fighter';
+import { hero } from './battle/fighters';
+import { makeRecord } from './battle/makeRecord';
+import type { Values } from './battle/values';
+import type { Player } from './Player';
+import { type Hero, heroesOf } from './players/heroes';
+import { lineUps } from './players/lineUps';
+import { partyOf } from './players/parties';
+import { relics } from './players/relics';
+import { addRunes, runes, runesOn } from './players/runes';
+import { Sandbox } from './Sandbox';
+
+const [healing, lampSong] = [17, 4003];
+const thirdTier = 3;
+const drain = 8106;
+
+interface Gains {
+  skills: KnownSkill;
+  values?: Values;
+}
+
+let player: Player;
+
+beforeEach(() => {
+  player = new Sandbox().player('t1');
+});
+
+const first = () => partyOf(player).fighters[0]!;
+
+/** A rune of the best kind, which has a skill. */
+function wearRune(hero: Hero): void {
+  addRunes(player, 206023, 1);
+  const rune = [...runes.of(player).bag.values()].at(-1)!;
+  rune.dattrs[0]!.skills = [{ itemid: drain, itemcount: 2 }];
+  hero.amulets = [...runesOn(hero), { ...rune, pos: 2 }];
+}
+
+test.each<[string, (hero: Hero) => void, Gains]>([
+  ['a tier', (hero) => (hero.insqua = thirdTier), { skills: { id: 4000, level: 1 } }],
+  ['a star', (hero) => (hero.cardid += 2), { skills: { id: 3101, level: 3 } }],
+  [
+    'a unique skill',
+    (hero) => (hero.juexue = [{ skillid: lampSong, lev: 2, pos: 0 }]),
+    { skills: { id: lampSong, level: 2 }, values: { [healing]: 1200 } },
+  ],
+  ['the skill of a rune', wearRune, { skills: { id: drain, level: 2 } }],
+])('%s counts in battles', (_name, change, { skills, values = {} }) => {
+  expect(first().skills).not.toContainEqual(skills);
+  change(heroesOf(player)[0]!);
+  expect(first().skills).toContainEqual(skills);
+  expect(first().values).toMatchObject(values);
+});
+
+test('a relic strikes by the levels of its record, and only when it is active', () => {
+  lineUps.of(player)[0]!.relic = 2;
+  expect(partyOf(player).relic).toBeNull();
+  const record = { index: 2, lev: 1, skilllev: 3, task: 15, exp: 0, jllev: 0, sylev: 0 };
+  relics.of(player).set(2, record);
+  const young = partyOf(player).relic!;
+  record.lev = 20;
+  const grown = partyOf(player).relic!;
+  expect(young.skills).toEqual([{ id: 6002, level: 3 }]);
+  expect(grown.attack).toBeGreaterThan(young.attack);
+});
+
+test('three heroes of one camp have more life than two', () => {
+  const fire = [110104, 110203, 110305].map((id, place) => hero(id, 20, place));
+  const lifeIn = (count: number) => {
+    const sides = { left: { fighters: fire.slice(0, count) }, right: { fighters: [fire[0]!] } };
+    return makeRecord({ instance: 1001, ...sides }).carobjs[0]!.maxhp;
+  };
+  expect(lifeIn(2)).toBe(fire[0]!.life);
+  expect(lifeIn(3)).toBe(Math.round(1.05 * fire[0]!.life));
+});
