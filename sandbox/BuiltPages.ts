@@ -11,6 +11,17 @@ type Files = Map<string, string | Uint8Array>;
 const root = fileURLToPath(new URL('..', import.meta.url));
 const client = 'index.html';
 
+/** What runs in the client's page besides the client. */
+export interface PageScripts {
+  before: string[];
+  after: string[];
+  /** Comes with the features, which players load behind the login. */
+  withFeatures: string;
+}
+
+/** The module that brings the features. */
+const features = '/src/start/features.ts';
+
 const types: { readonly [ending: string]: string } = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
@@ -25,8 +36,7 @@ const types: { readonly [ending: string]: string } = {
 export class BuiltPages implements FileService {
   private readonly pages = new Map<string, Promise<Files>>();
 
-  /** The scripts run in the client's page, those of `before` ahead of the client. */
-  constructor(private readonly scripts: { before: string[]; after: string[] }) {}
+  constructor(private readonly scripts: PageScripts) {}
 
   async serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const [address = ''] = (request.url ?? '').split('?', 1);
@@ -89,9 +99,11 @@ export class BuiltPages implements FileService {
       attrs: { type: 'module', src },
       injectTo,
     });
-    const { before, after } = this.scripts;
+    const { before, after, withFeatures } = this.scripts;
     return {
       name: 'server-scripts',
+      transform: (code, id) =>
+        id.endsWith(features) ? `${code}\nimport '${withFeatures}';` : undefined,
       transformIndexHtml: {
         order: 'pre',
         handler: () => [...before.map(tag('head-prepend')), ...after.map(tag('body'))],

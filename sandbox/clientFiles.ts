@@ -2,21 +2,25 @@ import { watch } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { buildResources } from '#tools/buildResources';
 import { BuildNews } from './BuildNews';
-import { BuiltPages } from './BuiltPages';
+import { BuiltPages, type PageScripts } from './BuiltPages';
 import type { FileService, Sandbox } from './Sandbox';
 
 const sources = fileURLToPath(new URL('../src', import.meta.url));
 
 const settings = '/sandbox/page/settings.ts';
-const probe = '/sandbox/page/probe.ts';
+const scripts: PageScripts = {
+  before: [settings],
+  after: ['/sandbox/page/probe.ts'],
+  withFeatures: '/sandbox/page/windowProbe.ts',
+};
 
 /** Built once for all servers of a process, as long as nobody changes the sources. */
-const fixedPages = new BuiltPages({ before: [settings], after: [probe] });
+const fixedPages = new BuiltPages(scripts);
 
 /** Serves the client; with `reload` the page follows every change of its sources. */
 export function clientFiles(sandbox: Sandbox, reload: boolean): FileService {
   if (!reload) return fixedPages;
-  const pages = new BuiltPages({ before: [settings, '/sandbox/page/reload.ts'], after: [probe] });
+  const pages = new BuiltPages({ ...scripts, before: [settings, '/sandbox/page/reload.ts'] });
   const news = new BuildNews(sandbox.http);
   whenChanged(async () => {
     // A text can need characters that the font lacks.

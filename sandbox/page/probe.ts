@@ -1,22 +1,15 @@
 import { combatTimer, frameLoop, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/GMTool/GMPanelManager';
-import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
-import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { heldTime } from './heldTime';
+import type { windowProbe } from './windowProbe';
 
 declare global {
-  /** What tests and tools ask the running client. Only the local server's pages have it. */
-  var probe: typeof members;
-  /** The same for developers, once the screens are there. */
-  var gameTools: typeof members | undefined;
+  /**
+   * What tests and tools ask the running client. Only the local server's pages have it; what has
+   * to do with windows comes with the features.
+   */
+  var probe: typeof members & typeof windowProbe;
 }
-
-const files = import.meta.glob<Record<string, unknown>>(
-  ['/src/gamePlay/proxys/renderImpl/**/*.ts', '!**/*.test.ts'],
-  { eager: true },
-);
 
 /** Controls are found as a player does: the topmost one that can be seen. */
 function find(node: Sprite, key: 'name' | 'text', value: string): Sprite | null {
@@ -29,24 +22,11 @@ function find(node: Sprite, key: 'name' | 'text', value: string): Sprite | null 
 }
 
 /** Where a point of a control is in the page. */
-function inPage(node: Sprite, x: number, y: number): Point | null {
+export function inPage(node: Sprite, x: number, y: number): Point | null {
   if (!node.stage?.screen) return null;
   const { scale } = stage.screen!;
   const at = node.toStage(x, y);
   return { x: at.x * scale, y: at.y * scale };
-}
-
-/** Named by its field of `SysRef`, or by the class of a window that is reached through `getMe`. */
-function managerOf(name: string): ManagerBase {
-  const manager: unknown = Reflect.get(SysRef, name);
-  if (manager instanceof ManagerBase) return manager;
-  const Window = Object.values(files).find((file) => name in file)?.[name];
-  if (!isManager(Window)) throw new Error(`There is no "${name}" yet`);
-  return Window.getMe();
-}
-
-function isManager(one: unknown): one is (new () => ManagerBase) & typeof ManagerBase {
-  return typeof one === 'function' && one.prototype instanceof ManagerBase;
 }
 
 const members = {
@@ -62,16 +42,6 @@ const members = {
     const control = find(stage, key, value);
     return control && inPage(control, control.width / 2, control.height / 2);
   },
-
-  /** What the tutorial wants tapped: its words, to read on, or where its finger points. */
-  finger: (): Point | null =>
-    members.middleOf('name', 'labContent') ?? inPage(LittleFairy.getMe(), 0, 0),
-
-  open: (name: string) => managerOf(name).openMe(),
-  isOpen: (name: string) => managerOf(name).isOpen,
 };
 
-globalThis.probe = members;
-GMPanelManager.initFunc(() => {
-  globalThis.gameTools = members;
-});
+globalThis.probe = members as typeof probe;

@@ -60,6 +60,12 @@ export class LoginLeader extends Leader {
   private token: LoginToken | null = null;
   private preloaded = false;
 
+  /** Everything that the game needs is there. */
+  private loaded = false;
+
+  /** The player has chosen a server and waits for the rest of the game. */
+  private waiting = false;
+
   /** The login that was answered last has its token: a later one only takes its place. */
   private hasToken = false;
 
@@ -107,7 +113,7 @@ export class LoginLeader extends Leader {
     else this.send('changeState', GameStageState.PRELOADING);
   }
 
-  /** Logs in on the server that has been chosen. */
+  /** Logs in on the server that has been chosen, as soon as the game is there. */
   enterServer(server: ServerRecord): void {
     LoginInfo.srvCfg = server;
     Object.assign(this.token!, {
@@ -115,7 +121,9 @@ export class LoginLeader extends Leader {
       port: server.loginPort,
       zoneidphp: LoginInfo.sid,
     });
-    this.tokenLogin();
+    this.waiting = !this.loaded;
+    if (this.waiting) this.send('changeState', GameStageState.PRELOADING);
+    else this.tokenLogin();
   }
 
   private tokenLogin(): void {
@@ -290,6 +298,9 @@ export class LoginLeader extends Leader {
 
   private endLoading(): void {
     this.report(HttpTestValue.EVENT_SECOND_LOAD_END);
+    this.loaded = true;
+    if (this.waiting) this.tokenLogin();
+    this.waiting = false;
   }
 
   private sendToServer(code: string, body: object | null): void {

@@ -25,6 +25,7 @@ import { writeTemplates } from '#tools/tables/writeTemplates';
 import { writeVersions } from '#tools/tables/writeVersions';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
 import { ResVersions } from '../utils/ResVersions';
+import { PreloadChain } from './PreloadChain';
 import { ProgramModules } from './ProgramModules';
 import { ResLeader } from './ResLeader';
 import { urlPatterns, urlProperty } from './urlPatterns';
@@ -104,7 +105,7 @@ async function run(settings: Record<string, string> = {}): Promise<string> {
   return names.filter((name) => name !== 'showProgress').join(' ');
 }
 
-const whole = 'resVerOk preLoadingOK throwStatistics gamePlayLoaded startLogin baseLoadingOk';
+const whole = 'resVerOk preLoadingOK throwStatistics gamePlayLoaded startLogin';
 
 test('the whole way', async () => {
   expect(await run()).toBe(whole);
@@ -169,7 +170,24 @@ test('damaged tables are shown, kept, and read again when a role has been chosen
   ResourceStored.rawTplData = good as Uint8Array;
   leader.execute(new TotemNotice('1.7'));
   frameLoop.step(60);
-  expect(sent.map((notice) => notice.getName())).toEqual(['startLogin', 'baseLoadingOk']);
+  expect(sent.map((notice) => notice.getName())).toEqual(['startLogin']);
+});
+
+test('the features come behind the screen of the login, also when they failed before', async () => {
+  const load = vi.spyOn(PreloadChain, 'loadFeatures').mockRejectedValueOnce(new Error('offline'));
+  const showLogin = async () => {
+    sent = [];
+    leader.handleBootCommand('addFeatures');
+    await new Promise((resolve) => setTimeout(resolve, 1));
+    return sent.map((notice) => notice.getName());
+  };
+  await run();
+  expect(load).not.toHaveBeenCalled();
+  expect(await showLogin()).toEqual(['showProgress', 'showProgress']);
+  expect(reports().at(-1)!.desc).toBe('(加载程序错误)');
+  expect(await showLogin()).toEqual(['showProgress', 'baseLoadingOk']);
+  expect(await showLogin()).toEqual([]);
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 test('of a damaged pack of maps those before the damage can be entered', async () => {

@@ -54,9 +54,13 @@ interface PreloadItem {
 
 /**
  * Takes the client from the first loading screen to the login: eleven steps, one after another.
- * A step that the client cannot do without ends the chain when it fails.
+ * A step that the client cannot do without ends the chain when it fails. The features come last,
+ * behind the screen of the login.
  */
 export class PreloadChain {
+  /** Loads the features' part of the program and makes their managers; entered at the start. */
+  static loadFeatures = async (): Promise<void> => {};
+
   /** What else is to be loaded before the tables. */
   readonly preloads: PreloadItem[] = [];
 
@@ -68,6 +72,9 @@ export class PreloadChain {
 
   /** Why the chain has ended; the screen says nothing else from then on. */
   private fault = '';
+
+  /** The login has begun, and nobody has loaded the features yet. */
+  private lacksFeatures = false;
 
   constructor(
     private readonly leader: ResLoader,
@@ -243,8 +250,26 @@ export class PreloadChain {
       return;
     }
     ResourceStored.rawTplData = null;
+    this.lacksFeatures = true;
     this.leader.send('startLogin');
-    this.leader.send('baseLoadingOk');
+  }
+
+  // ---- the features, as soon as the player has the login to look at ----
+
+  /** Tries again when that has failed before. */
+  async addFeatures(): Promise<void> {
+    if (!this.lacksFeatures) return;
+    this.lacksFeatures = false;
+    this.fault = '';
+    this.sendProgress(10, 0, steps[5]);
+    try {
+      await PreloadChain.loadFeatures();
+      this.leader.send('baseLoadingOk');
+    } catch (error) {
+      reportError(error);
+      this.lacksFeatures = true;
+      this.fail('加载程序错误');
+    }
   }
 
   // ---- what the steps share ----

@@ -36,6 +36,7 @@ export class ResLeader extends ResLoader {
 
   handleBootCommand(cmd: string): void {
     if (cmd === LoaderNotice.START_PRELOADING) this.chain.start();
+    else if (cmd === LoaderNotice.ADD_FEATURES) this.chain.addFeatures();
   }
 
   handleLogicCommand(cmd: string, body?: unknown): void {

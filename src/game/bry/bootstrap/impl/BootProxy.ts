@@ -39,8 +39,10 @@ export class BootProxy {
     this.bootView.clearProgress();
   }
 
+  /** While players look at the login, or wait behind it, the rest of the game is loaded. */
   handleGameStateChange(state: string): void {
     if (state === GameStageState.NORMAL) this.bootView.removeSelf();
+    else this.resource?.handleBootCommand('addFeatures');
   }
 
   handleResVerOk(): void {

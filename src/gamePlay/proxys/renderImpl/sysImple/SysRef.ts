@@ -12,15 +12,23 @@ type ManagerOf<T> = T extends new () => infer M ? M : undefined;
 /** A field for every line of the list, typed by its class; those still to come may be absent. */
 type Managers = { [K in keyof typeof managerList]: ManagerOf<(typeof managerList)[K]> };
 
+type ManagerClasses = Readonly<Record<string, ManagerClass | undefined>>;
+
 /** Makes every feature manager once; all its members belong to the class. */
 class Registry {
-  /** The classes in the order of their making; entered at the start, for they stand above this. */
-  static managers: Readonly<Record<string, ManagerClass | undefined>> = {};
+  /** Those that are made with the registry; entered at the start, for they stand above this. */
+  static managers: ManagerClasses = {};
 
   constructor() {
-    for (const [field, Manager] of Object.entries(Registry.managers)) {
+    Registry.makeManagers(Registry.managers);
+  }
+
+  /** Makes the managers in the order of the list, except those that are there already. */
+  static makeManagers(classes: ManagerClasses): void {
+    for (const [field, Manager] of Object.entries(classes)) {
       const wanted = field !== 'skEditor' || BRYRender._this.framework.isDebug;
-      if (Manager && wanted) Object.assign(Registry, { [field]: create(Manager) });
+      if (!Manager || !wanted || Object.hasOwn(Registry, field)) continue;
+      Object.assign(Registry, { [field]: create(Manager) });
     }
   }
 

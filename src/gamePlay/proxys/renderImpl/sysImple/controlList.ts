@@ -1,10 +1,6 @@
 // The classes that layouts name: a line here makes the class known to all of them.
-export { FillStage } from '#src/customUI/FillStage';
 export { Image } from '#src/customUI/Image';
-export { ScaleButton } from '#src/customUI/ScaleButton';
-export { SrvItem } from '#src/game/bry/login/view/SrvItem';
-export { SrvSecItem } from '#src/game/bry/login/view/SrvSecItem';
-export { SrvSecList } from '#src/game/bry/login/view/SrvSecList';
+export * from '#src/game/bry/login/view/loginControls';
 export { CheckList } from '#src/game/bry/render/sysTools/comp/CheckList';
 export { CusView } from '#src/game/bry/render/sysTools/comp/CusView';
 export { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
