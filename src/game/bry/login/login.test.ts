@@ -3,6 +3,7 @@ import { Feature } from '#sandbox/Feature';
 import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
+import type { denglu4UI } from '#src/gamePlay/ui/login/denglu4UI';
 import type { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { TestClient } from '#tests/TestClient';
 
@@ -87,6 +88,21 @@ test('a second tap gets into the game also when the answers to the first wait fo
   }
   await client.tap('btnEnterGame');
   client.frameEvery(2);
+  await client.posted('loginOK');
+});
+
+test('a player who is quicker than the rest of the game waits for it, and reads why it does not come', async () => {
+  client = await TestClient.start(sandbox, 't9');
+  const { PreloadChain } = await import('#src/game/resource/loader/PreloadChain');
+  const load = PreloadChain.loadFeatures;
+  PreloadChain.loadFeatures = () => Promise.reject(new Error('offline'));
+  await client.tap('btnEnterGame');
+  const loading = () => client.find<denglu4UI>('denglu4')!.labDesc.innerHTML;
+  await client.until(() => loading().endsWith('(加载程序错误)'));
+  expect(sandbox.sessions.size).toBe(0);
+  PreloadChain.loadFeatures = load;
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  BRYRender._this.send('changeState', 'login');
   await client.posted('loginOK');
 });
 
