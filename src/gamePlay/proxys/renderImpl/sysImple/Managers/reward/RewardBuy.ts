@@ -4,7 +4,6 @@ import { zhanling1UI } from '#src/gamePlay/ui/reward/zhanling1UI';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { EconomySrv } from '../recharge/shared/EconomySrv';
-import '../recharge/TestRechargeManager';
 import type { PassRow } from './PassRow';
 import { RewardCmd } from './RewardCmd';
 
