@@ -2,14 +2,22 @@ import { existsSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { build, type Plugin, type Rolldown } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
+import { stampOf } from '#tools/pack/stamp';
+import { keptBuild } from './keptBuild';
 import { resourceFiles } from './resourceFiles';
 import type { FileService } from './Sandbox';
 
-type Files = Map<string, string | Uint8Array>;
+export type Files = Map<string, string | Uint8Array>;
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const client = 'index.html';
+
+/** All that the client's page is made of. */
+const clientSources = [
+  ...[client, 'package-lock.json', 'vite.config.ts', 'src'],
+  ...['sandbox/page', 'sandbox/BuiltPages.ts'],
+].map((path) => join(root, path));
 
 /** What runs in the client's page besides the client. */
 export interface PageScripts {
@@ -71,12 +79,21 @@ export class BuiltPages implements FileService {
   }
 
   private page(path: string): Promise<Files> {
-    const page = this.pages.get(path) ?? this.build(path);
+    const page = this.pages.get(path) ?? this.make(path);
     this.pages.set(path, page);
     return page;
   }
 
+  /** The client is taken as it is when any process has built it from the same sources. */
+  private make(path: string): Promise<Files> {
+    if (path !== client) return this.build(path);
+    const stamp = stampOf(clientSources, JSON.stringify(this.scripts));
+    return keptBuild(stamp, () => this.build(path));
+  }
+
   private async build(path: string): Promise<Files> {
+    // Loaded only now: that takes a second, and most servers build nothing.
+    const { build } = await import('vite');
     const built = (await build({
       root,
       logLevel: 'warn',
