@@ -4,6 +4,7 @@ import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, Rolldown } from 'vite';
 import { stampOf } from '#tools/pack/stamp';
+import { fileOf } from './httpRequests';
 import { keptBuild } from './keptBuild';
 import { resourceFiles } from './resourceFiles';
 import type { FileService } from './Sandbox';
@@ -18,6 +19,9 @@ const clientSources = [
   ...[client, 'package-lock.json', 'vite.config.ts', 'src'],
   ...['sandbox/page', 'sandbox/BuiltPages.ts'],
 ].map((path) => join(root, path));
+
+/** The client, the gallery and the pages that are measured. */
+const ownPages = /^(index|(tests\/gallery|tools\/bench)\/[\w/]+)\.html$/;
 
 /** What runs in the client's page besides the client. */
 export interface PageScripts {
@@ -47,8 +51,7 @@ export class BuiltPages implements FileService {
   constructor(private readonly scripts: PageScripts) {}
 
   async serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const [address = ''] = (request.url ?? '').split('?', 1);
-    const path = decodeURIComponent(address).slice(1) || client;
+    const path = fileOf(request) || client;
     try {
       const file = await this.find(path);
       if (file === undefined) return resourceFiles.serve(request, response);
@@ -70,17 +73,24 @@ export class BuiltPages implements FileService {
   }
 
   private async find(path: string): Promise<string | Uint8Array | undefined> {
-    if (path.endsWith('.html') && existsSync(join(root, path))) await this.page(path);
+    if (ownPages.test(path) && existsSync(join(root, path))) await this.page(path);
     for (const page of this.pages.values()) {
-      const file = (await page).get(path);
+      // Whoever has asked for a page hears why it cannot be built; other files are still served.
+      const file = (await page.catch(() => null))?.get(path);
       if (file !== undefined) return file;
     }
     return undefined;
   }
 
+  /** One that could not be built is built again when it is next asked for. */
   private page(path: string): Promise<Files> {
-    const page = this.pages.get(path) ?? this.make(path);
+    const known = this.pages.get(path);
+    if (known) return known;
+    const page = this.make(path);
     this.pages.set(path, page);
+    page.catch(() => {
+      if (this.pages.get(path) === page) this.pages.delete(path);
+    });
     return page;
   }
 
