@@ -2,43 +2,15 @@ import { existsSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { Plugin, Rolldown } from 'vite';
-import { stampOf } from '#tools/pack/stamp';
-import { fileOf } from './httpRequests';
-import { keptBuild } from './keptBuild';
-import { resourceFiles } from './resourceFiles';
+import { build, type Rolldown } from 'vite';
+import { addScripts, type PageScripts } from './addScripts';
+import { contentTypes, resourceFiles } from './resourceFiles';
 import type { FileService } from './Sandbox';
 
-export type Files = Map<string, string | Uint8Array>;
+type Files = Map<string, string | Uint8Array>;
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const client = 'index.html';
-
-/** All that the client's page is made of. */
-const clientSources = [
-  ...[client, 'package-lock.json', 'vite.config.ts', 'src'],
-  ...['sandbox/page', 'sandbox/BuiltPages.ts'],
-].map((path) => join(root, path));
-
-/** The client, the gallery and the pages that are measured. */
-const ownPages = /^(index|(tests\/gallery|tools\/bench)\/[\w/]+)\.html$/;
-
-/** What runs in the client's page besides the client. */
-export interface PageScripts {
-  before: string[];
-  after: string[];
-  /** Comes with the features, which players load behind the login. */
-  withFeatures: string;
-}
-
-/** The module that brings the features. */
-const features = '/src/start/features.ts';
-
-const types: { readonly [ending: string]: string } = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript',
-  '.map': 'application/json',
-};
 
 /**
  * The pages of the project, each built into a few files when it is first asked for: from its
@@ -51,11 +23,12 @@ export class BuiltPages implements FileService {
   constructor(private readonly scripts: PageScripts) {}
 
   async serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const path = fileOf(request) || client;
+    const [address = ''] = (request.url ?? '').split('?', 1);
+    const path = decodeURIComponent(address).slice(1) || client;
     try {
       const file = await this.find(path);
       if (file === undefined) return resourceFiles.serve(request, response);
-      const type = types[extname(path)];
+      const type = contentTypes[extname(path)];
       response.writeHead(200, {
         'Cache-Control': 'no-store',
         ...(type && { 'Content-Type': type }),
@@ -73,41 +46,25 @@ export class BuiltPages implements FileService {
   }
 
   private async find(path: string): Promise<string | Uint8Array | undefined> {
-    if (ownPages.test(path) && existsSync(join(root, path))) await this.page(path);
+    if (path.endsWith('.html') && existsSync(join(root, path))) await this.page(path);
     for (const page of this.pages.values()) {
-      // Whoever has asked for a page hears why it cannot be built; other files are still served.
-      const file = (await page.catch(() => null))?.get(path);
+      const file = (await page).get(path);
       if (file !== undefined) return file;
     }
     return undefined;
   }
 
-  /** One that could not be built is built again when it is next asked for. */
   private page(path: string): Promise<Files> {
-    const known = this.pages.get(path);
-    if (known) return known;
-    const page = this.make(path);
+    const page = this.pages.get(path) ?? this.build(path);
     this.pages.set(path, page);
-    page.catch(() => {
-      if (this.pages.get(path) === page) this.pages.delete(path);
-    });
     return page;
   }
 
-  /** The client is taken as it is when any process has built it from the same sources. */
-  private make(path: string): Promise<Files> {
-    if (path !== client) return this.build(path);
-    const stamp = stampOf(clientSources, JSON.stringify(this.scripts));
-    return keptBuild(stamp, () => this.build(path));
-  }
-
   private async build(path: string): Promise<Files> {
-    // Loaded only now: that takes a second, and most servers build nothing.
-    const { build } = await import('vite');
     const built = (await build({
       root,
       logLevel: 'warn',
-      plugins: path === client ? [this.addScripts()] : [],
+      plugins: path === client ? [addScripts(this.scripts)] : [],
       build: {
         write: false,
         minify: false,
@@ -118,23 +75,5 @@ export class BuiltPages implements FileService {
     return new Map(
       built.output.map((file) => [file.fileName, file.type === 'chunk' ? file.code : file.source]),
     );
-  }
-
-  private addScripts(): Plugin {
-    const tag = (injectTo: 'head-prepend' | 'body') => (src: string) => ({
-      tag: 'script',
-      attrs: { type: 'module', src },
-      injectTo,
-    });
-    const { before, after, withFeatures } = this.scripts;
-    return {
-      name: 'server-scripts',
-      transform: (code, id) =>
-        id.endsWith(features) ? `${code}\nimport '${withFeatures}';` : undefined,
-      transformIndexHtml: {
-        order: 'pre',
-        handler: () => [...before.map(tag('head-prepend')), ...after.map(tag('body'))],
-      },
-    };
   }
 }

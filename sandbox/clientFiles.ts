@@ -1,8 +1,9 @@
 import { watch } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { buildResources } from '#tools/buildResources';
+import type { PageScripts } from './addScripts';
 import { BuildNews } from './BuildNews';
-import { BuiltPages, type PageScripts } from './BuiltPages';
+import { BuiltPages } from './BuiltPages';
 import type { FileService, Sandbox } from './Sandbox';
 
 const sources = fileURLToPath(new URL('../src', import.meta.url));

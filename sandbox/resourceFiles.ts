@@ -1,19 +1,33 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
-import { join, sep } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { fileOf } from './httpRequests';
 import type { FileService } from './Sandbox';
 
-const folder = fileURLToPath(new URL('../public', import.meta.url));
-
-/** Sends the files of the resource set and nothing else. */
-export const resourceFiles: FileService = {
-  serve: (request, response) => {
-    const file = join(folder, fileOf(request));
-    if (file.startsWith(folder + sep) && existsSync(file) && statSync(file).isFile()) {
-      createReadStream(file).pipe(response);
-    } else {
-      response.writeHead(404).end();
-    }
-  },
+/** Browsers run only what is called a script; of resources they need not know. */
+export const contentTypes: { readonly [ending: string]: string } = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.map': 'application/json',
 };
+
+/** Sends the files of a folder and nothing else. */
+export function filesOf(place: string): FileService {
+  const folder = resolve(place);
+  return {
+    serve: (request, response) => {
+      const [address = ''] = (request.url ?? '').split('?', 1);
+      const path = address === '/' ? 'index.html' : decodeURIComponent(address);
+      const file = join(folder, path);
+      if (file.startsWith(folder + sep) && existsSync(file) && statSync(file).isFile()) {
+        const type = contentTypes[extname(file)];
+        if (type) response.setHeader('Content-Type', type);
+        createReadStream(file).pipe(response);
+      } else {
+        response.writeHead(404).end();
+      }
+    },
+  };
+}
+
+/** The resource set. */
+export const resourceFiles = filesOf(fileURLToPath(new URL('../public', import.meta.url)));

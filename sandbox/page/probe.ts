@@ -1,4 +1,4 @@
-import { combatTimer, frameLoop, type Point, type Sprite, stage, timer } from '#engine';
+import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
 import type { windowProbe } from './windowProbe';
@@ -41,6 +41,12 @@ const members = {
   middleOf(key: 'name' | 'text', value: string): Point | null {
     const control = find(stage, key, value);
     return control && inPage(control, control.width / 2, control.height / 2);
+  },
+
+  /** Whether the picture of that name has come. */
+  isDrawn(name: string): boolean {
+    const picture = find(stage, 'name', name);
+    return picture instanceof Picture && picture.texture !== null;
   },
 };
 

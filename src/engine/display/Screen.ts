@@ -16,6 +16,8 @@ import { fontsChanged } from './text/fontsChanged';
 export interface ScreenOptions {
   /** What shows where nothing is drawn. */
   background?: string;
+  /** Leaves the player what the page itself shows, until `uncover`. */
+  covered?: boolean;
 }
 
 /** Finer screens than this are drawn coarser: nobody sees the difference, but phones feel it. */
@@ -67,6 +69,7 @@ export class Screen {
     this.renderer.shader.bind(new ColorFilter().pixi, true);
     canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
+    if (this.options.covered) frame.style.visibility = 'hidden';
     frame.append(canvas);
     parent.append(frame);
     this.root.addChild(stage.pixi);
@@ -87,6 +90,10 @@ export class Screen {
     const typing = !device.isDesktop && this.frame.contains(document.activeElement);
     if (width > 0 && height > 0 && !typing) this.resize(width, height);
     this.align();
+  }
+
+  uncover(): void {
+    this.frame.style.visibility = '';
   }
 
   toStage(clientX: number, clientY: number): Point {

@@ -1,7 +1,10 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhanling1UI } from '#src/gamePlay/ui/reward/zhanling1UI';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
-import { sellForMoney } from '../recharge/shared/sellForMoney';
+import { EconomySrv } from '../recharge/shared/EconomySrv';
+import '../recharge/TestRechargeManager';
 import type { PassRow } from './PassRow';
 import { RewardCmd } from './RewardCmd';
 
@@ -24,7 +27,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnBuy: this.closeMe });
+    this.onClick({ btnClose: this.closeMe, btnBuy: this.buy });
   }
 
   override afterOpen(): void {
@@ -32,7 +35,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
     const { row, pay } = this.info;
     listRwd.array = ItemTool.splitAsItems(row.actRwd);
     listAllRwd.array = ItemTool.splitAsItems(row.showRwd);
-    sellForMoney(btnBuy, row.rechargeid);
+    btnBuy.label = this.goods?.name;
     btnBuy.disabled = pay;
   }
 
@@ -41,5 +44,14 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
     if (!this.isOpen) return;
     const state = info.find(({ type }) => type === this.info.row.type);
     this.view.btnBuy.disabled = !!state?.npay;
+  }
+
+  private get goods() {
+    return TplTable.getTbl(TplType.RECHARGE).getTplInfo(this.info.row.rechargeid);
+  }
+
+  private buy(): void {
+    if (this.goods) EconomySrv.gotoPrepay(this.goods);
+    this.closeMe();
   }
 }

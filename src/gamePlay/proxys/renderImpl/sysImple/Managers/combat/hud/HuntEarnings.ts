@@ -1,10 +1,10 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import type { StageInfo } from './AutoHuntingTpl';
+import type { StageInfo } from '../stage/AutoHuntingTpl';
 
 const minute = 60;
 
-export type Rate = 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff';
+type Rate = 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff';
 
 /** How fast the party earns, and for how long; both grow with the VIP level. */
 export class HuntEarnings {

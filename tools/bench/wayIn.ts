@@ -1,0 +1,86 @@
+import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { addScripts } from '#sandbox/addScripts';
+import { filesOf } from '#sandbox/resourceFiles';
+import { startSandbox } from '#sandbox/startSandbox';
+import { buildClient } from '../buildClient';
+import { chromiumArgs, findChromium } from '../chromium.mjs';
+
+const folder = '.cache/bench/client';
+const runs = 5;
+
+/** Few pixels, because machines without a graphics chip would spend all their time on them. */
+const viewport = { width: 188, height: 334 };
+
+/** What it takes to get somewhere from an empty cache. */
+interface Cost {
+  seconds: number;
+  /** Seconds of the page's main thread: those that other work on the machine does not change. */
+  work: number;
+  /** All files that have come, as a server sends them that does not compress. */
+  bytes: number;
+}
+
+/** What a player sees on the way, and how the page tells that it is there. */
+const places: { [name: string]: () => unknown } = {
+  'first picture': () => performance.getEntriesByName('first-contentful-paint').length,
+  'loading bar': () => globalThis.probe?.isDrawn('imgProg'),
+  'button 开始游戏': () => probe.isDrawn('imgStart'),
+  town: () => probe.inGame(),
+};
+
+/** In the page: the time of the frame that shows it, and the bytes that had come by then. */
+async function arrive(isThere: string): Promise<{ time: number; bytes: number }> {
+  const test = new Function(`return (${isThere})()`);
+  while (!test()) await new Promise(requestAnimationFrame);
+  const time = performance.now();
+  const files = ['navigation', 'resource'].flatMap((type) => performance.getEntriesByType(type));
+  const come = (files as PerformanceResourceTiming[]).filter(
+    ({ responseEnd }) => responseEnd > 0 && responseEnd <= time,
+  );
+  return { time, bytes: come.reduce((sum, file) => sum + file.encodedBodySize, 0) };
+}
+
+async function costOf(place: string, page: Page, devTools: CDPSession): Promise<Cost> {
+  const { time, bytes } = await page.evaluate(arrive, String(places[place]));
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  const work = metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  return { seconds: time / 1000, work, bytes };
+}
+
+/** A player comes for the first time, and taps the button as soon as it is there. */
+export async function visit(address: string): Promise<Cost[]> {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
+  try {
+    const page = await browser.newPage({ viewport });
+    const devTools = await page.context().newCDPSession(page);
+    await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+    await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
+    await page.goto(address, { waitUntil: 'commit' });
+    const costs: Cost[] = [];
+    for (const place of Object.keys(places)) {
+      costs.push(await costOf(place, page, devTools));
+      const button = await page.evaluate(() => globalThis.probe?.middleOf('name', 'btnEnterGame'));
+      if (button) await page.mouse.click(button.x, button.y);
+    }
+    return costs;
+  } finally {
+    await browser.close();
+  }
+}
+
+/** The way into the game that players have, built for them but for a small part that tells of it. */
+export async function run(): Promise<void> {
+  const scripts = { before: ['/sandbox/page/settings.ts'], after: ['/sandbox/page/probe.ts'] };
+  await buildClient(folder, { plugins: [addScripts(scripts)], logLevel: 'warn' });
+  const sandbox = await startSandbox({ client: false });
+  sandbox.files = filesOf(folder);
+  const visits: Cost[][] = [];
+  for (let run = 0; run < runs; run++) visits.push(await visit(sandbox.address));
+  await sandbox.close();
+  Object.keys(places).forEach((place, index) => {
+    const least = (key: keyof Cost) => Math.min(...visits.map((costs) => costs[index]![key]));
+    const [seconds, work] = [least('seconds').toFixed(2), least('work').toFixed(2)];
+    const megabytes = (least('bytes') / 1e6).toFixed(2);
+    console.log(`${place}: ${seconds} s, ${work} s of the main thread, ${megabytes} MB`);
+  });
+}
