@@ -2,15 +2,27 @@ import { existsSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { build, type Rolldown } from 'vite';
+import type { Rolldown } from 'vite';
+import { stampOf } from '#tools/pack/stamp';
 import { addScripts, type PageScripts } from './addScripts';
+import { fileOf } from './httpRequests';
+import { keptBuild } from './keptBuild';
 import { contentTypes, resourceFiles } from './resourceFiles';
 import type { FileService } from './Sandbox';
 
-type Files = Map<string, string | Uint8Array>;
+export type Files = Map<string, string | Uint8Array>;
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const client = 'index.html';
+
+/** All that the client's page is made of. */
+const clientSources = [
+  ...[client, 'package-lock.json', 'vite.config.ts', 'src'],
+  ...['sandbox/page', 'sandbox/addScripts.ts', 'sandbox/BuiltPages.ts'],
+].map((path) => join(root, path));
+
+/** The client, the gallery and the pages that are measured. */
+const ownPages = /^(index|(tests\/gallery|tools\/bench)\/[\w/]+)\.html$/;
 
 /**
  * The pages of the project, each built into a few files when it is first asked for: from its
@@ -23,8 +35,7 @@ export class BuiltPages implements FileService {
   constructor(private readonly scripts: PageScripts) {}
 
   async serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const [address = ''] = (request.url ?? '').split('?', 1);
-    const path = decodeURIComponent(address).slice(1) || client;
+    const path = fileOf(request) || client;
     try {
       const file = await this.find(path);
       if (file === undefined) return resourceFiles.serve(request, response);
@@ -46,21 +57,37 @@ export class BuiltPages implements FileService {
   }
 
   private async find(path: string): Promise<string | Uint8Array | undefined> {
-    if (path.endsWith('.html') && existsSync(join(root, path))) await this.page(path);
+    if (ownPages.test(path) && existsSync(join(root, path))) await this.page(path);
     for (const page of this.pages.values()) {
-      const file = (await page).get(path);
+      // Whoever has asked for a page hears why it cannot be built; other files are still served.
+      const file = (await page.catch(() => null))?.get(path);
       if (file !== undefined) return file;
     }
     return undefined;
   }
 
+  /** One that could not be built is built again when it is next asked for. */
   private page(path: string): Promise<Files> {
-    const page = this.pages.get(path) ?? this.build(path);
+    const known = this.pages.get(path);
+    if (known) return known;
+    const page = this.make(path);
     this.pages.set(path, page);
+    page.catch(() => {
+      if (this.pages.get(path) === page) this.pages.delete(path);
+    });
     return page;
   }
 
+  /** The client is taken as it is when any process has built it from the same sources. */
+  private make(path: string): Promise<Files> {
+    if (path !== client) return this.build(path);
+    const stamp = stampOf(clientSources, JSON.stringify(this.scripts));
+    return keptBuild(stamp, () => this.build(path));
+  }
+
   private async build(path: string): Promise<Files> {
+    // Loaded only now: that takes a second, and most servers build nothing.
+    const { build } = await import('vite');
     const built = (await build({
       root,
       logLevel: 'warn',

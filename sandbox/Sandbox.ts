@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
 import { type Feature, type Request, turns, type WebRequest } from './Feature';
+import { bodyOf, isForHere } from './httpRequests';
 import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
 import { Session } from './Session';
@@ -11,6 +11,9 @@ import { daily } from './time/periods';
 
 /** No request of a client comes near this length. */
 const maxMessage = 1 << 20;
+
+/** So many requests to the web API are remembered. */
+const mostWebRequests = 200;
 
 /** Serves everything that does not belong to the web API. */
 export interface FileService {
@@ -41,7 +44,7 @@ export class Sandbox implements Follower {
   /** Every open connection: to drop it, or to send it nonsense. */
   readonly sessions = new Set<Session>();
 
-  /** What the client asked of the web API, oldest first. */
+  /** What clients have asked of the web API of late, oldest first. */
   readonly webRequests: WebRequest[] = [];
 
   files: FileService = { serve: (_request, response) => response.writeHead(404).end() };
@@ -62,7 +65,8 @@ export class Sandbox implements Follower {
     this.http.on('upgrade', (request, socket, head) => {
       // A connection with a protocol is the page's own, for its reloads.
       if (request.headers['sec-websocket-protocol']) return;
-      if (!this.accepting || !isOwnPage(request)) socket.destroy();
+      const welcome = this.accepting && isForHere(request) && isOwnPage(request);
+      if (!welcome) socket.destroy();
       else this.sockets.handleUpgrade(request, socket, head, (one) => new Session(this, one));
     });
   }
@@ -137,15 +141,25 @@ export class Sandbox implements Follower {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const [address = '', query] = (request.url ?? '').split('?', 2);
-    const path = address.replace(/\/+/g, '/');
-    const page = this.pages[path];
-    if (!page) {
-      this.files.serve(request, response);
-      return;
-    }
+    const [address = ''] = (request.url ?? '').split('?', 1);
+    const page = this.pages[address.replace(/\/+/g, '/')];
+    if (!isForHere(request)) response.writeHead(403).end();
+    else if (page) await this.answerPage(page, request, response);
+    else this.files.serve(request, response);
+  }
+
+  private async answerPage(
+    page: Feature['pages'][string],
+    request: IncomingMessage,
+    response: ServerResponse,
+  ): Promise<void> {
     try {
-      const answer = page(await this.record(request, path, query), this);
+      const body = await bodyOf(request);
+      if (body === null) {
+        response.writeHead(413, { Connection: 'close' }).end();
+        return;
+      }
+      const answer = page(this.record(request, body), this);
       response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
     } catch (error) {
       console.error(error);
@@ -153,20 +167,13 @@ export class Sandbox implements Follower {
     }
   }
 
-  private async record(
-    request: IncomingMessage,
-    path: string,
-    query?: string,
-  ): Promise<WebRequest> {
-    const { method = 'GET', headers } = request;
-    const record = {
-      method,
-      path,
-      query: new URLSearchParams(query),
-      body: await text(request),
-      host: headers.host ?? '',
-    };
+  private record({ method = 'GET', url = '', headers }: IncomingMessage, body: string): WebRequest {
+    const [address = '', query] = url.split('?', 2);
+    const path = address.replace(/\/+/g, '/');
+    const host = headers.host ?? '';
+    const record = { method, path, query: new URLSearchParams(query), body, host };
     this.webRequests.push(record);
+    if (this.webRequests.length > mostWebRequests) this.webRequests.shift();
     return record;
   }
 }

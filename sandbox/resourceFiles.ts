@@ -1,6 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { fileOf } from './httpRequests';
 import type { FileService } from './Sandbox';
 
 /** Browsers run only what is called a script; of resources they need not know. */
@@ -15,9 +16,7 @@ export function filesOf(place: string): FileService {
   const folder = resolve(place);
   return {
     serve: (request, response) => {
-      const [address = ''] = (request.url ?? '').split('?', 1);
-      const path = address === '/' ? 'index.html' : decodeURIComponent(address);
-      const file = join(folder, path);
+      const file = join(folder, fileOf(request) || 'index.html');
       if (file.startsWith(folder + sep) && existsSync(file) && statSync(file).isFile()) {
         const type = contentTypes[extname(file)];
         if (type) response.setHeader('Content-Type', type);

@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { type IncomingMessage, request } from 'node:http';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { Feature } from './Feature';
@@ -33,6 +34,32 @@ test.each([
   );
   expect(await opened).toBe(opens);
   socket.terminate();
+});
+
+test.each([
+  ['127.0.0.1', 200],
+  ['localhost', 200],
+  ['[::1]', 200],
+  ['example.com', 403],
+])('a page that knows the server as %s', async (name, status) => {
+  const { port } = sandbox;
+  const path = '/protobuf/about_login.proto';
+  const asked = request({ port, path, headers: { host: `${name}:${port}` } }).end();
+  const [answer] = (await once(asked, 'response')) as [IncomingMessage];
+  answer.resume();
+  expect(answer.statusCode).toBe(status);
+});
+
+test.each([
+  ['a file of a wrong name', '%', {}, 404],
+  ['a file beside the resources', '..%2fpackage.json', {}, 404],
+  ['too much at once', 'sum.php', { method: 'POST', body: 'a'.repeat(1 << 20) }, 413],
+  ['little enough', 'sum.php', { method: 'POST', body: '江湖' }, 200],
+])('%s', async (_name, path, options, status) => {
+  sandbox.add(new Feature().onWeb('/sum.php', ({ body }) => body));
+  const answer = await fetch(sandbox.address + path, options);
+  expect(answer.status).toBe(status);
+  if (status === 200) expect(await answer.text()).toBe('江湖');
 });
 
 test('a message that is too long ends its connection only', async () => {

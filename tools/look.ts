@@ -1,5 +1,5 @@
 // Shows the game in pictures: npm run look -- bagManager [step ...] [--as li] [--stay]
-// CONTRIBUTING.md lists the steps: controls to tap, pictures on the way and others. With --stay more
+// With --sizes also on a narrow and on a wide screen. CONTRIBUTING.md lists the steps: controls to tap, pictures on the way and others. With --stay more
 // of them are read from the standard input, and no window need be named.
 import { createInterface } from 'node:readline/promises';
 import { parseArgs } from 'node:util';
@@ -8,11 +8,18 @@ import { startSandbox } from '#sandbox/startSandbox';
 import { buildResources } from './buildResources';
 import { portrait, Visit } from './look/Visit';
 
-const sizes = [portrait, { width: 390, height: 844 }, { width: 1440, height: 900 }];
+const others = [
+  { width: 390, height: 844 },
+  { width: 1440, height: 900 },
+];
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
-  options: { as: { type: 'string', default: 'rich' }, stay: { type: 'boolean', default: false } },
+  options: {
+    as: { type: 'string', default: 'rich' },
+    sizes: { type: 'boolean', default: false },
+    stay: { type: 'boolean', default: false },
+  },
 });
 const [window, ...steps] = positionals;
 if (!window && !values.stay) {
@@ -31,18 +38,16 @@ async function lookAt(window: string): Promise<void> {
   await visit.enterGame();
   await visit.open(window);
   for (const step of steps) await visit.take(step);
-  for (const size of sizes) await visit.shoot(`${window}-${size.width}x${size.height}`, size);
+  for (const size of [portrait, ...(values.sizes ? others : [])])
+    await visit.shoot(`${window}-${size.width}x${size.height}`, size);
 }
 
 async function takeLines(): Promise<void> {
-  await visit.draw(false);
   for await (const line of createInterface({ input: process.stdin })) {
-    await visit.draw(true);
     for (const step of line.split(/\s+/).filter(Boolean)) {
       await visit.take(step).catch((error: Error) => console.error(error.message));
     }
     visit.tellFaults();
-    await visit.draw(false);
     console.log('next');
   }
 }

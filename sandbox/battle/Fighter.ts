@@ -14,6 +14,8 @@ export interface Fighter {
   /** 0 to 2 in front, 3 to 5 behind them; -1 for a relic. */
   place: number;
   life: number;
+  /** The share of the life that is left when the battle begins; all of it, if nothing is said. */
+  health?: number;
   attack: number;
   defence: number;
   speed: number;
@@ -25,4 +27,7 @@ export interface Fighter {
   /** Body model and skin, 0 for none. */
   model: number;
   skin: number;
+  /** Whose hero it is, and which of his heroes. */
+  owner?: number;
+  hero?: number;
 }

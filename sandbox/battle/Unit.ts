@@ -45,6 +45,8 @@ type StatusStepInfo = netData.pbStatusChangeDetail;
 
 /** A fighter, or a relic, within a battle. */
 export class Unit {
+  /** At the beginning. */
+  readonly firstLife: number;
   life: number;
   shield = 0;
   rage = 50;
@@ -60,7 +62,8 @@ export class Unit {
     readonly left: boolean,
     readonly fighter: Fighter,
   ) {
-    this.life = fighter.life;
+    this.firstLife = Math.max(1, Math.round(fighter.life * (fighter.health ?? 1)));
+    this.life = this.firstLife;
   }
 
   get place(): number {

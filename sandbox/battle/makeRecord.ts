@@ -2,6 +2,7 @@ import { rowsOf } from '../tables';
 import { Battle, type Party } from './Battle';
 import { withCampBonus } from './campBonus';
 import { Dice } from './Dice';
+import type { Fighter } from './Fighter';
 import type { Unit } from './Unit';
 
 /** One side of a battle. */
@@ -26,6 +27,12 @@ export interface BattlePlan {
   seed?: number;
 }
 
+interface Fought {
+  record: netData.pbFightResult;
+  left: Fighter[];
+  right: Fighter[];
+}
+
 const instances = rowsOf('mydb_fightins_tbl');
 const skinSlot = 3;
 
@@ -36,12 +43,17 @@ export function mostRounds(instance: number): number {
 }
 
 /** Fights a battle and answers its record, as a client gets it. */
-export function makeRecord({ instance, left, right, seed = 1 }: BattlePlan): netData.pbFightResult {
+export function makeRecord(plan: BattlePlan): netData.pbFightResult {
+  return fight(plan).record;
+}
+
+/** The same with both sides as the battle has left them, for wounds that stay. */
+export function fight({ instance, left, right, seed = 1 }: BattlePlan): Fought {
   const battle = new Battle(withCampBonus(left), withCampBonus(right), new Dice(seed));
   const limit = mostRounds(instance);
   const rounds: netData.pbSingleRound[] = [];
   while (rounds.length < limit && !battle.isOver) rounds.push(battle.playRound(rounds.length + 1));
-  return {
+  const record = {
     win: battle.isOver && battle.standing(true).length > 0,
     carobjs: battle.beginning.map(describe),
     insid: instance,
@@ -69,16 +81,23 @@ export function makeRecord({ instance, left, right, seed = 1 }: BattlePlan): net
     leftheadframeid: left.border ?? 0,
     rightheadframeid: right.border ?? 0,
   };
+  return { record, left: remains(battle, true), right: remains(battle, false) };
 }
 
-function describe({ id, left, fighter }: Unit): netData.pbCardObjOnMap {
+/** Relics and reserves have no wounds. */
+function remains({ beginning }: Battle, left: boolean): Fighter[] {
+  const units = beginning.filter((unit) => unit.left === left && !unit.isRelic);
+  return units.map(({ fighter, life }) => ({ ...fighter, health: life / fighter.life }));
+}
+
+function describe({ id, left, fighter, firstLife }: Unit): netData.pbCardObjOnMap {
   const feature = [fighter.model, 0, 0, 0, 0];
   feature[skinSlot] = fighter.skin;
   return {
     cardid: fighter.id,
     cardlev: fighter.level,
     isplayerteam: left,
-    nowhp: fighter.life,
+    nowhp: firstLife,
     maxhp: fighter.life,
     cardpos: fighter.place,
     tmpid: id,

@@ -11,6 +11,9 @@ const choices = rowsOf('mydb_OptionsBox_tbl');
 const unknown = 1;
 const tooFew = 2;
 
+/** The result of a draw for which the keys are missing. */
+const noKeys = 10;
+
 /** One in so many boxes has something very good in it. */
 const greatOdds = 8;
 
@@ -30,7 +33,7 @@ export default new Feature()
       const box = Number(row.对应宝箱id);
       const most = Math.min(Number(row.最大批量次数), countOf(player, box));
       if (counttype < 1 || counttype > most) refuse(unknown);
-      pay(player, timesOf(row.道具消耗!, counttype));
+      pay(player, timesOf(row.道具消耗!, counttype), noKeys);
       takeItems(player, box, counttype);
       did(player, 'itemsUsed', counttype);
       giveAndShow(player, sumOf(...Array.from({ length: counttype }, () => drawFrom(row))));

@@ -5,6 +5,7 @@ import { PlayerState } from '../PlayerState';
 import { openFight } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { findPlayer, idOf, profileOf } from '../players/people';
+import { Records } from '../players/Records';
 import { hears } from '../players/relations';
 import { level, wealthOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
@@ -18,6 +19,8 @@ const nobodyFights = 6;
 const nobodyThere = 7;
 
 const duel = 48;
+/** The kind of battles among those that are kept. */
+const duels = new Records(18);
 const ring = 23001;
 
 const scores = new PlayerState(() => ({ mywintime: 0, mylosetime: 0 }));
@@ -47,6 +50,7 @@ function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
     right,
     seed: seconds(),
   });
+  duels.keep(player.server, fightrecord);
   openFight(player, fightrecord, (won) => {
     count(player, won);
     count(other, !won);

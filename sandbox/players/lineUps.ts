@@ -23,7 +23,7 @@ const none = (): LineUp => ({ units: new Map(), relic: 0, hidden: false });
 export const lineUps = new PlayerState<LineUp[]>((player) => {
   const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
   const all = Array.from({ length: types }, none);
-  const team = player.kind === 'new' ? 3 : player.kind === 'rich' ? 6 : 5;
+  const team = { new: 3, rich: places, resident: places }[player.kind] ?? 5;
   all[0] = { ...none(), units: place(ids.slice(0, team)), relic: player.kind === 'rich' ? 1 : 0 };
   if (player.kind === 'new') return all;
   for (let index = 0; index < defences; index++) {

@@ -7,9 +7,6 @@ const folder = '.cache/look';
 
 export const portrait = { width: 750, height: 1334 };
 
-/** Few pixels on the way, because most machines draw them without a graphics chip. */
-const small = { width: 188, height: 334 };
-
 /** Pictures of a film in a row of its sheet, and the size of each. */
 const columns = 6;
 const filmed = { width: 300, height: 534 };
@@ -44,8 +41,10 @@ export class Visit {
 
   static async begin(sandbox: Sandbox, account: string): Promise<Visit> {
     mkdirSync(folder, { recursive: true });
-    const client = await PageClient.open(sandbox, `?username=${account}`, small);
-    return new Visit(client, sandbox, account);
+    const client = await PageClient.open(sandbox, `?username=${account}`, portrait);
+    const visit = new Visit(client, sandbox, account);
+    await visit.draw(false);
+    return visit;
   }
 
   enterGame(): Promise<void> {
@@ -72,10 +71,9 @@ export class Visit {
     await page.setViewportSize(size);
     await this.settle();
     const path = `${folder}/${name}.png`;
+    await this.drawFrames(2);
     await page.screenshot({ path });
-    await page.setViewportSize(small);
-    // The next tap finds everything in its place again.
-    await this.settle();
+    await page.setViewportSize(portrait);
     console.log(path);
   }
 
@@ -86,11 +84,23 @@ export class Visit {
     return this.shoot(name, width && height ? { width, height } : portrait);
   }
 
-  /** While nobody looks, the game goes on without being drawn: that takes a processor for itself. */
-  async draw(rendering: boolean): Promise<void> {
+  /**
+   * Between pictures the game goes on without being drawn: most machines do that without a graphics
+   * chip, which takes several processors for itself.
+   */
+  private async draw(rendering: boolean): Promise<void> {
     await this.client.page.evaluate((rendering) => {
       probe.stage.rendering = rendering;
     }, rendering);
+  }
+
+  private async drawFrames(count: number): Promise<void> {
+    await this.draw(true);
+    await this.client.page.evaluate(
+      (count) => new Promise<void>((drawn) => probe.timer.frameOnce(count, null, drawn)),
+      count,
+    );
+    await this.draw(false);
   }
 
   /** What has gone wrong in the page since the last time. */
@@ -115,6 +125,7 @@ export class Visit {
     const { page } = this.client;
     const [name = 'film', count = 12, interval = 100] = value.split(',');
     await page.setViewportSize(filmed);
+    await this.draw(true);
     await page.evaluate(async () => {
       probe.heldTime.hold();
       // The page takes its new size, which empties the canvas, only now.
@@ -127,8 +138,10 @@ export class Visit {
       await page.evaluate((ms) => probe.heldTime.pass(ms), Number(interval));
     }
     await page.evaluate(() => probe.heldTime.release());
+    await this.draw(false);
     const path = `${folder}/${name}.png`;
     await (await contactSheet(pictures)).toFile(path);
+    await page.setViewportSize(portrait);
     console.log(path);
   }
 

@@ -17,7 +17,7 @@ import {
 } from '#src/gamePlay/ui/kit/frames';
 import { headBar } from '#src/gamePlay/ui/kit/headBar';
 import { skins } from '#src/gamePlay/ui/kit/skins';
-import { itemInfo, tipGround } from '#src/gamePlay/ui/kit/tipParts';
+import { countControls, countInput, itemInfo, tipGround } from '#src/gamePlay/ui/kit/tipParts';
 
 /** What the pieces of the layouts look like. Each is captioned by the call that makes it. */
 interface Piece {
@@ -72,6 +72,13 @@ export const pieces: readonly Piece[] = [
     texts: { text: '30/100', icon: { resID: 'bun.png' } },
   },
   { width: 220, height: 190, make: () => emptyNote({ visible: true }) },
+  {
+    width: 560,
+    height: 110,
+    caption: 'countControls(36), inputCnt: countInput(36)',
+    make: () => box({ width: 560 }, { ...countControls(36), inputCnt: countInput(36) }),
+    texts: { inputCnt: '3/20' },
+  },
   { width: 560, height: 300, x: 55, make: () => tipGround() },
   { width: 560, height: 260, x: 55, make: () => itemInfo(), record: { dwBaseId: 201014 } },
   ...grounds,

@@ -99,7 +99,7 @@ test('a player who is quicker than the rest of the game waits for it, and reads 
   await client.tap('btnEnterGame');
   const loading = () => client.find<denglu4UI>('denglu4')!.labDesc.innerHTML;
   await client.until(() => loading().endsWith('(加载程序错误)'));
-  expect(sandbox.sessions.size).toBe(0);
+  expect([...sandbox.sessions].some(({ player }) => player?.account === 't9')).toBe(false);
   PreloadChain.loadFeatures = load;
   const { BRYRender } = await import('#src/game/bry/render/BRYRender');
   BRYRender._this.send('changeState', 'login');

@@ -2,7 +2,7 @@ import { image, label, view } from '#engine';
 import { closeButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
-import { countButton, countInput, countSlider } from '../kit/tipParts';
+import { countControls, countInput } from '../kit/tipParts';
 
 /** How many heroes are to be made out of fragments. */
 export class hecheng3UI extends view(
@@ -18,12 +18,8 @@ export class hecheng3UI extends view(
       text: '选择要合成的英雄数量',
       color: textColor.onPaperSoft,
     }),
-    btnMin: countButton('least', 90, 146),
-    btnReduce: countButton('less', 154, 146),
-    inputCnt: countInput({ x: 195, y: 121, editable: false }),
-    btnAdd: countButton('more', 406, 146),
-    btnMax: countButton('most', 470, 146),
-    sliderNum: countSlider({ x: 64, y: 190, width: 432 }),
+    ...countControls(146),
+    inputCnt: countInput(146, { editable: false }),
     btnCom: pushButton('合 成', 'orange', { x: 280, y: 284 }),
   },
   inMiddle(560, 360),

@@ -7,7 +7,6 @@ import {
   itemInfo,
   tipClose,
   tipGround,
-  tipMargin,
   tipView,
   tipWidth,
 } from '../kit/tipParts';
@@ -21,12 +20,12 @@ export class daojutips5UI extends view(
     boxNum: box(
       { y: 290, width: tipWidth, height: 130 },
       {
-        btnReduce10: countButton('least', 90),
-        btnReduce1: countButton('less', 154),
-        inputCnt: countInput({ x: 195, y: 11 }),
-        btnAdd1: countButton('more', 406),
-        btnAdd10: countButton('most', 470),
-        sliderNum: countSlider({ x: tipMargin + 20, y: 76, width: tipWidth - 2 * tipMargin - 40 }),
+        btnReduce10: countButton('least', 90, 36),
+        btnReduce1: countButton('less', 154, 36),
+        inputCnt: countInput(36),
+        btnAdd1: countButton('more', 406, 36),
+        btnAdd10: countButton('most', 470, 36),
+        sliderNum: countSlider({ x: 64, y: 78, width: 432 }),
       },
     ),
     boxUse: box(

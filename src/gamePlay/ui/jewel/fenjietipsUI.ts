@@ -3,13 +3,11 @@ import { rewardCell } from '../kit/cells';
 import { pushButton } from '../kit/frames';
 import { textColor } from '../kit/theme';
 import {
-  countButton,
+  countControls,
   countInput,
-  countSlider,
   itemInfo,
   tipClose,
   tipGround,
-  tipMargin,
   tipView,
   tipWidth,
 } from '../kit/tipParts';
@@ -22,12 +20,7 @@ export class fenjietipsUI extends view(
     boxItem: itemInfo(),
     boxNum: box(
       { y: 290, width: tipWidth, height: 130 },
-      {
-        btnReduce: countButton('less', 154),
-        inputCnt: countInput({ x: 195, y: 11 }),
-        btnAdd: countButton('more', 406),
-        sliderNum: countSlider({ x: tipMargin + 20, y: 76, width: tipWidth - 2 * tipMargin - 40 }),
-      },
+      { ...countControls(36), inputCnt: countInput(36) },
     ),
     boxRes: box(
       { y: 430, width: tipWidth, height: 156 },

@@ -70,10 +70,14 @@ export const itemInfo = () =>
     },
   );
 
-/** Where the player chooses a number by typing it, or by moving a thumb: see `CountChooser`. */
-export const countInput = (place: Props<TextInput>) =>
+// ---- choosing how many ----
+
+/** Where the number is typed; it stands in the middle of `countControls`. */
+export const countInput = (y: number, place: Props<TextInput> = {}) =>
   input({
     ...skins.inputPaper,
+    x: 195,
+    y: y - 25,
     width: 170,
     height: 50,
     align: 'center',
@@ -93,5 +97,17 @@ export const countSlider = (place: Props<Slider>) =>
   });
 
 /** The buttons that change the number, on one line with it. */
-export const countButton = (sign: 'least' | 'less' | 'more' | 'most', x: number, y = 36) =>
+export const countButton = (sign: 'least' | 'less' | 'more' | 'most', x: number, y: number) =>
   roundButton(`btn_${sign}.png`, { x, y, width: 52, height: 52 });
+
+/**
+ * What a `CountChooser` needs in a window as wide as a tip: buttons on both sides of the number, and
+ * the thumb below. The number is `inputCnt: countInput(y)`, or a label `labNum` in its place.
+ */
+export const countControls = (y: number) => ({
+  btnMin: countButton('least', 90, y),
+  btnReduce: countButton('less', 154, y),
+  btnAdd: countButton('more', 406, y),
+  btnMax: countButton('most', 470, y),
+  sliderNum: countSlider({ x: 64, y: y + 42, width: 432 }),
+});

@@ -1,5 +1,5 @@
 import type { Sprite } from '#engine';
-import type { RelicChoice } from './Managers/card/format/CardFormatManager';
+import type { RelicChoice } from './Managers/card/shared/LineUpWindow';
 
 /** What is asked of features that do not exist yet. Whoever builds one takes its doors from here. */
 export interface AwaitedDoors {

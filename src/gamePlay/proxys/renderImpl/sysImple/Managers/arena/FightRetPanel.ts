@@ -66,7 +66,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   /** Others may have challenged the player since. */
   private get challenged(): netData.stSimpleDisplayInfo | null | undefined {
     const duels = SysRef.playerInter.fightInfo;
-    const mine = duels.findLast(({ attonlyid }) => looseEquals(attonlyid, MyLogicData.data.OnlyId));
+    const mine = duels.findLast((duel) => looseEquals(duel?.attonlyid, MyLogicData.data.OnlyId));
     return mine?.tardisplayinfo?.simpleinfo;
   }
 }

@@ -21,7 +21,7 @@ import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
 import { CardFormatType } from './format/CardFormatType';
-import { unitsIn } from './format/LineUp';
+import { unitsIn } from './shared/LineUp';
 import { CardSkillTpl } from './tpl/CardSkillTpl';
 import { CardStarItemTpl } from './tpl/CardStarItemTpl';
 import { CardStarTask } from './tpl/CardStarTask';
@@ -275,7 +275,9 @@ function nextPurchase() {
 
 function inOrder(cards: readonly Card[]): Card[] {
   const team = new Set(
-    unitsIn(SysRef.cardFormatManager.Data[CardFormatType.HUNT]).map((unit) => unit.cardonlyid),
+    unitsIn(SysRef.cardFormatManager.saved.slotsOf(CardFormatType.HUNT)).map(
+      (unit) => unit.cardonlyid,
+    ),
   );
   const rank = (card: Card) => [
     Number(team.has(card.OnlyID)),

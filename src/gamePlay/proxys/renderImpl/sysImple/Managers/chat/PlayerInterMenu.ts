@@ -19,13 +19,16 @@ interface Duel extends netData.pbQueryPlayFightRet {
 
 const duelResult = '29.22';
 
+/** As many as the chat has lines: no link leads to older ones. */
+const mostDuels = 100;
+
 const { cStr, linkStr } = RTTool;
 const { WORD_BLUE, WORD_BROWN } = HTMLColor;
 
 /** What the server tells of other players: their profiles, and duels with them. */
 export class PlayerInterMenu extends ManagerBase {
-  /** The duels of this run. Links in the chat name them by their places. */
-  readonly fightInfo: Duel[] = [];
+  /** The duels of this run. Links in the chat name them by their places; old ones are forgotten. */
+  readonly fightInfo: (Duel | undefined)[] = [];
 
   override initManager(): void {
     const profile = 'stQueryViewRankPlayerEquipInfoRet';
@@ -44,6 +47,7 @@ export class PlayerInterMenu extends ManagerBase {
     if (thecode !== 0 || !fightrecord) return;
     const duel = { ...result, fightrecord };
     const number = this.fightInfo.push(duel) - 1;
+    if (number >= mostDuels) this.fightInfo[number - mostDuels] = undefined;
     const notice = { btChatType: ChatType.SYS_BOX_2, szChatMsg: textOf(duel, number) };
     BRYRender._this.logicCommandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
     // Whoever was challenged reads of it only.

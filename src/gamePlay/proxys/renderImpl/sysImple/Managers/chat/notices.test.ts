@@ -180,6 +180,8 @@ test('a duel is told, kept, and played for the one who challenged', () => {
   bench.notice('29.22', { ...duel, fightrecord: { attackername: '甲' } });
   expect(said()).toEqual(['甲对乙发起切磋,最终由乙取得胜利!点击观看', '100?1']);
   expect(play).toHaveBeenCalledTimes(1);
+  for (let later = 0; later < 99; later++) bench.notice('29.22', duel);
+  expect(SysRef.playerInter.fightInfo.flatMap((one, place) => (one ? [place] : []))[0]).toBe(1);
 });
 
 test('the profile of a player opens a popup, unless there is no such player', () => {

@@ -23,9 +23,9 @@ import { RDType } from '../Others/RDType';
 import { CombatCmd } from './CombatCmd';
 import { openCombatDoors } from './combatDoors';
 import { CombatSpeed } from './hud/CombatSpeed';
-import { HuntEarnings } from './hud/HuntEarnings';
 import { TargetInfo } from './hud/TargetInfo';
 import { TreasureBox } from './hud/TreasureBox';
+import { Adventure } from './stage/Adventure';
 import { AdventureOptType } from './stage/AdventureOptType';
 import type { StageInfo } from './stage/AutoHuntingTpl';
 import { HuntRstPanel } from './stage/HuntRstPanel';
@@ -79,21 +79,16 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   /** The player leaves the battle and has lost it. */
   disContinue = false;
 
-  private readonly earnings = new HuntEarnings();
-  private readonly treasure = new TreasureBox(this.earnings);
+  private readonly adventure = new Adventure();
+  private readonly treasure = new TreasureBox(this.adventure.earnings);
   private readonly target = new TargetInfo();
   private readonly speed = new CombatSpeed(() => this.renderSpeed());
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[ss]秒后可挑战');
 
-  private _huntInfo: netData.pbAdventureInfo | null = null;
-  private _stageTpl: StageInfo | null = null;
   private _autoHuting = false;
   private _hideWLoading = false;
   private _played: SeriesInfo | null = null;
   private _lastMapType = 0;
-
-  /** The player has been told that the earnings have reached their limit. */
-  private _tipMaxHuntT = false;
 
   constructor() {
     super(zhandou3UI, 'zhandou3', 'zhandou.json');
@@ -107,7 +102,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.hear(CombatCmd.RET_CHLG_OPER, 'pbAdventureOptRet', this.showResult);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeHuntInfo);
     this.hear(CombatCmd.RET_RWD_PREVIEW, 'stReturnAdventurePrizeMaybe', this.takePreview);
-    this.onCall('vipLevChange', () => this.earnings.takeVip());
+    this.onCall('vipLevChange', () => this.adventure.earnings.takeVip());
     this.onCall('masterLevelChange', this.renderStageInfo);
     this.onCall('playInterrupted', this.stopWaiting);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_OPER, (_code, result) => {
@@ -159,7 +154,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   // ---- what others read ----
 
   get stageTpl(): StageInfo | null {
-    return this._stageTpl;
+    return this.adventure.stage;
   }
 
   /** The state of the speed: 1 for the double one. */
@@ -175,23 +170,23 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   // What the party earns in a minute.
 
   get ExpEff(): number {
-    return this.earnings.perMinute(this._stageTpl, 'expEff');
+    return this.adventure.perMinute('expEff');
   }
 
   get GoldEff(): number {
-    return this.earnings.perMinute(this._stageTpl, 'goldEff');
+    return this.adventure.perMinute('goldEff');
   }
 
   get CardExpEff(): number {
-    return this.earnings.perMinute(this._stageTpl, 'cardExpEff');
+    return this.adventure.perMinute('cardExpEff');
   }
 
   get EnergyEff(): number {
-    return this.earnings.perMinute(this._stageTpl, 'energyEff');
+    return this.adventure.perMinute('energyEff');
   }
 
   get PrestEff(): number {
-    return this.earnings.perMinute(this._stageTpl, 'prestEff');
+    return this.adventure.perMinute('prestEff');
   }
 
   /** The idle adventure is shown. */
@@ -241,56 +236,26 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** Whether a window opens before the boss is challenged. */
   get asksForLineUp(): boolean {
-    return !!this._stageTpl?.format;
+    return !!this.adventure.stage?.format;
   }
 
   /** Whether the server would let the boss be challenged now. */
   get canChlgBoss(): boolean {
-    const { _huntInfo, _stageTpl } = this;
-    if (!_huntInfo || !_stageTpl) return false;
-    const { curroundindex, finishedroundindex, elitetick } = _huntInfo;
-    if (curroundindex === finishedroundindex) return false;
-    return (
-      MyLogicData.getLevel() >= _stageTpl.bossChlgLev && MyLogicData.data.srvSysSec! >= elitetick
-    );
+    return this.adventure.canChallenge;
   }
 
   private readSettings(): void {
-    this.earnings.readSettings();
+    this.adventure.earnings.readSettings();
     this.treasure.readSettings();
   }
 
   private takeHuntInfo(info: netData.pbAdventureInfo): void {
-    const now = MyLogicData.data.srvSysSec!;
-    const { elitetick, curroundindex, finishedroundindex, starttick } = info;
-    this._huntInfo = info;
-    if (elitetick > now && curroundindex !== finishedroundindex) {
-      this._timer.startCount((elitetick - now) * 1000);
-    } else {
-      this._timer.stopCount();
-    }
-    const hunted = (now - starttick) * 1000;
-    this.treasure.start(hunted);
-    this.takeStage(curroundindex);
-    if (hunted >= this.earnings.maxHuntT) this.tellFull();
+    const { adventure } = this;
+    adventure.take(info);
+    if (adventure.rest > 0) this._timer.startCount(adventure.rest);
+    else this._timer.stopCount();
+    this.treasure.start(adventure.hunted);
     this.renderStageInfo();
-  }
-
-  private takeStage(id: number): void {
-    const last = this._stageTpl;
-    if (last?.id === id) return;
-    this._stageTpl = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(id);
-    if (last && this._stageTpl && this._stageTpl.chapterID > last.chapterID) {
-      SendMsgTools.message('已解锁下一章');
-    }
-  }
-
-  private tellFull(): void {
-    if (this._tipMaxHuntT) return;
-    this._tipMaxHuntT = true;
-    MessageBox.showMsg('您的挂机收益已达上限，请前往冒险界面领取', () =>
-      SysRef.funEntranceManager.changeUI2CombatMode(),
-    );
   }
 
   private showResult(result: netData.pbAdventureOptRet): void {
@@ -333,26 +298,23 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** There is nothing to show before the server has told of the adventure. */
   private renderStageInfo(): void {
-    const { view, _huntInfo, _stageTpl } = this;
+    const { view } = this;
+    const { stage } = this.adventure;
     if (!view) return;
     this.renderRelic();
-    if (!_huntInfo || !_stageTpl) return;
-    const prize = TplTable.getTbl(TplType.PRIZE).getTplInfo(_stageTpl.prevPrize);
+    if (!stage) return;
+    const prize = TplTable.getTbl(TplType.PRIZE).getTplInfo(stage.prevPrize);
     view.listDropItems.array = ItemTool.splitAsItems(prize?.prevPrize ?? '');
     view.labGoldEff.text = '';
     view.labExpEff.text = '';
-    if (!this._timer.running) this.renderChlg(_huntInfo, _stageTpl);
+    if (!this._timer.running) this.renderChlg(stage);
   }
 
-  private renderChlg(
-    { curroundindex, finishedroundindex }: netData.pbAdventureInfo,
-    { bossChlgLev }: StageInfo,
-  ): void {
+  private renderChlg({ bossChlgLev }: StageInfo): void {
+    const { isBeaten, isStrong } = this.adventure;
     const { btnChlg } = this.view;
-    const beaten = curroundindex === finishedroundindex;
-    const ready = MyLogicData.getLevel() >= bossChlgLev;
-    btnChlg.label = beaten ? '已通关' : ready ? '开   战' : `${bossChlgLev}级开启`;
-    btnChlg.disabled = beaten || !ready;
+    btnChlg.label = isBeaten ? '已通关' : isStrong ? '开   战' : `${bossChlgLev}级开启`;
+    btnChlg.disabled = isBeaten || !isStrong;
   }
 
   private renderRestT(left: number, text: string): void {

@@ -27,20 +27,8 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    const fit = (wish: number, most: number) => (wish >= 1 && wish <= most ? wish : null);
-    const chooser = new CountChooser(this.view, fit);
-    this.chooser = chooser;
-    const choose = (count: () => number) => () => {
-      chooser.count = count();
-    };
-    this.onClick({
-      btnClose: this.closeMe,
-      btnReduce: choose(() => chooser.count - 1),
-      btnAdd: choose(() => chooser.count + 1),
-      btnMin: choose(() => 1),
-      btnMax: choose(() => this.most),
-      btnCom: this.combine,
-    });
+    this.onClick({ btnClose: this.closeMe, btnCom: this.combine });
+    this.chooser = new CountChooser(this.view);
   }
 
   override afterOpen(): void {

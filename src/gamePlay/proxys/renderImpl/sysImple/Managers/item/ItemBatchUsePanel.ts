@@ -20,19 +20,12 @@ export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    const chooser = new CountChooser(this.view, this.fit.bind(this));
-    this.chooser = chooser;
-    const choose = (count: () => number) => () => {
-      chooser.count = count();
-    };
-    this.onClick({
-      btnClose: this.closeMe,
-      btnUse: this.use,
-      btnReduce1: choose(() => chooser.count - 1),
-      btnAdd1: choose(() => chooser.count + 1),
-      btnReduce10: choose(() => 1),
-      btnAdd10: choose(() => this._info.dwCount!),
-    });
+    this.onClick({ btnClose: this.closeMe, btnUse: this.use });
+    const { inputCnt, sliderNum, btnReduce1, btnAdd1, btnReduce10, btnAdd10 } = this.view;
+    const steps = { btnReduce: btnReduce1, btnAdd: btnAdd1 };
+    const ends = { btnMin: btnReduce10, btnMax: btnAdd10 };
+    const controls = { inputCnt, sliderNum, ...steps, ...ends };
+    this.chooser = new CountChooser(controls, undefined, this.fit.bind(this));
   }
 
   override renderInfo(): void {
@@ -43,7 +36,7 @@ export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
     view.labType.text = typeName;
     view.boxNum.visible = usable;
     view.btnUse.label = useStr;
-    this.chooser.begin(item.dwCount!, 1);
+    this.chooser.begin(item.dwCount!);
   }
 
   /** What is no number counts as one. */

@@ -18,18 +18,8 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    const chooser = new CountChooser(this.view, fit, () => this.showProducts());
-    this.chooser = chooser;
-    this.onClick({
-      btnClose: this.closeMe,
-      btnResolve: this.resolve,
-      btnAdd: () => {
-        chooser.count++;
-      },
-      btnReduce: () => {
-        chooser.count--;
-      },
-    });
+    this.onClick({ btnClose: this.closeMe, btnResolve: this.resolve });
+    this.chooser = new CountChooser(this.view, (count) => this.showProducts(count));
   }
 
   override renderInfo(): void {
@@ -40,14 +30,14 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
   }
 
   /** Currencies before items. */
-  private showProducts(): void {
+  private showProducts(chosen: number): void {
     const { listRes } = this.view;
     const { meltMat, meltItem } = this._info.baseInfo!;
     const coins = AttrType.splitAsPair(meltMat, '|', '_').map(({ type, value }) => {
       return { type: CoinType.getCoinItem(type), value };
     });
     const products = [...coins, ...AttrType.splitAsPair(meltItem, '|', '_')];
-    const items = products.map(({ type, value }) => itemOf(type, value * this.chooser.count));
+    const items = products.map(({ type, value }) => itemOf(type, value * chosen));
     fillMiddle(listRes, items);
   }
 
@@ -56,9 +46,4 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
     this.sendRpcNotice(BagCmd.REQ_MELT, body);
     this.closeMe();
   }
-}
-
-/** What the player does not own cannot be chosen. */
-function fit(wish: number, total: number): number | null {
-  return wish >= 1 && wish <= total ? wish : null;
 }

@@ -1,10 +1,7 @@
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhanling1UI } from '#src/gamePlay/ui/reward/zhanling1UI';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
-import { EconomySrv } from '../recharge/shared/EconomySrv';
-import '../recharge/TestRechargeManager';
+import { sellForMoney } from '../recharge/shared/sellForMoney';
 import type { PassRow } from './PassRow';
 import { RewardCmd } from './RewardCmd';
 
@@ -27,7 +24,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnBuy: this.buy });
+    this.onClick({ btnClose: this.closeMe, btnBuy: this.closeMe });
   }
 
   override afterOpen(): void {
@@ -35,7 +32,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
     const { row, pay } = this.info;
     listRwd.array = ItemTool.splitAsItems(row.actRwd);
     listAllRwd.array = ItemTool.splitAsItems(row.showRwd);
-    btnBuy.label = this.goods?.name;
+    sellForMoney(btnBuy, row.rechargeid);
     btnBuy.disabled = pay;
   }
 
@@ -44,14 +41,5 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
     if (!this.isOpen) return;
     const state = info.find(({ type }) => type === this.info.row.type);
     this.view.btnBuy.disabled = !!state?.npay;
-  }
-
-  private get goods() {
-    return TplTable.getTbl(TplType.RECHARGE).getTplInfo(this.info.row.rechargeid);
-  }
-
-  private buy(): void {
-    if (this.goods) EconomySrv.gotoPrepay(this.goods);
-    this.closeMe();
   }
 }

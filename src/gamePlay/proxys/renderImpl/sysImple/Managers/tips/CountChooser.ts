@@ -1,33 +1,52 @@
-import type { Slider, TextInput } from '#engine';
+import type { Label, Slider, Sprite, TextInput } from '#engine';
 
-interface Parts {
-  inputCnt: TextInput;
-  sliderNum: Slider;
+/** The controls, by the names that most windows give them; any may be missing. */
+interface Controls {
+  /** Shows the count. */
+  labNum?: Label;
+  /** Takes the count from the player, and shows of how many it is. */
+  inputCnt?: TextInput;
+  sliderNum?: Slider;
+  btnReduce?: Sprite;
+  btnAdd?: Sprite;
+  btnMin?: Sprite;
+  btnMax?: Sprite;
 }
 
-/** Lets the player choose how many of a stack: by moving a thumb, by typing, and as buttons say. */
+/** Turns a wish into a count that is allowed, or null to keep the present one. */
+type Fit = (wish: number, most: number) => number | null;
+
+const within: Fit = (wish, most) => (wish >= 1 && wish <= most ? wish : null);
+
+/** Lets the player choose how many: by buttons, by moving a thumb, and by typing. */
 export class CountChooser {
   private chosen = 0;
   private total = 0;
 
-  /** `fit` turns a wish into a count that is allowed, or null to keep the present one. */
   constructor(
-    private readonly parts: Parts,
-    private readonly fit: (wish: number, total: number) => number | null,
-    private readonly changed: () => void = () => {},
+    private readonly controls: Controls,
+    private readonly changed: (count: number) => void = () => {},
+    private readonly fit: Fit = within,
   ) {
-    const { inputCnt, sliderNum } = parts;
-    inputCnt.on('input', this, this.readText).on('focus', this, this.showCount);
-    inputCnt.on('blur', this, this.showCount);
+    const { inputCnt, sliderNum, btnReduce, btnAdd, btnMin, btnMax } = controls;
+    this.bind(btnReduce, () => this.chosen - 1);
+    this.bind(btnAdd, () => this.chosen + 1);
+    this.bind(btnMin, () => 1);
+    this.bind(btnMax, () => this.total);
+    inputCnt?.on('input', this, this.readText).on('focus', this, this.showCount);
+    inputCnt?.on('blur', this, this.showCount);
+    if (!sliderNum) return;
     sliderNum.changeHandler = (value) => {
       this.count = value;
     };
   }
 
-  begin(total: number, count: number): void {
-    this.total = total;
-    this.parts.sliderNum.max = total;
-    this.chosen = count;
+  /** The most may be what the player can pay: `price.affordable`. */
+  begin(most: number, count = 1): void {
+    const { sliderNum } = this.controls;
+    this.total = most;
+    this.chosen = Math.min(count, most);
+    if (sliderNum) sliderNum.max = most;
     this.show();
   }
 
@@ -40,23 +59,31 @@ export class CountChooser {
     this.show();
   }
 
+  private bind(button: Sprite | undefined, wish: () => number): void {
+    button?.on('click', this, () => {
+      this.count = wish();
+    });
+  }
+
   private show(): void {
-    this.parts.sliderNum.value = this.chosen;
+    const { sliderNum } = this.controls;
+    if (sliderNum) sliderNum.value = this.chosen;
     this.showCount();
-    this.changed();
+    this.changed(this.chosen);
   }
 
   /** While the player types, the total would be in the way. */
   private showCount(): void {
-    const { inputCnt } = this.parts;
-    inputCnt.text = inputCnt.focus ? this.chosen : `${this.chosen}/${this.total}`;
+    const { labNum, inputCnt } = this.controls;
+    if (labNum) labNum.text = this.chosen;
+    if (inputCnt) inputCnt.text = inputCnt.focus ? this.chosen : `${this.chosen}/${this.total}`;
   }
 
   /** An empty field stays empty until the next digit. */
   private readText(): void {
-    const { inputCnt } = this.parts;
-    const empty = inputCnt.text === '';
-    this.count = Number.parseInt(inputCnt.text, 10);
-    if (empty && inputCnt.focus) inputCnt.text = '';
+    const field = this.controls.inputCnt!;
+    const empty = field.text === '';
+    this.count = Number.parseInt(field.text, 10);
+    if (empty && field.focus) field.text = '';
   }
 }

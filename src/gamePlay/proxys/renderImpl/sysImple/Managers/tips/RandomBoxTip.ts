@@ -5,86 +5,75 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { boxtipsUI } from '#src/gamePlay/ui/tips/boxtipsUI';
 import { doors } from '../../doors';
-import { ItemTool } from '../item/ItemTool';
 import { itemOf } from '../item/itemOf';
+import { Price } from '../price/Price';
 import { SummonCmd } from '../summon/SummonCmd';
 import type { SummonInfo } from '../summon/SummonTpl';
+import { CountChooser } from './CountChooser';
 import { RandomBoxRwdTip } from './RandomBoxRwdTip';
 import { TipsBase } from './TipsBase';
 
 /** Opens as many boxes with keys as the player says. */
 export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
   private row: SummonInfo | null = null;
-  private key: ItemRecord | null = null;
-  private chosen = 0;
-  private most = 0;
+
+  /** What one box takes. */
+  private key: Price | null = null;
+  private chooser!: CountChooser;
 
   constructor() {
     super(boxtipsUI, 'boxtips');
   }
 
   override initPanel(): void {
-    const { sliderVal } = this.view;
+    const { sliderVal: sliderNum, btnRec: btnReduce, btnAdd, labNum } = this.view;
     this.place({ free: true });
-    sliderVal.changeHandler = (value) => {
-      this.Num = value;
-    };
     this.onClick({
       btnClose: this.closeMe,
-      btnRec: () => this.choose(this.chosen - 1),
-      btnAdd: () => this.choose(this.chosen + 1),
       btnRwd: () => this.row && RandomBoxRwdTip.getMe().open(this.row),
       btnDone: this.openBoxes,
       icon1: () => doors.showPlainItemTip?.(itemOf(this._info.dwBaseId)),
-      icon2: () => this.key && doors.showPlainItemTip?.(this.key),
+      icon2: () => this.key?.explain(),
     });
+    this.chooser = new CountChooser(
+      { sliderNum, btnReduce, btnAdd },
+      (count) => {
+        labNum.text = `开启数量:${count}`;
+      },
+      (wish, most) => (wish >= 0 && wish <= most ? wish : null),
+    );
   }
 
   override renderInfo(): void {
     const { view, _info: box } = this;
-    const { bag } = MyLogicData.data;
-    const held = bag.getItemCountByBaseId(box.dwBaseId);
     const [row] = TplTable.getTbl(TplType.SUMMON).getTplUnits({ boxID: box.dwBaseId });
+    const key = Price.itemIn(row?.itemCost ?? '');
+    const held = MyLogicData.data.bag.getItemCountByBaseId(box.dwBaseId);
     this.row = row ?? null;
-    this.key = row ? ItemTool.splitAsItem(row.itemCost) : null;
-    this.most = Math.min(row?.maxUse ?? 0, held);
+    this.key = key;
     view.boxItem.dataSource = box;
-    view.icon1.resID = iconOf(box);
-    view.icon2.resID = iconOf(this.key);
+    view.icon1.resID = box.baseInfo && `${box.baseInfo.icon}.png`;
+    view.icon2.resID = key?.icon;
     view.labNumBox.text = held;
-    view.labNumKey.text = this.key ? bag.getItemCountByBaseId(this.key.dwBaseId) : '';
-    view.sliderVal.max = this.most;
-    this.choose(this.most);
+    view.labNumKey.text = key?.owned;
+    const most = Math.min(row?.maxUse ?? 0, held, key?.affordable ?? 0);
+    this.chooser.begin(most, most);
   }
 
   get Num(): number {
-    return this.chosen;
+    return this.chooser.count;
   }
 
-  /** A count that is not allowed changes nothing. */
-  set Num(value: number) {
-    if (value < 0 || value > this.most) return;
-    this.chosen = value;
-    this.view.sliderVal.value = value;
-    this.view.labNum.text = `开启数量:${value}`;
-  }
-
-  private choose(count: number): void {
-    this.Num = count;
-  }
-
-  /** The server looks after the keys. */
   private openBoxes(): void {
-    if (!this.row || this.chosen === 0) {
+    const { row, key, Num: counttype } = this;
+    if (key && !key.enough) {
+      SendMsgTools.message(`${key.name}不足`);
+      key.getMore();
+    } else if (!row || counttype === 0) {
       SendMsgTools.message('请选择使用数量');
-      return;
+    } else {
+      this.sendRpcNotice(SummonCmd.REQ_SUM, { choukatype: row.type, counttype });
+      this.closeMe();
     }
-    const request = { choukatype: this.row.type, counttype: this.chosen };
-    this.sendRpcNotice(SummonCmd.REQ_SUM, request);
-    this.closeMe();
   }
-}
-
-function iconOf(item: ItemRecord | null): string {
-  return item?.baseInfo ? `${item.baseInfo.icon}.png` : '';
 }

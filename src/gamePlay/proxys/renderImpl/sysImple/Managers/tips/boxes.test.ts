@@ -9,6 +9,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
+import { doors } from '../../doors';
 import { BagManager } from '../bags/BagManager';
 import { itemOf } from '../item/itemOf';
 import { OthersManager } from '../Others/OthersManager';
@@ -31,13 +32,14 @@ beforeEach(() => {
 });
 
 test.each([
-  [3, 3],
-  [25, 10],
-  [0, 0],
-])('of %i boxes %i can be opened at once', async (held, most) => {
+  [3, 99, 3],
+  [25, 99, 10],
+  [25, 4, 4],
+  [0, 99, 0],
+])('of %i boxes with %i keys %i can be opened at once', async (held, keys, most) => {
   const tip = RandomBoxTip.getMe();
   const { bag } = bench.logIn();
-  vi.spyOn(bag, 'getItemCountByBaseId').mockImplementation((id) => (id === drawn ? held : 99));
+  vi.spyOn(bag, 'getItemCountByBaseId').mockImplementation((id) => (id === drawn ? held : keys));
   tip.open(itemOf(drawn, held));
   await bench.opened(tip);
   expect([tip.view.labNum.text, tip.view.sliderVal.value]).toEqual([`开启数量:${most}`, most]);
@@ -50,6 +52,18 @@ test.each([
   bench.tap(tip.view.btnAdd);
   bench.tap(tip.view.btnDone);
   expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: 101, counttype: 1 } }]);
+});
+
+test('without a key the player hears which is missing, and where to get it', async () => {
+  const tip = RandomBoxTip.getMe();
+  const { bag } = bench.logIn();
+  const ways = vi.fn();
+  doors.showWaysToGet = ways;
+  vi.spyOn(bag, 'getItemCountByBaseId').mockImplementation((id) => (id === drawn ? 3 : 0));
+  tip.open(itemOf(drawn, 3));
+  await bench.opened(tip);
+  bench.tap(tip.view.btnDone);
+  expect([told(), ways.mock.calls, bench.sent]).toEqual([['百宝钥匙不足'], [[202102]], []]);
 });
 
 async function openChoice(count: number) {
@@ -101,7 +115,7 @@ test('the server opens no more boxes than there are keys, and gives what was cho
   const heard = () => guest.heard.map(([code]) => code);
   takeItems(guest.player, 202102, 996);
   guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 5 });
-  expect(guest.heard).toMatchObject([['2.6', { code: 1 }]]);
+  expect(guest.heard).toMatchObject([['2.6', { code: 10 }]]);
   guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 3 });
   expect([heard().includes('28.43'), countOf(guest.player, drawn)]).toEqual([true, 996]);
   const before = countOf(guest.player, 201001);

@@ -55,7 +55,7 @@ export class CardTool extends CardAttrs {
   static isInTeam(onlyid: number, type = -1): boolean {
     const { cardFormatManager: formats } = SysRef;
     if (type === -1) return formats?.Teams.includes(onlyid) ?? false;
-    return formats?.Data[type]?.some((unit) => unit?.cardonlyid === onlyid) ?? false;
+    return formats?.saved.slotsOf(type)?.some((unit) => unit?.cardonlyid === onlyid) ?? false;
   }
 
   static getFormatCP(type: number): number {

@@ -5,12 +5,12 @@ import { SysRef } from '../../../SysRef';
 import { QualityType } from '../../item/QualityType';
 import type { Card } from '../cardBase/Card';
 import { type CardGridControls, HeroCell } from '../runtime/HeroCell';
-import type { CardFormatManager } from './CardFormatManager';
+import type { LineUpWindow } from '../shared/LineUpWindow';
 
 /** A hero that can join, and the window that asks. */
 export interface Candidate {
   card: Card;
-  man: CardFormatManager;
+  man: LineUpWindow;
 }
 
 interface Controls extends CardGridControls {

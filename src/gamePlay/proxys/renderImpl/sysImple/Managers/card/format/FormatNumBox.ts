@@ -1,14 +1,14 @@
 import type { Point } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { Card } from '../cardBase/Card';
-import type { CardFormatManager } from './CardFormatManager';
+import type { LineUpWindow } from '../shared/LineUpWindow';
 import type { FormatModelBox } from './FormatModelBox';
 
 /** A place of a team, who stands there, and the window that it belongs to. */
 export interface FormatPlace {
   slot: number;
   card: Card | null;
-  man: CardFormatManager;
+  man: LineUpWindow;
 }
 
 /** A place on which a hero can be dropped. */

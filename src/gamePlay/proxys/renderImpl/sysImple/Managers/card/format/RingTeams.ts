@@ -1,6 +1,7 @@
 import type { Card } from '../cardBase/Card';
+import { LineUp, newSlots } from '../shared/LineUp';
+import { SavedTeams } from '../shared/SavedTeams';
 import { CardFormatType } from './CardFormatType';
-import { LineUp, newSlots, type Slots } from './LineUp';
 
 /** Of every hero so many versions can stand in the teams together. */
 const mostOfAKind = 2;
@@ -17,17 +18,17 @@ export class RingTeams {
     readonly fmts: readonly number[],
     private readonly find: (onlyid: number, fmtType: number) => Card | null,
   ) {
-    this.load({}, {});
+    this.load(new SavedTeams());
   }
 
   /** Forgets what was edited, and takes what the server has. */
-  load(data: Record<number, Slots | undefined>, relics: Record<number, number | undefined>): void {
+  load(saved: SavedTeams): void {
     this.teams = this.fmts.map((fmt) => {
       const team = new LineUp(fmt, newSlots(), (id) => this.find(id, fmt));
-      if (data[fmt]) team.take(data[fmt]);
+      team.take(saved.slotsOf(fmt) ?? []);
       return team;
     });
-    for (const fmt of this.fmts) this.relics[fmt] = relics[fmt] ?? 0;
+    for (const fmt of this.fmts) this.relics[fmt] = saved.relicOf(fmt);
   }
 
   dropGone(): void {

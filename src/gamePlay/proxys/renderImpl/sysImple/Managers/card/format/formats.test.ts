@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { create } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -24,9 +23,9 @@ class Editor extends CardFormatManager {
   }
 }
 
-const bench = new HeroBench();
-const editor = create(Editor);
+const bench = new HeroBench({ cardFormatManager: Editor });
 const formats = SysRef.cardFormatManager;
+const editor = formats as Editor;
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const saved = vi.fn();
 
@@ -37,7 +36,8 @@ beforeEach(() => {
 });
 
 const told = () => message.mock.calls.map(([text]) => text);
-const placesOf = (type: number) => formats.Data[type]?.map((unit) => unit?.cardonlyid ?? 0);
+const placesOf = (type: number) =>
+  formats.saved.slotsOf(type)?.map((unit) => unit?.cardonlyid ?? 0);
 
 test('the line-ups are told by types; teams without heroes only tell whether they hide', () => {
   expect([formats.Teams.length, placesOf(0), placesOf(5), placesOf(7)]).toEqual([

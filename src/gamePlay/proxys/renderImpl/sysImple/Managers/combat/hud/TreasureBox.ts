@@ -4,7 +4,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { zhandou3UI } from '#src/gamePlay/ui/combat/zhandou3UI';
-import type { HuntEarnings } from './HuntEarnings';
+import type { HuntEarnings } from '../stage/HuntEarnings';
 
 const timeFormat = '[hour]:[mm]:[ss]';
 

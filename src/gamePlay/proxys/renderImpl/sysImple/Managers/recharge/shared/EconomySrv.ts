@@ -1,3 +1,4 @@
+import '../TestRechargeManager';
 import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { type GoodsTpl, PfApi } from '#src/pf/PfApi';

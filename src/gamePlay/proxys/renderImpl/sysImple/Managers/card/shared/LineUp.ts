@@ -1,6 +1,6 @@
 import type { Card } from '../cardBase/Card';
 import type { DisplayRecord } from '../cardBase/CardRecord';
-import { CardFormatType } from './CardFormatType';
+import { CardFormatType } from '../format/CardFormatType';
 
 /** A hero on one of the places 0 to 5. */
 export interface FormatUnit extends netData.pbFormationUnitDB {

@@ -1,10 +1,10 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import type { StageInfo } from '../stage/AutoHuntingTpl';
+import type { StageInfo } from './AutoHuntingTpl';
 
 const minute = 60;
 
-type Rate = 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff';
+export type Rate = 'expEff' | 'goldEff' | 'cardExpEff' | 'energyEff' | 'prestEff';
 
 /** How fast the party earns, and for how long; both grow with the VIP level. */
 export class HuntEarnings {

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest';
+import { enemiesOf } from '../battle/instances';
+import { makeRecord } from '../battle/makeRecord';
+import duels from '../features/duels';
+import videos from '../features/videos';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { partyOf } from './parties';
+import { idOf } from './people';
+import { Records } from './Records';
+
+const [list, watch, like] = [0, 1, 2];
+const [hot, duel] = [-1, 18];
+
+let server: Sandbox;
+let ann: Guest;
+let bob: Guest;
+
+beforeEach(() => {
+  server = new Sandbox();
+  for (const feature of [duels, videos]) server.add(feature);
+  [ann, bob] = ['ann', 'bob'].map((account) => new Guest(server, account)) as [Guest, Guest];
+});
+
+function ask(guest: Guest, opttype: number, fightresulttype: number, recordindex = 0) {
+  guest.ask('2.70', 'pbFightRecordOperate', { opttype, fightresulttype, recordindex });
+  return guest.heard[0];
+}
+
+test('a duel is in the lists for everybody, and can be watched again', () => {
+  ann.ask('29.21', 'pbQueryPlayFight', { taronlyid: idOf(bob.player) });
+  const [, { fightrecord }] = ann.heard[0] as [string, netData.pbQueryPlayFightRet];
+  const winside = fightrecord!.win ? 0 : 1;
+  const leftPlayer = { name: 's1.ann', fightobjs: Array(5).fill({}) };
+  const brief = { fightindex: 1, winside, replaycount: 0, leftPlayer, rightPlayer: { level: 12 } };
+  expect(ask(bob, list, duel)).toMatchObject(['2.71', { infos: [brief] }]);
+  expect(ask(bob, watch, duel, 1)).toEqual(['2.72', { recordindex: 1, fightrecord }]);
+  expect(ask(ann, list, hot)).toMatchObject(['2.71', { infos: [{ ...brief, replaycount: 1 }] }]);
+  expect(ask(ann, list, 2)).toMatchObject(['2.71', { infos: [] }]);
+});
+
+test.each([
+  ['a forgotten battle', watch, 1],
+  ['something unknown', like, 2],
+])('%s is refused', (_name, operation, errcode) => {
+  expect(ask(ann, operation, duel, 99)).toMatchObject(['2.73', { opttype: operation, errcode }]);
+});
+
+test('the latest series of a player are kept, with what the feature notes of them', () => {
+  const records = new Records<{ points: number }>(21, 2);
+  const won = (guest: Guest) =>
+    makeRecord({ instance: 1001, left: partyOf(guest.player), right: enemiesOf(1001) });
+  const [first] = [ann, bob, ann].map((guest, points) =>
+    records.keep(server, [won(guest), won(guest)], { points }),
+  );
+  expect(records.of(server).map(({ note }) => note.points)).toEqual([2, 1]);
+  expect(records.of(server, bob.player)).toMatchObject([{ battles: [{ id: 3 }, { id: 4 }] }]);
+  expect(ask(ann, watch, 21, first!.battles[1]!.id)).toMatchObject(['2.73', { errcode: 1 }]);
+  expect(ask(ann, watch, 21, 6)).toMatchObject(['2.72', {}]);
+});

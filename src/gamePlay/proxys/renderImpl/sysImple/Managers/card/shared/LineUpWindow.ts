@@ -1,0 +1,378 @@
+import { type Point, timer } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { yingxiongbuzhenUI } from '#src/gamePlay/ui/card/yingxiongbuzhenUI';
+import { openDoor } from '../../../openManager';
+import { SysRef } from '../../../SysRef';
+import { ManagerBase } from '../../ManagerBase';
+import type { Card } from '../cardBase/Card';
+import { CardTool } from '../cardBase/CardTool';
+import { CardCmd } from '../cmd/CardCmd';
+import { CardFormatCmd } from '../format/CardFormatCmd';
+import { CardFormatType } from '../format/CardFormatType';
+import { FmtSumPanel } from '../format/FmtSumPanel';
+import type { FormatNumBox } from '../format/FormatNumBox';
+import { CardCamp } from '../type/CardCamp';
+import { LineUp, newSlots, unitsIn } from './LineUp';
+import type { SavedTeams } from './SavedTeams';
+
+/** What the window for choosing a relic must know, and whom it tells. */
+export interface RelicChoice {
+  man: LineUpWindow;
+  fmtType: number;
+  /** The present relic, 0 for none. */
+  index: number;
+  /** The relics of a line-up of several teams, and the types of these. */
+  saveRelic?: Readonly<Record<number, number>>;
+  types?: readonly number[];
+}
+
+/** Titles and skins, which make heroes stronger, come and end while the window is open. */
+const powerTime = 1000;
+
+const done = 0;
+
+const path = (name: string) => `ui/kapai/${name}`;
+
+/**
+ * A window in which the player puts a team together: its places, the heroes to choose from, its
+ * relic. As it stands it edits one of the player's line-ups. Others say whom they offer
+ * (`candidates`, `getCard`), where they keep their teams (`saved`), who may join (`tapCard`), and
+ * how a team is sent (`reqSave`).
+ */
+export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
+  /** The team that is being edited, and its relic; 0 for none. */
+  protected lineUp = new LineUp(CardFormatType.HUNT, newSlots(), () => null);
+  protected _relic1 = 0;
+
+  /** What the window was opened for. */
+  protected _openType = -1;
+  protected _callBack: (() => void) | null = null;
+
+  /** Whom the list shows. */
+  protected shown: readonly Card[] = [];
+
+  constructor() {
+    super(yingxiongbuzhenUI, 'yingxiongbuzhen', 'kapai.json', false);
+  }
+
+  override initManager(): void {
+    this.onCall(CardCmd.FORMAT_REFRESH, this.editAnew);
+    this.onCall(CardCmd.BAG_REFRESH, this.dropGone);
+    this.onCall(CardCmd.CARD_REFRESH, this.showChanged);
+    SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, this.handleFormat);
+  }
+
+  // ---- line-ups as the server has them ----
+
+  get saved(): SavedTeams {
+    return SysRef.cardFormatManager.saved;
+  }
+
+  /** The heroes that stand in any line-up, by their unique ids. */
+  get Teams(): readonly number[] {
+    return this.saved.heroes;
+  }
+
+  getCardsOfType(fmtType: number): Card[] {
+    return this.saved.cardsOf(fmtType, (id) => this.getCard(id, fmtType));
+  }
+
+  getCP(type: number): number {
+    return this.saved.scoreOf(type);
+  }
+
+  getFmtByID(onlyid: number): number {
+    return this.saved.typeOf(onlyid);
+  }
+
+  // ---- heroes ----
+
+  /** Whom the list offers. */
+  protected get candidates(): readonly Card[] {
+    return CardTool.getCardsByCamp(CardCamp.ALL);
+  }
+
+  getCard(onlyID: number, _fmtType = -1): Card | null {
+    return CardTool.getCard(onlyID);
+  }
+
+  // ---- the window ----
+
+  /** Opens the window on a line-up; the function runs when that has been saved. */
+  protected openFor(type: number, callBack: (() => void) | null): void {
+    this._openType = type;
+    this._callBack = callBack;
+    this.openMe();
+  }
+
+  get openType(): number {
+    return this._openType;
+  }
+
+  override initPanel(): void {
+    const { pTab, tabTeams, btnMutiSum, tabBelong } = this.view;
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnAuto: this.autoFormat,
+      btnSave: () => this.reqSave(),
+      btnRelic: () => this.openRelicPanel(),
+      btnMyFmt: () => FmtSumPanel.getMe().showSum(this.view.boxMyFmt.onCamps),
+    });
+    pTab.visible = tabTeams.visible = btnMutiSum.visible = false;
+    tabBelong.selectedIndex = 0;
+    tabBelong.on('change', this, this.onBelongSelect);
+  }
+
+  override afterOpen(): void {
+    this.view.imgOper.skin = this.operRes;
+    this.begin();
+    this.onBelongSelect();
+    timer.loop(powerTime, this, this.refreshCP);
+  }
+
+  override afterClose(): void {
+    timer.clear(this, this.refreshCP);
+    this._openType = -1;
+    this._callBack = null;
+  }
+
+  /** What stands on the button that saves: here that a battle follows. */
+  protected get operRes(): string {
+    return this.operChlgRes;
+  }
+
+  get operChlgRes(): string {
+    return path('tx_kszd.png');
+  }
+
+  get operSaveRes(): string {
+    return path('tx_bczr.png');
+  }
+
+  protected begin(): void {
+    this.onTypeSelect(this._openType);
+  }
+
+  onTypeSelect(type: number): void {
+    this.edit(type);
+    this.renderPanel();
+  }
+
+  /** Another camp. */
+  onBelongSelect(): void {
+    this.renderBag();
+    this.view.listCard.scrollTo(0);
+  }
+
+  /** Shows the edited team. */
+  renderPanel(): void {
+    if (!this.view) return;
+    const { view, lineUp } = this;
+    for (const slot of lineUp.slots.keys()) this.refreshBox(slot);
+    view.labMyName.text = StrTools.cutSrvSuffix(MyLogicData.role?.name ?? '');
+    this.refreshRelic();
+    this.showTeam();
+  }
+
+  /** Lists the heroes of the camp: those with most stars, then with the highest levels. */
+  renderBag(): void {
+    const { tabBelong, listCard, imgNul } = this.view;
+    const tab = tabBelong.selectedIndex;
+    const camp = tab > 0 ? CardCamp.campArr[tab - 1] : CardCamp.ALL;
+    this.shown = this.candidates
+      .filter((card) => camp === CardCamp.ALL || card.Camp === camp)
+      .sort((a, b) => b.Star - a.Star || b.Level - a.Level || b.CardID - a.CardID);
+    listCard.array = this.shown.map((card) => ({ card, man: this }));
+    imgNul.visible = this.shown.length === 0;
+  }
+
+  refreshBox(slot: number): void {
+    const unit = this.lineUp.slots[slot];
+    const card = unit ? this.getCard(unit.cardonlyid, this.lineUp.type) : null;
+    this.places[slot]!.dataSource = { slot, card, man: this };
+  }
+
+  get places(): FormatNumBox[] {
+    const { box1, box2, box3, box4, box5, box6 } = this.view;
+    return [box1, box2, box3, box4, box5, box6];
+  }
+
+  refreshRelic(): void {
+    if (!this.view) return;
+    const { boxRelic, imgNulRelic } = this.view;
+    const tpl = TplTable.getTbl(TplType.RELIC).findTplInfo(this._relic1);
+    boxRelic.dataSource = tpl ? { tpl } : null;
+    boxRelic.visible = !!tpl;
+    imgNulRelic.visible = !tpl;
+  }
+
+  /** What depends on who stands in the team. */
+  protected showTeam(): void {
+    this.refreshCP();
+    this.view.boxMyFmt.loadFmt(this.lineUp.cards.map(({ Camp }) => Camp));
+    this.view.listCard.refresh();
+  }
+
+  /** The power of the edited team; developers see what the server says of the saved one. */
+  refreshCP(): void {
+    const power = Math.round(this.power);
+    const { isDebug } = BRYRender._this.framework;
+    this.view.labCP.text = isDebug ? `${power} //${this.getCP(this.lineUp.type)}` : power;
+  }
+
+  protected get power(): number {
+    return this.lineUp.cards.reduce((sum, { Cp }) => sum + Cp, 0);
+  }
+
+  // ---- what is edited ----
+
+  /** The heroes of the edited team, and their signs. */
+  get SaveTeams(): number[] {
+    return this.lineUp.ids;
+  }
+
+  get SaveCard(): number[] {
+    return this.lineUp.signs;
+  }
+
+  /** Begins to edit a line-up as the server has it. */
+  protected edit(type: number): void {
+    const slots = (this.saved.slotsOf(type) ?? newSlots()).map((unit) => unit && { ...unit });
+    this.lineUp = new LineUp(type, slots, (id) => this.getCard(id, type));
+    this._relic1 = this.saved.relicOf(type);
+  }
+
+  /** The server has told line-ups. */
+  protected editAnew(): void {
+    this.edit(this.lineUp.type);
+    if (this.isOpen) this.renderPanel();
+  }
+
+  protected dropGone(): void {
+    this.lineUp.dropGone();
+    if (!this.isOpen) return;
+    this.renderPanel();
+    this.renderBag();
+  }
+
+  /** The screen of a hero, which opens over the window, can make it stronger. */
+  private showChanged(): void {
+    if (this.isOpen) this.renderPanel();
+  }
+
+  /** The team that holds the hero. */
+  holderOf({ OnlyID }: Card): LineUp | null {
+    return this.lineUp.ids.includes(OnlyID) ? this.lineUp : null;
+  }
+
+  /** Whether some version of the hero stands in the edited team. */
+  hasKindOf({ Sign }: Card): boolean {
+    return this.lineUp.signs.includes(Sign);
+  }
+
+  /** A tap on a hero of the list puts it into the team, or takes it out. */
+  tapCard(card: Card): void {
+    if (card.ext?.hpnow === 0) SendMsgTools.message('英雄已阵亡');
+    else if (this.holderOf(card) === this.lineUp) this.delCard(card);
+    else if (this.hasKindOf(card)) SendMsgTools.message('已有同名英雄出阵');
+    else this.join(card);
+  }
+
+  /** A hero of a new kind wants to join. */
+  protected join(card: Card): void {
+    this.addCard(card);
+  }
+
+  /** Answers whether there was a place. */
+  addCard(card: Card): boolean {
+    const slot = this.lineUp.add(card);
+    if (slot < 0) SendMsgTools.message('上阵英雄已满');
+    else this.refreshBox(slot);
+    this.showTeam();
+    return slot >= 0;
+  }
+
+  /** Answers whether the hero stood in the edited team. */
+  delCard({ OnlyID }: Card): boolean {
+    const slot = this.lineUp.remove(OnlyID);
+    if (slot >= 0) this.refreshBox(slot);
+    this.showTeam();
+    return slot >= 0;
+  }
+
+  swapCard(src: number, dst: number): void {
+    this.lineUp.swap(src, dst);
+    this.refreshBox(src);
+    this.refreshBox(dst);
+    this.showTeam();
+  }
+
+  /** A hero was dropped at a point of the stage: on another place it stands there from now on. */
+  checkPos(point: Point, src: number): void {
+    const dst = this.places.findIndex((place, slot) => slot !== src && place.acceptDrop(point));
+    if (dst >= 0) this.swapCard(src, dst);
+  }
+
+  /** Fills the free places with the best of the heroes that the list shows. */
+  autoFormat(): void {
+    this.lineUp.fill(this.shown);
+    this.renderPanel();
+  }
+
+  // ---- relics ----
+
+  get Relic1(): number {
+    return this._relic1;
+  }
+
+  set Relic1(relic: number) {
+    this.setRelic(this.lineUp.type, relic);
+  }
+
+  openRelicPanel(fmtType = this.lineUp.type): void {
+    openDoor('chooseRelic', { man: this, fmtType, index: this._relic1 });
+  }
+
+  /** A relic was chosen for a team, or with 0 taken off. */
+  setRelic(fmtType: number, relicID: number): void {
+    if (fmtType === this.lineUp.type) this._relic1 = relicID;
+    this.refreshRelic();
+  }
+
+  /** The same for a relic of another team of the line-up, which counts from 1. */
+  takeRelic(fmtType: number, relicID: number, _team: number): void {
+    this.setRelic(fmtType, relicID);
+  }
+
+  // ---- saving ----
+
+  /** Sends the edited line-up; one that has not changed counts as saved. */
+  reqSave(): void {
+    const { type, slots } = this.lineUp;
+    const stored = this.saved.slotsOf(type) ?? newSlots();
+    const moved = slots.some((unit, slot) => unit?.cardonlyid !== stored[slot]?.cardonlyid);
+    if (!moved && this._relic1 === this.saved.relicOf(type)) {
+      this.handleFormat(CardFormatCmd.RET_FORMAT, done);
+      return;
+    }
+    const cardids = unitsIn(slots).map(({ cardonlyid, postype }) => {
+      return { cardonlyid, belongtype: type, postype };
+    });
+    const request = { ftype: type, cardids, godweaponindex: this._relic1, ishide: false };
+    this.sendRpcNotice(CardFormatCmd.REQ_FORMAT, request);
+  }
+
+  private readonly handleFormat: OperHandler = (_cmd, ret) => {
+    if (this.isOpen && ret === done) this.formatSaved();
+  };
+
+  protected formatSaved(): void {
+    this._callBack?.();
+  }
+}
