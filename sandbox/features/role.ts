@@ -1,9 +1,9 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { clans } from '../players/clans';
 import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
-import { clan } from '../players/people';
 import { roleOf } from '../players/roles';
 import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
@@ -19,7 +19,8 @@ const attributes = [0, 5200, 640, 320, 0, 0, 0, 0, 180, ...Array<number>(32).fil
 function look(player: Player): Draft<netData.stCretFeature> {
   const { headId: HeadId, bodyId: BodyId } = settings.of(player);
   return {
-    ...clan,
+    ClanID: clans.of(player)?.id ?? 0,
+    szClanName: clans.of(player)?.name ?? '',
     HeadId,
     BodyId,
     btCretType: 1,

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
+import { clans } from './clans';
 import { barracks, type Hero } from './heroes';
 import { fighting, lineUps, scoreOf, types, unitsOf } from './lineUps';
 import { Resident } from './Resident';
@@ -30,8 +31,6 @@ export interface Person {
 }
 
 const allTypes = Array.from({ length: types }, (_, type) => type);
-
-export const clan = { ClanID: 7, szClanName: '望川客' };
 
 /** All players of a server, whether they are in the game now or not. */
 export function everybody(server: Sandbox): Player[] {
@@ -101,7 +100,7 @@ export function glanceOf(player: Player): Draft<netData.stSimpleDisplayInfo> {
     headframeid: border,
     bodyId: body,
     titleid: titles.of(player).worn,
-    clanname: clan.szClanName,
+    clanname: clans.of(player)?.name ?? '',
     fightscore: allTypes.map((type) => powerOf(player, type)),
   };
 }
