@@ -5,6 +5,7 @@ import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { newItemId } from './bags';
 import { barracks, barracksOf, type Hero, heroesOf, levels, newHero, templates } from './heroes';
+import { hunts } from './hunts';
 import { lineUps } from './lineUps';
 import { Resident } from './Resident';
 import { activeRelics, relics } from './relics';
@@ -61,6 +62,9 @@ for (const [id, row] of templates) {
   versions.set(row.英雄标识!, [...known, { id, stars: Number(row.星级) }]);
 }
 
+/** The last one is left to the players. */
+const stages = rowsOf('mydb_maoxianfuben_tbl').size - 1;
+
 const mostRelics = rowsOf('mydb_shenqi_tbl').size;
 
 /** Weapon, armour, boots and helmet of the lowest quality; those of the next ones follow. */
@@ -98,6 +102,8 @@ function settle(server: Sandbox, index: number, { name, sex, strength }: Charact
   titles.set(resident, { owned: new Map(), worn: 0 });
   runes.set(resident, { bag: new Map(), rolls: new Map(), lastId: 0, dice });
   skins.set(resident, { owned: new Map(), worn: new Map(), ever: new Set() });
+  const finished = Math.floor(stages * strength);
+  Object.assign(hunts.of(resident), { stage: finished + 1, finished });
   recruit(resident, strength, dice);
   equip(resident, strength);
   dress(resident, strength, dice);

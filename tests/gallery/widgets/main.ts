@@ -9,8 +9,9 @@ import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import { FragmentTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/FragmentTpl';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
+import { PortBorderTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/PortBorderTpl';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { CoinTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/tpl/CoinTpl';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import { loadTables } from '#tests/loadTables';
 import { openScreens } from '#tests/openScreens';
 import { PiecesPage } from './PiecesPage';
@@ -34,10 +35,14 @@ async function start(): Promise<ManagerBase> {
   await stage.start(document.body);
   await loadTables();
   TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
-  TplBase.registerTpl(TplType.COIN, CoinTpl);
+  TplBase.registerTpl(TplType.PORT_BORDER, PortBorderTpl);
   makePlayer();
   const logic = { logic: { data: ModelRoot.data } };
-  openScreens(new GameStage(stage), { chatManager: ChatManager }, { logic });
+  openScreens(
+    new GameStage(stage),
+    { chatManager: ChatManager, othersManager: OthersManager },
+    { logic },
+  );
   timer.loop(updateInterval, RenderProxy._this, RenderProxy._this.update);
   UIStage.getInstance().setUIShield(false);
   const page = location.search === '?pieces' ? create(PiecesPage) : create(WidgetsPage);

@@ -1,5 +1,6 @@
 import { box, image, type SceneNode } from '#engine';
 import { Price } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/Price';
+import type { Ranked } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rank/shared/Ranked';
 import { CoinType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinType';
 import { costCell, costIcon, itemCell, pricePlate } from '#src/gamePlay/ui/kit/cells';
 import {
@@ -16,6 +17,7 @@ import {
   windowFrame,
 } from '#src/gamePlay/ui/kit/frames';
 import { headBar } from '#src/gamePlay/ui/kit/headBar';
+import { bandRow, rankRow } from '#src/gamePlay/ui/kit/rankParts';
 import { skins } from '#src/gamePlay/ui/kit/skins';
 import { countControls, countInput, itemInfo, tipGround } from '#src/gamePlay/ui/kit/tipParts';
 
@@ -44,6 +46,16 @@ const grounds = Object.entries(skins).map(([name, skin]) => ({
   caption: `skins.${name}`,
   make: () => image({ ...skin, width: 150, height: 60 }),
 }));
+
+const somebody: Ranked = {
+  rank: 2,
+  name: 's1.沈青梧',
+  note: '98级',
+  value: 65_459,
+  head: 'head_mzj.png',
+};
+
+const band = { rwds: [201014, 201016].map((id, index) => ({ dwBaseId: id, dwCount: index + 2 })) };
 
 export const pieces: readonly Piece[] = [
   { width: 670, height: 216, y: 16, make: () => box({}, windowFrame('背 包', 670, 200)) },
@@ -78,6 +90,15 @@ export const pieces: readonly Piece[] = [
     caption: 'countControls(36), inputCnt: countInput(36)',
     make: () => box({ width: 560 }, { ...countControls(36), inputCnt: countInput(36) }),
     texts: { inputCnt: '3/20' },
+  },
+  { width: 646, height: 96, make: () => rankRow(), record: somebody },
+  { width: 646, height: 128, make: () => bandRow(), record: { ...band, rank: 1 } },
+  {
+    width: 646,
+    height: 128,
+    caption: 'bandRow()',
+    make: () => bandRow(),
+    record: { ...band, rank: 10, rankDesc: '4 - 10' },
   },
   { width: 560, height: 300, x: 55, make: () => tipGround() },
   { width: 560, height: 260, x: 55, make: () => itemInfo(), record: { dwBaseId: 201014 } },

@@ -5,6 +5,9 @@ import type { RelicChoice } from './Managers/card/shared/LineUpWindow';
 export interface AwaitedDoors {
   chooseRelic(choice: RelicChoice): void;
   openClanDonation(): void;
+  /** Gets the ranking of the arena, or of the tower, and gives it to `showRows` of `RankManager`. */
+  askArenaRanks(): void;
+  askTowerRanks(): void;
   /** The player's contribution in the own clan, -1 without one. */
   clanContribution(): number;
   /** Ends the show of newly summoned heroes. */

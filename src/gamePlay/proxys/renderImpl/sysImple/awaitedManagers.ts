@@ -34,7 +34,8 @@ export interface AwaitedManagers {
     getFateTip(card: Card): boolean;
   };
   CSArenaManager: { open2Msg(): void };
-  RankManager: { openWithIndex(rankType: number): void };
+  /** Opens the achievements of a ranking. */
+  RankRewardManager: { openWithType(type: number): void };
   LevCrystalManager: {
     readonly crystalLev: number;
     isAdded(onlyid: number, tip?: boolean): boolean;

@@ -83,6 +83,8 @@ export { PriceCell } from './Managers/price/PriceCell';
 export { RuinItem } from './Managers/Rune/RuinItem';
 export { RuneBagBox } from './Managers/Rune/RuneBagBox';
 export { SkillBox } from './Managers/Rune/SkillBox';
+export { RankCell } from './Managers/rank/shared/RankCell';
+export { RankRoleBox } from './Managers/rank/shared/RankRoleBox';
 export { RelicGrid } from './Managers/relic/RelicGrid';
 export { RewardBox } from './Managers/reward/RewardBox';
 export { RoleHeadBox } from './Managers/rolePortrait/RoleHeadBox';

@@ -41,6 +41,8 @@ export { MailManager } from './Managers/mail/MailManager';
 export { OthersManager } from './Managers/Others/OthersManager';
 export { PlotManager } from './Managers/plot/PlotManager';
 export { RuneManager } from './Managers/Rune/RuneManager';
+export { RankEntranManager } from './Managers/rank/RankEntranManager';
+export { RankManager } from './Managers/rank/RankManager';
 export { RewardManager } from './Managers/reward/RewardManager';
 export { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
 export { SoundCtrl } from './Managers/sound/SoundCtrl';

@@ -1,9 +1,33 @@
 const medals = ['mark_1st.png', 'mark_2nd.png', 'mark_3rd.png'];
 
-/** What rank lists share. */
+/** What stands after the values of a ranking. */
+const units: { readonly [kind: number]: string | undefined } = {
+  2: '级',
+  4: '层',
+  6: '关',
+  1000: '积分',
+};
+
+/** The kinds of rankings as the server numbers them, and what all rank lists share. */
 export class RankType {
+  static readonly CP = 1;
+  static readonly LEVEL = 2;
+  static readonly ENDLESS = 4;
+  static readonly STAGE = 6;
+  static readonly FIRE = 7;
+  static readonly WATER = 8;
+  static readonly WIND = 9;
+  static readonly THUNDER = 10;
+  static readonly YIN = 11;
+  static readonly YANG = 12;
+  static readonly ARENA = 1000;
+
   /** The medal of the first three ranks, a picture of the base UI; others have none. */
   static getRankIcon(rank: number): string {
     return medals[rank - 1] ?? '';
+  }
+
+  static getUnit(kind: number): string {
+    return units[kind] ?? '';
   }
 }

@@ -5,7 +5,7 @@ import { showRank } from './showRank';
 interface RankRewards {
   rank: number;
   rankDesc?: string;
-  rwds: unknown[];
+  rwds: readonly unknown[];
 }
 
 /** What a rank is rewarded with. */
@@ -15,8 +15,8 @@ export class RankRwdsCell extends Cell<
 > {
   protected override showRecord({ rank, rankDesc, rwds }: RankRewards): void {
     const { imgRank, labRank } = this.controls;
-    if (imgRank) showRank(rank, imgRank, labRank, '暂无排名');
-    if (!imgRank || rank > 3) labRank.text = rankDesc || rank;
-    this.controls.rwds.array = rwds;
+    if (imgRank) showRank(rankDesc ? 0 : rank, imgRank, labRank, rankDesc || '暂无排名');
+    else labRank.text = rankDesc || rank;
+    this.controls.rwds.array = [...rwds];
   }
 }

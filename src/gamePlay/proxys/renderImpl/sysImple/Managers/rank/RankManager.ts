@@ -1,0 +1,129 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { paihangUI } from '#src/gamePlay/ui/rank/paihangUI';
+import { doors } from '../../doors';
+import { openDoor, openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { CardTool } from '../card/cardBase/CardTool';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { RankCmd } from './RankCmd';
+import { RankType } from './RankType';
+import { growth, progress, rankings } from './rankings';
+import { type Ranked, rankedOf } from './shared/Ranked';
+import { showRanks } from './shared/showRanks';
+
+/** The rank lists, one at a time. */
+export class RankManager extends ManagerBase<paihangUI> {
+  private mainType = progress;
+  private tab = 0;
+
+  constructor() {
+    super(paihangUI, 'paihang');
+  }
+
+  override initManager(): void {
+    this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', this.takeList);
+    this.hear(RankCmd.RET_DEV_RANK, 'stReturnCampHeroRankTopData', ({ info: display }) => {
+      if (!display) return;
+      const { Tpl: tpl } = CardTool.getNewCard(display.cardid);
+      doors.showOthersHero?.({ display, onlyId: display.cardonlyid, tpl });
+    });
+  }
+
+  openByMainType(type: number): void {
+    this.openTab(type, 0);
+  }
+
+  /** Opens the ranking of a `RankType`. */
+  openWithIndex(kind: number): void {
+    for (const type of [progress, growth]) {
+      const tab = rankings[type]!.findIndex((one) => one.kind === kind);
+      if (tab >= 0) this.openTab(type, tab);
+    }
+  }
+
+  private openTab(type: number, tab: number): void {
+    this.mainType = type;
+    this.tab = tab;
+    this.openMe();
+  }
+
+  // ---- the window ----
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.RANK);
+  }
+
+  override initPanel(): void {
+    const { tabRank1, tabRank2 } = this.view;
+    this.place({ friend: SysRef.rankentranManager });
+    this.onClick({ btnClose: this.closeMe, btnReward: this.openRewards });
+    for (const bar of [tabRank1, tabRank2]) {
+      bar.on('change', this, () => this.select(bar.selectedIndex));
+    }
+  }
+
+  override afterOpen(): void {
+    const { tabRank1, tabRank2 } = this.view;
+    tabRank1.visible = this.mainType === progress;
+    tabRank2.visible = this.mainType === growth;
+    const bar = tabRank1.visible ? tabRank1 : tabRank2;
+    if (bar.selectedIndex === this.tab) this.select(this.tab);
+    else bar.selectedIndex = this.tab;
+  }
+
+  private get ranking() {
+    return rankings[this.mainType]![this.tab]!;
+  }
+
+  private select(tab: number): void {
+    this.tab = tab;
+    const { kind, caption, achievements } = this.ranking;
+    this.view.labValue.text = caption;
+    this.view.btnReward.visible = achievements !== undefined;
+    this.showRows([], '');
+    if (kind === RankType.ARENA) openDoor('askArenaRanks');
+    else if (kind === RankType.ENDLESS) openDoor('askTowerRanks');
+    else this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: kind });
+  }
+
+  /** Shows a list, and the own value for whoever is not in it. */
+  showRows(rows: readonly Ranked[], own: string): void {
+    if (this.isOpen) showRanks(this.view, rows, own);
+  }
+
+  /** Others ask for lists too: theirs are not for this window. */
+  private takeList(list: netData.stQueryRank_Ret): void {
+    const { retmsgValid, _type: kind, cardInfo } = list;
+    if (!retmsgValid || kind !== this.ranking.kind) return;
+    const rows = rankedOf(list, ({ dwValue }) => valueText(kind, dwValue));
+    const heroes = cardInfo.map(({ itemid, itemcount }, index) => ({
+      card: CardTool.genCard(itemid, itemcount),
+      show: () => this.askHero(rows[index]!),
+    }));
+    const all = rows.map((row, index) => ({ ...row, hero: heroes[index] }));
+    this.showRows(all, ownValue(kind));
+  }
+
+  private askHero({ guid: userOnlyId = 0 }: Ranked): void {
+    this.sendRpcNotice(RankCmd.REQ_DEV_RANK, { nType: this.ranking.kind, userOnlyId, info: null });
+  }
+
+  private openRewards(): void {
+    const { achievements = 0 } = this.ranking;
+    openManager(SysRef.rankRewardManager, (rewards) => rewards.openWithType(achievements));
+  }
+}
+
+function valueText(kind: number, value: number): string {
+  return StrTools.getCurrencyStr(value) + RankType.getUnit(kind);
+}
+
+/** What the player has of it; nothing is told of heroes. */
+function ownValue(kind: number): string {
+  if (kind === RankType.CP) return valueText(kind, MyLogicData.getCP());
+  if (kind === RankType.LEVEL) return valueText(kind, MyLogicData.getLevel());
+  if (kind === RankType.STAGE) return valueText(kind, SysRef.othersManager.getValByType(2));
+  return '';
+}

@@ -1,0 +1,73 @@
+import { beforeEach, expect, test } from 'vitest';
+import ranks from '#sandbox/features/ranks';
+import { Sandbox } from '#sandbox/Sandbox';
+import { Guest } from '#sandbox/testing/Guest';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../../SysRef';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { OthersManager } from '../Others/OthersManager';
+import { RankEntranManager } from './RankEntranManager';
+import { RankManager } from './RankManager';
+import { bandAt, bandsOf } from './shared/bands';
+
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  funcopenManager: FuncOpenManager,
+  rankentranManager: RankEntranManager,
+  rankManager: RankManager,
+});
+
+beforeEach(() => {
+  bench.logIn({ level: 40 });
+});
+
+const entry = (szName: string, guid: number, dwValue: number) => ({ szName, guid, dwValue });
+
+test('a list shows who has which place, and the player below it', async () => {
+  LoginInfo.loginRole = 's1.我';
+  const { listRank, boxMine, box0, box2 } = await openLevels();
+  const answer = (_type: number, ...info: object[]) =>
+    bench.notice('16.2', { retmsgValid: true, _type, info, tops: [], cardInfo: [] });
+  answer(2, entry('s1.甲', 7, 60), entry('s1.乙', 8, 50));
+  expect([listRank.array!.length, boxMine.controls.labRank.text]).toEqual([2, '未上榜']);
+  expect([boxMine.controls.val.text, box2.controls.name.text]).toEqual(['40级', '虚位以待']);
+  answer(2, entry('s1.甲', 7, 60), entry('s1.我', 9, 55));
+  expect(boxMine.controls.val.text).toBe('55级');
+  answer(14, entry('s1.丙', 7, 60));
+  expect(box0.controls.name.text).toBe('s1.甲');
+  bench.sent.length = 0;
+  for (const box of [boxMine, box0]) bench.tap(box);
+  expect(bench.sent).toMatchObject([{ code: '2.16', body: { dwOnlyId: 7 } }]);
+});
+
+async function openLevels() {
+  SysRef.rankManager.openWithIndex(2);
+  await bench.opened(SysRef.rankManager);
+  expect(bench.sent).toMatchObject([{ code: '16.1', body: { _type: 2 } }]);
+  return SysRef.rankManager.view;
+}
+
+test.each([1, 2, 6, 7, 12])('the server ranks everybody by kind %i', (_type) => {
+  const server = new Sandbox();
+  server.add(ranks);
+  const guest = new Guest(server, 'rich');
+  guest.ask('16.1', 'stQueryRank', { _type });
+  const [[code, body]] = guest.heard as [[string, netData.stQueryRank_Ret]];
+  const values = body.info.map(({ dwValue }) => dwValue);
+  expect([code, body.tops.length]).toEqual(['16.2', 3]);
+  expect(values).toEqual([...values].sort((a, b) => b - a));
+  expect(body.cardInfo).toHaveLength(_type < 7 ? 0 : values.length);
+});
+
+test('a place belongs to the first band that reaches it', () => {
+  const bands = bandsOf(
+    [1, 2, 3, 10, 20],
+    (last) => last,
+    (last) => [{ dwBaseId: last }],
+  );
+  expect(bands.map(({ rankDesc = '' }) => rankDesc)).toEqual(['', '', '', '4 - 10', '11 - 20']);
+  const places = [-1, 0, 2, 4, 10, 11, 21];
+  const ranks = places.map((place) => bandAt(bands, place)?.rank);
+  expect(ranks).toEqual([undefined, undefined, 2, 10, 10, 20, undefined]);
+});

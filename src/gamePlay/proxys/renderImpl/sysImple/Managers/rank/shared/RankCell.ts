@@ -1,0 +1,52 @@
+import type { Label, Picture, PointerInfo } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { SysRef } from '../../../SysRef';
+import type { FlatCardGrid } from '../../card/runtime/FlatCardGrid';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
+import { showRank } from '../../Others/runtime/showRank';
+import type { Ranked } from './Ranked';
+
+interface Controls {
+  /** A medal for the first three, a number for the others. */
+  imgRank: Picture;
+  labRank: Label;
+  imgHead: IconApe;
+  imgBorder: Picture;
+  name: Label;
+  val: Label;
+  labNote?: Label;
+  card?: FlatCardGrid;
+}
+
+/** A row of a rank list, and the player's own line. A tap shows whoever else stands there. */
+export class RankCell extends Cell<Ranked, Controls> {
+  override built(): void {
+    super.built();
+    this.on('click', this, showPlayer);
+    this.controls.card?.on('click', this, (info: PointerInfo) => {
+      info.stop();
+      this.dataSource?.hero?.show();
+    });
+  }
+
+  protected override showRecord({ rank, name, value, ...more }: Ranked): void {
+    const { imgRank, labRank, imgHead, imgBorder, labNote, card, ...texts } = this.controls;
+    showRank(rank, imgRank, labRank, '未上榜');
+    texts.name.text = SysRef.othersManager.getPlatformName(name);
+    texts.val.text = value;
+    imgHead.resID = more.head;
+    FeatureTool.setCosPortBorder(imgBorder, more.border ?? 0);
+    if (labNote) labNote.text = more.note;
+    if (!card) return;
+    card.visible = !!more.hero;
+    if (more.hero) card.dataSource = more.hero.card;
+  }
+}
+
+/** For cells that show somebody of a rank list. */
+export function showPlayer(this: Cell<Ranked, unknown>): void {
+  const { guid, name } = this.dataSource ?? {};
+  if (guid && name !== LoginInfo.loginRole) SysRef.othersManager.reqTargetInfo(guid);
+}

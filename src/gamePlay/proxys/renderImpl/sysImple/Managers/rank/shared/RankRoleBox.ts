@@ -1,0 +1,28 @@
+import type { Box, Label } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { SysRef } from '../../../SysRef';
+import { HeroFigure } from '../../card/cardBase/HeroFigure';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
+import { showPlayer } from './RankCell';
+import type { Ranked } from './Ranked';
+
+/** One of the first three, with the figure; the place may be free. */
+export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
+  private figure!: HeroFigure;
+
+  override built(): void {
+    super.built();
+    this.figure = new HeroFigure(this.controls.model);
+    this.on('click', this, showPlayer);
+  }
+
+  protected override showRecord({ name, body }: Ranked): void {
+    this.controls.name.text = SysRef.othersManager.getPlatformName(name);
+    this.figure.show(body ? FeatureTool.getCosUIModelID(body) : null);
+  }
+
+  protected override showNothing(): void {
+    this.controls.name.text = '虚位以待';
+    this.figure.show(null);
+  }
+}

@@ -1,0 +1,50 @@
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import type { Card } from '../../card/cardBase/Card';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
+
+/** Somebody in a rank list, as its rows and boxes show him. */
+export interface Ranked {
+  /** From 1; 0 for whoever has no place. */
+  rank: number;
+  name: string;
+  /** What the places go by, with its unit. */
+  value: string | number;
+  /** A line below the name: level, clan or combat power. */
+  note?: string;
+  /** Portrait, as a picture of the icons, and its border. */
+  head: string;
+  border?: number;
+  /** The figure that players see, an id of the appearance table. */
+  body?: number;
+  /** Players can be looked at; robots have no id. */
+  guid?: netData.Id;
+  /** In rankings of heroes; `show` runs when it is tapped. */
+  hero?: { card: Card; show: () => void };
+}
+
+/** The rows of a rank list as the server answers for it, with the figures of the first three. */
+export function rankedOf(
+  { info, tops }: netData.stQueryRank_Ret,
+  valueIn: (row: netData.stHumanRankInfo) => string | number = ({ dwValue }) => dwValue,
+): Ranked[] {
+  return info.map((row, index) => ({
+    rank: index + 1,
+    name: row.szName,
+    value: valueIn(row),
+    note: `${row.dwLevel}级`,
+    head: FeatureTool.getIcon(row.headId, row.btSex),
+    border: row.headframeid,
+    body: tops[index]?.bodyId,
+    guid: row.guid,
+  }));
+}
+
+/** The player's own line: the place in the list, or none with a value of one's own. */
+export function ownPlace(rows: readonly Ranked[], value: string | number = ''): Ranked {
+  const name = LoginInfo.loginRole;
+  const row = rows.find((one) => one.name === name);
+  const look = { name, head: SexType.getMyIcon() ?? '', border: FeatureTool.getMyCosBorderID() };
+  return { rank: 0, value, note: MyLogicData.getLevStr(), ...row, ...look };
+}
