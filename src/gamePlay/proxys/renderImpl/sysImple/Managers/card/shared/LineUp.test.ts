@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { Card } from '../cardBase/Card';
-import { LineUp, newSlots } from '../shared/LineUp';
+import { LineUp, newSlots } from './LineUp';
 
 /** Heroes by their ids: sign, power and job. Of 1 and 9 there is one sign. */
 const cards = new Map(
