@@ -11,8 +11,8 @@ const detail = 1.25;
 export async function writeFigures(output: Output): Promise<void> {
   await Promise.all(
     readCast().map(async (look) => {
-      const { id } = look;
-      const files = await figureFile(id, look, motionsOf(look), detail);
+      const { id, size } = look;
+      const files = await figureFile(id, look, motionsOf(look), detail * size, size);
       writeSkeleton(output, 'avatar', id, files);
     }),
   );

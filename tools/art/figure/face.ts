@@ -1,6 +1,6 @@
 import { mix, tint } from '../color';
 import type { Look, Mood } from './Look';
-import { ink, line, patch, solid } from './pen';
+import { group, ink, line, patch, solid } from './pen';
 
 const brows: Record<Mood, [number, number]> = {
   calm: [0, 0],
@@ -12,8 +12,14 @@ const brows: Record<Mood, [number, number]> = {
 /** What a face does at a moment; its mood stays in the brows. */
 export type Expression = 'open' | 'closed' | 'hurt' | 'shout';
 
-/** The bare head: skull, ear, eyes, brows and mouth. Hair and head-dress go over it. */
-export function face(look: Look, expression: Expression = 'open'): string {
+/** How far eyes, nose and mouth lie beside the middle on a head that looks to the right. */
+const sideways = 13;
+
+/**
+ * The bare head: skull, ear, eyes, brows and mouth. Hair and head-dress go over it. Portraits look at
+ * the viewer, whoever is `turned` looks to the right.
+ */
+export function face(look: Look, expression: Expression = 'open', turned = false): string {
   const man = look.sex === 'male';
   const jaw = man
     ? 'M-41-238C-42-208-28-189 5-186C36-189 47-208 46-238'
@@ -21,16 +27,39 @@ export function face(look: Look, expression: Expression = 'open'): string {
   return [
     solid('M-40-232C-52-236-52-212-39-212Z', look.skin, 2),
     solid(`${jaw}C46-285-41-285-41-238Z`, look.skin, 5),
-    patch(
-      'M-30-209a9 5 0 1 0 18 0a9 5 0 1 0-18 0M27-209a8 5 0 1 0 16 0a8 5 0 1 0-16 0',
-      '#f0604a',
-      man ? 0.1 : 0.28,
-    ),
+    ...(turned ? profile(look, expression) : front(look, expression)),
+  ].join('');
+}
+
+function front(look: Look, expression: Expression): string[] {
+  return [
+    cheek(-21, look),
+    cheek(35, look),
     eye(-15, look, expression),
     eye(26, look, expression),
     line('M7-211q3 2 1 3', mix(look.skin, ink, 0.5), 1.8),
-    expression === 'open' || expression === 'closed' ? mouth(look) : cry(expression),
-  ].join('');
+    lips(look, expression),
+  ];
+}
+
+/** The far eye is narrower, and the nose stands out. */
+function profile(look: Look, expression: Expression): string[] {
+  return [
+    cheek(-10, look),
+    group(eye(-15, look, expression), `translate(${sideways})`),
+    group(eye(26, look, expression), 'translate(15 0) scale(.76 1)'),
+    line('M23-214q6 5 0 7', mix(look.skin, ink, 0.5), 2.2),
+    group(lips(look, expression), `translate(${sideways})`),
+  ];
+}
+
+function cheek(x: number, { sex }: Look): string {
+  const path = `M${x - 9}-209a9 5 0 1 0 18 0a9 5 0 1 0-18 0`;
+  return patch(path, '#f0604a', sex === 'male' ? 0.1 : 0.28);
+}
+
+function lips(look: Look, expression: Expression): string {
+  return expression === 'open' || expression === 'closed' ? mouth(look) : cry(expression);
 }
 
 function eye(x: number, look: Look, expression: Expression): string {

@@ -49,9 +49,13 @@ const shapes: Record<HeadDress, (look: Look) => string> = {
     solid('M-92-254Q-30-300 4-340Q38-300 100-254Q4-282-92-254Z', '#d9b871', 8) +
     line('M4-336L-50-274M4-336L-18-280M4-336L26-280M4-336L60-274', '#a07f3d', 2) +
     line('M-60-268Q4-290 68-268', '#a07f3d', 2),
-  horns: () =>
-    solid('M-36-276C-60-292-62-322-46-344C-42-318-26-306-14-292Z', '#e8dcc0', 4) +
-    solid('M44-276C68-292 70-322 54-344C50-318 34-306 22-292Z', '#e8dcc0', 4),
+  horns: ({ hairStyle }) =>
+    group(
+      solid('M-36-276C-60-292-62-322-46-344C-42-318-26-306-14-292Z', '#e8dcc0', 4) +
+        solid('M44-276C68-292 70-322 54-344C50-318 34-306 22-292Z', '#e8dcc0', 4),
+      // Without hair the skull lies lower.
+      hairStyle === 'bald' ? 'translate(4 22) scale(.92 1)' : '',
+    ),
   ears: ({ hair }) =>
     [1, -1]
       .map((side) =>

@@ -73,7 +73,7 @@ export function figureParts(look: Look): Part[] {
       parent: 'torso',
       joint: { x: 4, y: -186 },
       box: [-104, -384, 216, 262],
-      svg: head(look),
+      svg: turnedHead(look),
     },
     {
       name: 'weapon',
@@ -93,8 +93,18 @@ export function figureParts(look: Look): Part[] {
   return parts.filter((part) => part.svg !== '');
 }
 
-export function head(look: Look, expression?: Expression): string {
-  return face(look, expression) + beard(look) + hairFront(look) + headDress(look);
+function head(look: Look): string {
+  return face(look) + beard(look) + hairFront(look) + headDress(look);
+}
+
+/** Fighters look at whom they face. */
+export function turnedHead(look: Look, expression?: Expression): string {
+  return (
+    face(look, expression, true) +
+    group(beard(look), 'translate(9)') +
+    hairFront(look) +
+    headDress(look)
+  );
 }
 
 /** The whole figure standing still. */

@@ -1,5 +1,6 @@
 import type { Look } from '../../art/figure/Look';
 import { image, net } from '../skeleton/displays';
+import { enlarge } from '../skeleton/enlarge';
 import { type PackedPiece, packPieces } from '../skeleton/packPieces';
 import type { ColorShare, Display, SlotData } from '../skeleton/SkeletonData';
 import { skeletonFile } from '../skeleton/skeletonFile';
@@ -15,6 +16,7 @@ export async function figureFile(
   look: Look,
   motions: Record<string, Motion>,
   detail: number,
+  size = 1,
 ): Promise<SkeletonFiles> {
   const { atlas, png, pieces } = await packPieces(id, piecesOf(look), detail);
   const bones = bonesOf(look);
@@ -23,7 +25,8 @@ export async function figureFile(
     animation(name, motion, bones, slots),
   );
   const displays = displaysOf(look, bones, pieces);
-  return { skeleton: skeletonFile(id, { bones, slots, displays, animations }, atlas), png };
+  const parts = enlarge({ bones, slots, displays, animations }, size);
+  return { skeleton: skeletonFile(id, parts, atlas), png };
 }
 
 /** The ring lies under the figure, the other lights over it. */

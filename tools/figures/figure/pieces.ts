@@ -1,6 +1,6 @@
 import type { Expression } from '../../art/figure/face';
 import type { Look } from '../../art/figure/Look';
-import { figureParts, head } from '../../art/figure/parts';
+import { figureParts, turnedHead } from '../../art/figure/parts';
 import { blur, round } from '../../art/paint';
 import type { Piece } from '../skeleton/packPieces';
 
@@ -17,7 +17,7 @@ export function isLight(name: string): name is Light {
 }
 
 export function piecesOf(look: Look): Piece[] {
-  const faces = expressions.map((name) => ({ name, svg: head(look, name), box: mask }));
+  const faces = expressions.map((name) => ({ name, svg: turnedHead(look, name), box: mask }));
   return [...figureParts(look), ...faces, ring, look.weapon === 'bow' ? arrow : trail, light];
 }
 

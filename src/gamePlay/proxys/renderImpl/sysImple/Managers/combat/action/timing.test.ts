@@ -255,7 +255,7 @@ test('a whole battle from the end of loading on', async () => {
     ...['3490 101 runs', '3750 101 attacks', '4260 1 has 900', '4260 2 has 900'],
     '4570 101 bears 101',
     ...['4820 2 attacks', '6040 102 has 900', '6080 2 has 800'],
-    ...['6120 round 2', '6120 102 has 0', '7320 103 has 1000'],
-    ...['7820 101 attacks', '8340 2 has 0', '8680 2 has 300', '10120 over'],
+    ...['6120 round 2', '6120 102 has 0', '7070 103 has 1000'],
+    ...['7570 101 attacks', '8090 2 has 0', '8430 2 has 300', '9870 over'],
   ]);
 });
