@@ -11,19 +11,22 @@ const figureScale = 0.56;
 /** The bars stand this high above the feet. */
 const hudHeight = 212;
 
-const bar = { x: 3, y: 3, width: 84, height: 9 } as const;
+/** Icons of statuses side by side: they overlap when they are too many for the width. */
+export const statusRow = { size: 32, width: 122 } as const;
+
+const bar = { x: 3, y: 3, width: 84, height: 10 } as const;
 
 const small = {
-  fontSize: 15,
+  fontSize: 18,
   ...outlined,
 } as const;
 
 const buffIcon = custom(
   'BuffIconCell',
-  { width: 24, height: 24 },
+  { width: statusRow.size, height: statusRow.size },
   {
-    imgIcon: custom('EditorImg', { width: 22, height: 22 }),
-    labNum: label({ ...small, x: 10, y: 8, width: 14, align: 'right' }),
+    imgIcon: custom('EditorImg', { width: statusRow.size, height: statusRow.size }),
+    labNum: label({ ...small, x: 12, y: 13, width: 20, align: 'right' }),
   },
 );
 
@@ -32,17 +35,17 @@ const unitHud = (isFoe: boolean) =>
     { x: isFoe ? 60 : -60, y: -hudHeight, scaleX: isFoe ? -1 : 1, input: 'off' },
     {
       imgHPBg: image(
-        { ...skins.barBack, x: 26, y: 28, width: 90, height: 15 },
+        { ...skins.barBack, x: 30, y: 27, width: 90, height: 16 },
         {
           progHP: custom('TweenProgBar', { ...skins.barGold, ...bar }),
           progHP1: custom('TweenProgBar', { ...(isFoe ? skins.barRed : skins.barJade), ...bar }),
           progShield: custom('TweenProgBar', { ...skins.barBlue, ...bar }),
         },
       ),
-      imgCamp: custom('EditorImg', { baseUI: true, width: 32, height: 32, y: 18 }),
-      labLev: label({ ...small, y: 34, width: 32, align: 'center' }),
+      imgCamp: custom('EditorImg', { baseUI: true, width: 32, height: 32, y: 20 }),
+      labLev: label({ ...small, y: 36, width: 32, align: 'center' }),
       labHP: label({ ...small, x: 26, y: 24 }),
-      listBuffs: list({ x: 26, y: 2, columns: 4, rows: 1, cell: buffIcon }),
+      listBuffs: list({ y: -12, columns: 8, rows: 1, cell: buffIcon }),
     },
   );
 

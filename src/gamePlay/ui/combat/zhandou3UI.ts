@@ -130,7 +130,7 @@ export class zhandou3UI extends view(
       },
     ),
     boxEndless: box({ y: 200, width: 750, height: 0 }),
-    btnClose: roundButton('btn_close.png', { x: 712, y: 160 }),
+    btnClose: roundButton('btn_close.png', { x: 712, y: 138 }),
     boxHideWLoading: box(
       { bottom: 152, width: 750, height: 60, passThrough: true },
       {

@@ -50,11 +50,11 @@ const energyCell = image({ skin: path('energy.png'), width: 14, height: 14 });
 const relicPlace = (x: number) =>
   custom(
     'RelicGrid',
-    { x, y: -118, width: 0, height: 0, visible: false },
+    { x, y: -150, width: 0, height: 0, visible: false },
     { eff: box({ width: 0, height: 0, scaleX: 0.5, scaleY: 0.5 }) },
   );
 
-const energyCells = (x: number) => list({ x, y: -78, columns: 8, rows: 1, cell: energyCell });
+const energyCells = (x: number) => list({ x, y: -106, columns: 8, rows: 1, cell: energyCell });
 
 const reserveCell = custom(
   'AlterCell',
@@ -69,15 +69,15 @@ const reserves = (place: Props<Image>) =>
   image({ skin: path('reserves.png'), visible: false, ...place });
 
 const reserveList = (side: Props<List>) =>
-  list({ ...side, y: 690, columns: 3, rows: 1, spaceX: 4, cell: reserveCell });
+  list({ ...side, y: 36, columns: 3, rows: 1, spaceX: 4, cell: reserveCell });
 
 /** Over the horizon, where nobody stands. */
-const damageSum = (x: number) => ({ x, y: -150, width: 200, height: 90, visible: false }) as const;
+const damageSum = (x: number) => ({ x, y: -188, width: 160, height: 80, visible: false }) as const;
 
 const damageTitle = (text: string) =>
-  label({ ...outlined, width: 200, align: 'center', fontSize: fontSize.normal, text });
+  label({ ...outlined, width: 160, align: 'center', fontSize: fontSize.normal, text });
 
-const damageNumber = bmpLabel({ font: 'num_shanghai', y: 30, width: 200, align: 'center' });
+const damageNumber = bmpLabel({ font: 'num_shanghai', y: 26, width: 160, align: 'center' });
 
 /** The battlefield: both sides, what flies over them, and the loading screen before it. */
 export class zhandouUI extends view(
@@ -123,19 +123,25 @@ export class zhandouUI extends view(
         listFoeEnergy: energyCells(608),
       },
     ),
+    boxVictors: box({ width: 0, height: 0 }),
     imgFuryMask: box({ width: 0, height: 0 }),
     boxHighEffLayer: box({ width: 0, height: 0 }),
     boxWordLayer: box({ width: 0, height: 0 }),
-    boxReserves: box(ground, {
-      imgMyAlters: reserves({ x: 12, y: 654 }),
-      listMyAlters: reserveList({ x: 12 }),
-      imgFoeAlters: reserves({ x: 660, y: 654 }),
-      listFoeAlters: reserveList({ right: 12 }),
-      boxMySkillDmg: box(damageSum(130), {
+    boxReserves: box(
+      { bottom: 226, width: 750, height: 104 },
+      {
+        imgMyAlters: reserves({ x: 12 }),
+        listMyAlters: reserveList({ x: 12 }),
+        imgFoeAlters: reserves({ x: 660 }),
+        listFoeAlters: reserveList({ right: 12 }),
+      },
+    ),
+    boxDamage: box(ground, {
+      boxMySkillDmg: box(damageSum(215), {
         labMyDealt: damageTitle('造成伤害'),
         labMySkillDmg: damageNumber,
       }),
-      boxFoeSkillDmg: box(damageSum(420), {
+      boxFoeSkillDmg: box(damageSum(375), {
         labFoeDealt: damageTitle('承受伤害'),
         labFoeSkillDmg: damageNumber,
       }),

@@ -1,7 +1,7 @@
 import { readRows } from '../../../tables/readRows';
 import type { Effect } from '../Effect';
 import { hit } from './blows';
-import { cast, column, eruption, fall, field, flight, help } from './deeds';
+import { cast, eruption, fall, field, flight, help } from './deeds';
 import { type Ink, inkOf } from './inks';
 import { statuses } from './statuses';
 
@@ -18,7 +18,7 @@ interface Row {
 
 type Recipe = (ink: Ink, art: string, strength: number, sign: string) => Effect;
 
-const recipes: Record<string, Recipe> = { hit, flight, cast, help, column, field, eruption, fall };
+const recipes: Record<string, Recipe> = { hit, flight, cast, help, field, eruption, fall };
 
 /** What the list of battle effects asks for, by number; those made of frames are drawn elsewhere. */
 export function battleEffects(): [id: string, effect: Effect][] {

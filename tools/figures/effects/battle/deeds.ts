@@ -102,28 +102,6 @@ export function help(ink: Ink, art: string, strength: number, sign: string): Eff
   };
 }
 
-/** How far apart the places of a battlefield are, one below the other and a little outwards. */
-const rowHeight = 208;
-const rowShift = 18;
-
-/** Strikes all who stand in a column; (0, 0) is the ground in its middle. */
-export function column(ink: Ink, art: string, strength: number, sign: string): Effect {
-  const places = [-1, 0, 1].flatMap((row, i) => {
-    const start = i * 0.1;
-    const place = { x: row * rowShift, y: row * rowHeight };
-    return [
-      ...groundRings(0.75 + strength * 0.1, 1, place),
-      once(
-        'splash',
-        [start, start + 0.6],
-        (time) => size(0.4 + 0.7 * out(time), 0.3 + 0.3 * time),
-        place,
-      ),
-    ];
-  });
-  return area(ink, art, strength, sign, places, 1.5);
-}
-
 /** Strikes the whole side. */
 export function field(ink: Ink, art: string, strength: number, sign: string): Effect {
   const rings = [0, 0.18].map((start) =>

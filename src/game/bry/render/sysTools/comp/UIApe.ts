@@ -1,4 +1,5 @@
-import { create, Ease, nativeShell, timer, type View } from '#engine';
+import { create, Ease, loader, nativeShell, timer, type View } from '#engine';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
 import { KQTween } from '../utils/KQTween';
 import { Ape } from './Ape';
@@ -39,7 +40,8 @@ export class UIApe<V extends View = View> extends Ape {
       return;
     }
     this._uiLoading = true;
-    this.showProgress();
+    // What others have loaded comes with the next frame.
+    if (!loader.get(ResLoader.getFullResUrl('uiAtlas', this._resClip))) this.showProgress();
     this._task.run(this._resClip, this.resLoaded, this, null, this.uiProgress);
   }
 

@@ -6,6 +6,8 @@ import { openPlayerDoors } from './playerDoors';
 
 /** The battlefield of duels between players. */
 export class FightField extends CombatFieldBase {
+  protected override readonly resultAtlas = 'pk.json';
+
   override initManager(): void {
     const { combatChlgManager } = SysRef;
     combatChlgManager.registerChlgField(MapActType.FIGHT, this);

@@ -139,6 +139,24 @@ test('a battle that is skipped is settled once, and nothing of it goes on', asyn
   }
 });
 
+test('the winners stay on the field until it is left or the next battle begins', async () => {
+  const record = showRecord();
+  const standing = () => field.view.boxVictors.numChildren;
+  const unit = (id: number) =>
+    record.carobjs.concat(record.backobjs).find((one) => one.tmpid === id);
+  const winners = [...endOf(record)].filter(
+    ([id, { life }]) => life > 0 && unit(id)?.isplayerteam === record.win,
+  );
+  await bench.fight(field, record);
+  bench.playOut(field, 20);
+  expect([standing(), field.stageDic.size]).toEqual([winners.length, 0]);
+  await bench.fight(field, record);
+  expect(standing()).toBe(0);
+  bench.playOut(field, 20);
+  field.closeMe();
+  expect(standing()).toBe(0);
+});
+
 test('what the tables do not know is left out, and the battle goes on', async () => {
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const record = showRecord();

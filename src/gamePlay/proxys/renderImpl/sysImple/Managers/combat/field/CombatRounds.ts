@@ -4,7 +4,7 @@ import { createAction } from '../action/createAction';
 import type { ActionRecord } from '../record/CombatRecord';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
 
-/** How long the field stands still after the last round. */
+/** How long the field is shown after the last round. */
 const endTime = 1000;
 
 /**
@@ -73,8 +73,12 @@ export class CombatRounds {
 
   private finishCurRound(): void {
     for (const stage of this.field.stageDic.values()) stage.updateStatesAfterRound();
-    if (this._round < this.field.chlgInfo!.rounds.length) this.goTo(this._round + 1);
-    else this.field.timeRun(endTime, () => this.field.finishChlg());
+    if (this._round < this.field.chlgInfo!.rounds.length) {
+      this.goTo(this._round + 1);
+      return;
+    }
+    this.field.celebrate();
+    this.field.timeRun(endTime, () => this.field.finishChlg());
   }
 
   // ---- actions ----

@@ -17,6 +17,7 @@ import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import type { PlayerRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerRole';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { statusRow } from '#src/gamePlay/ui/combat/combatStage';
 import { CardCamp } from '../../card/type/CardCamp';
 import type { StatusChange } from '../record/CombatRecord';
 import type { BuffIconCell } from '../statuses/BuffIconCell';
@@ -64,6 +65,7 @@ export class CombatStage extends Box {
   /** The place in front of which the unit stands now, -1 at home. */
   private movedTo = -1;
   private home = { x: 0, y: 0 };
+  private hudHeight = 0;
   private relives = 0;
   private isDead = false;
   private showHud = true;
@@ -72,8 +74,9 @@ export class CombatStage extends Box {
   checkInit(isFoe: boolean): void {
     this.foe = isFoe;
     if (this.found) return;
-    const { boxRoot, labHP } = this.controls;
+    const { boxRoot, boxHud, labHP } = this.controls;
     this.home = { x: boxRoot.x, y: boxRoot.y };
+    this.hudHeight = -boxHud.y;
     if (labHP) labHP.visible = false;
   }
 
@@ -133,10 +136,15 @@ export class CombatStage extends Box {
     this.showHud = !hideHud;
     const { boxHud, imgCamp, labLev } = this.controls;
     boxHud.visible = this.showHud;
+    boxHud.y = -Math.max(this.hudHeight, this.bodyHeight);
     if (imgCamp) imgCamp.resID = CardCamp.getFlagRes(cret.getTplInfo()?.camp ?? CardCamp.ALL);
     if (labLev) labLev.text = cret.level ?? '';
     this.refreshHPNFury(true);
     this.refreshStatusList();
+  }
+
+  private get bodyHeight(): number {
+    return (this.figure?.bodyHeight ?? 0) * this.modelStage.scaleY;
   }
 
   removeCret(): void {
@@ -158,6 +166,15 @@ export class CombatStage extends Box {
     for (const node of [...boxRoot.children, ...boxModel.children]) {
       if (!own.includes(node)) node.destroy();
     }
+  }
+
+  /** Hands the figure over to a layer of the battlefield, where it stands as it did here. */
+  releaseModel(layer: Sprite): void {
+    const { figure, modelStage } = this;
+    if (!figure) return;
+    this.figure = null;
+    UITools.changeLayer(figure, layer);
+    figure.scale(this.facing(layer) * modelStage.scaleY, modelStage.scaleY);
   }
 
   checkRemoveModel(): void {
@@ -212,7 +229,11 @@ export class CombatStage extends Box {
   // ---- statuses ----
 
   refreshStatusList(): void {
-    this.controls.listBuffs.array = [...(this.unit?.stateArr ?? [])];
+    const { listBuffs } = this.controls;
+    const statuses = [...(this.unit?.stateArr ?? [])];
+    const step = (statusRow.width - statusRow.size) / Math.max(statuses.length - 1, 1);
+    listBuffs.spaceX = Math.min(0, step - statusRow.size);
+    listBuffs.array = statuses;
   }
 
   attachStatus(change: StatusGain): void {

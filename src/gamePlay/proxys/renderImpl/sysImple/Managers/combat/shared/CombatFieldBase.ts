@@ -4,6 +4,7 @@ import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { doors } from '../../../doors';
@@ -13,6 +14,7 @@ import type { FmtIcon } from '../../card/format/FmtIcon';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { RDBinder } from '../../Others/RDBinder';
+import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { ActionBase } from '../action/ActionBase';
 import { guardsOf } from '../action/guardsOf';
 import { SkillAct } from '../action/SkillAct';
@@ -22,6 +24,7 @@ import { CombatLoading } from '../field/CombatLoading';
 import { CombatRounds } from '../field/CombatRounds';
 import type { CombatStage } from '../field/CombatStage';
 import { createCret } from '../field/CombatTroops';
+import { CombatVictors } from '../field/CombatVictors';
 import { SkillDamage } from '../field/SkillDamage';
 import type { ActionRecord, CombatUnit, StatusChange } from '../record/CombatRecord';
 import { portraitOf } from '../record/portraits';
@@ -59,10 +62,14 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   readonly words = new CombatWords(this);
   readonly speech = new CombatSpeech(this);
   private readonly statuses = new CombatStatuses(this);
+  private readonly victors = new CombatVictors(this);
   readonly loading = new CombatLoading(this);
 
   /** The red dot that is up while a battle is shown. */
   protected _combatTipType: number | string = 0;
+
+  /** The pictures of the window that will tell the result. */
+  protected readonly resultAtlas: string = 'jiesuan.json';
 
   /** What the own side deals, and what it takes. */
   private dealt: SkillDamage | null = null;
@@ -110,6 +117,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   }
 
   override afterClose(): void {
+    this.victors.clear();
     MapSwitchTool.handleMapChange(null);
   }
 
@@ -134,6 +142,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   startChlgCombat(): void {
     this._combating = true;
     RDBinder.sendTip(this, this._combatTipType, true);
+    this.victors.clear();
     this.cleanField();
     this.handleChlgStart();
     this.hideWLoading(true);
@@ -158,6 +167,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   protected readyGo(): void {
     const { boxFightStartEff, imgFightStartMask } = this.view;
+    this.loadResult();
     this.makeCrets();
     ResGetTools.playSkEffect(boxFightStartEff, CombatEffects.START);
     this.timeRun(unitsTime, () => this.readyCrets());
@@ -165,6 +175,13 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
       imgFightStartMask.visible = false;
       if (!this.speech.checkRobotSpeak(this._insTpl!)) this.rounds.start();
     });
+  }
+
+  /** The player shall not wait for the picture of the result. */
+  private loadResult(): void {
+    const { SUCCESS, FAILED } = EventSoundRes;
+    LoaderTask.getTask('uiAtlas').run(this.resultAtlas);
+    SysRef.soundCtrl?.prepareEffectSound(this._chlgInfo!.win ? SUCCESS : FAILED);
   }
 
   /** Ends the battle now, wherever it is; `noCombat` when nothing of it was shown. */
@@ -177,7 +194,10 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   finishChlg(noCombat = false): void {
     const record = this._chlgInfo;
     const { isOpen } = this;
-    if (!noCombat) this.cleanField();
+    if (!noCombat) {
+      this.victors.stay();
+      this.cleanField();
+    }
     // A late settlement of the last battle must not take the next one's field away.
     this._combating = false;
     if (!this._isReplay && !this._video) this.askForSettlement();
@@ -189,6 +209,11 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (this._chlgInfo !== record) return;
     this._chlgInfo = null;
     this._insTpl = null;
+  }
+
+  /** The last blow has fallen. */
+  celebrate(): void {
+    this.victors.celebrate(this._chlgInfo!.win);
   }
 
   /** Runs when a battle is over. */

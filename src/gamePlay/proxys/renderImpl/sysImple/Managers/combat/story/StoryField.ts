@@ -88,6 +88,9 @@ export class StoryField extends CombatFieldBase {
 
   override showAccumDmg(): void {}
 
+  /** Nobody has won. */
+  override celebrate(): void {}
+
   /** The panel stays open between two speeches. */
   override finishStep(action: ActionRecord, follows = false): number {
     if (this.rounds.next?.tpl?.type !== StepType.SPEAK) StorySpeakPanel.getMe().closeMe();
