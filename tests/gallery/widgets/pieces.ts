@@ -1,8 +1,10 @@
 import { box, image, type SceneNode } from '#engine';
+import type { Claim } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/ClaimCell';
 import { Price } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/Price';
 import type { Ranked } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rank/shared/Ranked';
 import { CoinType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/CoinType';
 import { costCell, costIcon, itemCell, pricePlate } from '#src/gamePlay/ui/kit/cells';
+import { claimRow } from '#src/gamePlay/ui/kit/claimParts';
 import {
   closeButton,
   emptyNote,
@@ -55,6 +57,16 @@ const somebody: Ranked = {
   head: 'head_mzj.png',
 };
 
+const claim: Claim = {
+  text: '通过冒险第10关',
+  rewards: [{ dwBaseId: 201014, dwCount: 5 }],
+  progress: [10, 10],
+  state: 'ready',
+  take: () => {},
+};
+
+const taken: Claim = { ...claim, progress: undefined, state: 'taken' };
+
 const band = { rwds: [201014, 201016].map((id, index) => ({ dwBaseId: id, dwCount: index + 2 })) };
 
 export const pieces: readonly Piece[] = [
@@ -91,6 +103,8 @@ export const pieces: readonly Piece[] = [
     make: () => box({ width: 560 }, { ...countControls(36), inputCnt: countInput(36) }),
     texts: { inputCnt: '3/20' },
   },
+  { width: 630, height: 132, make: () => claimRow(), record: claim },
+  { width: 630, height: 132, caption: 'claimRow()', make: () => claimRow(), record: taken },
   { width: 646, height: 96, make: () => rankRow(), record: somebody },
   { width: 646, height: 128, make: () => bandRow(), record: { ...band, rank: 1 } },
   {

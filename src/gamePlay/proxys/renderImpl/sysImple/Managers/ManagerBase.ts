@@ -57,6 +57,9 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   private _master: ManagerBase | null = null;
   private readonly _slaves: ManagerBase[] = [];
   private _awaitOpenSlave: ManagerBase | null = null;
+
+  /** Where a page stands. */
+  private pageBox: (() => Sprite) | null = null;
   private readonly _hideCmders = new Set<unknown>();
   private _gestCloseOn = false;
   private _checkPoint: Point | null = null;
@@ -204,6 +207,21 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     if (!this._slaves.includes(slave)) this._slaves.push(slave);
   }
 
+  /**
+   * Makes this manager the page behind a tab of the master's window, for `initManager`: it stands in
+   * that box. A tab whose page refuses to open is not selected.
+   */
+  protected bePageOf<M extends ManagerBase>(
+    master: M,
+    tabBar: keyof M['view'] & string,
+    tab: number,
+    box: keyof M['view'] & string,
+  ): void {
+    this.setMasterManager(master);
+    TabNav.addCoInfo(tabBar, tab, this, box, () => this.beforeOpen(), master);
+    this.pageBox = () => master.view[box as keyof View] as unknown as Sprite;
+  }
+
   protected checkOpen(tabOpen?: TabNav): void {
     if (!this.isOpen) {
       ManagerBase.openedUI.set(this.view.name, this.view);
@@ -260,7 +278,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
    * others instead of closing them, and with `friend` over that one.
    */
   protected place({ free = false, friend, ...settings }: Place): void {
-    UIStage.getInstance().setStagePosConfig(this.view, settings);
+    const page = this.pageBox && { uiStage: this.pageBox(), noTween: true };
+    UIStage.getInstance().setStagePosConfig(this.view, { ...page, ...settings });
     if (free) UIStage.getInstance().setFree(this);
     if (friend) UIStage.getInstance().setFriend(this, friend);
   }
@@ -295,6 +314,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     const { view } = this;
     const { x, y } = view;
     this.initPanel();
+    if (this.pageBox) this.place({});
     if (view.x !== x) Object.assign(view, { left: null, right: null, centerX: null });
     if (view.y !== y) Object.assign(view, { top: null, bottom: null, centerY: null });
   }

@@ -1,5 +1,4 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -78,9 +77,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this.onCall(CardCmd.CARD_REFRESH, this.checkTipCard);
     this.onCall(CardCmd.FORMAT_REFRESH, this.checkTipCard);
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, this.changeLock);
-    const { cardFrame } = SysRef;
-    this.setMasterManager(cardFrame);
-    TabNav.addCoInfo('tabCardFunc', 0, this, 'boxContent', null, cardFrame);
+    this.bePageOf(SysRef.cardFrame, 'tabCardFunc', 0, 'boxContent');
   }
 
   // ---- the heroes ----
@@ -192,7 +189,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
 
   override initPanel(): void {
     const { view } = this;
-    this.place({ uiStage: SysRef.cardFrame.view.boxContent, noTween: true });
     this.onClick({
       btnAddGrid: this.reqBagSize,
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),

@@ -1,5 +1,4 @@
 import { timer } from '#engine';
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -46,7 +45,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   override initManager(): void {
-    const { combineManager } = SysRef;
     this.registerTplParser(TplType.COMBINE, CombineTpl);
     this.hear(CombineCmd.RET_EQUIP_COM, 'pbMerageEquipRet', this.showResult);
     this.onNotice('baseLoadingOk', () => {
@@ -58,8 +56,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);
     // The chosen count stays.
     this.onCall('updateBagWealth', this.markSteps);
-    this.setMasterManager(combineManager);
-    TabNav.addCoInfo('tabOper', tab, this, 'boxStage', null, combineManager);
+    this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxStage');
   }
 
   // ---- the page ----
@@ -67,7 +64,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   override initPanel(): void {
     const { view } = this;
     const { tabType, listEquip, imgTip0, imgTip1, imgTip2, imgTip3 } = view;
-    this.place({ uiStage: SysRef.combineManager.view.boxStage, noTween: true });
     this.onClick({
       btnAdd: () => this.setCount(this.count + 1),
       btnDecrease: () => this.setCount(this.count - 1),

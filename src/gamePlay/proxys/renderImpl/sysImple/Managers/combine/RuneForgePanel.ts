@@ -1,5 +1,4 @@
 import type { Picture } from '#engine';
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -43,7 +42,6 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   override initManager(): void {
-    const { combineManager } = SysRef;
     this.registerTplParser(TplType.FRUIT, RuneAttrTpl);
     this.registerTplParser(TplType.FRUIT_SKILL, RuneSkillTpl);
     this.registerTplParser(TplType.FRUIT_COMP, RuneComTpl);
@@ -57,15 +55,13 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
       if (this.isOpen) this.clear();
     });
     SendMsgTools.addOperMsgHandler(RuneCmd.RET_FORGE_RUNE, (_code, result) => this.forged(result));
-    this.setMasterManager(combineManager);
-    TabNav.addCoInfo('tabOper', tab, this, 'boxRune', null, combineManager);
+    this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxRune');
   }
 
   // ---- the page ----
 
   override initPanel(): void {
     const { view } = this;
-    this.place({ uiStage: SysRef.combineManager.view.boxRune, noTween: true });
     this.onClick({
       imgItem0: this.chooseRunes,
       imgItem1: this.chooseRunes,

@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -40,9 +39,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     });
     this.hear(CardCmd.UPDATE_PORT_BORDER, 'pbHeadFrameSync', this.takeBorders);
     this.onCall('avatarFeatureChange', this.refresh);
-    const { featureManager } = SysRef;
-    this.setMasterManager(featureManager);
-    TabNav.addCoInfo('tabFeature', 1, this, 'boxContent', null, featureManager);
+    this.bePageOf(SysRef.featureManager, 'tabFeature', 1, 'boxContent');
   }
 
   /** Whether the player can wear a border now. */
@@ -68,7 +65,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
 
   override initPanel(): void {
     const { boxTips, listBorder } = this.view;
-    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.place({ free: true });
     boxTips.visible = false;
     listBorder.on('change', this, this.showChoice);
     this.onClick({ btnChange: this.change });

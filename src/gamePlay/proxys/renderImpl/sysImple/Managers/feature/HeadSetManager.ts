@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -22,15 +21,13 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.Feature, FeatureTpl);
     this.onCall('avatarFeatureChange', this.refresh);
-    const { featureManager } = SysRef;
-    if (!featureManager) return;
-    this.setMasterManager(featureManager);
-    TabNav.addCoInfo('tabFeature', 0, this, 'boxContent', null, featureManager);
+    if (!SysRef.featureManager) return;
+    this.bePageOf(SysRef.featureManager, 'tabFeature', 0, 'boxContent');
   }
 
   override initPanel(): void {
     const { listHead } = this.view;
-    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.place({ free: true });
     listHead.on('change', this, this.checkChoice);
     this.onClick({ btnChange: this.change });
   }

@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -30,14 +29,12 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
   }
 
   override initManager(): void {
-    const { featureManager } = SysRef;
-    this.setMasterManager(featureManager);
-    TabNav.addCoInfo('tabFeature', 2, this, 'boxContent', null, featureManager);
+    this.bePageOf(SysRef.featureManager, 'tabFeature', 2, 'boxContent');
   }
 
   override initPanel(): void {
     const { boxModel, listModel, tabType } = this.view;
-    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.place({ free: true });
     this.figure = new HeroFigure(boxModel);
     const all = TplTable.getTbl(TplType.Feature).getTplUnits();
     this.rows = all.filter(({ uiModel, sceneModel }) => uiModel && sceneModel);

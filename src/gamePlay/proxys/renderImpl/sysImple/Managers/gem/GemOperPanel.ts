@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -47,11 +46,9 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   override initManager(): void {
-    const { combineManager } = SysRef;
     this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.bagChanged);
     SendMsgTools.addOperMsgHandler(GemCmd.RESULT, (_code, result) => this.showResult(result));
-    this.setMasterManager(combineManager);
-    TabNav.addCoInfo('tabOper', tab, this, 'boxGem', () => this.beforeOpen(), combineManager);
+    this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxGem');
   }
 
   override beforeOpen(): boolean {
@@ -68,7 +65,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   override initPanel(): void {
     const { view } = this;
-    this.place({ uiStage: SysRef.combineManager.view.boxGem, noTween: true, free: true });
+    this.place({ free: true });
     this.onClick({
       imgItem0: this.chooseGem,
       imgItem1: this.chooseMaterials,

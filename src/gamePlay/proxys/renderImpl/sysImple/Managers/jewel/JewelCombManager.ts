@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -36,14 +35,12 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 
   override initManager(): void {
-    const { combineManager } = SysRef;
     this.onNotice('baseLoadingOk', this.readRecipes);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.itemsChanged);
     SendMsgTools.addOperMsgHandler(CombineCmd.RET_COM, (_code, result, param) =>
       this.combined(result, param),
     );
-    this.setMasterManager(combineManager);
-    TabNav.addCoInfo('tabOper', tab, this, 'boxJewel', () => this.beforeOpen(), combineManager);
+    this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxJewel');
   }
 
   override beforeOpen(): boolean {
@@ -55,7 +52,6 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
 
   override initPanel(): void {
     const { listItems } = this.view;
-    this.place({ uiStage: SysRef.combineManager.view.boxJewel, noTween: true });
     this.onClick({ btnComb: this.combine });
     listItems.selectEnable = true;
     listItems.on('change', this, this.renderPanel);

@@ -1,8 +1,7 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhanlingUI } from '#src/gamePlay/ui/reward/zhanlingUI';
@@ -31,14 +30,13 @@ type Track = (typeof tracks)[number];
 /** Level from which the pass is offered. */
 const firstLevel = 10;
 
-const hour = 3_600_000;
+const day = 86_400_000;
 const minute = 60_000;
 
 /** The season pass: scores open free rewards, and more for those who have bought the pass. */
 export class RewardManager extends ManagerBase<zhanlingUI> {
   private readonly states = new Map<number, netData.pbWarHornfo>();
   private readonly scores = new Map<number, number>();
-  private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
     super(zhanlingUI, 'zhanling', 'zhanling.json');
@@ -53,7 +51,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('masterBaseAttriChange', this.checkTip);
     SendMsgTools.addOperMsgHandler(RewardCmd.REQ_RWD, () => this.refresh());
-    this.timer.timerListener = (rest: number, text) => this.time4Over(rest, text);
   }
 
   // ---- what the server tells ----
@@ -144,24 +141,17 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const [first] = steps;
     view.labScoreName.text = first?.row.name ?? '';
     view.btnAct.visible = !!first;
-    this.timer.stopCount();
+    countDown(view.labTime, 0);
     if (!first) return;
     view.btnAct.label = first.pay ? first.row.actText : first.row.text;
     view.btnAct.disabled = first.pay;
     const { nresettime } = this.states.get(track.type)!;
-    this.timer.startCount((nresettime - MyLogicData.data.srvSysSec!) * 1000);
+    const left = (nresettime - MyLogicData.data.srvSysSec!) * 1000;
+    countDown(view.labTime, left, { format: formatOf, tinted: true });
   }
+}
 
-  /** The text has the form that was chosen at the tick before. */
-  private time4Over(rest: number, text: string): void {
-    if (rest === 0) {
-      this.timer.stopCount();
-      return;
-    }
-    if (rest >= 24 * hour) this.timer.disMode = '[day]天[hh]小时';
-    else this.timer.disMode = rest >= minute ? '[hh]小时[mm]分钟' : '[mm]分钟[ss]秒';
-    if (!this.isOpen) return;
-    this.view.labTime.text = text;
-    this.view.labTime.color = TimerServer.getDownColor(rest);
-  }
+function formatOf(left: number): string {
+  if (left >= day) return '[day]天[hh]小时';
+  return left >= minute ? '[hh]小时[mm]分钟' : '[mm]分钟[ss]秒';
 }

@@ -1,4 +1,3 @@
-import type { PointerInfo } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -8,16 +7,16 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dailyTaskUI } from '#src/gamePlay/ui/task/dailyTaskUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
-import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { StepBar } from '../Others/StepBar';
 import { AchLines } from './AchLines';
+import { claimOf, stepOf } from './claims';
 import { DailyTaskCmd } from './DailyTaskCmd';
 import { DailyTaskTpl } from './DailyTaskTpl';
 import { GoalPeriod } from './GoalPeriod';
 import { byUse, type TaskEntry } from './TaskEntry';
-import type { TaskRwdBox } from './TaskRwdBox';
 import { TaskRwdTpl } from './TaskRwdTpl';
 import { TaskType } from './TaskType';
 
@@ -39,13 +38,11 @@ type Period = keyof typeof looks;
 const belowBar = { top: 326, height: 594 };
 const wholePage = { top: 136, height: 784 };
 
-const cellStep = 111;
-const bubbleMargin = 15;
-
 /** The window of goals: those of the day and the week, and achievements. */
 export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   private _periods: Record<Period, GoalPeriod> | null = null;
   private _achievements: AchLines | null = null;
+  private steps!: StepBar;
   private readonly achInfos = new Map<number, netData.D_A_stDBInfo>();
 
   /** The `TaskType` that the window lists; the tabs have the same order. */
@@ -126,6 +123,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     const { view } = this;
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe });
+    this.steps = new StepBar(view);
     view.tabTask.on('change', this, this.changeTab);
     view.listTask.scrollBar.on('change', this, this.showArrow);
     RDBinder.bindRD(view.imgTipTab1, RDType.DAILY_TASK_TAB_1);
@@ -142,12 +140,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     this.showTab();
   }
 
-  /** A tap beside the bubble hides it. */
-  override mouse_click({ target }: PointerInfo): void {
-    const { imgPreview } = this.view;
-    if (!target.isIn(imgPreview)) imgPreview.visible = false;
-  }
-
   private changeTab(): void {
     const { tabTask } = this.view;
     const chosen = (tabTask.selectedIndex + 1) as typeof this.shown;
@@ -161,7 +153,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   }
 
   private showTab(): void {
-    this.view.imgPreview.visible = false;
+    this.steps.hideItems();
     this.renderPanel();
     this.view.listTask.scrollTo(0);
   }
@@ -180,17 +172,16 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     boxPro.visible = !!period;
     boxTasks.y = top;
     listTask.height = height;
-    listTask.array = entries.sort(byUse);
+    listTask.array = entries.sort(byUse).map(claimOf);
     labTip.text = this.shown === ACHIEVEMENT ? '' : looks[this.shown].tip;
     if (period) this.renderPoints(period);
     this.showArrow();
   }
 
-  private renderPoints({ points, share, boxes }: GoalPeriod): void {
-    const { labProRwd, proRwd, listRwd, imgRes } = this.view;
+  private renderPoints({ points, boxes }: GoalPeriod): void {
+    const { labProRwd, imgRes } = this.view;
     labProRwd.text = points;
-    proRwd.value = share;
-    listRwd.array = boxes;
+    this.steps.show(points, boxes.map(stepOf));
     imgRes.skin = ResLoader.getFullResUrl('uiACBase', looks[this.shown as Period].picture);
   }
 
@@ -198,19 +189,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     const { listTask, imgArrow } = this.view;
     const { value, max } = listTask.scrollBar;
     imgArrow.visible = this.shown === ACHIEVEMENT && value < max;
-  }
-
-  /** Shows in a bubble what a box holds. */
-  renderSelectBox(box: TaskRwdBox): void {
-    const { imgPreview, listShowItem, width } = this.view;
-    const items = ItemTool.splitAsItems(box.dataSource!.row.showItem);
-    listShowItem.width = items.length * cellStep;
-    listShowItem.array = items;
-    imgPreview.width = listShowItem.width - listShowItem.spaceX + 2 * bubbleMargin;
-    const middle = box.toNode(this.view, box.width / 2, 0).x;
-    const half = imgPreview.width / 2 + bubbleMargin;
-    imgPreview.x = Math.min(Math.max(middle, half), width - half);
-    imgPreview.visible = true;
   }
 }
 

@@ -39,11 +39,6 @@ export class GoalPeriod {
     }));
   }
 
-  /** The points as a part of those that open the last box. */
-  get share(): number {
-    return Math.min(1, this.points / (this.boxRows.at(-1)?.liveless ?? Number.POSITIVE_INFINITY));
-  }
-
   get hasReward(): boolean {
     return [...this.entries, ...this.boxes].some(waits);
   }

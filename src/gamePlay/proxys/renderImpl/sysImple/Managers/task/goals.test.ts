@@ -11,9 +11,6 @@ import { OthersManager } from '../Others/OthersManager';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { DailyTaskManager } from './DailyTaskManager';
-import type { TaskBox } from './TaskBox';
-import type { TaskEntry } from './TaskEntry';
-import type { TaskRwdBox } from './TaskRwdBox';
 
 const bench = new ScreenBench({
   othersManager: OthersManager,
@@ -91,9 +88,9 @@ async function openTab(tab: number): Promise<void> {
   bench.run(300);
 }
 
-const listed = () => (window.view.listTask.array as TaskEntry[]).map(({ row }) => row.index);
-const rowOf = (place: number) => (window.view.listTask.cellOf(place) as TaskBox).controls;
-const boxOf = (place: number) => window.view.listRwd.cellOf(place) as TaskRwdBox;
+const listed = () => window.view.listTask.array!.map((row) => Number(row!.text.slice(2)));
+const rowOf = (place: number) => window.view.listTask.cellOf(place)!.controls;
+const boxOf = (place: number) => window.view.listRwd.cellOf(place)!;
 
 describe('goals', () => {
   test('what can be taken comes first, what was taken last', async () => {

@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -37,9 +36,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
     this.hear(TitleCmd.MSG_TITLE_INFO, 'stUpdatePlayerTitleInfos', this.takeTitles);
     this.hear(TitleCmd.REQ_WEAR_TITLE, 'stOPCretsTitleShow', this.takeWorn);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
-    const { featureManager } = SysRef;
-    this.setMasterManager(featureManager);
-    TabNav.addCoInfo('tabFeature', 3, this, 'boxContent', null, featureManager);
+    this.bePageOf(SysRef.featureManager, 'tabFeature', 3, 'boxContent');
   }
 
   /** The worn title, 0 for none. */
@@ -95,7 +92,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   // ---- the page ----
 
   override initPanel(): void {
-    this.place({ uiStage: SysRef.featureManager.view.boxContent, free: true, noTween: true });
+    this.place({ free: true });
   }
 
   /** New titles have been seen. */

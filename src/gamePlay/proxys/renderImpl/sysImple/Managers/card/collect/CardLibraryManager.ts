@@ -1,4 +1,3 @@
-import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -32,9 +31,7 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
     this.hear(CardLibraCmd.MSG_INFO, 'stSyncHeroTujianLog', this.takeLog);
     this.hear(CardLibraCmd.RET_GET, 'stQueryGetHeroTujianPrize', this.takeReward);
     this.onCall(CardCmd.BAG_REFRESH, this.lightOwned);
-    const { cardFrame } = SysRef;
-    this.setMasterManager(cardFrame);
-    TabNav.addCoInfo('tabCardFunc', 1, this, 'boxContent', null, cardFrame);
+    this.bePageOf(SysRef.cardFrame, 'tabCardFunc', 1, 'boxContent');
   }
 
   /** Whether the player has ever had the hero. */
@@ -80,7 +77,7 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
   // ---- the page ----
 
   override initPanel(): void {
-    this.place({ uiStage: SysRef.cardFrame.view.boxContent, free: true, noTween: true });
+    this.place({ free: true });
     this.view.tabBelong.on('change', this, this.renderPanel);
   }
 

@@ -3,7 +3,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
+import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -47,7 +47,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   private _lastTap = Number.NEGATIVE_INFINITY;
 
   /** The time that is left of the privilege. */
-  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
     super(zhandou6UI, 'zhandou6');
@@ -55,7 +54,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.QUICK_HUNT_COST, QuickHuntCostTpl);
-    this._timer.timerListener = (left: number) => this.renderPrivTime(left);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
     this.onCall('vipLevChange', this.renderChance);
     this.onCall('masterLevelChange', this.checkTip);
@@ -181,18 +179,17 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     const held = mallValue(freeBattles) > 0;
     btnAct.visible = !held;
     imgAct.visible = held;
-    labAct.text = '';
-    this._timer.stopCount();
+    countDown(labAct, 0);
     if (!held) return false;
     const end = SysRef.spMallManager?.getTimeByType(freeBattles) ?? never;
     if (end === never) labAct.text = '特权已激活';
-    else this._timer.startCount((end - MyLogicData.data.srvSysSec!) * 1000);
+    else countDown(labAct, (end - MyLogicData.data.srvSysSec!) * 1000, { format: privilegeText });
     return true;
   }
+}
 
-  private renderPrivTime(left: number): void {
-    this.view.labAct.text = left > 0 ? `特权已激活，剩余${TimerServer.getDownStrBySec(left)}` : '';
-  }
+function privilegeText(left: number): string {
+  return `特权已激活，剩余${TimerServer.getDownStrBySec(left)}`;
 }
 
 function mallValue(type: number): number {

@@ -2,10 +2,21 @@ import { type Label, type Picture, type PointerInfo, timer, tweener } from '#eng
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { SysRef } from '../../SysRef';
-import { DailyTaskCmd } from './DailyTaskCmd';
-import type { RwdBoxEntry } from './GoalPeriod';
-import { waits } from './TaskEntry';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import type { ClaimState } from './ClaimCell';
+
+/** Rewards that so many points open. */
+export interface Step {
+  points: number;
+  rewards: readonly ItemRecord[];
+  state: ClaimState;
+  /** Asks the server for the rewards. */
+  take: () => void;
+}
+
+interface ShownStep extends Step {
+  preview: (box: StepBox) => void;
+}
 
 interface Controls {
   btnRwd: Picture;
@@ -20,22 +31,23 @@ const risen = { y: 100, height: 100 };
 const stepTime = 200;
 const hopEvery = 1000;
 
-/** A box over the bar of points; it hops while it waits to be opened. */
-export class TaskRwdBox extends Cell<RwdBoxEntry, Controls> {
+/** A box over a bar of points; it hops while it waits to be opened. */
+export class StepBox extends Cell<ShownStep, Controls> {
   override built(): void {
     super.built();
     this.controls.btnRwd.on('click', this, this.openOrPreview);
     this.on('undisplay', this, this.stand);
   }
 
-  protected override showRecord(entry: RwdBoxEntry): void {
+  protected override showRecord({ points, state }: ShownStep): void {
     const { btnRwd, imgTipRwd, labCnt } = this.controls;
-    btnRwd.skin = ResLoader.getFullResUrl('uiACBase', entry.got ? 'img_box1.png' : 'img_box.png');
-    imgTipRwd.visible = waits(entry);
-    labCnt.text = entry.row.liveless;
+    const picture = state === 'taken' ? 'img_box1.png' : 'img_box.png';
+    btnRwd.skin = ResLoader.getFullResUrl('uiACBase', picture);
+    imgTipRwd.visible = state === 'ready';
+    labCnt.text = points;
     btnRwd.disabled = false;
     this.stand();
-    if (waits(entry)) timer.loop(hopEvery, this, this.hop);
+    if (state === 'ready') timer.loop(hopEvery, this, this.hop);
   }
 
   private stand(): void {
@@ -53,15 +65,15 @@ export class TaskRwdBox extends Cell<RwdBoxEntry, Controls> {
   }
 
   private openOrPreview(info: PointerInfo): void {
+    const { state, take, preview } = this.dataSource!;
     // A tap on anything else hides the preview.
     info.stop();
-    const entry = this.dataSource!;
-    const { type } = entry.row;
-    if (entry.got) SendMsgTools.message('已领取过该奖励');
-    else if (entry.canGet) {
+    if (state === 'taken') SendMsgTools.message('已领取过该奖励');
+    else if (state === 'open') preview(this);
+    else {
       // Until the server has answered.
       this.controls.btnRwd.disabled = true;
-      SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: type });
-    } else SysRef.dailyTaskManager.renderSelectBox(this);
+      take();
+    }
   }
 }

@@ -1,0 +1,80 @@
+import type { Label, List, Picture, ProgressBar, Sprite } from '#engine';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+
+/** What has become of rewards: still to be earned, waiting for the player, or taken. */
+export type ClaimState = 'open' | 'ready' | 'taken';
+
+/** Rewards for something that is to be done. */
+export interface Claim {
+  text: string;
+  rewards: readonly ItemRecord[];
+  /** How much is done of how much. */
+  progress?: readonly [done: number, needed: number];
+  state: ClaimState;
+  /** Asks the server for the rewards. */
+  take: () => void;
+  /** Leads to what is still to do. */
+  go?: () => void;
+}
+
+interface Controls {
+  listRwd: List;
+  /** Text and progress, which follow the rewards. */
+  boxText: Sprite;
+  labDesc: Label;
+  boxProgress: Sprite;
+  labProgress: Label;
+  proTask: ProgressBar;
+  btnGet: ScaleButton;
+  imgTip: Picture;
+  imgGet: Picture;
+}
+
+const cellWidth = 106;
+const gap = 15;
+
+/** A row of rewards: what they are for, and the way to it or to them. */
+export class ClaimCell extends Cell<Claim, Controls> {
+  override built(): void {
+    super.built();
+    this.controls.btnGet.on('click', this, this.takeOrGo);
+  }
+
+  protected override showRecord({ text, rewards, progress, state, go }: Claim): void {
+    const { labDesc, boxProgress, labProgress, proTask, btnGet, imgTip, imgGet } = this.controls;
+    const [done, needed] = progress ?? [0, 1];
+    const ready = state === 'ready';
+    this.showRewards(rewards);
+    labDesc.text = text;
+    boxProgress.visible = !!progress;
+    labProgress.text = `${Math.min(done, needed)}/${needed}`;
+    proTask.value = done / needed;
+    imgGet.visible = state === 'taken';
+    btnGet.visible = ready || (state === 'open' && !!go);
+    btnGet.disabled = false;
+    btnGet.label = ready ? '领 取' : '前 往';
+    btnGet.skin = ResLoader.getFullResUrl('uiACBase', ready ? 'sbtn_red.png' : 'sbtn_blue.png');
+    imgTip.visible = ready;
+  }
+
+  private showRewards(rewards: readonly ItemRecord[]): void {
+    const { listRwd, boxText } = this.controls;
+    listRwd.width = rewards.length * (cellWidth + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.array = [...rewards];
+    boxText.x = listRwd.x + listRwd.width + gap;
+  }
+
+  private takeOrGo(): void {
+    const { state, take, go } = this.dataSource!;
+    if (state !== 'ready') {
+      go?.();
+      return;
+    }
+    // Until the server has answered.
+    this.controls.btnGet.disabled = true;
+    take();
+  }
+}
