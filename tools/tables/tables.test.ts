@@ -36,6 +36,13 @@ test.each([
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
 });
 
+test('nobody buys treasures, so none is sold among other equipment', () => {
+  const ids = column('mydb_item_base_tbl_utf8', '物品编号');
+  const prices = column('mydb_item_base_tbl_utf8', '卖出价格');
+  const treasures = column('mydb_yibao_tbl_utf8', '异宝ID');
+  expect(treasures.filter((id) => prices[ids.indexOf(id)] !== '0')).toEqual([]);
+});
+
 test('the client reads what the writer wrote', () => {
   const text = '一段两行都有的文字';
   const rows = [

@@ -1,9 +1,9 @@
 import { box, image, label, rich, view } from '#engine';
 import { inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { textColor } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
-const size = { width: 590, height: 440 } as const;
+const size = { width: 590, height: 500 } as const;
 
 /** Asks whether equipment is to be sold. */
 export class zhuangbeichushou1UI extends view(
@@ -19,8 +19,14 @@ export class zhuangbeichushou1UI extends view(
       width: 500,
       style: { align: 'center', color: textColor.onPaper },
     }),
-    btnCancel: pushButton('取 消', 'blue', { x: 170, y: 360 }),
-    btnSell: pushButton('出 售', 'orange', { x: 420, y: 360 }),
+    htmlPrecious: rich({
+      x: 45,
+      y: 300,
+      width: 500,
+      style: { align: 'center', fontSize: fontSize.small, leading: 6 },
+    }),
+    btnCancel: pushButton('取 消', 'blue', { x: 170, y: 430 }),
+    btnSell: pushButton('出 售', 'orange', { x: 420, y: 430 }),
   },
   inMiddle(size.width, size.height),
 ) {}

@@ -3,6 +3,7 @@ import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/util
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import type { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
@@ -14,6 +15,7 @@ import { BagCmd } from './BagCmd';
 
 /** Orange and red equipment is sold only after a moment of thought. */
 const precious = [3, 4] as const;
+const isPrecious = ({ baseInfo }: ItemRecord) => baseInfo!.quality >= precious[0];
 const thinkingTime = 3000;
 const warnColor = '#fa5050';
 
@@ -48,12 +50,14 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   }
 
   override afterOpen(): void {
-    const { labDesc, imgIcon, labTip, btnSell } = this.view;
-    const warned = this._items.some(({ baseInfo }) => baseInfo!.quality >= precious[0]);
+    const { labDesc, imgIcon, labTip, htmlPrecious, btnSell } = this.view;
+    const rare = this._items.filter(isPrecious);
+    const warned = rare.length > 0;
     labDesc.text = `本次出售${this._items.length}件装备，可获得如下奖励`;
     UITools.removeIcon(imgIcon)?.destroy();
     UITools.addIcon(imgIcon, IconGrid.getCurrencyGrid(WealthType.GOLD, this.price));
     labTip.innerHTML = warned ? warning() : '';
+    htmlPrecious.innerHTML = namesOf(rare);
     btnSell.disabled = warned;
     btnSell.label = '出售';
     if (warned) this._timer.startCount(thinkingTime);
@@ -87,4 +91,16 @@ function warning(): string {
     return RTTool.cStr(QualityType.getName2(quality), warnColor);
   });
   return `（注意：本次出售包含${orange}或${red}装备）`;
+}
+
+/** Every kind in the colour of its quality, with the number of its pieces above one. */
+function namesOf(items: readonly ItemRecord[]): string {
+  const counts = new Map<ItemTpl, number>();
+  for (const { baseInfo } of items) counts.set(baseInfo!, (counts.get(baseInfo!) ?? 0) + 1);
+  return [...counts]
+    .map(([{ name, quality }, count]) => {
+      const text = count > 1 ? `${name}x${count}` : name;
+      return RTTool.cStr(text, QualityType.getColor(quality));
+    })
+    .join('　');
 }

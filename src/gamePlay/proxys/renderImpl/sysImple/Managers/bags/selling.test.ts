@@ -22,7 +22,7 @@ const price = { 类型: 1, 卖出价格: '1_100' };
 fillItems({
   [green]: price,
   [blue]: { ...price, 道具品质: 1 },
-  [orange]: { ...price, 道具品质: 3 },
+  [orange]: { ...price, 道具品质: 3, 物品名称_su8: '金枪' },
   [better]: { ...price, 道具品质: 5 },
   [dear]: { ...price, 卖出价格: '0' },
   [plain]: { 卖出价格: '1_100' },
@@ -111,10 +111,11 @@ describe('the question', () => {
   };
 
   test('waits before orange pieces go, and forgets that with others', async () => {
-    question.open4Sell([itemOf(green), itemOf(orange)]);
+    question.open4Sell([itemOf(green), itemOf(orange), itemOf(orange)]);
     await bench.opened(question);
-    const { btnSell, labDesc } = question.view;
-    expect([btnSell.disabled, labDesc.text]).toEqual([true, '本次出售2件装备，可获得如下奖励']);
+    const { btnSell, labDesc, htmlPrecious } = question.view;
+    expect(htmlPrecious.innerHTML).toMatch(/^<[^>]+>金枪x2<[^>]+>$/);
+    expect([btnSell.disabled, labDesc.text]).toEqual([true, '本次出售3件装备，可获得如下奖励']);
     wait(3500);
     expect([btnSell.disabled, btnSell.label]).toEqual([false, '出售']);
     question.open4Sell([itemOf(orange)]);
