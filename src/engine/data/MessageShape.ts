@@ -9,8 +9,22 @@ export type ProtoBody = Record<string, unknown>;
  */
 export const amount = /score|damage|gold|exp|hp$|vote|val(ue)?2?$|^(changed|addjl)$/i;
 
+/**
+ * Fields with names that people gave themselves or their clans. Servers and variables have others,
+ * and the names in announcements stand among whole sentences.
+ */
+const naming = /^(?!zone|strVar|szSrc|Operat).*names?$|^whosroom$/i;
+
+/** What becomes of people's names on their way in, and on their way out again. */
+export interface NameFilter {
+  read(name: string): string;
+  write(name: string): string;
+}
+
+const asTheyAre: NameFilter = { read: (name) => name, write: (name) => name };
+
 /** What a value needs on its way between a body and the schema library. */
-type Kind = 'plain' | 'text' | 'amount' | 'id' | 'message';
+type Kind = 'plain' | 'text' | 'name' | 'amount' | 'id' | 'message';
 
 interface Part {
   name: string;
@@ -43,12 +57,14 @@ export class MessageShape {
   }
 
   /** Makes a body of a decoded message; absent fields have their defaults. */
-  read(message: object): ProtoBody {
+  read(message: object, names = asTheyAre): ProtoBody {
     const source = message as ProtoBody;
     const body: ProtoBody = {};
     for (const part of this.parts) {
       const value = source[part.name];
-      body[part.name] = part.repeated ? readList(part, value as unknown[]) : readValue(part, value);
+      body[part.name] = part.repeated
+        ? readList(part, value as unknown[], names)
+        : readValue(part, value, names);
     }
     return body;
   }
@@ -65,13 +81,15 @@ export class MessageShape {
   }
 
   /** Makes of a body what the schema library can encode; what is no field is left out. */
-  write(body: ProtoBody): ProtoBody {
+  write(body: ProtoBody, names = asTheyAre): ProtoBody {
     const message: ProtoBody = {};
     for (const part of this.parts) {
       const value = body[part.name];
       if (value === undefined || value === null) continue;
       message[part.name] =
-        part.repeated && Array.isArray(value) ? writeList(part, value) : writeValue(part, value);
+        part.repeated && Array.isArray(value)
+          ? writeList(part, value, names)
+          : writeValue(part, value, names);
     }
     return message;
   }
@@ -97,28 +115,34 @@ function readPart(field: Field): Part {
 
 function kindOf(field: Field, inner: Type | null): Kind {
   if (inner) return 'message';
-  if (field.bytes) return 'text';
+  if (field.bytes) return naming.test(field.name) ? 'name' : 'text';
   if (!field.long) return 'plain';
   return amount.test(field.name) ? 'amount' : 'id';
 }
 
-function readList(part: Part, values: unknown[]): unknown[] {
+function readList(part: Part, values: unknown[], names: NameFilter): unknown[] {
   const list: unknown[] = [];
-  for (const value of values) list.push(readValue(part, value));
+  for (const value of values) list.push(readValue(part, value, names));
   return list;
 }
 
-function readValue(part: Part, value: unknown): unknown {
+function readValue(part: Part, value: unknown, names: NameFilter): unknown {
   switch (part.kind) {
     case 'plain':
       return value;
     case 'text':
-      return (value as Uint8Array).length > 0 ? decoder.decode(value as Uint8Array) : '';
+      return readText(value as Uint8Array);
+    case 'name':
+      return names.read(readText(value as Uint8Array));
     case 'message':
-      return value ? part.shape!.read(value) : null;
+      return value ? part.shape!.read(value, names) : null;
     default:
       return readLong(value as protobuf.Long, part.kind);
   }
+}
+
+function readText(bytes: Uint8Array): string {
+  return bytes.length > 0 ? decoder.decode(bytes) : '';
 }
 
 function readLong({ low, high, unsigned }: protobuf.Long, kind: Kind): number | string {
@@ -128,17 +152,19 @@ function readLong({ low, high, unsigned }: protobuf.Long, kind: Kind): number | 
   return String((BigInt(upper) << 32n) + BigInt(low >>> 0));
 }
 
-function writeList(part: Part, values: unknown[]): unknown[] {
+function writeList(part: Part, values: unknown[], names: NameFilter): unknown[] {
   const list: unknown[] = [];
-  for (const value of values) list.push(writeValue(part, value));
+  for (const value of values) list.push(writeValue(part, value, names));
   return list;
 }
 
-function writeValue(part: Part, value: unknown): unknown {
+function writeValue(part: Part, value: unknown, names: NameFilter): unknown {
   if (part.kind === 'message') {
-    return typeof value === 'object' && value ? part.shape!.write(value as ProtoBody) : value;
+    const inner = typeof value === 'object' && value;
+    return inner ? part.shape!.write(value as ProtoBody, names) : value;
   }
   if (typeof value !== 'string') return value;
+  if (part.kind === 'name') return encoder.encode(names.write(value));
   if (part.kind === 'text') return encoder.encode(value);
   const long = part.kind === 'id' || part.kind === 'amount';
   return long && /^-?\d+$/.test(value) ? halves(BigInt(value)) : value;

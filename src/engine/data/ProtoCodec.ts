@@ -1,7 +1,7 @@
 import protobuf, { type Type } from 'protobufjs';
 import { guarded } from '../core/errors';
 import { network } from '../net/network';
-import { MessageShape, type ProtoBody } from './MessageShape';
+import { MessageShape, type NameFilter, type ProtoBody } from './MessageShape';
 
 /**
  * Turns messages into bytes and back, by schemas that are added while the program runs.
@@ -48,15 +48,15 @@ export class ProtoCodec {
     return MessageShape.of(this.type(typeName)).strayIn(body);
   }
 
-  encode(typeName: string, body: ProtoBody): Uint8Array {
+  encode(typeName: string, body: ProtoBody, names?: NameFilter): Uint8Array {
     const type = this.type(typeName);
-    return type.encode(MessageShape.of(type).write(body)).finish();
+    return type.encode(MessageShape.of(type).write(body, names)).finish();
   }
 
   /** Every field is present: absent ones have their defaults, absent messages are null. */
-  decode(typeName: string, bytes: Uint8Array = new Uint8Array(0)): ProtoBody {
+  decode(typeName: string, bytes: Uint8Array = new Uint8Array(0), names?: NameFilter): ProtoBody {
     const type = this.type(typeName);
-    return MessageShape.of(type).read(type.decode(bytes));
+    return MessageShape.of(type).read(type.decode(bytes), names);
   }
 
   private find(typeName: string): Type | null {

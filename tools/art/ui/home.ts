@@ -166,10 +166,9 @@ export function headPlates(): Picture[] {
       'head_plate.png',
       330,
       108,
-      `<path d="M54 14H300L322 40L300 66H54Z" fill="${across('#1a0f0cf2', '#1a0f0ccc 70%', '#1a0f0c44')}"/>` +
-        `<path d="M54 14H300M54 66H300" stroke="${across('#f0cb7c', '#e0b45c 60%', '#e0b45c00')}" stroke-width="2"/>` +
-        `<path d="M54 70H230L218 96H54Z" fill="${across('#5a1a12f2', '#5a1a12cc 70%', '#5a1a1222')}"/>` +
-        `<path d="M54 96H218" stroke="${across('#f0cb7c', '#e0b45c 60%', '#e0b45c00')}" stroke-width="1.6"/>` +
+      `<path d="M54 1H300L322 27H54Z" fill="${across('#1a0f0cf2', '#1a0f0ccc 70%', '#1a0f0c44')}"/>` +
+        `<path d="M54 27H322L300 53H54Z" fill="${across('#5a1a12f2', '#5a1a12cc 70%', '#5a1a1222')}"/>` +
+        `<path d="M54 1H300M54 53H300" stroke="${across('#f0cb7c', '#e0b45c 60%', '#e0b45c00')}" stroke-width="2"/>` +
         `<circle cx="54" cy="54" r="51" fill="${palette.nightDeep}"/><circle cx="54" cy="54" r="49" fill="${materials.bronze}"/>` +
         `<circle cx="54" cy="54" r="42" fill="${down('#f0dcb0', '#a8875a')}" stroke="${palette.nightDeep}" stroke-width="2"/>`,
     ),

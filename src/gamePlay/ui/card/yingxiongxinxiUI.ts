@@ -59,16 +59,16 @@ const gearCell = (picture: string, column: number, row: number) =>
     gem: image({ x: 58, y: 56, width: 38, height: 38 }),
   });
 
-/** Name, title, camp and job. */
+/** Name, title, camp and job. The texts stand above the announcements that pass. */
 const head = box(
   { top: 0, width: 750, height: 116, passThrough: true },
   {
     imgHeadStrip: image({ skin: path('head_strip.png') }),
     imgIcon: custom('EditorImg', { x: 18, y: 22, width: 68, height: 68, baseUI: true }),
-    labName: label({ x: 98, y: 20, fontSize: 34, ...outlined }),
-    labTitle: label({ x: 90, y: 66, fontSize: fontSize.normal, color: textColor.onLacquerSoft }),
-    imgJob: custom('EditorImg', { x: 282, y: 60, width: 36, height: 36, baseUI: true }),
-    labJob: label({ x: 324, y: 66, fontSize: fontSize.normal, ...outlined }),
+    labName: label({ x: 98, y: 0, fontSize: 28, ...outlined }),
+    labTitle: label({ x: 90, y: 32, fontSize: fontSize.normal, color: textColor.onLacquerSoft }),
+    imgJob: custom('EditorImg', { x: 282, y: 26, width: 36, height: 36, baseUI: true }),
+    labJob: label({ x: 324, y: 32, fontSize: fontSize.normal, ...outlined }),
     btnLock: button({ ...byMiddle, x: 476, y: 48, skin: path('btn_lock.png'), looks: 2 }),
     btnShare: knobButton('btn_share.png', { x: 546, y: 48 }),
     btnComment: knobButton('btn_comment.png', { x: 616, y: 48 }),

@@ -1,4 +1,5 @@
 import type { CmdCustomizer } from './ICmdCustomizer';
+import { knownNames } from './knownNames';
 import { RpcFac } from './RpcFac';
 
 /** Which message each code from the server stands for. */
@@ -30,7 +31,7 @@ export class RpcDecoderFac extends RpcFac {
     if (!codec) return null;
     let message: unknown;
     try {
-      message = codec.decode(path, bytes);
+      message = codec.decode(path, bytes, knownNames);
     } catch (cause) {
       throw new Error(`解析出坑，上一个包:${this._lastCmd} 当前包：${code}`, { cause });
     }

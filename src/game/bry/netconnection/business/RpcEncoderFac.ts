@@ -1,6 +1,7 @@
 import type { ProtoBody } from '#engine';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { CmdCustomizer } from './ICmdCustomizer';
+import { knownNames } from './knownNames';
 import { RpcFac } from './RpcFac';
 import { nullCmd, requests } from './request';
 
@@ -41,6 +42,6 @@ export class RpcEncoderFac extends RpcFac {
     }
     const stray = codec.strayIn(path, message);
     if (stray) this.tellStray(`cmd body has no field ${stray}, cmd:${code} cmdPath:${path}`);
-    return codec.encode(path, message);
+    return codec.encode(path, message, knownNames);
   }
 }

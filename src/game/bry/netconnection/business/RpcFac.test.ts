@@ -51,6 +51,26 @@ it.each([
   expect(decoders.getDecodeData(name, encoders.getEncodeData(name, body)!)).toEqual(body);
 });
 
+it.each([
+  ['s1.沈青梧', 's1.沈青梧'],
+  ['<b>{c:f00 点}</b>&', '<b>{c:f00 点}</b>&'],
+  ['沈青\u200b\u2060梧', '沈青□梧'],
+  ['沈青梧\u3164', '沈青梧□'],
+  ['沈青梧 ', '沈青梧□'],
+  ['\u202e甲\n乙  丙 丁', '□甲□乙□丙 丁'],
+  ['长'.repeat(5000), `${'长'.repeat(18)}…`],
+])('the name %j is seen as %j, and goes back as it was', (name, shown) => {
+  const [list, request] = ['stRelationGetListRet', 'stGiveGiftsToFriends'];
+  decoders.share(list, `netData.${list}`);
+  encoders.share(request, `netData.${request}`);
+  const schemas = ResourceStored.pbRoot!;
+  const row = { friendlist: [{ szName: name }] };
+  const heard = decoders.getDecodeData(list, schemas.encode(`netData.${list}`, row));
+  expect(heard).toMatchObject({ friendlist: [{ szName: shown }] });
+  const bytes = encoders.getEncodeData(request, { sznames: [shown] })!;
+  expect(schemas.decode(`netData.${request}`, bytes)).toEqual({ sznames: [name] });
+});
+
 it('refuses a code that it has, and keeps the first message', () => {
   encoders.registerEncoder('9.1', 'nullCmd');
   expect(() => encoders.registerEncoder('9.1', 'netData.pbPong')).toThrow(

@@ -15,7 +15,14 @@ export function plainText(text: string, most: number): string {
   return chars.length > most ? `${chars.slice(0, most).join('')}…` : chars.join('');
 }
 
-/** The same for a name. */
+/** What nobody sees in a name. */
+const hidden =
+  /[\p{Cc}\p{Cf}\p{Zl}\p{Zp}\p{Default_Ignorable_Code_Point}\u2800]+|^\s+|\s+$|\s{2,}/gu;
+
+/** Stands for it, so that two names that differ in nothing else do not look the same. */
+const blank = '□';
+
+/** A name as one line in which everything can be seen. */
 export function plainName(name: string): string {
-  return plainText(name, longestName);
+  return plainText(name.slice(0, 2 * longestName + 2).replace(hidden, blank), longestName);
 }

@@ -2,7 +2,6 @@ import { create, Label } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -84,7 +83,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   }
 
   private renamed({ thecode, newname }: netData.stQueryChangeNameRet): void {
-    if (newname) SendMsgTools.message(plainName(StrTools.cutSrvSuffix(newname)));
+    if (newname) SendMsgTools.message(StrTools.cutSrvSuffix(newname));
     SendMsgTools.msgByOper(SetingCmd.RET_RENAME, thecode);
     if (thecode === done) this.takeName(newname);
     else if (thecode === noCard) {

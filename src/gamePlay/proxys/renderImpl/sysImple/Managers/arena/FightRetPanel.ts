@@ -1,7 +1,6 @@
 import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
@@ -53,7 +52,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     view.imgRivalResult.skin = picture(win ? 'img_bai1.png' : 'img_sheng1.png');
     view.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     view.imgMyIcon.resID = SexType.getMyIcon();
-    view.labRivalName.text = plainName(StrTools.cutSrvSuffix(rival.myname));
+    view.labRivalName.text = StrTools.cutSrvSuffix(rival.myname);
     view.imgRivalIcon.resID = FeatureTool.getIcon(rival.headId, rival.sex);
     this.result.closeIn(closeTime);
   }

@@ -1,4 +1,3 @@
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
@@ -87,9 +86,9 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     const { headId, sex, headframeid, headframeendtime, onlyId } = player;
     view.imgHead.resID = FeatureTool.getIcon(headId, sex);
     FeatureTool.setCosPortBorder(view.imgBorder, headframeid, headframeendtime);
-    view.labName.text = plainName(player.myname);
+    view.labName.text = player.myname;
     view.labVip.text = `VIP ${player.viplev}`;
-    view.labClan.text = plainName(player.clanname) || nobody;
+    view.labClan.text = player.clanname || nobody;
     view.labLev.text = player.lev;
     view.labCP.text = player.fightscore[CardFormatType.CURTYPE] ?? 0;
     const heroes = CardTool.getCards(displayInfo!, CardFormatType.CURTYPE);

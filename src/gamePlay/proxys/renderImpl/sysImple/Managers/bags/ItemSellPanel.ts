@@ -3,7 +3,6 @@ import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/util
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
-import type { ItemTpl } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
@@ -95,12 +94,12 @@ function warning(): string {
 
 /** Every kind in the colour of its quality, with the number of its pieces above one. */
 function namesOf(items: readonly ItemRecord[]): string {
-  const counts = new Map<ItemTpl, number>();
-  for (const { baseInfo } of items) counts.set(baseInfo!, (counts.get(baseInfo!) ?? 0) + 1);
-  return [...counts]
-    .map(([{ name, quality }, count]) => {
-      const text = count > 1 ? `${name}x${count}` : name;
-      return RTTool.cStr(text, QualityType.getColor(quality));
+  const kinds = new Set(items.map(({ baseInfo }) => baseInfo!));
+  return [...kinds]
+    .map((kind) => {
+      const count = items.filter(({ baseInfo }) => baseInfo === kind).length;
+      const text = count > 1 ? `${kind.name}x${count}` : kind.name;
+      return RTTool.cStr(text, QualityType.getColor(kind.quality));
     })
     .join('　');
 }

@@ -2,7 +2,6 @@ import type { RichLabel } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -47,7 +46,7 @@ export class ChatItem extends Cell<ChatLine, { htmlMsg?: RichLabel; htmlMsgMini?
     if (!szName || ChatType.isSystem(btChatType)) return '';
     const own = szName === LoginInfo.loginRole;
     const color = own ? HTMLColor.CHAT_SELF_NAME : HTMLColor.NORMAL_BLUE;
-    const name = RTTool.cStr(plainName(szName) + appendChar, color);
+    const name = RTTool.cStr(szName + appendChar, color);
     return btVipLv > 0 ? vipIcon(btVipLv, fontsize) + name : name;
   }
 

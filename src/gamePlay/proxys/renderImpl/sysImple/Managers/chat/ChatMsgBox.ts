@@ -1,7 +1,6 @@
 import { type Label, looseEquals, type Picture, type RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../SysRef';
@@ -35,7 +34,7 @@ export class ChatMsgBox extends Cell<ChatLine, Controls> {
   protected override showRecord(line: ChatLine): void {
     const { head, imgBorder, lev, name, bg, msg } = this.controls;
     lev.text = line.nLev;
-    name.text = ` ${homeOf(line)}${plainName(line.szName)}`;
+    name.text = ` ${homeOf(line)}${line.szName}`;
     head.resID = FeatureTool.getIcon(line.headId || SysRef.chatManager.getHead(line), line.cretSex);
     FeatureTool.setCosPortBorder(imgBorder, line.headframeid);
     msg.innerHTML = ChatItem.getFmtedMsg(line);
@@ -54,6 +53,7 @@ export class ChatMsgBox extends Cell<ChatLine, Controls> {
 
 /** Where the speaker lives, on the channel for that. */
 function homeOf({ btChatType, province }: ChatLine): string {
-  const area = TplTable.getTbl(TplType.CITY).getTplInfo(province);
-  return btChatType === ChatType.CITY && area ? `${area.province}  ${area.city} ` : '';
+  if (btChatType !== ChatType.CITY) return '';
+  const area = TplTable.getTbl(TplType.CITY).findTplInfo(province);
+  return area ? `${area.province}  ${area.city} ` : '';
 }

@@ -1,7 +1,6 @@
 import type { Label, Picture, PointerInfo, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -33,7 +32,7 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
     const { chatManager } = SysRef;
     imgPort.resID = FeatureTool.getIcon(chatManager.getHead(target) || target.headId, target.nSex);
     FeatureTool.setCosPortBorder(imgBorder, target.headframeid);
-    labName.text = cutName(plainName(StrTools.cutSrvSuffix(target.szName)));
+    labName.text = cutName(StrTools.cutSrvSuffix(target.szName));
     labLev.text = target.dwLevel || '?';
     tip.visible = target.unread > 0;
   }

@@ -11,8 +11,8 @@ const margin = 20;
 /** From the end of one text to the next one. */
 const gap = 40;
 
-/** Pixels a frame. */
-const speed = 3;
+/** Pixels in a millisecond: 3 in each of 60 frames a second. */
+const speed = 0.18;
 const openTime = 500;
 
 /** A banner at the top of the screen through which texts pass, one behind the other. */
@@ -70,7 +70,7 @@ export class Marquee<T> {
       return;
     }
     const free = width - endOf(last) > gap;
-    for (const line of lines) line.x -= speed;
+    for (const line of lines) line.x -= speed * timer.delta;
     if (free && this.waiting.length > 0) this.bringIn();
   }
 

@@ -2,7 +2,6 @@ import { looseEquals } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { openDoor } from '../../openManager';
@@ -58,8 +57,8 @@ export class PlayerInterMenu extends ManagerBase {
 
 function textOf({ fightrecord, tardisplayinfo }: Duel, number: number): string {
   const { win, attackername } = fightrecord;
-  const challenger = cStr(plainName(attackername), WORD_BLUE);
-  const other = cStr(plainName(tardisplayinfo?.simpleinfo?.myname ?? ''), WORD_BLUE);
+  const challenger = cStr(attackername, WORD_BLUE);
+  const other = cStr(tardisplayinfo?.simpleinfo?.myname ?? '', WORD_BLUE);
   return (
     challenger +
     cStr('对', WORD_BROWN) +

@@ -1,6 +1,5 @@
 import { looseEquals } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { ChatLine } from './ChatLine';
 import { ChatSpecialType } from './ChatSpecialType';
@@ -29,7 +28,7 @@ const texts = new Map<string, (line: ChatLine) => string>([
 function towerText({ szName, i64parm1, i32parm1 }: ChatLine): string {
   return RTTool.linkMarkup(
     cStr('试练塔通关录像分享[', WORD_BROWN) +
-      cStr(plainName(szName), WORD_GREEN) +
+      cStr(szName, WORD_GREEN) +
       cStr('vs', WORD_BLUE) +
       cStr(`试练塔第${i32parm1}层]`, WORD_GREEN) +
       cStr('点击观看', WORD_BROWN),
@@ -40,9 +39,9 @@ function towerText({ szName, i64parm1, i32parm1 }: ChatLine): string {
 /** The line says neither who has won nor where the record is. */
 function duelText({ szName, szTargetName }: ChatLine): string {
   return (
-    cStr(plainName(szName), WORD_BLUE) +
+    cStr(szName, WORD_BLUE) +
     cStr('对', WORD_BROWN) +
-    cStr(plainName(szTargetName), WORD_BLUE) +
+    cStr(szTargetName, WORD_BLUE) +
     cStr('发起切磋', WORD_BROWN)
   );
 }

@@ -151,8 +151,8 @@ test('the marquee brings in one text after the other, and opens again while it c
   for (const szBuf of ['一二三', '四', '五']) bench.notice('26.5', { szBuf, byNtTypeByLink: 1 });
   bench.run(520);
   expect(texts()).toEqual(['一二三']);
-  // 66 pixels of text and a gap of 40, at 3 pixels a frame.
-  bench.run(380);
+  // 66 pixels of text and a gap of 40, at 180 pixels a second.
+  bench.run(620);
   expect(texts()).toEqual(['一二三', '四']);
   await bench.until(() => texts().length === 0);
   bench.run(100);

@@ -1,5 +1,4 @@
 import { escapeMarkup, type List, timer } from '#engine';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
@@ -94,7 +93,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 
   checkDelFriend({ szName }: Relation): void {
-    MessageBox.showMsg(`是否与${escapeMarkup(plainName(szName))}解除好友关系？`, () =>
+    MessageBox.showMsg(`是否与${escapeMarkup(szName)}解除好友关系？`, () =>
       this.delRelationReq(FRIEND, szName),
     );
   }
@@ -221,7 +220,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 
   private tellNews({ onlineState, szName }: netData.stUpadateRelationState): void {
-    const text = news[onlineState]?.(plainName(szName));
+    const text = news[onlineState]?.(szName);
     if (text) SendMsgTools.message(text);
   }
 

@@ -3,7 +3,6 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { plainName } from '#src/game/bry/render/sysTools/utils/plainText';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -43,7 +42,7 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
     imgPort.resID = FeatureTool.getIcon(one.headId, one.nSex);
     FeatureTool.setCosPortBorder(imgBorder, one.headFrameId, one.headFrameEndTime);
     labLev.text = one.dwLevel;
-    labName.text = plainName(StrTools.cutSrvSuffix(one.szName));
+    labName.text = StrTools.cutSrvSuffix(one.szName);
     labCP.text = `战斗力：${one.dwFightScore}`;
     this.renderOffT();
   }

@@ -1,5 +1,6 @@
 import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { plainName, plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -20,6 +21,9 @@ type CommentId = HeroComment['commentid'];
 
 const hotRows = 5;
 const firstPage = 1;
+
+/** More than the field takes. */
+const longest = 100;
 
 /** Constant with the largest number of comments that is told. */
 const mostTold = 261;
@@ -119,7 +123,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     const { cmd, errCode, errMsg, errHeroMsg } = answer;
     if (errCode !== 0) SendMsgTools.message(String(errMsg));
     if (cmd === CommentService.GET_COMMENT) {
-      this.showComments(errCode === 0 ? listOf<HeroComment>(errMsg) : []);
+      this.showComments(errCode === 0 ? listOf<HeroComment>(errMsg).map(inPlace) : []);
       this.showLikes(listOf<HeroLikes>(errHeroMsg)[0]);
     } else if (errCode === 0) this.takeDone(cmd, errMsg);
   }
@@ -158,6 +162,12 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     this._liked = btnLike.selected = Number(hislike) > 0;
     labLike.text = sumlike;
   }
+}
+
+/** Neither the name nor the words leave their lines. */
+function inPlace(comment: HeroComment): HeroComment {
+  const rolename = plainName(String(comment.rolename));
+  return { ...comment, rolename, comment: plainText(String(comment.comment), longest) };
 }
 
 function listOf<T>(value: unknown): T[] {
