@@ -217,7 +217,7 @@ function visit(player: Player): void {
   if (!friend) return;
   tell(player, 1, friend);
   enter(player, gifts, friend);
-  const text = '见你不在，留下些{c:c0522d 点心}，记得趁热吃。';
+  const text = '见你不在，留下些点心，记得趁热吃。';
   sendLetter(player, { title: '路过你家门口', text, goods: '201001_1' }, friend);
 }
 

@@ -52,7 +52,7 @@ const first: readonly (Draft & { age: number })[] = [
     age: 50 * hour,
     from: 's1.沈青梧',
     title: '上次多谢你',
-    text: '多亏你帮忙，山寨才能拿下。{br}改日请你喝酒！',
+    text: '多亏你帮忙，山寨才能拿下。\n改日请你喝酒！',
   },
 ];
 

@@ -16,6 +16,7 @@ export class youjian2UI extends view(
     imgMail: image({ x: 46, y: 76, width: 64, height: 64 }),
     labTitle: label({ x: 122, y: 82, fontSize: fontSize.large, color: textColor.onPaperTitle }),
     labTime: label({ ...soft, x: 132, y: 118 }),
+    labWriter: label({ ...soft, x: 226, y: 118 }),
     boxExpire: hbox(
       { right: 50, y: 118, height: 24, space: 6 },
       { labLeft: label({ ...soft, text: '剩余' }), labExpire: label(soft) },

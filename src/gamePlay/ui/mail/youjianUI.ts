@@ -13,6 +13,7 @@ const letter = custom('MailItem', row, {
   imgMail: image({ x: 20, y: 18, width: 76, height: 76 }),
   imgTip: redDot({ x: 90, y: 24 }),
   labTitle: label({ x: 116, y: 42, fontSize: fontSize.large }),
+  labWriter: label({ x: 116, y: 64, fontSize: fontSize.small, color: textColor.onPaperSoft }),
   labTime: label({ ...small, x: 390, y: 28 }),
   labExpire: label({ ...small, x: 390, y: 64 }),
 });

@@ -167,6 +167,17 @@ test('a letter whose time is over does not come back', () => {
   expect(mails.map(({ szTitle }) => szTitle)).toEqual(['初入江湖', '维护公告', '上次多谢你']);
 });
 
+test.each([
+  ['江湖驿站', '', '公告(40)'],
+  ['s1.沈青梧', '来自 沈青梧', '{c:ff0000 s:40 公告}(24)'],
+])('a letter of %s', async (szSenderName, writer, text) => {
+  bench.notice('8.7', { MailDetail: { szSenderName, szNotice: '{c:ff0000 s:40 公告}' } });
+  await bench.opened(letter);
+  const [line] = parseMarkup(letter.view.htmlDesc.innerHTML);
+  const said = line!.runs.map((run) => run.kind === 'text' && `${run.text}(${run.look.fontSize})`);
+  expect([letter.view.labWriter.text, said]).toEqual([writer, [text]]);
+});
+
 describe('the words of a letter', () => {
   const shown = (words: string) =>
     parseMarkup(letterText(words, '#000000', 24))
@@ -177,6 +188,7 @@ describe('the words of a letter', () => {
     ['colours and lines', '薄礼{c:c0522d 一份}{br}请收', '薄礼一份\n请收'],
     ['tags', '<b>粗</b><img src="http://x/y.png">', '<b>粗</b><img src="http://x/y.png">'],
     ['pictures', '{i:http://x/y.png}', 'i:http://x/y.png'],
+    ['marks that turn the text around', 'a\u202egnp{br}b', 'a gnp\nb'],
     ['links', '{~点我|81|9001~}', '~点我|81|9001~'],
     ['half marks', "{c:ff0000 红 $& &lt; '", "{c:ff0000 红 $& &lt; '"],
     ['quotes in a colour', "{c:ff'x> 红}", "c:ff'x> 红"],
