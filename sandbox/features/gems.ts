@@ -41,7 +41,7 @@ function upgrade(player: Player, { stoneId, parm1, parm2 }: netData.stGemstoneGr
   pay(player, coinsOf(row.升级消耗资源!), results.fewCoins);
   player.result('3.89', 0);
   for (const id of [stoneId, parm1, parm2]) changeGems(player, id, -1);
-  changeGems(player, Number(row.升级后宝石ID), 1);
+  giveAndShow(player, `${row.升级后宝石ID}_1`);
 }
 
 function refine(player: Player, { stoneId }: netData.stGemstoneForge): void {
@@ -51,7 +51,7 @@ function refine(player: Player, { stoneId }: netData.stGemstoneForge): void {
   pay(player, row.神炼消耗道具!, results.fewItems);
   player.result('3.89', 0);
   changeGems(player, stoneId, -1);
-  changeGems(player, Number(row.神炼后宝石ID), 1);
+  giveAndShow(player, `${row.神炼后宝石ID}_1`);
 }
 
 /** Gives what the gems are worth: items, and gems too if they are recast. */
