@@ -301,9 +301,10 @@ function emptySlot(): string {
 }
 
 function glowFrame(): string {
+  const ring = (color: string, width: number) =>
+    box(9, 9, 102, 102, 10, `fill="none" stroke="${color}" stroke-width="${width}"`);
   return (
-    `<g filter="${shadow(0, 4, '#ffdf80', 1)}">${box(9, 9, 102, 102, 10, 'fill="none" stroke="#ffe9a6" stroke-width="4"')}</g>` +
-    box(9, 9, 102, 102, 10, 'fill="none" stroke="#fffbe6" stroke-width="1.6"')
+    `<g filter="${shadow(0, 4, '#ffdf80', 1)}">${ring('#b8321c', 8)}</g>` + ring('#ffdf80', 3.4)
   );
 }
 

@@ -1,4 +1,4 @@
-import { bar, box, custom, each, image, label, list, tab, view } from '#engine';
+import { bar, box, custom, each, image, label, list, slider, tab, view } from '#engine';
 import { itemIcon } from '../kit/cells';
 import { numberPlate, pushButton, redDot, roundButton, tabButton } from '../kit/frames';
 import { skins } from '../kit/skins';
@@ -38,25 +38,30 @@ export class combine1UI extends view(
     ...each(['imgTip0', 'imgTip1', 'imgTip2', 'imgTip3'], (index) =>
       redDot({ x: tabLeft + (index + 1) * tabStep - 14, y: 28 }),
     ),
-    imgList: image({ ...skins.inset, x: 24, y: 84, width: 650, height: 290 }),
-    listEquip: list({ x: 36, y: 96, width: 626, height: 266, spaceX: 8, spaceY: 8, cell: step }),
-    imgStep: image({ ...skins.row, x: 24, y: 392, width: 650, height: 330 }),
-    imgItem: itemIcon({ x: 150, y: 424 }),
-    imgArrow: image({ skin: path('arrow_right.png'), x: 330, y: 456 }),
-    imgItem1: itemIcon({ x: 442, y: 424 }),
+    imgList: image({ ...skins.inset, x: 24, y: 84, width: 650, height: 342 }),
+    // The half row at its end tells that there are more.
+    listEquip: list({ x: 36, y: 92, width: 626, height: 326, spaceX: 8, spaceY: 8, cell: step }),
+    imgStep: image({ ...skins.row, x: 24, y: 442, width: 650, height: 300 }),
+    imgItem: itemIcon({ x: 150, y: 464 }),
+    imgArrow: image({ skin: path('arrow_right.png'), x: 330, y: 496 }),
+    imgItem1: itemIcon({ x: 442, y: 464 }),
     imgPieces: image(
-      { ...skins.barBack, x: 123, y: 546, width: 160, height: 28 },
+      { ...skins.barBack, x: 123, y: 586, width: 160, height: 28 },
       {
         proCnt: bar({ ...skins.barJade, x: 4, y: 4, width: 152, height: 20 }),
         labPro: label({ centerX: 0, centerY: 0, fontSize: 18, color: '#ffffff', stroke: 2 }),
       },
     ),
-    btnDecrease: roundButton('btn_less.png', { x: 412, y: 562, width: 52, height: 52 }),
-    imgCount: numberPlate('labCnt', { x: 446, y: 542, width: 98 }),
-    btnAdd: roundButton('btn_more.png', { x: 578, y: 562, width: 52, height: 52 }),
-    labCost: label({ x: 236, y: 626, text: '消耗:', color: textColor.onPaper }),
+    btnDecrease: roundButton('btn_less.png', { x: 412, y: 602, width: 52, height: 52 }),
+    imgCount: numberPlate('labCnt', { x: 446, y: 582, width: 98 }),
+    sliderCnt: slider({
+      ...{ ...skins.barBack, fillSkin: skins.barJade.skin, x: 444, y: 630, width: 102, height: 12 },
+      ...{ max: 1, interactive: false, showLabel: false },
+    }),
+    btnAdd: roundButton('btn_more.png', { x: 578, y: 602, width: 52, height: 52 }),
+    labCost: label({ x: 236, y: 666, text: '消耗:', color: textColor.onPaper }),
     imgCost: image(
-      { ...skins.coinPlate, x: 300, y: 616, width: 170, height: 44 },
+      { ...skins.coinPlate, x: 300, y: 656, width: 170, height: 44 },
       {
         imgSrc: image({ skin: path('jinbi.png'), x: 8, centerY: 0 }),
         labSrc: label({

@@ -140,12 +140,13 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   private showCount(): void {
-    const { btnAdd, btnDecrease, btnCom, labCnt, labSrc } = this.view;
+    const { btnAdd, btnDecrease, btnCom, labCnt, sliderCnt, labSrc } = this.view;
     const { count, most } = this;
     btnCom.disabled = false;
     btnAdd.disabled = count === most;
     btnDecrease.disabled = count <= 1;
     labCnt.text = count;
+    sliderCnt.value = count;
     labSrc.text = StrTools.getCurrencyStr(count * (this.step?.reqGold ?? 0));
   }
 
