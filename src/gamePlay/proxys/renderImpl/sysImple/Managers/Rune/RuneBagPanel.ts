@@ -1,3 +1,4 @@
+import type { Button } from '#engine';
 import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { placeChoice } from '../item/placeChoice';
@@ -10,8 +11,16 @@ import type { RuneSlot } from './shared/RuneSlot';
 export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   private slot: RuneSlot | null = null;
 
+  /** The server has yet to answer: a second request would be about runes that have moved. */
+  private waits = false;
+
   constructor() {
     super(fuwenbeibaoUI, 'fuwenbeibao');
+  }
+
+  override initManager(): void {
+    this.hear(RuneCmd.RET_WEAR_RUNE, 'pbWearAmuletRet', this.answered);
+    this.hear(RuneCmd.RET_DROP_RUNE, 'pbTakeoffAmuletRet', this.answered);
   }
 
   showMe(slot: RuneSlot): void {
@@ -26,6 +35,7 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
 
   override afterOpen(): void {
     const { listBag, boxEquip } = this.view;
+    this.waits = false;
     const worn = this.slot?.info;
     listBag.array = [...SysRef.runeManager.runeBag];
     boxEquip.dataSource = worn;
@@ -37,11 +47,18 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   }
 
   /** Takes the worn rune off; any other one goes into the slot. */
-  operate({ onlyid: amuletonlyid, data }: Rune): void {
-    if (!this.slot?.card) return;
+  operate({ onlyid: amuletonlyid, data }: Rune, button: Button): void {
+    if (!this.slot?.card || this.waits) return;
+    this.waits = true;
+    button.disabled = true;
     const { index: pos, card } = this.slot;
     const request = { amuletonlyid, cardonlyid: card.OnlyID };
     if (data.equip) this.sendRpcNotice(RuneCmd.REQ_DROP_RUNE, request);
     else this.sendRpcNotice(RuneCmd.REQ_WEAR_RUNE, { ...request, pos });
+  }
+
+  /** After a success the window closes. */
+  private answered(): void {
+    if (this.isOpen) this.afterOpen();
   }
 }

@@ -127,7 +127,13 @@ describe('a hero puts on a rune', () => {
     const choice = RuneBagPanel.getMe();
     await bench.opened(choice);
     const [best] = runeManager.runeBag;
-    choice.operate(best!);
+    const { btnOper } = choice.view.listBag.cells[0]!.controls;
+    bench.tap(btnOper);
+    bench.tap(btnOper);
+    expect(bench.sent).toHaveLength(1);
+    bench.notice('3.61', { thecode: 4 });
+    bench.sent.length = 0;
+    bench.tap(btnOper);
     bench.exchange();
     expect([choice.isOpen, idsInBag().includes(best!.onlyid)]).toEqual([false, false]);
     expect(card.Cp).toBeGreaterThan(power);
