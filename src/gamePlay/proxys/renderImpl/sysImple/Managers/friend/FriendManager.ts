@@ -141,6 +141,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const { tabFriendFunc } = this.view;
     if (tabFriendFunc.selectedIndex < 0) tabFriendFunc.selectedIndex = 0;
     else this.friendTypeSelected();
+    // Other tabs and the recommendations look up who is a friend.
+    if (this.shownType !== FRIEND) this.askFor(FRIEND);
     this.sendRpcNotice(FriendCmd.REQ_REFRESH_REC);
     timer.loop(timesEvery, this, this.showTimes);
   }
@@ -160,10 +162,14 @@ export class FriendManager extends ManagerBase<haoyouUI> {
       page.visible = index === tabFriendFunc.selectedIndex;
     });
     if (this.shownType === FRIEND) this.delMode = false;
-    this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType: this.shownType });
+    this.askFor(this.shownType);
     this.renderList();
     const { listFriends, listApp, listGifts, listBlocked } = this.view;
     for (const list of [listFriends, listApp, listGifts, listBlocked]) list.scrollTo(0);
+  }
+
+  private askFor(btType: number): void {
+    this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType });
   }
 
   private renderList(): void {

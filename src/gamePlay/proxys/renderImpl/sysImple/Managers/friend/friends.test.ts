@@ -59,6 +59,18 @@ test('a list is shown from its beginning, however far down the player was', () =
   expect(listFriends.cellOf(0)).not.toBeNull();
 });
 
+test('an opening asks for the friends, whatever tab is shown', async () => {
+  show(gifts);
+  window.closeMe();
+  bench.run(300);
+  bench.sent.length = 0;
+  await bench.open(window);
+  expect(bench.sent.filter(({ code }) => code === '10.1')).toMatchObject([
+    { body: { btType: 3 } },
+    { body: { btType: 0 } },
+  ]);
+});
+
 test('an applicant becomes a friend', () => {
   show(applicants);
   expect([names(applicants), RDBinder.tipType(RDType.FRIEND_APP)]).toEqual([[zhou], true]);
