@@ -303,9 +303,7 @@ function emptySlot(): string {
 function glowFrame(): string {
   const ring = (color: string, width: number) =>
     box(9, 9, 102, 102, 10, `fill="none" stroke="${color}" stroke-width="${width}"`);
-  return (
-    `<g filter="${shadow(0, 4, '#ffdf80', 1)}">${ring('#b8321c', 8)}</g>` + ring('#ffdf80', 3.4)
-  );
+  return `<g filter="${shadow(0, 4, '#ffdf80', 1)}">${ring('#b8321c', 8)}</g>${ring('#ffdf80', 3.4)}`;
 }
 
 /** An empty bamboo basket: nothing to show here. */
