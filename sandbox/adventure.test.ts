@@ -35,12 +35,12 @@ function operate(guest: Guest, opttype: number, param = 0) {
   return heard;
 }
 
-test('a night of hunting raises the role by two levels, and is paid once', () => {
+test('a night of hunting raises the role by four levels, and is paid once', () => {
   const guest = new Guest(sandbox, 't1');
   const { '7.15': result, '7.16': state } = operate(guest, earnings);
   expect(result).toMatchObject({ totaltime: 28_800, expdetail: { oldlevel: 12, oldexp: 40 } });
   expect(result.items.length).toBeGreaterThan(3);
-  expect(wealthOf(guest.player, level)).toBe(14);
+  expect(wealthOf(guest.player, level)).toBe(16);
   expect(state.starttick).toBeGreaterThan(clock.now - 10);
   expect(operate(guest, earnings)['7.15'].thecode).toBe(3);
 });
@@ -77,7 +77,7 @@ test('a new player beats the first bosses, each settled once, and takes the rewa
     guest.ask('7.12', 'pbQueryFightResult', { fighttype: 2 });
     const codes = guest.heard.map(([code]) => code);
     expect(codes.indexOf('7.16')).toBeLessThan(codes.indexOf('7.13'));
-    expect(guest.heard.at(-1)).toMatchObject(['7.13', { win: true, res: [{}, {}] }]);
+    expect(guest.heard.at(-1)).toMatchObject(['7.13', { win: true, res: [{}, {}, {}] }]);
     guest.ask('7.12', 'pbQueryFightResult', { fighttype: 2 });
     expect(guest.heard).toEqual([['7.13', { thecode: 1 }]]);
   }

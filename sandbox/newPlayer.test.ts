@@ -1,70 +1,104 @@
 import { afterAll, expect, test } from 'vitest';
-import { AdventureOptType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/stage/AdventureOptType';
-import { bags } from './players/bags';
+import { enemiesOf } from './battle/instances';
+import { makeRecord } from './battle/makeRecord';
+import type { Item } from './players/bags';
 import { did } from './players/deeds';
-import { type Hero, heroesOf } from './players/heroes';
-import { hunts } from './players/hunts';
+import { barracks, type Hero, templates } from './players/heroes';
+import { partyOf } from './players/parties';
 import { roles } from './players/roles';
+import { jewelSlot, slotOf, wardrobes, wornBy } from './players/worn';
 import { startSandbox } from './startSandbox';
-import { Guest } from './testing/Guest';
+import { rowsOf } from './tables';
+import { type Power, powers, Traveller } from './testing/Traveller';
+import { clock } from './time/Clock';
 
-const halfAnHour = 30 * 60;
-const team = 6;
-const quests = 17;
-
-/** Items below this id are pills and packs. */
-const materials = 203_000;
+const lastStage = 100;
+const chapter = 10;
+const hour = 3600;
+/** Here the last feature opens. */
+const lastLevel = Math.max(
+  ...[...rowsOf('mydb_FunctionOpen_tbl').values()].map((row) =>
+    Number(row['开启等级|dwOpenLevel']),
+  ),
+);
 
 const sandbox = await startSandbox({ client: false });
 afterAll(() => sandbox.close());
 
-const guest = new Guest(sandbox, 'new');
-const { player } = guest;
+const traveller = new Traveller(sandbox, 'new');
+const { player } = traveller;
 roles.of(player).push({ szName: 'new', nLevel: 1 });
 
-const adventure = (opttype: number, param = 0) =>
-  guest.ask('7.14', 'pbQueryAdventureOpt', { opttype, param });
-
-/** Takes and uses what there is, and lets the heroes of the team grow together. */
-function prepare(): void {
-  for (let id = 1; id <= 10; id++) {
-    adventure(AdventureOptType.STEP_PRIZE, id);
-    adventure(AdventureOptType.NEW_PLAYER_PRIZE, id);
+/** Beats all bosses up to a stage; answers the longest time that one of them took, in hours. */
+function travel(to: number): number {
+  let longest = 0;
+  while (traveller.finished < to) {
+    const begin = clock.now;
+    traveller.prepare();
+    while (!traveller.fight()) {
+      traveller.hunt(20);
+      traveller.prepare();
+    }
+    longest = Math.max(longest, clock.now - begin);
   }
-  for (let taskid = 1; taskid <= quests; taskid++) guest.ask('9.3', 'stQuestFinish', { taskid });
-  for (const { dwBaseID, i64ItemID: nItemID, dwCount: nItemNum } of [...bags.of(player).values()]) {
-    if (dwBaseID < materials) guest.ask('3.26', 'stBatchUseItem', { nItemID, nItemNum });
-  }
-  const heroes = heroesOf(player).slice(-team);
-  const cardids = heroes.map(({ cardonlyid }, postype) => ({ cardonlyid, postype }));
-  guest.ask('7.2', 'pbSetFormation', { cardids });
-  while (heroes.sort((a, b) => a.lev - b.lev).some(grows));
+  return longest / hour;
 }
 
-function grows(hero: Hero): boolean {
-  const before = hero.lev;
-  for (const bQua of [true, false]) {
-    guest.ask('3.32', 'stQueryDoHeroGrade', { heroOnlyId: hero.cardonlyid, bQua });
-  }
-  return hero.lev > before;
-}
-
-test('a new player gets through all stages and quests with what the way brings', () => {
+test('a new player goes from the first stage to the last with what the game gives', () => {
   did(player, 'friends');
-  adventure(AdventureOptType.GET_PRIZE_QUICK);
-  let waited = 0;
-  while (hunts.of(player).finished < 30 && waited < 24 * 60 * 60) {
-    prepare();
-    const { finished } = hunts.of(player);
-    hunts.of(player).bossFrom = 0;
-    adventure(AdventureOptType.ELITE_FIGHT);
-    guest.ask('7.12', 'pbQueryFightResult', { fighttype: 2 });
-    if (hunts.of(player).finished > finished) continue;
-    waited += halfAnHour;
-    hunts.of(player).since -= halfAnHour;
-    adventure(AdventureOptType.GET_PRIZE_NORMAL);
+  const begin = clock.now;
+  const hours = () => (clock.now - begin) / hour;
+  let townOpen = Number.POSITIVE_INFINITY;
+  for (let stage = chapter; stage <= lastStage; stage += chapter) {
+    expect([stage, travel(stage) < 12]).toEqual([stage, true]);
+    if (traveller.level >= lastLevel) townOpen = Math.min(townOpen, hours());
   }
-  guest.ask('9.3', 'stQuestFinish', { taskid: quests });
-  expect(hunts.of(player).finished).toBe(30);
-  expect(guest.heard).toContainEqual(['2.6', expect.objectContaining({ code: 0 })]);
-}, 60_000);
+  expect(townOpen).toBeLessThan(6);
+  expect(hours()).toBeGreaterThan(24);
+  traveller.prepare();
+  traveller.ask('2.5');
+  expect(traveller.heard).toContainEqual(['9.1', { infos: [] }]);
+}, 120_000);
+
+/** Heroes without something that makes them strong. */
+const withoutIt: Record<Power, (hero: Hero) => void> = {
+  levels: (hero) => (hero.lev -= 10),
+  tiers: (hero) => hero.insqua--,
+  stars: (hero) => (hero.cardid = Number(templates.get(hero.cardid)!.升星前置英雄) || hero.cardid),
+  skills: (hero) => (hero.juexue = []),
+  runes: (hero) => (hero.amulets = []),
+  equipment: ({ cardonlyid }) => strip(cardonlyid, (item) => slotOf(item) !== jewelSlot),
+  jewels: ({ cardonlyid }) => strip(cardonlyid, (item) => slotOf(item) === jewelSlot),
+  gems: ({ cardonlyid }) => {
+    for (const item of wornBy(player, cardonlyid))
+      if (slotOf(item) !== jewelSlot) item.gemstoneID = 0;
+  },
+};
+
+function strip(hero: number, isMeant: (item: Item) => boolean): void {
+  for (const item of wornBy(player, hero).filter(isMeant)) {
+    wardrobes.of(player).delete(item.i64ItemID);
+  }
+}
+
+/** Of a hundred battles against the last boss. */
+function victories(): number {
+  const [left, right] = [partyOf(player), enemiesOf(1000 + lastStage)];
+  const seeds = Array.from({ length: 100 }, (_, seed) => seed);
+  return seeds.filter((seed) => makeRecord({ instance: 1001, left, right, seed }).win).length;
+}
+
+test('whoever leaves out one of the ways to grow meets a boss that is too strong', () => {
+  while (victories() < 50) {
+    traveller.hunt(60);
+    traveller.prepare();
+  }
+  const all = victories();
+  const [heroes, worn] = [barracks.of(player), wardrobes.of(player)];
+  for (const power of powers) {
+    barracks.set(player, structuredClone(heroes));
+    wardrobes.set(player, structuredClone(worn));
+    for (const hero of traveller.party) withoutIt[power](hero);
+    expect([power, victories() < all - 5]).toEqual([power, true]);
+  }
+});

@@ -4,7 +4,7 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
-import { earningsOf, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
+import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
@@ -83,7 +83,7 @@ function operate(player: Player, opttype: number, param: number): void {
 
 function takeEarnings(player: Player): Hunted {
   const time = timeOf(player);
-  const goods = earningsOf(player, time);
+  const goods = earn(player, time);
   if (!goods) refuse(noPrize);
   hunts.of(player).since = seconds();
   did(player, 'earnings');
@@ -102,7 +102,7 @@ function huntQuickly(player: Player): Hunted {
     had.paid++;
   }
   did(player, 'quickHunts');
-  return { goods: earningsOf(player, quickTime), time: quickTime };
+  return { goods: earn(player, quickTime), time: quickTime };
 }
 
 function challenge(player: Player): undefined {
@@ -120,7 +120,7 @@ function challenge(player: Player): undefined {
     moveOn(player);
     sendState(player);
     reached(player, 'stages', hunt.finished);
-    return `701003_${20 * hunt.finished}|${previews.get(Number(stage.通关奖励索引))!.奖励预览}`;
+    return previews.get(Number(stage.通关奖励索引))!.奖励预览!;
   });
 }
 

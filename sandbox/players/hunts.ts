@@ -4,7 +4,7 @@ import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
-import type { Goods } from './rewards';
+import { type Goods, goodsOf } from './rewards';
 import { vipOf } from './wealth';
 
 /** How far a player is in the adventure. */
@@ -15,6 +15,8 @@ interface Hunt {
   /** Seconds: since when there are earnings, and from when the boss can be challenged. */
   since: number;
   bossFrom: number;
+  /** For how long the party has hunted. */
+  ticks: number;
   /** Rewards that have been taken. */
   steps: number[];
   gifts: number[];
@@ -27,17 +29,24 @@ const vips = rowsOf('mydb_vipconfig_tbl');
 const tick = constantOf(3);
 const longest = constantOf(7);
 
-/** Ticks from one found item to the next. */
-const ticksPerFind = 60;
 const minute = 60;
 const hour = 60 * minute;
 
-const firstStages: { readonly [kind: string]: number | undefined } = { new: 1, rich: 18 };
+/** The table says what a party brings from a hunt of two hours. */
+const ticksOfPreview = (2 * hour) / tick;
+
+/** What VIP levels add to experience and gold. */
+const bonuses: { readonly [item: number]: string | undefined } = {
+  701003: '时长累计经验加成',
+  701001: '时长累计金币加成',
+};
+
+const firstStages: { readonly [kind: string]: number | undefined } = { new: 1, rich: stages.size };
 
 export const hunts = new PlayerState<Hunt>(({ kind }) => {
   const stage = firstStages[kind] ?? 8;
   const since = seconds() - (kind === 'new' ? 5 * minute : 8 * hour);
-  return { stage, finished: stage - 1, since, bossFrom: since, steps: [], gifts: [] };
+  return { stage, finished: stage - 1, since, bossFrom: since, ticks: 0, steps: [], gifts: [] };
 });
 
 /** How many quick battles the player has had. */
@@ -53,27 +62,20 @@ export function timeOf(player: Player): number {
   return Math.min(seconds() - hunts.of(player).since, longest + bonus);
 }
 
-/** What the party earns in a time on its stage. */
-export function earningsOf(player: Player, time: number): Goods {
-  const stage = stageOf(player);
-  const ticks = Math.floor(time / tick);
+/** What the party earns in a time on its stage. What is too little for a whole piece comes later. */
+export function earn(player: Player, time: number): Goods {
+  const hunt = hunts.of(player);
+  const before = hunt.ticks;
+  hunt.ticks += Math.floor(time / tick);
   const vip = vips.get(vipOf(player));
-  const extra = (column: string) => 1 + Number(vip?.[column] ?? 0) / 10_000;
-  const finds = previews.get(Number(stage.奖励预览索引))!.奖励预览!.split('|').slice(-2);
-  const earned = [
-    [701003, Number(stage.挂机经验结算) * extra('时长累计经验加成')],
-    [701001, Number(stage.挂机金币结算) * extra('时长累计金币加成')],
-    [701013, Number(stage.挂机英雄经验结算)],
-    [701009, Number(stage.挂机精力结算)],
-    [701012, Number(stage.挂机阅历结算)],
-    [701011, Number(stage.挂机阅历结算)],
-  ] as const;
-  const amounts = earned.map(([item, rate]) => `${item}_${Math.floor(rate * ticks)}`);
-  const found = finds.map((find, index) => {
-    const count = Math.floor(ticks / ticksPerFind + index / finds.length);
-    return `${Number.parseInt(find, 10)}_${count}`;
+  const pairs = goodsOf(previews.get(Number(stageOf(player).奖励预览索引))!.奖励预览!);
+  const earned = pairs.map(({ itemid, itemcount }) => {
+    const bonus = Number(vip?.[bonuses[itemid] ?? ''] ?? 0) / 10_000;
+    const until = (ticks: number) => Math.floor((itemcount * (1 + bonus) * ticks) / ticksOfPreview);
+    return { itemid, itemcount: until(hunt.ticks) - until(before) };
   });
-  return [...amounts, ...found].filter((pair) => !pair.endsWith('_0')).join('|');
+  const found = earned.filter(({ itemcount }) => itemcount > 0);
+  return found.map(({ itemid, itemcount }) => `${itemid}_${itemcount}`).join('|');
 }
 
 /** The boss is beaten: the party moves on, and the next boss gathers its strength. */

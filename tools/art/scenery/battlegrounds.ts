@@ -3,34 +3,12 @@ import { type Picture, picture } from '../Picture';
 import { across, blur, down, round } from '../paint';
 import { randomFrom } from '../random';
 import { building, lantern, type Style } from './buildings';
+import { farLands } from './farLands';
 import { foreground, grass, paving, plain, spotlight, stones } from './field';
-import { birds, mist, ridge, sun, water, waterfall } from './land';
+import { at, crystals, height, horizon, lights, middle, range, sky, width } from './ground';
+import { birds, mist, sun, water, waterfall } from './land';
 import { landmarks } from './landmarks';
 import { bough, pine, tree } from './plants';
-
-const width = 750;
-const height = 1625;
-
-/** Where the ground begins; the hindmost fighters stand a little below, whatever the screen. */
-const horizon = 560;
-
-/** The middle of the fight. */
-const middle = 850;
-
-const at = (x: number, y: number, content: string, scaleX = 1, scaleY = Math.abs(scaleX)) =>
-  `<g transform="translate(${x} ${y}) scale(${scaleX} ${scaleY})">${content}</g>`;
-
-const sky = (...colors: string[]) =>
-  `<rect width="${width}" height="${horizon + 40}" fill="${down(...colors)}"/>`;
-
-const range = (
-  seed: number,
-  top: number,
-  color: string,
-  haze: string,
-  peak: number,
-  steep: number,
-) => ridge({ seed, width, top, foot: horizon + 20, color, haze, peak, steep });
 
 /** The grounds of battles by their numbers in the table of instances. */
 const lands: Record<number, () => string> = {
@@ -40,6 +18,7 @@ const lands: Record<number, () => string> = {
   104: crystalCave,
   105: arenaCourt,
   106: towerTop,
+  ...farLands,
 };
 
 export function battlegrounds(): Picture[] {
@@ -207,27 +186,6 @@ function crystalCave(): string {
     lights(8, 50, '#d9f4ff'),
     spotlight(middle, '#bfe4ff', '#0a0818'),
   ].join('');
-}
-
-function crystals(color: string): string {
-  const one = (x: number, h: number, lean: number) =>
-    `<path transform="translate(${x}) rotate(${lean})" d="M-11 4L-13 ${-h * 0.7}L0 ${-h}L12 ${-h * 0.66}L10 4Z" fill="${across('#ffffff', color, '#3a2f6a')}" stroke="#1c1838" stroke-width="2"/>`;
-  return (
-    `<circle cy="-40" r="80" fill="${round(`${color}88`, `${color}00`)}"/>` +
-    one(-20, 62, -18) +
-    one(22, 74, 16) +
-    one(0, 108, -2)
-  );
-}
-
-/** Sparks in the air. */
-function lights(seed: number, count: number, color: string): string {
-  const random = randomFrom(seed);
-  const sparks = Array.from({ length: count }, () => {
-    const r = 1 + random() * 2.6;
-    return `<circle cx="${(random() * width).toFixed()}" cy="${(180 + random() * 900).toFixed()}" r="${r.toFixed(1)}" opacity="${(0.2 + random() * 0.6).toFixed(2)}"/>`;
-  });
-  return `<g fill="${color}" filter="${blur(0.6)}">${sparks.join('')}</g>`;
 }
 
 /** The paved court before the arena, with flags and drums. */

@@ -25,7 +25,7 @@ export function roleLevels(read: Read): ComputedRow[] {
 const idOf = (row: Record<string, string>) => Number(row['功能ID|FuncID']);
 
 /** Experience that fills a level. */
-function expFor(level: number): number {
+export function expFor(level: number): number {
   return 10 * Math.round(1.17 * level ** 2 + 3.5 * level + 3);
 }
 

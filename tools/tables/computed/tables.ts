@@ -1,3 +1,4 @@
+import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { roleLevels } from './roleLevels';
 
 /** Cells by column name; all rows of a table have the same columns. */
@@ -8,5 +9,10 @@ export type Read = (table: string) => Record<string, string>[];
 
 /** Rows that follow from a curve or from other tables, by their tables. */
 export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[]) | undefined } = {
+  mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,
+  mydb_fightins_tbl: instances,
+  mydb_insgenmon_tbl: lineUps,
+  mydb_maoxianfuben_tbl: stages,
+  mydb_monster_tbl: foes,
 };

@@ -1,3 +1,4 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -86,7 +87,11 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
   53: () => openManager(SysRef.bagManager, (bag) => bag.openBag(4, 0)),
   54: () => openManager(SysRef.bagManager, (bag) => bag.openBag(2, 0)),
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
+  103: raiseLevel,
 };
+
+/** Items that give experience. */
+const pills = [201001, 201002, 201003];
 
 /** A battle that the server keeps; the arena plays the answer. */
 const keptBattle = requestWithoutSchema<{ index: netData.Id }>('16.22');
@@ -129,6 +134,16 @@ export class GameAction {
     MapSwitchTool.set2VisitNPC(mapId, npcID);
     const place = { param1: npcID, param2: gridX, param3: gridY };
     SysRef.sendRpcNotice(LogicCmd.REQ_TRANSMIT, { parmValue: mapId, flyType: 1, ...place });
+  }
+}
+
+/** Pills raise the role at once; without any the adventure does. */
+function raiseLevel(): void {
+  const { bag } = MyLogicData.data;
+  if (pills.some((pill) => bag.hasItemByBaseId(pill))) {
+    openManager(SysRef.bagManager, (window) => window.openBag(0, 0));
+  } else {
+    openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode());
   }
 }
 

@@ -103,8 +103,8 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   // ---- what other features show here ----
 
-  /** The next reward for finished stages. */
-  set spStageRwd(value: StageRwdInfo) {
+  /** The next reward for finished stages; none when all have been taken. */
+  set spStageRwd(value: StageRwdInfo | null) {
     this._spStageRwd = value;
     this.renderStageRwd();
   }
@@ -198,9 +198,11 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   private renderStageRwd(): void {
     const row = this._spStageRwd;
-    if (!this.view || !row || !this._info) return;
+    if (!this.view || !this._info) return;
+    this.view.boxStageRwd.visible = row !== null;
+    if (!row) return;
     const [item] = ItemTool.splitAsItems(row.rwdInfo);
-    const left = row.reqStage + 1 - this._info.curroundindex;
+    const left = row.reqStage - this._info.finishedroundindex;
     if (item) this.showIcon(this.view.imgStageRwdBg, item.dwBaseId, item.dwCount);
     this.view.labStageRwdReq.innerHTML =
       left > 0 ? `${RTTool.cStr(left, '#15d334')}关后领取` : '有奖励可领取';

@@ -58,7 +58,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     RDBinder.sendTip(this, RDType.STAGE_RWD, canTake);
     RDBinder.sendTip(this, RDType.STAGE, canTake);
     this.view?.listRwds.refresh();
-    if (open[0]) SysRef.huntHeadManager.spStageRwd = open[0].tpl;
+    SysRef.huntHeadManager.spStageRwd = open[0]?.tpl ?? null;
   }
 
   private groupOf({ tpl, got }: StageRwdData): number {

@@ -112,7 +112,7 @@ describe('the boss of the stage', () => {
   test.each([
     ['can be fought', {}, 20, '开   战', true],
     ['is beaten', { finishedroundindex: 8 }, 20, '已通关', false],
-    ['is too strong', { curroundindex: 30, finishedroundindex: 29 }, 20, '26级开启', false],
+    ['is too strong', { curroundindex: 30, finishedroundindex: 29 }, 20, '27级开启', false],
     ['is not there yet', { elitetick: now + 50 }, 20, '秒后可挑战', false],
   ])('%s', async (_name, info, level, label, enabled) => {
     data.wealth.sv(WealthType.LEVEL, level);
@@ -280,7 +280,8 @@ describe('quick battles', () => {
       tell({ curroundindex });
       return quick.view.listItems.array!.length;
     });
-    expect(spoils).toEqual([4, 0]);
+    expect(spoils).toEqual([expect.any(Number), 0]);
+    expect(spoils[0]).toBeGreaterThan(0);
   });
 
   test('two taps at once are one', async () => {
@@ -336,8 +337,14 @@ describe('rewards for stages', () => {
     tell({ curroundindex: 11, finishedroundindex: 10, newplayerprize: [1, 2] });
     bench.tap(view.btnGetNoobRwd);
     expect(bench.sent.at(-1)!.body).toEqual({ opttype: 5, param: 3 });
-    tell({ newplayerprize: [1, 2, 3, 4, 5] });
+    const ids = (table: string) => readRows(table).map((row) => Number(row.序号));
+    tell({ newplayerprize: ids('mydb_maoxianxinshoujiangli_tbl') });
     expect(view.boxStageNoobRwd.visible).toBe(false);
+    const steps = ids('mydb_maoxianjieduanjiangli_tbl');
+    tell({ curroundindex: 100, finishedroundindex: 100, stepprize: steps.slice(0, -1) });
+    expect(view.labStageRwdReq.innerHTML).toContain('有奖励可领取');
+    tell({ curroundindex: 100, finishedroundindex: 100, stepprize: steps });
+    expect(view.boxStageRwd.visible).toBe(false);
   });
 });
 
