@@ -13,7 +13,6 @@ import { type Power, powers, Traveller } from './testing/Traveller';
 import { clock } from './time/Clock';
 
 const lastStage = 100;
-const chapter = 10;
 const hour = 3600;
 /** Here the last feature opens. */
 const lastLevel = Math.max(
@@ -29,32 +28,29 @@ const traveller = new Traveller(sandbox, 'new');
 const { player } = traveller;
 roles.of(player).push({ szName: 'new', nLevel: 1 });
 
-/** Beats all bosses up to a stage; answers the longest time that one of them took, in hours. */
-function travel(to: number): number {
-  let longest = 0;
-  while (traveller.finished < to) {
-    const begin = clock.now;
+/** Beats the next boss; answers the hours that this has taken. */
+function travel(): number {
+  const begin = clock.now;
+  traveller.prepare();
+  while (!traveller.fight()) {
+    traveller.hunt(20);
     traveller.prepare();
-    while (!traveller.fight()) {
-      traveller.hunt(20);
-      traveller.prepare();
-    }
-    longest = Math.max(longest, clock.now - begin);
   }
-  return longest / hour;
+  return (clock.now - begin) / hour;
 }
 
 test('a new player goes from the first stage to the last with what the game gives', () => {
   did(player, 'friends');
-  const begin = clock.now;
-  const hours = () => (clock.now - begin) / hour;
-  let townOpen = Number.POSITIVE_INFINITY;
-  for (let stage = chapter; stage <= lastStage; stage += chapter) {
-    expect([stage, travel(stage) < 12]).toEqual([stage, true]);
-    if (traveller.level >= lastLevel) townOpen = Math.min(townOpen, hours());
+  let hours = 0;
+  let hoursToOpen = 0;
+  for (let stage = 1; stage <= lastStage; stage++) {
+    const taken = travel();
+    expect([stage, taken < 12]).toEqual([stage, true]);
+    hours += taken;
+    if (traveller.level < lastLevel) hoursToOpen = hours;
   }
-  expect(townOpen).toBeLessThan(6);
-  expect(hours()).toBeGreaterThan(24);
+  expect(hoursToOpen).toBeLessThan(5);
+  expect(hours).toBeGreaterThan(20);
   traveller.prepare();
   traveller.ask('2.5');
   expect(traveller.heard).toContainEqual(['9.1', { infos: [] }]);

@@ -1,5 +1,5 @@
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
