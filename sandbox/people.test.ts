@@ -88,6 +88,8 @@ test('a blocked player is not heard, wherever he speaks and writes', () => {
 test('a friend with a new name still gets gifts', () => {
   bob.ask('10.3', 'stRelationAdd', { btType: friend, szName: 's1.ann' });
   ann.ask('10.3', 'stRelationAdd', { btType: applicants, szName: 's1.rich' });
+  ann.ask('2.55', 'stQueryChangeName', { newname: '沈青梧' });
+  expect(ann.heard).toEqual([['2.56', { thecode: 6 }]]);
   bob.heard = [];
   ann.ask('2.55', 'stQueryChangeName', { newname: '小安' });
   expect(bob.heard).toMatchObject([

@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { isNameOfSomebody } from '../players/people';
 import { markedName, newRoleId, roles } from '../players/roles';
 
 const gameServer = 1;
@@ -28,7 +29,9 @@ export default new Feature()
   .onLogin('1.9', 'stCreatePlayerCmd', (session, { name, sex, oldzoneid }) => {
     const player = session.player!;
     const owned = roles.of(player);
-    const result = name === takenName ? nameTaken : resultOf(player, '1.9');
+    const szName = markedName(name, oldzoneid);
+    const isTaken = name === takenName || isNameOfSomebody(player.server, szName);
+    const result = isTaken ? nameTaken : resultOf(player, '1.9');
     const dwUserOnlyId = newRoleId();
     session.send('1.10', 'stCreatePlayerCmdRet', {
       errorcode: result & 255,
@@ -36,7 +39,7 @@ export default new Feature()
       dwOnlyId: dwUserOnlyId,
     });
     if (result !== 0) return;
-    owned.push({ szName: markedName(name, oldzoneid), nLevel: 1, sex, dwUserOnlyId, oldzoneid });
+    owned.push({ szName, nLevel: 1, sex, dwUserOnlyId, oldzoneid });
     session.send('1.13', 'stUpdateUserList', { players: owned });
   })
   .onLogin('1.6', 'stUserSelPlayer', (session, { szName, onlyId }) => {

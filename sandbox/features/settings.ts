@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { everybody, nameOf } from '../players/people';
+import { isNameOfSomebody, nameOf } from '../players/people';
 import { spreadName } from '../players/relations';
 import { pay } from '../players/rewards';
 import { markedName, roleOf } from '../players/roles';
@@ -33,9 +33,7 @@ function rename(player: Player, { newname }: netData.stQueryChangeName): void {
   if ([...newname].length > 2 * longest) refuse(tooLong);
   const name = markedName(newname);
   const before = nameOf(player);
-  if (newname === 'dup' || everybody(player.server).some((one) => nameOf(one) === name)) {
-    refuse(taken);
-  }
+  if (newname === 'dup' || isNameOfSomebody(player.server, name)) refuse(taken);
   if (state.count > 0) pay(player, card, noCard);
   roleOf(player).szName = name;
   spreadName(player, before);

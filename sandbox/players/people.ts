@@ -72,6 +72,11 @@ export function nameOf(player: Player): string {
   return roleOf(player).szName ?? '';
 }
 
+/** Players are found by their names, so no two may have the same. */
+export function isNameOfSomebody(server: Sandbox, name: string): boolean {
+  return everybody(server).some((player) => nameOf(player) === name);
+}
+
 export function personOf(player: Player): Person {
   const { headId, bodyId, headframeid, dwTalkConfig } = settings.of(player);
   return {
