@@ -3,17 +3,18 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Rolldown } from 'vite';
+import { type Files, Shelf } from '#tools/pack/Shelf';
 import { stampOf } from '#tools/pack/stamp';
 import { addScripts, type PageScripts } from './addScripts';
 import { fileOf } from './httpRequests';
-import { keptBuild } from './keptBuild';
 import { contentTypes, resourceFiles } from './resourceFiles';
 import type { FileService } from './Sandbox';
 
-export type Files = Map<string, string | Uint8Array>;
-
 const root = fileURLToPath(new URL('..', import.meta.url));
 const client = 'index.html';
+
+/** The latest clients: of `npm start`, of tests, and of what was tried out before. */
+const builds = new Shelf(join(root, '.cache/client'), 4);
 
 /** All that the client's page is made of. */
 const clientSources = [
@@ -82,7 +83,7 @@ export class BuiltPages implements FileService {
   private make(path: string): Promise<Files> {
     if (path !== client) return this.build(path);
     const stamp = stampOf(clientSources, JSON.stringify(this.scripts));
-    return keptBuild(stamp, () => this.build(path));
+    return builds.take(stamp, () => this.build(path));
   }
 
   private async build(path: string): Promise<Files> {

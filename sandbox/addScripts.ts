@@ -21,7 +21,9 @@ export function addScripts({ before, after, withFeatures }: PageScripts): Plugin
   return {
     name: 'page-scripts',
     transform: (code, id) =>
-      withFeatures && id.endsWith(features) ? `${code}\nimport '${withFeatures}';` : undefined,
+      withFeatures && id.endsWith(features)
+        ? { code: `${code}\nimport '${withFeatures}';`, map: null }
+        : undefined,
     transformIndexHtml: {
       order: 'pre',
       handler: () => [...before.map(tag('head-prepend')), ...after.map(tag('body'))],

@@ -18,6 +18,11 @@ const scripts: PageScripts = {
 /** Built once for all servers of a process, as long as nobody changes the sources. */
 const fixedPages = new BuiltPages(scripts);
 
+/** Builds the client for servers that are about to start. */
+export function buildClient(): Promise<void> {
+  return fixedPages.refresh();
+}
+
 /** Serves the client; with `reload` the page follows every change of its sources. */
 export function clientFiles(sandbox: Sandbox, reload: boolean): FileService {
   if (!reload) return fixedPages;

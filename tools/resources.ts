@@ -10,6 +10,8 @@ import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
 import { copyFolder } from './pack/copyFolder';
 import type { Group } from './pack/Group';
+import { mainCheckout } from './pack/mainCheckout';
+import { Shelf } from './pack/Shelf';
 import { schemas } from './schemas';
 import { sounds } from './sound/group';
 import { tables } from './tables/group';
@@ -35,6 +37,7 @@ const start = performance.now();
 const built = await buildGroups(groups, {
   target: join(root, 'public'),
   cache: join(root, '.cache/resources'),
+  shelf: new Shelf(join(mainCheckout(root), '.cache/built'), 400),
 });
 if (built.length > 0) {
   const seconds = ((performance.now() - start) / 1000).toFixed(1);

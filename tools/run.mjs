@@ -52,7 +52,7 @@ const commands = {
   test: [resources, ['npx', ['vitest', 'run']]],
   build: [resources, ['node', ['--import', 'tsx', 'tools/build.ts']]],
   check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],
-  look: [['node', ['--import', 'tsx', 'tools/look.ts']]],
+  look: [['node', ['tools/look.mjs']]],
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
 

@@ -30,7 +30,7 @@ export function pageSettings(origin: string, query: string) {
     urlVal: `?${login}`,
     debug: login.get('debug') ?? 'false',
     cmdDebug: 'true',
-    log: 'ALL',
+    log: login.get('log') ?? 'ALL',
     resCfgVer: '1.0',
     recharge: 'true',
     loadUI: 'true',

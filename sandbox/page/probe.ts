@@ -1,6 +1,8 @@
 import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
+import { settled } from './settled';
+import { isCovered, readableTexts, sameText, shownNames } from './shown';
 import type { windowProbe } from './windowProbe';
 
 declare global {
@@ -9,6 +11,8 @@ declare global {
    * to do with windows comes with the features.
    */
   var probe: typeof members & typeof windowProbe;
+  /** Set by tools in whose page nothing needs drawing. */
+  var isUnseen: boolean | undefined;
 }
 
 /** Controls are found as a player does: the topmost one that can be seen. */
@@ -18,7 +22,8 @@ function find(node: Sprite, key: 'name' | 'text', value: string): Sprite | null 
     const found = find(child, key, value);
     if (found) return found;
   }
-  return (node as Sprite & { text?: string })[key] === value ? node : null;
+  const own = (node as Sprite & { text?: unknown })[key];
+  return own === value || (key === 'text' && sameText(own, value)) ? node : null;
 }
 
 /** Where a point of a control is in the page. */
@@ -48,6 +53,18 @@ const members = {
     const picture = find(stage, 'name', name);
     return picture instanceof Picture && picture.texture !== null;
   },
+
+  /** Whether another window lies over the middle of a control. */
+  isCovered(key: 'name' | 'text', value: string): boolean {
+    const control = find(stage, key, value)!;
+    const { x, y } = control.toStage(control.width / 2, control.height / 2);
+    return isCovered(control, x, y);
+  },
+
+  readableTexts,
+  shownNames,
+  settled,
 };
 
 globalThis.probe = members as typeof probe;
+if (globalThis.isUnseen) stage.rendering = false;

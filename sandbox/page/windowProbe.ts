@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/GMTool/GMPanelManager';
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
@@ -28,6 +29,13 @@ function isManager(one: unknown): one is (new () => ManagerBase) & typeof Manage
   return typeof one === 'function' && one.prototype instanceof ManagerBase;
 }
 
+function describe(manager: ManagerBase): string {
+  const { constructor: Manager, uiClass } = manager;
+  const isIn = (file: Record<string, unknown>) => Object.values(file).includes(Manager);
+  const file = Object.keys(files).find((path) => isIn(files[path]!));
+  return `${uiClass?.name}, ${Manager.name}, ${file?.slice(1)}`;
+}
+
 export const windowProbe = {
   /** What the tutorial wants tapped: its words, to read on, or where its finger points. */
   finger: (): Point | null =>
@@ -35,6 +43,9 @@ export const windowProbe = {
 
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,
+
+  /** Scene, manager and file of each open window. */
+  where: () => UIStage.getInstance().openManagers.map(describe),
 };
 
 Object.assign(probe, windowProbe);

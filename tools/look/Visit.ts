@@ -1,80 +1,169 @@
 import { mkdirSync } from 'node:fs';
-import sharp, { type Sharp } from 'sharp';
-import type { Sandbox } from '#sandbox/Sandbox';
-import { PageClient } from '#tests/PageClient';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+import type {} from '#sandbox/page/probe';
+import { contactSheet, filmed } from './contactSheet';
 
 const folder = '.cache/look';
 
 export const portrait = { width: 750, height: 1334 };
+const others = [
+  { width: 390, height: 844 },
+  { width: 1440, height: 900 },
+];
 
-/** Pictures of a film in a row of its sheet, and the size of each. */
-const columns = 6;
-const filmed = { width: 300, height: 534 };
+/** So long a control that is missing, or a window that was asked for, may still come. */
+const patience = 5000;
+
+/** Names and texts that a message lists at most. */
+const most = 100;
+
+type Key = 'name' | 'text';
 
 /** The game in a page, taken through steps and photographed. */
 export class Visit {
-  private requests = 0;
-
   private readonly deeds: { [kind: string]: (value: string) => Promise<void> } = {
     open: (window) => this.open(window),
-    wait: (ms) => this.client.page.waitForTimeout(Number(ms)),
+    wait: (ms) => sleep(Number(ms)),
     shot: (value) => this.shootAt(value),
     film: (value) => this.film(value),
     ask: (path) => this.ask(path),
     at: (place) => this.tapAt(place),
-    text: (text) => this.client.clickText(text),
+    text: (text) => this.tap('text', text),
     drag: (value) => this.drag(value),
-    type: (words) => this.client.page.keyboard.insertText(words),
+    type: (words) => this.page.keyboard.insertText(words),
   };
 
-  private constructor(
-    private readonly client: PageClient,
-    private readonly sandbox: Sandbox,
+  private readonly words: { [step: string]: () => Promise<void> } = {
+    finger: () => this.follow(),
+    read: async () => console.log((await this.texts()).join('\n')),
+    names: async () => console.log(await this.names()),
+    where: async () => console.log((await this.windows()).join('\n')),
+  };
+
+  /** `faults` fills up while something goes wrong in the page. */
+  constructor(
+    private readonly page: Page,
+    private readonly server: string,
     private readonly account: string,
+    private readonly faults: readonly string[],
   ) {
-    client.page.on('request', () => this.requests++);
-    client.page.on('console', (line) => {
-      const failed = line.type() === 'error' || /(ERROR|FATAL) >>/.test(line.text());
-      if (failed) client.faults.push(line.text());
-    });
-  }
-
-  static async begin(sandbox: Sandbox, account: string): Promise<Visit> {
     mkdirSync(folder, { recursive: true });
-    const client = await PageClient.open(sandbox, `?username=${account}`, portrait);
-    const visit = new Visit(client, sandbox, account);
-    await visit.draw(false);
-    return visit;
   }
 
-  enterGame(): Promise<void> {
-    return this.client.enterGame();
+  /** Goes through the login and opens a window; stops at the first fault. */
+  async enter(window: string): Promise<void> {
+    while (!(await this.isInGame())) {
+      if (this.faults.length > 0) throw new Error('The game does not start');
+      await sleep(50);
+    }
+    await this.open(window);
+  }
+
+  /** On the way leaves the choice of a server, which new players do not get. */
+  private async isInGame(): Promise<boolean> {
+    const { page } = this;
+    const entry = await page.evaluate(() => probe.middleOf('name', 'btnEnterGame'));
+    if (entry) await page.mouse.click(entry.x, entry.y);
+    return page.evaluate(() => probe.inGame());
   }
 
   async open(window: string): Promise<void> {
-    const { page } = this.client;
-    await page.evaluate((name) => probe.open(name), window);
-    await page.waitForFunction((name) => probe.isOpen(name), window);
+    await this.page.evaluate((name) => probe.open(name), window);
+    const isOpen = () => this.page.evaluate((name) => probe.isOpen(name), window);
+    if (await this.comes(isOpen)) return;
+    const [windows, texts] = await Promise.all([this.windows(), this.texts()]);
+    throw new Error(
+      `${window} does not open. Open are:\n${windows.join('\n')}\nThe screen says:\n${texts.join('\n')}`,
+    );
   }
 
-  /** "kind:value", "finger" or the name of a control to tap. */
+  /** "kind:value", a word of its own, or the name of a control to tap. */
   async take(step: string): Promise<void> {
-    const [, kind = '', value = ''] = /^(\w+):(.*)$/.exec(step) ?? [];
+    const [, kind = '', value = ''] = /^(\w+):(.*)$/s.exec(step) ?? [];
     const deed = this.deeds[kind];
     if (deed) await deed(value);
-    else if (step === 'finger') await this.follow();
-    else await this.client.click(step);
+    else if (step in this.words) await this.words[step]!();
+    else await this.tap('name', step);
+  }
+
+  /** With `all` also on a narrow and on a wide screen. */
+  async shootAll(name: string, all: boolean): Promise<void> {
+    for (const size of [portrait, ...(all ? others : [])]) {
+      await this.shoot(`${name}-${size.width}x${size.height}`, size);
+    }
   }
 
   async shoot(name: string, size = portrait): Promise<void> {
-    const { page } = this.client;
-    await page.setViewportSize(size);
+    const { page } = this;
+    const isOther = size !== portrait;
+    if (isOther) await page.setViewportSize(size);
     await this.settle();
     const path = `${folder}/${name}.png`;
-    await this.drawFrames(2);
+    await this.draw();
     await page.screenshot({ path });
-    await page.setViewportSize(portrait);
+    if (isOther) await page.setViewportSize(portrait);
     console.log(path);
+  }
+
+  /** Between looks the game's time stands still. */
+  async hold(): Promise<void> {
+    await this.page.evaluate(() => probe.heldTime.hold());
+  }
+
+  async goOn(): Promise<void> {
+    await this.page.evaluate(() => probe.heldTime.release());
+  }
+
+  /** One picture: most machines draw without a graphics chip, which takes all processors. */
+  private async draw(): Promise<void> {
+    await this.page.evaluate(() => {
+      probe.stage.rendering = true;
+      probe.frameLoop.step(0);
+      probe.stage.rendering = false;
+    });
+  }
+
+  /** Waits until pictures have come and movements are over. */
+  private settle(): Promise<void> {
+    return this.page.evaluate(() => probe.settled());
+  }
+
+  /** Whether something becomes true before the patience ends. */
+  private async comes(happened: () => Promise<unknown>): Promise<boolean> {
+    for (const end = Date.now() + patience; ; ) {
+      await this.settle();
+      if (await happened()) return true;
+      if (Date.now() > end) return false;
+    }
+  }
+
+  private async tap(key: Key, value: string): Promise<void> {
+    const { page } = this;
+    const target = { key, value };
+    const find = () => page.evaluate(({ key, value }) => probe.middleOf(key, value), target);
+    if (!(await this.comes(find))) {
+      const seen = key === 'name' ? await this.names() : (await this.texts()).join('\n');
+      throw new Error(`The ${key} "${value}" cannot be seen, but:\n${seen}`);
+    }
+    if (await page.evaluate(({ key, value }) => probe.isCovered(key, value), target)) {
+      const windows = await this.windows();
+      throw new Error(`Another window lies over "${value}". Open are:\n${windows.join('\n')}`);
+    }
+    const { x, y } = (await find())!;
+    await page.mouse.click(x, y);
+  }
+
+  private async texts(): Promise<string[]> {
+    return (await this.page.evaluate(() => probe.readableTexts())).slice(0, most);
+  }
+
+  private async names(): Promise<string> {
+    return (await this.page.evaluate(() => probe.shownNames())).slice(0, most).join(' ');
+  }
+
+  private windows(): Promise<string[]> {
+    return this.page.evaluate(() => probe.where());
   }
 
   /** "name" or "name,390x844". */
@@ -84,52 +173,16 @@ export class Visit {
     return this.shoot(name, width && height ? { width, height } : portrait);
   }
 
-  /**
-   * Between pictures the game goes on without being drawn: most machines do that without a graphics
-   * chip, which takes several processors for itself.
-   */
-  private async draw(rendering: boolean): Promise<void> {
-    await this.client.page.evaluate((rendering) => {
-      probe.stage.rendering = rendering;
-    }, rendering);
-  }
-
-  private async drawFrames(count: number): Promise<void> {
-    await this.draw(true);
-    await this.client.page.evaluate(
-      (count) => new Promise<void>((drawn) => probe.timer.frameOnce(count, null, drawn)),
-      count,
-    );
-    await this.draw(false);
-  }
-
-  /** What has gone wrong in the page since the last time. */
-  tellFaults(): void {
-    for (const fault of new Set(this.client.faults.splice(0))) console.error(fault);
-  }
-
-  close(): Promise<void> {
-    return this.client.close();
-  }
-
-  /** Waits until pictures have come and movements are over. */
-  private async settle(): Promise<void> {
-    for (let before = -1; before !== this.requests; ) {
-      before = this.requests;
-      await this.client.page.waitForTimeout(400);
-    }
-  }
-
   /** A sheet of moments: the time of the page stands still while each picture is taken. */
   private async film(value: string): Promise<void> {
-    const { page } = this.client;
+    const { page } = this;
     const [name = 'film', count = 12, interval = 100] = value.split(',');
     await page.setViewportSize(filmed);
-    await this.draw(true);
     await page.evaluate(async () => {
       probe.heldTime.hold();
       // The page takes its new size, which empties the canvas, only now.
       await new Promise((next) => requestAnimationFrame(() => requestAnimationFrame(next)));
+      probe.stage.rendering = true;
       probe.heldTime.pass(1);
     });
     const pictures: Buffer[] = [];
@@ -137,17 +190,19 @@ export class Visit {
       pictures.push(await page.screenshot());
       await page.evaluate((ms) => probe.heldTime.pass(ms), Number(interval));
     }
-    await page.evaluate(() => probe.heldTime.release());
-    await this.draw(false);
+    await page.evaluate(() => {
+      probe.stage.rendering = false;
+      probe.heldTime.release();
+    });
+    await page.setViewportSize(portrait);
     const path = `${folder}/${name}.png`;
     await (await contactSheet(pictures)).toFile(path);
-    await page.setViewportSize(portrait);
     console.log(path);
   }
 
   /** Asks the local server for something that happens to this player. */
   private async ask(path: string): Promise<void> {
-    const question = new URL(path, this.sandbox.address);
+    const question = new URL(path, this.server);
     question.searchParams.set('username', this.account);
     const { status } = await fetch(question);
     if (status >= 400) throw new Error(`The server answers ${status} to ${path}`);
@@ -155,42 +210,27 @@ export class Visit {
 
   /** Does what the tutorial says: reads its words, and taps where its finger points. */
   private async follow(): Promise<void> {
-    const { page } = this.client;
-    const place = await page.waitForFunction(() => probe.finger(), undefined, { timeout: 10_000 });
-    const { x, y } = (await place.jsonValue())!;
+    const { page } = this;
+    const point = () => page.evaluate(() => probe.finger());
+    if (!(await this.comes(point))) throw new Error('The tutorial points at nothing');
+    const { x, y } = (await point())!;
     await page.mouse.click(x, y);
   }
 
   private async tapAt(place: string): Promise<void> {
-    const [x = 0, y = 0] = this.inPage(place);
-    await this.client.page.mouse.click(x, y);
+    await this.settle();
+    const [x = 0, y = 0] = place.split(',').map(Number);
+    await this.page.mouse.click(x, y);
   }
 
   /** "x,y,x,y": from one place to another. */
   private async drag(places: string): Promise<void> {
-    const { mouse } = this.client.page;
-    const [fromX = 0, fromY = 0, x = 0, y = 0] = this.inPage(places);
+    await this.settle();
+    const { mouse } = this.page;
+    const [fromX = 0, fromY = 0, x = 0, y = 0] = places.split(',').map(Number);
     await mouse.move(fromX, fromY);
     await mouse.down();
     await mouse.move(x, y, { steps: 8 });
     await mouse.up();
   }
-
-  /** Numbers between commas, measured on the 750 x 1334, as they are in the page. */
-  private inPage(numbers: string): number[] {
-    const { width } = this.client.page.viewportSize()!;
-    return numbers.split(',').map((one) => (Number(one) * width) / portrait.width);
-  }
-}
-
-async function contactSheet(pictures: Buffer[]): Promise<Sharp> {
-  const { width, height } = await sharp(pictures[0]).metadata();
-  const rows = Math.ceil(pictures.length / columns);
-  const places = pictures.map((input, index) => ({
-    input,
-    left: (index % columns) * width,
-    top: Math.floor(index / columns) * height,
-  }));
-  const sheet = { width: width * Math.min(columns, pictures.length), height: height * rows };
-  return sharp({ create: { ...sheet, channels: 3, background: '#000000' } }).composite(places);
 }

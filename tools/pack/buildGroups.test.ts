@@ -4,16 +4,19 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildGroups } from './buildGroups';
 import type { Group } from './Group';
+import { Shelf } from './Shelf';
 
 let folder: string;
+let shelf: Shelf;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'groups-'));
+  shelf = new Shelf(join(folder, 'shelf'), 3);
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
 test('a group is built again when a source changed or a file is gone, else left alone', async () => {
   const source = join(folder, 'source.txt');
-  const places = { target: join(folder, 'out'), cache: join(folder, 'cache') };
+  const places = { target: join(folder, 'out'), cache: join(folder, 'cache'), shelf };
   let names = ['a.txt', 'b.txt'];
   const group: Group = {
     name: 'letters/all',
@@ -40,7 +43,7 @@ test('a group is built again when a source changed or a file is gone, else left 
 });
 
 test('the files of a group that is gone go too, but not those that another has taken over', async () => {
-  const places = { target: join(folder, 'out'), cache: join(folder, 'cache') };
+  const places = { target: join(folder, 'out'), cache: join(folder, 'cache'), shelf };
   const group = (name: string, ...files: string[]): Group => ({
     name,
     inputs: [],

@@ -1,13 +1,17 @@
+import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Group } from './Group';
 import { Output } from './Output';
+import { type Files, type Shelf, writeFiles } from './Shelf';
 import { stampOf } from './stamp';
 
 interface Places {
   /** Where the resource set goes, and where the stamps of its groups are kept. */
   target: string;
   cache: string;
+  /** Has what others have built. */
+  shelf: Shelf;
 }
 
 interface Record {
@@ -25,18 +29,26 @@ export async function buildGroups(groups: Group[], places: Places): Promise<stri
   return groups.filter((_, index) => built[index]).map((group) => group.name);
 }
 
-async function buildWhenStale(group: Group, { target, cache }: Places): Promise<boolean> {
+async function buildWhenStale(group: Group, { target, cache, shelf }: Places): Promise<boolean> {
   const recordFile = join(cache, recordName(group));
   const old = readRecord(recordFile);
   const { inputs } = group;
   const stamp = typeof inputs === 'function' ? inputs() : stampOf(inputs);
   if (old && isFresh(old, stamp, target)) return false;
-  const output = new Output(target);
-  await group.build(output);
-  removeLeftovers(old, output.files, target);
+  const place = createHash('sha1').update(`${group.name} ${stamp}`).digest('hex');
+  const made = await shelf.take(place, () => filesOf(group));
+  writeFiles(target, made);
+  const files = [...made.keys()];
+  removeLeftovers(old, files, target);
   mkdirSync(cache, { recursive: true });
-  writeFileSync(recordFile, JSON.stringify({ stamp, files: output.files }));
+  writeFileSync(recordFile, JSON.stringify({ stamp, files }));
   return true;
+}
+
+async function filesOf(group: Group): Promise<Files> {
+  const output = new Output();
+  await group.build(output);
+  return output.files;
 }
 
 function recordName({ name }: Group): string {
@@ -60,9 +72,8 @@ function removeLeftovers(old: Record | undefined, files: string[], target: strin
 
 /** Groups come and go with their sources; another one may have taken over the files. */
 function removeLostGroups(groups: Group[], { target, cache }: Places): void {
-  const filesOf = (record: string) => readRecord(join(cache, record))?.files ?? [];
   const known = groups.map(recordName);
-  const kept = known.flatMap(filesOf);
+  const kept = known.flatMap((record) => readRecord(join(cache, record))?.files ?? []);
   for (const record of readdirSync(cache).filter((name) => !known.includes(name))) {
     removeLeftovers(readRecord(join(cache, record)), kept, target);
     rmSync(join(cache, record));

@@ -92,6 +92,11 @@ export class Loader extends Dispatcher {
     else this.free(texture);
   }
 
+  /** Whether anything that was asked for has yet to come. */
+  get busy(): boolean {
+    return this.requests.size > 0;
+  }
+
   /** The address from which a path is fetched, and under which its resource is held. */
   addressOf(url: string): string {
     return this.basePath + this.formatUrl(url);

@@ -116,6 +116,11 @@ export class UIStage {
     else this.takeOff(panel, config);
   }
 
+  /** Who has opened what is open now. */
+  get openManagers(): ManagerBase[] {
+    return [...this.configs.values()].filter(({ isOpen }) => isOpen).map(({ cmder }) => cmder!);
+  }
+
   /** Only the manager that opened the panel last has it open. */
   isOpen(panel: Sprite, manager: ManagerBase): boolean {
     const config = this.configs.get(panel);
