@@ -35,8 +35,11 @@ function ask(args) {
 /** Starts the one that stays, and waits until it listens. */
 async function startHost() {
   const output = openSync(log, 'a');
+  // A browser of a test run would be gone when that is over.
+  const { CHROMIUM_SERVER, ...env } = process.env;
   const host = spawn(process.execPath, ['--import', 'tsx', 'tools/look/host.ts', place], {
     detached: true,
+    env,
     stdio: ['ignore', output, output, 'ipc'],
   });
   await Promise.race([once(host, 'message'), once(host, 'exit')]);
@@ -49,6 +52,7 @@ writeFileSync(log, '');
 const args = process.argv.slice(2);
 let answer = await ask(args);
 if (!isStatus.test(answer)) {
+  if (args[0] === '--end') process.exit();
   await startHost();
   answer = await ask(args);
 }

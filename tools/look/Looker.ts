@@ -38,7 +38,7 @@ async function openUnseen(): Promise<Tab> {
  * own, which runs the present sources.
  */
 export class Looker {
-  private tab: Promise<Tab> | null = null;
+  private readonly tab = openUnseen();
   private readonly server = new Server();
   private visit: Visit | null = null;
   private built = '';
@@ -66,24 +66,26 @@ export class Looker {
       if (values.sizes || !showing.test(steps.at(-1) ?? '')) {
         await visit.shootAll(window || 'now', values.sizes);
       }
-    } catch (error) {
-      await visit.shoot('failed');
-      throw error;
     } finally {
       await this.tellFaults();
       await visit.hold();
     }
   }
 
+  /** Kept when somebody else has closed the browser. */
+  async lost(): Promise<void> {
+    const { page } = await this.tab;
+    await page.waitForEvent('close', { timeout: 0 });
+  }
+
   async close(): Promise<void> {
     this.server.close();
-    await (await this.tab)?.close();
+    await (await this.tab).close();
   }
 
   /** Starts the game anew, with the present sources. */
   private async begin(account: string, needsRole: boolean): Promise<void> {
     this.visit = null;
-    this.tab ??= openUnseen();
     this.server.refresh();
     await this.build();
     const address = await this.server.welcome({ account, needsRole });
@@ -107,7 +109,7 @@ export class Looker {
   }
 
   private async tellFaults(): Promise<void> {
-    const { faults } = (await this.tab)!;
+    const { faults } = await this.tab;
     for (const fault of [...new Set(faults.splice(0))].slice(0, most)) console.error(fault);
   }
 }

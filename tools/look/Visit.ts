@@ -83,7 +83,7 @@ export class Visit {
     const [, kind = '', value = ''] = /^(\w+):(.*)$/s.exec(step) ?? [];
     const deed = this.deeds[kind];
     if (deed) await deed(value);
-    else if (step in this.words) await this.words[step]!();
+    else if (step in this.words) await this.say(step);
     else await this.tap('name', step);
   }
 
@@ -152,6 +152,12 @@ export class Visit {
     }
     const { x, y } = (await find())!;
     await page.mouse.click(x, y);
+  }
+
+  /** Only what is there for good: the answer to the last tap may be on its way. */
+  private async say(step: string): Promise<void> {
+    await this.settle();
+    await this.words[step]!();
   }
 
   private async texts(): Promise<string[]> {

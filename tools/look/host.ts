@@ -15,6 +15,7 @@ const ownStamp = () => stampOf([...sourcesOf('tools/look/host.ts'), 'package-loc
 const stamp = ownStamp();
 
 const looker = new Looker();
+looker.lost().then(() => process.exit());
 const idle = setTimeout(end, idleTime);
 let turn = Promise.resolve();
 
@@ -29,6 +30,10 @@ async function answer(socket: Socket, args: string[]): Promise<void> {
     server.close();
     socket.end('outdated');
     await end();
+  }
+  if (args[0] === '--end') {
+    socket.end('0');
+    return end();
   }
   const gone = () => void end();
   socket.once('close', gone);

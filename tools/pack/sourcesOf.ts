@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, extname, join } from 'node:path';
 import { tableFiles } from '../tables/tableFiles';
 
 /** What a file imports from the project; types are gone when it runs. */
@@ -15,7 +15,7 @@ export function sourcesOf(file: string, found = new Set<string>()): string[] {
   const text = readFileSync(file, 'utf8');
   for (const [, path = ''] of text.matchAll(imports)) {
     const target = path.startsWith('#') ? path.slice(1) : join(dirname(file), path);
-    sourcesOf(`${target}.ts`, found);
+    sourcesOf(extname(target) ? target : `${target}.ts`, found);
   }
   for (const [, table = ''] of text.matchAll(/readRows(?:<\w+>)?\('(\w+)'\)/g)) {
     for (const part of tableFiles(table)) found.add(part);
