@@ -89,8 +89,8 @@ export const bitmapFonts: Group = {
     const { packAtlas } = await import('../pack/atlas');
     for (const [name, font] of Object.entries(fonts)) {
       const glyphs = await Promise.all([...font.characters].map((char) => draw(char, font)));
-      const { data, png } = await packAtlas(`${name}.png`, '', glyphs);
-      output.write(`bitmapFont/${name}.png`, png);
+      const { data, image } = await packAtlas(name, '', glyphs);
+      output.write(`bitmapFont/${image.name}`, image.data);
       output.write(`bitmapFont/${name}.fnt`, describe(name, font, data));
     }
   },
@@ -109,7 +109,7 @@ async function draw(char: string, font: Font): Promise<NamedPixels> {
 }
 
 /** Digits are equally wide, so that running numbers do not jump. */
-function describe(name: string, font: Font, { frames }: AtlasData): string {
+function describe(name: string, font: Font, { frames, image }: AtlasData): string {
   const isDigit = (frame: AtlasFrame) => digits.includes(frame.name);
   const widest = Math.max(...frames.filter(isDigit).map((frame) => frame.w));
   const chars = frames.map((frame) => {
@@ -123,7 +123,7 @@ function describe(name: string, font: Font, { frames }: AtlasData): string {
   return [
     `info face="${name}" size=${font.size}`,
     `common lineHeight=${lineHeight(font)}`,
-    `page id=0 file="${name}.png"`,
+    `page id=0 file="${image}"`,
     ...chars,
   ].join('\n');
 }

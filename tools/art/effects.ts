@@ -14,9 +14,9 @@ export const effects: Group = {
         frames.map(async ({ name, svg }) => ({ name, ...(await render(svg)) })),
       );
       const folder = `effect/${id}/start`;
-      const { data, png } = await packAtlas('A0.png', `${folder}/`, drawn);
+      const { data, image } = await packAtlas('A0', `${folder}/`, drawn);
       output.write(`${folder}/A0.json`, JSON.stringify(data));
-      output.write(`${folder}/A0.png`, png);
+      output.write(`${folder}/${image.name}`, image.data);
     }
   },
 };

@@ -30,7 +30,7 @@ function drawnGroup(
 ): Group {
   return {
     name,
-    inputs: ['tools/pack/atlas.ts', ...sourcesOf(`tools/art/${name}.ts`)],
+    inputs: ['tools/pack', ...sourcesOf(`tools/art/${name}.ts`)],
     // Recipes and drawing are loaded only when something must be drawn.
     build: async (output) => write(output, await import('./writePictures')),
   };

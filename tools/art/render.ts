@@ -1,13 +1,10 @@
-import { createHash, randomUUID } from 'node:crypto';
-import { existsSync, mkdirSync, renameSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import type { Pixels } from '../pack/atlas';
+import { keep, keptPath } from '../pack/kept';
 import { fontFiles } from './fonts';
 import { definitionsFor } from './paint';
-
-/** Every picture as it was drawn, by its SVG text. The folder can be emptied at any time. */
-const cache = '.cache/pictures';
 
 /** A whole SVG text from a recipe's shapes; `box` is the part of their plane that it shows. */
 export function drawing(width: number, height: number, body: string, box = [0, 0, width, height]) {
@@ -20,11 +17,12 @@ export function drawing(width: number, height: number, body: string, box = [0, 0
 
 /** The pixels of an SVG text; only one that has not been drawn before takes its time. */
 export async function render(svg: string): Promise<Pixels> {
-  const file = `${cache}/${createHash('sha1').update(svg).digest('hex')}.png`;
+  const file = `${keptPath(svg)}.png`;
   if (existsSync(file)) return read(file);
-  const pixels = await draw(svg);
-  await keep(pixels, file);
-  return pixels;
+  const { data, width, height } = await draw(svg);
+  const image = sharp(data, { raw: { width, height, channels: 4 } });
+  keep(file, await image.png({ compressionLevel: 1 }).toBuffer());
+  return { data, width, height };
 }
 
 async function read(file: string): Promise<Pixels> {
@@ -33,15 +31,6 @@ async function read(file: string): Promise<Pixels> {
     .raw()
     .toBuffer({ resolveWithObject: true });
   return { width: info.width, height: info.height, data };
-}
-
-/** Under its name there is never half a file. */
-async function keep({ data, width, height }: Pixels, file: string): Promise<void> {
-  mkdirSync(cache, { recursive: true });
-  const part = `${cache}/${randomUUID()}`;
-  const raw = { width, height, channels: 4 as const };
-  await sharp(data, { raw }).png({ compressionLevel: 1 }).toFile(part);
-  renameSync(part, file);
 }
 
 async function draw(svg: string): Promise<Pixels> {

@@ -1,15 +1,15 @@
-import sharp from 'sharp';
 import { type NamedPixels, packAtlas } from '../pack/atlas';
 import type { Output } from '../pack/Output';
+import { pictureFile } from '../pack/pictureFile';
 import type { Picture } from './Picture';
 import { render } from './render';
 
 /** Writes the pictures of `atlases/<name>.ts` as a UI atlas. */
 export async function writeAtlas(output: Output, name: string): Promise<void> {
   const pictures = await draw(`atlases/${name}`);
-  const { data, png } = await packAtlas(`${name}.png`, `ui/${name}/`, pictures);
+  const { data, image } = await packAtlas(name, `ui/${name}/`, pictures);
   output.write(`res/atlas/ui/${name}.json`, JSON.stringify(data));
-  output.write(`res/atlas/ui/${name}.png`, png);
+  output.write(`res/atlas/ui/${image.name}`, image.data);
   // Scenes may also use a single picture without loading its whole atlas.
   await writeEach(output, `ui/${name}`, pictures);
 }
@@ -26,14 +26,6 @@ async function draw(recipe: string): Promise<NamedPixels[]> {
 }
 
 async function writeEach(output: Output, folder: string, pictures: NamedPixels[]): Promise<void> {
-  const files = await Promise.all(pictures.map(encode));
-  pictures.forEach(({ name }, index) => {
-    output.write(`${folder}/${name}`, files[index]!);
-  });
-}
-
-function encode({ name, width, height, data }: NamedPixels): Promise<Buffer> {
-  const image = sharp(data, { raw: { width, height, channels: 4 } });
-  if (name.endsWith('.jpg')) return image.flatten().jpeg({ quality: 88 }).toBuffer();
-  return image.png({ compressionLevel: 7 }).toBuffer();
+  const files = await Promise.all(pictures.map((picture) => pictureFile(picture.name, picture)));
+  for (const { name, data } of files) output.write(`${folder}/${name}`, data);
 }

@@ -16,7 +16,7 @@ function picture(name: string, size: number, [x, y, w, h]: number[], color: numb
 test('each frame tells where its pixels are and where they belong', async () => {
   const red = picture('b.png', 20, [3, 5, 10, 8], [255, 0, 0]);
   const blue = picture('a.png', 30, [0, 0, 30, 30], [0, 0, 255]);
-  const { data, png } = await packAtlas('x.png', 'ui/x/', [red, blue]);
+  const { data, image } = await packAtlas('x', 'ui/x/', [red, blue]);
   expect(data.frames.map((frame) => frame.name)).toEqual(['b.png', 'a.png']);
   expect(data.frames[0]).toMatchObject({
     w: 10,
@@ -31,7 +31,7 @@ test('each frame tells where its pixels are and where they belong', async () => 
     [0, 0, 255, 255],
   ].entries()) {
     const { x, y, w, h } = data.frames[index]!;
-    const cut = sharp(png).extract({ left: x, top: y, width: w, height: h });
+    const cut = sharp(image.data).extract({ left: x, top: y, width: w, height: h });
     const pixels = [...(await cut.ensureAlpha().raw().toBuffer())];
     expect(pixels).toEqual(Array.from({ length: w * h }, () => color).flat());
   }

@@ -1,6 +1,6 @@
-import sharp from 'sharp';
 import type { AtlasData, AtlasFrame } from '#src/engine/load/AtlasData';
 import { type Arrangement, arrange } from './arrange';
+import { type PictureFile, pictureFile } from './pictureFile';
 
 /** A picture as its bytes, four for each pixel, with colours not multiplied by their alpha. */
 export interface Pixels {
@@ -28,12 +28,15 @@ const rim = 1;
 /** Borders stay when cutting them off would save less than this part of the picture. */
 const worthCutting = 0.3;
 
-/** Puts pictures into one atlas picture, without their transparent borders. */
+/**
+ * Puts pictures into one atlas picture, without their transparent borders. Its name gets the ending
+ * of its form.
+ */
 export async function packAtlas(
-  image: string,
+  name: string,
   prefix: string,
   pictures: NamedPixels[],
-): Promise<{ data: AtlasData; png: Buffer }> {
+): Promise<{ data: AtlasData; image: PictureFile }> {
   const cuts = pictures.map(cutBorders);
   const page = smallest(cuts);
   const pixels = Buffer.alloc(page.width * page.height * 4);
@@ -54,9 +57,9 @@ export async function packAtlas(
       offsetY: cut.y,
     };
   });
-  const raw = { width: page.width, height: page.height, channels: 4 as const };
-  const png = await sharp(pixels, { raw }).png({ compressionLevel: 7 }).toBuffer();
-  return { data: { image, prefix, frames }, png };
+  const { width, height } = page;
+  const image = await pictureFile(name, { width, height, data: pixels });
+  return { data: { image: image.name, prefix, frames }, image };
 }
 
 /** The arrangement with the smallest area among a few widths. */

@@ -17,7 +17,7 @@ export interface AtlasFrame {
 
 /** The description of an atlas: a JSON file such as "res/atlas/ui/baseUI.json". */
 export interface AtlasData {
-  /** File name of the atlas picture, which lies beside the description: "baseUI.png". */
+  /** File name of the atlas picture, which lies beside the description. */
   image: string;
   /** Each picture is held under this and its name: "ui/baseUI/" + "btn_close.png". */
   prefix: string;

@@ -18,7 +18,7 @@ export async function effectFile(
   effect: Effect,
   others: Record<string, Effect> = {},
 ): Promise<SkeletonFiles> {
-  const { atlas, png, pieces } = await packPieces(id, effect.pieces, detail);
+  const { atlas, image, pieces } = await packPieces(id, effect.pieces, detail);
   const partsOf = ({ movers }: Effect) =>
     movers.map((mover, index) => {
       const piece = pieces.find(({ name }) => name === mover.piece)!;
@@ -33,7 +33,7 @@ export async function effectFile(
       animationOf(name, motion.length, partsOf(motion)),
     ),
   };
-  return { skeleton: skeletonFile(id, skeleton, atlas), png };
+  return { skeleton: skeletonFile(id, skeleton, atlas), image };
 }
 
 function animationOf(name: string, length: number, parts: Part[]): AnimationData {

@@ -18,7 +18,7 @@ export async function figureFile(
   detail: number,
   size = 1,
 ): Promise<SkeletonFiles> {
-  const { atlas, png, pieces } = await packPieces(id, piecesOf(look), detail);
+  const { atlas, image, pieces } = await packPieces(id, piecesOf(look), detail);
   const bones = bonesOf(look);
   const slots = slotsOf(look, pieces);
   const animations = Object.entries(motions).map(([name, motion]) =>
@@ -26,7 +26,7 @@ export async function figureFile(
   );
   const displays = displaysOf(look, bones, pieces);
   const parts = enlarge({ bones, slots, displays, animations }, size);
-  return { skeleton: skeletonFile(id, parts, atlas), png };
+  return { skeleton: skeletonFile(id, parts, atlas), image };
 }
 
 /** The ring lies under the figure, the other lights over it. */

@@ -1,5 +1,6 @@
 import { drawing, render } from '../../art/render';
 import { packAtlas } from '../../pack/atlas';
+import type { PictureFile } from '../../pack/pictureFile';
 import type { SkeletonAtlas } from './SkeletonData';
 
 /** A part of a skeleton's picture, drawn where it stands in the whole. */
@@ -23,7 +24,7 @@ export interface PackedPiece {
 
 export interface PackedPieces {
   atlas: SkeletonAtlas;
-  png: Buffer;
+  image: PictureFile;
   pieces: PackedPiece[];
 }
 
@@ -39,7 +40,7 @@ export async function packPieces(
       return { name, ...(await render(drawing(width, height, svg, [...box]))) };
     }),
   );
-  const { data, png } = await packAtlas(`${id}.png`, '', drawn);
+  const { data, image } = await packAtlas(id, '', drawn);
   const scale = 1 / detail;
   return {
     atlas: {
@@ -47,7 +48,7 @@ export async function packPieces(
       imagePath: data.image,
       SubTexture: data.frames.map(({ name, x, y, w, h }) => ({ name, x, y, width: w, height: h })),
     },
-    png,
+    image,
     pieces: data.frames.map(({ name, w, h, offsetX, offsetY }, index) => {
       const [left, top] = pieces[index]!.box;
       const [x, y] = [left + offsetX * scale, top + offsetY * scale];
