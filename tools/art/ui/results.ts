@@ -15,6 +15,8 @@ export function results(): Picture[] {
     fuwen: ['rune-stone', '#7a55a8'],
     maoxian: ['fast-arrow', '#c98a2e'],
     tuijian: ['gems', '#b8382a'],
+    zhuangbei: ['breastplate', '#5a6a8a'],
+    hecheng: ['anvil', '#8a5a3a'],
   };
   return [
     picture('victory.png', 700, 330, victory()),

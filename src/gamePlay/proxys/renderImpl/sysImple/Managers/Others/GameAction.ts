@@ -113,8 +113,20 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
       openManager(SysRef.arenaManager, () => SysRef.sendRpcNotice(keptBattle, { index: record })),
   };
 
+/** What actions that open a window at a certain place need. */
+const needed: { readonly [actionId: number]: Field | undefined } = {
+  4: 'summonManager',
+  48: 'summonManager',
+};
+
 /** Runs the numbered actions that tables, quests, items and chat links name. */
 export class GameAction {
+  /** Whether there is something to open yet. */
+  static leadsSomewhere(actionID: number): boolean {
+    const field = windows[actionID] ?? needed[actionID];
+    return !field || Boolean(SysRef[field]);
+  }
+
   /** Checks nothing: whether a window opens is its own matter. Unknown actions do nothing. */
   static doAction(actionID: number, info?: ActionInfo): true {
     const [value, more] = info?.value?.match(/\d+/g) ?? [];

@@ -239,6 +239,11 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     return !!this.adventure.stage?.format;
   }
 
+  /** Whether the boss of the last stage is beaten. */
+  get isAdventureOver(): boolean {
+    return this.adventure.isBeaten;
+  }
+
   /** Whether the server would let the boss be challenged now. */
   get canChlgBoss(): boolean {
     return this.adventure.canChallenge;

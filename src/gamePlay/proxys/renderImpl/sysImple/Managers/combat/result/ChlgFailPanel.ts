@@ -4,6 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { jiesuan1UI } from '#src/gamePlay/ui/combat/jiesuan1UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
+import { GameAction } from '../../Others/GameAction';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { BattleResult } from '../shared/BattleResult';
@@ -95,6 +96,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
   }
 }
 
-function isOpen({ funID, lev }: StrongerInfo): boolean {
+function isOpen({ funID, lev, gameActionID }: StrongerInfo): boolean {
+  if (!GameAction.leadsSomewhere(gameActionID)) return false;
   return funID ? SysRef.funcopenManager.sysAvailable(funID) : MyLogicData.getLevel() >= lev;
 }

@@ -3,6 +3,9 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../../SysRef';
 import { ChlgSucPanel } from './ChlgSucPanel';
 
+/** Places of the button that closes the panel. */
+const [besideNext, middle] = [230, 375];
+
 /** The victory over the boss of a stage. The next one can be challenged at once. */
 export class StageSucPanel extends ChlgSucPanel {
   /** The player goes on to the next boss instead of hunting; the choice stays for the next time. */
@@ -15,6 +18,14 @@ export class StageSucPanel extends ChlgSucPanel {
     super.initPanel();
     this._back2Sys = false;
     this.onClick({ btnConfirm: this.chlgNext, btnClose: this.goBack, btnBack: this.goBack });
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    const { btnClose, btnConfirm } = this.view;
+    const goesOn = !SysRef.combatInfoManager.isAdventureOver;
+    btnConfirm.visible = goesOn;
+    btnClose.x = goesOn ? besideNext : middle;
   }
 
   override afterClose(): void {
@@ -31,8 +42,10 @@ export class StageSucPanel extends ChlgSucPanel {
 
   /** The last stages of the chapters wait for the player. */
   protected override setTimer(): void {
-    const beaten = SysRef.autoHuntingManager.stageID - 1;
-    if (TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(beaten)?.jump) {
+    const beaten = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(
+      SysRef.autoHuntingManager.stageID - 1,
+    );
+    if (beaten?.jump && !SysRef.combatInfoManager.isAdventureOver) {
       super.setTimer();
     } else {
       this.result.stay();

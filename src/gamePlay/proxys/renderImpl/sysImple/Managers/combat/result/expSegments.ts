@@ -16,7 +16,7 @@ export function expSegments(level: number, exp: number, gain: number): ExpTweenS
   const table = TplTable.getTbl(TplType.EXP);
   let startExp = exp;
   for (let rest = exp + gain; ; level++) {
-    const maxExp = table.getTplInfo(level)?.lvlUpExp;
+    const maxExp = table.findTplInfo(level)?.lvlUpExp;
     if (maxExp === undefined) return segments;
     segments.push({ level, startExp, endExp: Math.min(rest, maxExp), maxExp });
     if (rest <= maxExp) return segments;

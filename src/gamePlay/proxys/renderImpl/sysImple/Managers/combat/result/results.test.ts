@@ -3,6 +3,7 @@ import { Button } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
@@ -22,6 +23,7 @@ import { StageFieldManager } from '../stage/StageFieldManager';
 import { ChlgFailPanel } from './ChlgFailPanel';
 import { ChlgRwdPanel } from './ChlgRwdPanel';
 import { CombatStatisticsPanel } from './CombatStatisticsPanel';
+import { expSegments } from './expSegments';
 import { heroDeeds } from './heroDeeds';
 import { StageSucPanel } from './StageSucPanel';
 
@@ -123,8 +125,8 @@ describe('the rewards of a battle', () => {
 describe('the victory over a boss', () => {
   const panel = StageSucPanel.getMe();
 
-  async function show(beaten: number, elitetick = 0): Promise<void> {
-    const state = { curroundindex: beaten + 1, finishedroundindex: beaten, elitetick };
+  async function show(beaten: number, elitetick = 0, next = beaten + 1): Promise<void> {
+    const state = { curroundindex: next, finishedroundindex: beaten, elitetick };
     bench.notice('7.16', { ...state, starttick: 1000 });
     vi.spyOn(SysRef.stageField, 'isOpen', 'get').mockReturnValue(true);
     panel.showInfo(1, 0, 10, [], 1000 + beaten);
@@ -165,6 +167,19 @@ describe('the victory over a boss', () => {
     expect([panel.isOpen, panel.view.labCloseCD.text]).toEqual([true, '']);
   });
 
+  test('offers no next one after the last, and knows no level above the highest', async () => {
+    const fatal = vi.spyOn(Logger.getMe(), 'fatal').mockImplementation(() => {});
+    expect(expSegments(100, 0, 10 ** 9)).toHaveLength(1);
+    await show(100, 0, 100);
+    bench.run(11_000);
+    expect([panel.isOpen, panel.view.btnConfirm.visible]).toEqual([true, false]);
+    expect(fatal).not.toHaveBeenCalled();
+    panel.closeMe();
+    await show(8);
+    expect(panel.view.btnConfirm.visible).toBe(true);
+    panel.closeMe();
+  });
+
   test('gives way to a defeat', async () => {
     await show(10);
     const defeat = ChlgFailPanel.getMe();
@@ -179,19 +194,29 @@ describe('a defeat', () => {
   const panel = ChlgFailPanel.getMe();
   const ways = () => panel.view.listStronger.array!.map((way) => way!.funName);
 
-  test('names the first four ways that are open', async () => {
+  test('names the first four ways that are open and lead somewhere', async () => {
     const open = vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(false);
     panel.showPanel(9, 9001);
     await bench.opened(panel);
-    expect(ways()).toEqual(['英雄升级', '佩戴符文', '快速作战']);
+    expect(ways()).toEqual([]);
+    panel.closeMe();
+    Object.assign(SysRef, { cardBagManager: {}, quickHuntManager: {} });
+    panel.showPanel(9, 9001);
+    const always = ['英雄升级', '穿戴装备', '快速作战'];
+    expect(ways()).toEqual(always);
     panel.closeMe();
     open.mockReturnValue(true);
     panel.endlessPassDay();
     expect(ways()).toHaveLength(3);
     panel.closeMe();
     panel.showPanel(9, 9001);
-    expect(ways()).toEqual(['英雄升级', '招来伙伴', '唤醒神器', '佩戴符文']);
+    expect(ways()).toEqual(always);
     panel.closeMe();
+    Object.assign(SysRef, { relicManager: {} });
+    panel.showPanel(9, 9001);
+    expect(ways()).toEqual([...always, '唤醒神器']);
+    panel.closeMe();
+    Object.assign(SysRef, { relicManager: undefined, cardBagManager: undefined });
   });
 
   test('leads back to the hunt', async () => {
