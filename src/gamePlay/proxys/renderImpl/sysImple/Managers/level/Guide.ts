@@ -1,6 +1,8 @@
 import { beforeDraw } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ManagerBase } from '../ManagerBase';
 import { GuideProg } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
@@ -9,11 +11,16 @@ import { LittleFairy } from './LittleFairy';
 
 /** One run through the steps of a guide. */
 export class Guide {
-  private readonly steps: GuideStep[];
+  private steps: GuideStep[];
   private prog: GuideProg | null = null;
+  private begun = false;
   private over = false;
 
-  constructor(readonly guideID: number) {
+  /** Who comes back to a guide finds the windows closed that were open in the middle of it. */
+  constructor(
+    readonly guideID: number,
+    private readonly isResumed = false,
+  ) {
     const rows = TplTable.getTbl(TplType.GUIDE).getTplInfo(guideID) ?? [];
     this.steps = [...rows].sort((a, b) => a.prog - b.prog);
   }
@@ -43,10 +50,20 @@ export class Guide {
 
   /** One tick of the tutorial. A step that is over is dropped in a tick of its own. */
   checkProg(): void {
+    if (!this.begun) this.begin();
     this.prog ??= this.nextProg();
     if (!this.prog) this.finished = true;
     else if (this.prog.finished) this.prog = null;
     else this.prog.checkExe();
+  }
+
+  /** Leaves out what the player has done already. */
+  private begin(): void {
+    this.begun = true;
+    this.steps = this.steps.filter(fitsBag);
+    if (!this.isResumed) return;
+    const first = this.steps.findIndex(({ uiName }) => isNone(uiName) || isOpen(uiName));
+    this.steps.splice(0, Math.max(0, first));
   }
 
   private nextProg(): GuideProg | null {
@@ -54,3 +71,13 @@ export class Guide {
     return step ? new GuideProg(this, step) : null;
   }
 }
+
+/** A step can be about an item: about one that is there, or below 0 about one that is gone. */
+function fitsBag({ itemID }: GuideStep): boolean {
+  if (!itemID) return true;
+  const { bag } = MyLogicData.data;
+  return bag.hasItemByBaseId(Math.abs(itemID)) === itemID > 0;
+}
+
+const isNone = (uiName: string) => uiName === '' || uiName === '0';
+const isOpen = (uiName: string) => ManagerBase.getOpenedUI(uiName) !== null;

@@ -355,3 +355,20 @@ test('the first tap completes the words, the second one goes on', () => {
   bench.tap(view);
   expect(guides.curGuide!.curProg!.finished).toBe(true);
 });
+
+test('whoever comes back goes on from what the bag holds, without windows that are closed now', () => {
+  const speech = { 引导类别: GuideType.SPEAK, 面板名: '0' };
+  fillGuides(
+    { 步骤: 1, 面板名: 'bag' },
+    { ...speech, 步骤: 2, 引导文字: 'open the gift', 道具id: 7 },
+    { ...speech, 步骤: 3, 引导文字: 'the gift is open', 道具id: -7 },
+  );
+  const hasItem = vi.spyOn(bench.logIn().bag, 'hasItemByBaseId');
+  const firstWords = (hasGift: boolean) => {
+    hasItem.mockReturnValue(hasGift);
+    guides.resumeGuide(1);
+    bench.run(3000);
+    return words();
+  };
+  expect([true, false].map(firstWords)).toEqual(['open the gift', 'the gift is open']);
+});

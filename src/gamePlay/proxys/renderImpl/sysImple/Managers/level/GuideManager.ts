@@ -33,7 +33,12 @@ export class GuideManager extends ManagerBase {
 
   /** Ends the guide that runs; the new one follows those that wait already. 0 is none. */
   pushGuide(guideID: number): void {
-    this.pushGuides([guideID]);
+    this.pushGuides([new Guide(guideID)]);
+  }
+
+  /** The same for a player who has just come: the guide goes on from where he has left it. */
+  resumeGuide(guideID: number): void {
+    this.pushGuides([new Guide(guideID, true)]);
   }
 
   /** Ends the guide of that number if it runs, or else takes it out of the queue. */
@@ -60,16 +65,16 @@ export class GuideManager extends ManagerBase {
     if (!('dwLevel' in change) || change.oldLev === undefined) return;
     const { dwLevel, oldLev } = change;
     const levels = TplTable.getTbl(TplType.EXP);
-    const guides: number[] = [];
+    const guides: Guide[] = [];
     for (let level = oldLev + 1; level <= dwLevel; level++) {
-      guides.push(levels.getTplInfo(level)?.guideID ?? 0);
+      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
     }
     this.pushGuides(guides);
   }
 
   /** All are in the queue before the first one begins, so that none of them ends another. */
-  private pushGuides(guideIDs: readonly number[]): void {
-    const guides = guideIDs.filter(Boolean).map((id) => new Guide(id));
+  private pushGuides(all: readonly Guide[]): void {
+    const guides = all.filter(({ guideID }) => guideID);
     if (guides.length === 0) return;
     this.terminateCurGuide();
     this.queue.push(...guides);

@@ -21,6 +21,7 @@ const guides: number[] = [];
 class Guide extends ManagerBase {
   curGuide = null;
   pushGuide = (id: number) => guides.push(id);
+  resumeGuide = (id: number) => guides.push(id);
 }
 
 const bench = new ScreenBench({

@@ -23,6 +23,9 @@ import { TaskCmd } from './TaskCmd';
 const doneText = { color: textColor.onLacquer, strokeColor: textColor.outline };
 const openText = { color: '#fa5050', strokeColor: textColor.onLacquer };
 
+/** The action that opens them. */
+const fragmentsInBag = 54;
+
 const flightTime = 800;
 const flightGap = 100;
 
@@ -59,6 +62,13 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   /** Whether the player has done all main quests. */
   get taskOver(): boolean {
     return this._taskOver;
+  }
+
+  /** Whether the open quest leads to the fragments in the bag. */
+  get asksForFragments(): boolean {
+    const task = this._currTask;
+    const row = task && this.tplData.get(task.taskid);
+    return !!row && task.insnum < row.condition && row.gameactionID === fragmentsInBag;
   }
 
   get CurrTask(): netData.stSingleTaskInfo | null {
@@ -98,10 +108,12 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const guide = this.guideOf(task);
     // After a reconnection the quest comes again, perhaps in the middle of its guide.
     const known = this._currTask?.taskid === task?.taskid && guide === this.guideOf(this._currTask);
+    const isFirst = !this._currTask;
     this._currTask = task;
     this._taskOver = task === null;
     this.asked = false;
-    if (!known) pushGuide(guide);
+    if (!known && isFirst) SysRef.guideManager?.resumeGuide(guide);
+    else if (!known) pushGuide(guide);
     this.finishSeen = true;
     if (!SysRef.actEntranceManager.view) return;
     if (task) this.openMe();

@@ -3,10 +3,12 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { daojutips3UI } from '#src/gamePlay/ui/tips/daojutips3UI';
 import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
+import { SysRef } from '../../SysRef';
 import { BagCmd } from '../bags/BagCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
+import { MessageBox } from '../messageBox/MessageBox';
 import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { TipsBase } from './TipsBase';
@@ -56,9 +58,14 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.boxBtn.visible = !!item.i64Id;
   }
 
+  /** What an open quest asks for is not melted by mistake. */
   private melt(): void {
-    openDoor('showMelt', this._info);
+    const item = this._info;
+    const showMelt = () => openDoor('showMelt', item);
     this.closeMe();
+    if (SysRef.mainTaskManager?.asksForFragments) {
+      MessageBox.showMsg('眼下的任务需要英雄碎片，确定要分解吗？', showMelt);
+    } else showMelt();
   }
 
   /** The one hero that the fragments make, 0 when it is not sure which. */
