@@ -182,13 +182,13 @@ test.each([false, true])('fragments are melted; when a quest needs them: %s', as
   const showMsg = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);
   Object.assign(SysRef, { mainTaskManager: { asksForFragments: asked } });
   Object.assign(doors, { showMelt });
-  tip.openTips(owned(13), null, true);
+  tip.openTips(owned(13));
   await bench.opened(tip);
   tip.view.btnMelt.visible = true;
   bench.tap(tip.view.btnMelt);
   expect([showMsg.mock.calls.length, showMelt.mock.calls.length]).toEqual(asked ? [1, 0] : [0, 1]);
   const [, sure] = showMsg.mock.lastCall ?? [];
-  sure?.();
+  sure?.(true);
   expect(showMelt).toHaveBeenCalledTimes(1);
   Object.assign(SysRef, { mainTaskManager: undefined });
   Object.assign(doors, { showMelt: undefined });
