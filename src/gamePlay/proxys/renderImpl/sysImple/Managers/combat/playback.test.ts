@@ -152,7 +152,8 @@ test('the winners stay on the field until it is left or the next battle begins',
   expect([standing(), field.stageDic.size]).toEqual([winners.length, 0]);
   await bench.fight(field, record);
   expect(standing()).toBe(0);
-  bench.playOut(field, 20);
+  field.checkFinishChlg();
+  expect(standing()).toBeGreaterThan(0);
   field.closeMe();
   expect(standing()).toBe(0);
 });

@@ -10,7 +10,7 @@ const cheer = 'cast1';
 const gap = 110;
 const pause = 1900;
 
-/** Those who have won: they cheer after the last blow, and stand on the field until it is left. */
+/** Those who have won: they cheer when the battle is decided, and stand on the field until it is left. */
 export class CombatVictors {
   /** Where they stand while the battle is not over yet. */
   private stages: CombatStage[] = [];

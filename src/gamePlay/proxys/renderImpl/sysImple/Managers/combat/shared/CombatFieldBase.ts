@@ -195,6 +195,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const record = this._chlgInfo;
     const { isOpen } = this;
     if (!noCombat) {
+      this.celebrate();
       this.victors.stay();
       this.cleanField();
     }
@@ -211,7 +212,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this._insTpl = null;
   }
 
-  /** The last blow has fallen. */
+  /** The last blow has fallen, or the player has seen enough. */
   celebrate(): void {
     this.victors.celebrate(this._chlgInfo!.win);
   }
