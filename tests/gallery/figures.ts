@@ -18,7 +18,7 @@ const houses = ['arena', 'clan', 'combine', 'summon', 'rift', 'mythshop', 'fate'
 
 const lights = ['kaishizhandou', '1001', '1004', '1006', '1008', '1017', '10030', '20000502'];
 
-const lists = import.meta.glob<string>('/resources/**/{figures,battleEffects}.tsv', {
+const lists = import.meta.glob<string>('/resources/**/{figures,bosses,battleEffects}.tsv', {
   query: '?raw',
   import: 'default',
   eager: true,
@@ -31,7 +31,7 @@ const rowsOf = (name: string) =>
     .flatMap(([, list]) => list.trim().split('\n').slice(1))
     .map((row) => row.split('\t'));
 
-const ids = rowsOf('figures').map(([id]) => id!);
+const ids = [...rowsOf('figures'), ...rowsOf('bosses')].map(([id]) => id!);
 
 const columns = 6;
 const moments = 10;
