@@ -5,6 +5,7 @@ import { bitmapFonts } from './art/bitmapFonts';
 import { effects } from './art/effects';
 import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
+import { iconSheets } from './art/iconSheets';
 import { figures } from './figures/group';
 import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
@@ -23,6 +24,7 @@ const groups: Group[] = [
   copyFolder('page', 'resources/page', '.'),
   tables,
   ...artGroups,
+  iconSheets,
   effects,
   ...figures,
   font,

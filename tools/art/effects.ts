@@ -8,13 +8,10 @@ export const effects: Group = {
   build: async (output) => {
     const { packAtlas } = await import('../pack/atlas');
     const { effectFrames } = await import('./effectFrames');
-    const { render } = await import('./render');
+    const { drawAll } = await import('./render');
     for (const [id, frames] of Object.entries(effectFrames())) {
-      const drawn = await Promise.all(
-        frames.map(async ({ name, svg }) => ({ name, ...(await render(svg)) })),
-      );
       const folder = `effect/${id}/start`;
-      const { data, image } = await packAtlas('A0', `${folder}/`, drawn);
+      const { data, image } = await packAtlas('A0', `${folder}/`, await drawAll(frames));
       output.write(`${folder}/A0.json`, JSON.stringify(data));
       output.write(`${folder}/${image.name}`, image.data);
     }

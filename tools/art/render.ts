@@ -1,9 +1,10 @@
 import { existsSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
-import type { Pixels } from '../pack/atlas';
+import type { NamedPixels, Pixels } from '../pack/atlas';
 import { keep, keptPath } from '../pack/kept';
 import { fontFiles } from './fonts';
+import type { Picture } from './Picture';
 import { definitionsFor } from './paint';
 
 /** A whole SVG text from a recipe's shapes; `box` is the part of their plane that it shows. */
@@ -13,6 +14,10 @@ export function drawing(width: number, height: number, body: string, box = [0, 0
     `width="${width}" height="${height}" viewBox="${box.join(' ')}">` +
     `<defs>${definitionsFor(body)}</defs>${body}</svg>`
   );
+}
+
+export function drawAll(pictures: readonly Picture[]): Promise<NamedPixels[]> {
+  return Promise.all(pictures.map(async ({ name, svg }) => ({ name, ...(await render(svg)) })));
 }
 
 /** The pixels of an SVG text; only one that has not been drawn before takes its time. */

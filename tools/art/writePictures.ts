@@ -2,7 +2,7 @@ import { type NamedPixels, packAtlas } from '../pack/atlas';
 import type { Output } from '../pack/Output';
 import { pictureFile } from '../pack/pictureFile';
 import type { Picture } from './Picture';
-import { render } from './render';
+import { drawAll } from './render';
 
 /** Writes the pictures of `atlases/<name>.ts` as a UI atlas. */
 export async function writeAtlas(output: Output, name: string): Promise<void> {
@@ -22,7 +22,7 @@ export async function writeFolder(output: Output, name: string): Promise<void> {
 
 async function draw(recipe: string): Promise<NamedPixels[]> {
   const { pictures } = (await import(`./${recipe}.ts`)) as { pictures(): Picture[] };
-  return Promise.all(pictures().map(async ({ name, svg }) => ({ name, ...(await render(svg)) })));
+  return drawAll(pictures());
 }
 
 async function writeEach(output: Output, folder: string, pictures: NamedPixels[]): Promise<void> {

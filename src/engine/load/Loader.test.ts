@@ -159,6 +159,22 @@ test.each([
   expect(fetched).toEqual(['pic.png', 'pic.png']);
 });
 
+test('a bundled picture brings the others along, and comes alone when the atlas lacks it', async () => {
+  files['ui/baseUI/lost.png'] = '';
+  const [first, second, lost] = ['10.png', '2.png', 'lost.png'].map((name) => `ui/baseUI/${name}`);
+  loader.bundle('res/atlas/ui/baseUI.json', [first!, second!, lost!]);
+  const both = await Promise.all([load(first!, 'image'), load(second!, 'image')]);
+  expect(both).toMatchObject([{ label: first }, { label: second }]);
+  const whole = ['res/atlas/ui/baseUI.json', 'res/atlas/ui/baseUI.png'];
+  expect(fetched.splice(0)).toEqual(whole);
+  expect(await load(lost!, 'image')).not.toBeNull();
+  expect(fetched.splice(0)).toEqual([lost]);
+  loader.release(first!);
+  expect(loader.get(second!)).toBeNull();
+  await load(second!, 'image');
+  expect(fetched).toEqual(whole);
+});
+
 test('without the cache flag nothing is held', async () => {
   expect(await load('a.txt', 'text', { cache: false })).toBe('A');
   expect(loader.get('a.txt')).toBeNull();

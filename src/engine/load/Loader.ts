@@ -41,6 +41,9 @@ export class Loader extends Dispatcher {
   upload: (source: TextureSource) => void = () => {};
 
   private readonly held = new Map<string, Held>();
+  /** The atlases in which single pictures come, by the paths of the pictures. */
+  private readonly sheets = new Map<string, string>();
+
   private readonly requests = new Map<string, LoadRequest>();
   private readonly queue: LoadRequest[] = [];
   private running = 0;
@@ -52,6 +55,11 @@ export class Loader extends Dispatcher {
   load<R>(url: string, options: LoadOptions, complete?: (result: R | null) => void): void {
     const request = this.requests.get(this.addressOf(url)) ?? this.open(url, options);
     request.join(options, complete);
+  }
+
+  /** From now on whoever asks for one of the pictures gets it out of the atlas. */
+  bundle(atlas: string, pictures: readonly string[]): void {
+    for (const picture of pictures) this.sheets.set(picture, atlas);
   }
 
   /** What is held under a path right now; the pictures of a held atlas have paths of their own. */
@@ -75,11 +83,13 @@ export class Loader extends Dispatcher {
 
   /**
    * Forgets a resource and gives its memory back; the next load fetches it anew. A picture of an
-   * atlas stays as long as the atlas.
+   * atlas stays as long as the atlas; one that came in it by itself takes it along.
    */
   release(url: string): void {
     const address = this.addressOf(url);
     const held = this.held.get(address);
+    const sheet = this.sheets.get(url);
+    if (held?.atlas && sheet) this.release(sheet);
     if (!held || held.atlas) return;
     this.held.delete(address);
     this.free(held.resource);
@@ -116,6 +126,20 @@ export class Loader extends Dispatcher {
       this.answer(request, held.resource);
       return;
     }
+    const sheet = request.type === 'image' && this.sheets.get(request.url);
+    if (sheet) this.beginSheet(request, sheet);
+    else this.enqueue(request);
+  }
+
+  /** A picture that its atlas cannot give comes alone. */
+  private beginSheet(request: LoadRequest, sheet: string): void {
+    this.load(sheet, { type: 'atlas', priority: request.priority }, () => {
+      if (!this.held.has(request.address)) this.sheets.delete(request.url);
+      this.begin(request);
+    });
+  }
+
+  private enqueue(request: LoadRequest): void {
     this.queue.push(request);
     // Later, so that everything asked for together is put into the order of its priority first.
     queueMicrotask(() => this.startNext());

@@ -8,6 +8,7 @@ import { ResVersions } from '../utils/ResVersions';
 import { LoaderTask, type TaskType } from './LoaderTask';
 import { ProgramModules } from './ProgramModules';
 import type { ResLoader } from './ResLoader';
+import { useIconSheets } from './useIconSheets';
 
 /** What the loading screen says about each step. */
 const steps = [
@@ -262,6 +263,7 @@ export class PreloadChain {
     this.lacksFeatures = false;
     this.fault = '';
     this.sendProgress(10, 0, steps[5]);
+    useIconSheets();
     try {
       await PreloadChain.loadFeatures();
       this.leader.send('baseLoadingOk');
