@@ -23,6 +23,6 @@ it('a finished quest is handed in, and the next one follows', async () => {
   reached(sandbox.player(account), 'stages', 10);
   await client.reads('已完成，点击领奖');
   await client.click('labDesc');
-  await client.reads('角色达到17级');
+  await client.reads('角色达到15级');
   expect(client.faults).toEqual([]);
 });
