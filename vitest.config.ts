@@ -10,6 +10,8 @@ import { chromiumArgs, findChromium } from './tools/chromium.mjs';
 export default defineConfig({
   test: {
     silent: 'passed-only',
+    // What was compiled once is read from there: most runs repeat a few files.
+    experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/tests' },
     projects: [
       {
         test: {

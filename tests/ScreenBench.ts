@@ -14,6 +14,7 @@ import type { Draft } from '#sandbox/protocol/Draft';
 import { hitAt } from '#src/engine/input/hitAt';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { GameStage } from '#src/game/display/master/GameStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -27,6 +28,9 @@ import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 import { openScreens } from './openScreens';
 import { Wire } from './Wire';
+
+/** After so many frames nobody waits any longer. */
+const mostFrames = 20_000;
 
 /**
  * The UI side of the client for tests: the real layers, fan-out, registry and panel stack, without
@@ -46,6 +50,10 @@ export class ScreenBench {
   readonly files: Record<string, string> = {};
 
   readonly layers = new GameStage(stage);
+
+  /** The messages and notices that the screens have got, and the files that they miss. */
+  private readonly heard: string[] = [];
+  private readonly missing: string[] = [];
 
   private readonly wire = new Wire();
 
@@ -91,6 +99,7 @@ export class ScreenBench {
    * the client.
    */
   notice(name: string, body?: ProtoBody): void {
+    this.heard.push(name);
     BRYRender._this.execute(new TotemNotice(name, this.wire.toClient(name, body)));
   }
 
@@ -113,9 +122,9 @@ export class ScreenBench {
     this.time += time;
   }
 
-  /** Opens a window and waits until it has come to rest. */
+  /** Opens a window and waits until it has come to rest; throws when it stays closed. */
   async open(manager: ManagerBase): Promise<void> {
-    manager.openMe();
+    if (!manager.openMe()) throw new Error(`${nameOf(manager)} refuses to open. ${this.state()}`);
     await this.opened(manager);
   }
 
@@ -127,7 +136,8 @@ export class ScreenBench {
 
   /** Lets loads arrive, frame by frame, until something has happened. */
   async until(done: () => boolean): Promise<void> {
-    while (!done()) {
+    for (let frame = 0; !done(); frame++) {
+      if (frame > mostFrames) throw new Error(`Nothing comes of it. ${this.state()}`);
       await new Promise((resolve) => setImmediate(resolve));
       this.run(10);
     }
@@ -161,10 +171,29 @@ export class ScreenBench {
     return { nodes: nodes.length, listeners, timers: tasks.length, resources: held.size };
   }
 
-  private answer(url: string): Response {
-    const file = this.files[url.replace(/^\.\/|\?.*$/g, '')];
-    return file === undefined ? new Response('', { status: 404 }) : new Response(file);
+  /** What helps to find out why nothing happens. */
+  private state(): string {
+    const open = UIStage.getInstance().openManagers.map(nameOf);
+    const last = (names: string[]) => names.slice(-5).join(' ') || 'none';
+    return [
+      `Open windows: ${open.join(' ') || 'none'}`,
+      `last heard: ${last(this.heard)}`,
+      `last sent: ${last(this.sent.map(({ code }) => code))}`,
+      `not found: ${last(this.missing)}`,
+    ].join('; ');
   }
+
+  private answer(url: string): Response {
+    const path = url.replace(/^\.\/|\?.*$/g, '');
+    const file = this.files[path];
+    if (file !== undefined) return new Response(file);
+    this.missing.push(path);
+    return new Response('', { status: 404 });
+  }
+}
+
+function nameOf(manager: ManagerBase): string {
+  return manager.constructor.name;
 }
 
 function middleOf(control: Sprite): Point {
