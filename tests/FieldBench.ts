@@ -1,4 +1,5 @@
 import { combatTimer, network } from '#engine';
+import type { Feature } from '#sandbox/Feature';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -11,26 +12,9 @@ import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Mana
 import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/shared/CombatFieldBase';
 import { ActEntranManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
-import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { readRows } from '#tools/tables/readRows';
-import { fillTable } from './fillTable';
-import { ScreenBench } from './ScreenBench';
+import { FeatureBench } from './FeatureBench';
 import { skeletonFile } from './skeletonFile';
-
-const tables = [
-  'mydb_fightins_tbl',
-  'mydb_skillinfo_tbl',
-  'mydb_status_tbl',
-  'mydb_cardobj_tbl',
-  'mydb_monster_tbl',
-  'mydb_shenqi_tbl',
-  'mydb_shenqipifu_tbl',
-  'mydb_fashion_tbl',
-  'mydb_moxingshuju_tbl',
-  'mydb_String_tbl',
-  'mydb_jiemianguihua_tbl',
-];
 
 /** Every figure and every effect, with its motions in seconds. */
 const anySkeleton = skeletonFile({
@@ -38,22 +22,21 @@ const anySkeleton = skeletonFile({
   ...{ texiao: 0.6 },
 });
 
-/** A bench on which battles are played, with the tables of the game and without its pictures. */
-export class FieldBench extends ScreenBench {
-  /** Takes the battlefields, and what else the registry is to make, by their fields. */
-  constructor(managers: typeof SysRef.managers) {
-    super({
-      othersManager: OthersManager,
+/** Features that fight: a bench on which battles are played, without their pictures. */
+export class FieldBench extends FeatureBench {
+  /** Takes the battlefields and other managers by their fields, and the server's side of them. */
+  constructor(managers: typeof SysRef.managers, features: readonly Feature[] = []) {
+    const all = {
       funEntranceManager: FunEntranceManager,
       actEntranceManager: ActEntranManager,
       combatChlgManager: CombatChlgManager,
       ...managers,
-    });
+    };
+    super(all, features);
     ResGetTools.effects = effectMaker;
     ModelType.figures = new AvatarProxy({ send() {} });
     TplBase.registerTpl('mydb_fashion_tbl', CardFeatureTpl);
     TplBase.registerTpl('mydb_cardobj_tbl', CardTpl);
-    for (const table of tables) fillTable(table, ...readRows(table));
     const { fetch } = network;
     network.fetch = async (url, ...rest) =>
       /(avatar|effect)\//.test(url) ? new Response(anySkeleton) : fetch(url, ...rest);

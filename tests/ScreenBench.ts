@@ -58,9 +58,14 @@ export class ScreenBench {
   private readonly wire = new Wire();
 
   /** The logic layer as far as the screens need it. */
-  private readonly logic = {
+  protected readonly logic = {
     logic: null as { data: Data } | null,
     handleUICommand: (name: string, body: unknown) => this.orders.push([name, body]),
+  };
+
+  protected readonly netconnection = {
+    checkSendSes2Srv: (code: string, body: unknown) =>
+      this.sent.push({ code, body: this.wire.toServer(code, body) }),
   };
 
   private time = 0;
@@ -70,14 +75,11 @@ export class ScreenBench {
     clock.source = () => this.time;
     network.fetch = async (url) => this.answer(url);
     loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
-    const netconnection = {
-      checkSendSes2Srv: (code: string, body: unknown) =>
-        this.sent.push({ code, body: this.wire.toServer(code, body) }),
-    };
     TplParser.getIns();
     fillTable(TplType.GAME_PLAY, ...readRows(TplType.GAME_PLAY));
     const avatar = { handleLogicCommand: () => {} };
-    openScreens(this.layers, managers, { netconnection, avatar, logic: this.logic }, this.posted);
+    const { layers, netconnection, logic, posted } = this;
+    openScreens(layers, managers, { netconnection, avatar, logic }, posted);
     this.wire.connect();
   }
 
@@ -100,7 +102,11 @@ export class ScreenBench {
    */
   notice(name: string, body?: ProtoBody): void {
     this.heard.push(name);
-    BRYRender._this.execute(new TotemNotice(name, this.wire.toClient(name, body)));
+    this.deliver(new TotemNotice(name, this.wire.toClient(name, body)));
+  }
+
+  protected deliver(notice: TotemNotice): void {
+    BRYRender._this.execute(notice);
   }
 
   /** A direct call, as the logic layer makes it, with as much of its body as matters. */

@@ -41,3 +41,10 @@ export const roles = new PlayerState<Role[]>(({ account, kind }) => {
 export function roleOf(player: Player): Role {
   return roles.of(player).at(-1) ?? {};
 }
+
+/** Somebody who has yet to make a role gets one. */
+export function makeRole(player: Player): void {
+  const own = roles.of(player);
+  const szName = markedName(player.account);
+  if (own.length === 0) own.push({ szName, nLevel: 1, dwUserOnlyId: newRoleId() });
+}

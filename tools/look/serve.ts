@@ -1,6 +1,6 @@
 // The local server of the games that are looked at: it starts anew for each, told whose game it is.
 import { buildClient } from '#sandbox/clientFiles';
-import { markedName, newRoleId, roles } from '#sandbox/players/roles';
+import { makeRole } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 
@@ -17,9 +17,6 @@ process.on('message', async ({ account, needsRole }: Newcomer) => {
   await sandbox?.close();
   await buildClient();
   sandbox = await startSandbox();
-  const own = roles.of(sandbox.player(account));
-  if (needsRole && own.length === 0) {
-    own.push({ szName: markedName(account), nLevel: 1, dwUserOnlyId: newRoleId() });
-  }
+  if (needsRole) makeRole(sandbox.player(account));
   process.send!(sandbox.address);
 });

@@ -6,9 +6,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
-import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../SysRef';
 import { CityChatTpl } from '../chat/CityChatTpl';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -17,7 +15,6 @@ import { RenamePanel } from './RenamePanel';
 import { RoleInfoManager } from './RoleInfoManager';
 
 TplBase.registerTpl(TplType.CITY, CityChatTpl);
-fillTable(TplType.CITY, ...readRows(TplType.CITY));
 
 const bench = new HeroBench({ soundCtrl: SoundCtrl, roleInfoManager: RoleInfoManager }, [settings]);
 const card = SysRef.roleInfoManager;
@@ -85,7 +82,7 @@ test('a level that rises is told on the open card', () => {
   const level = () => [labLev.text, labVIPLev.text];
   MyLogicData.data.wealth.sv(WealthType.LEVEL, 9);
   bench.call('masterLevelChange');
-  expect(level()).toEqual(['9', 'V0']);
+  expect(level()).toEqual(['9', 'V1']);
   MyLogicData.role.feature!.btVipLev = 12;
   bench.call('vipLevChange');
   expect(level()).toEqual(['9', 'SV2']);

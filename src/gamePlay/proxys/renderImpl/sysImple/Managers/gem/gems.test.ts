@@ -85,7 +85,7 @@ test('three gems become a better one', async () => {
   const { view } = await play('t1');
   const [before, better] = [held(205101), held(205102)];
   bench.tap(view.btnUpAuto);
-  expect(view.labUpSrc.text).toBe('0/1000');
+  expect(view.labUpSrc.text).toBe('12万/1000');
   MyLogicData.data.wealth.sv(WealthType.GOLD, 2000);
   bench.call('updateBagWealth');
   bench.run(10);

@@ -1,10 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
-import { readRows } from '#tools/tables/readRows';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatChlgManager } from '../../combat/CombatChlgManager';
@@ -15,8 +12,6 @@ import type { FormatNumBox } from './FormatNumBox';
 import { MultiFmtSumPanel } from './MultiFmtSumPanel';
 
 const bench = new HeroBench({ combatChlgManager: CombatChlgManager });
-fillTable(TplType.RELIC, ...readRows(TplType.RELIC));
-fillTable(TplType.FMT, ...readRows(TplType.FMT));
 const window = SysRef.cardFormatManager;
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const showMsg = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);

@@ -1,0 +1,76 @@
+import { create, type ProtoBody } from '#engine';
+import type { Feature } from '#sandbox/Feature';
+import bag from '#sandbox/features/bag';
+import role from '#sandbox/features/role';
+import { makeRole } from '#sandbox/players/roles';
+import { Sandbox } from '#sandbox/Sandbox';
+import { Guest } from '#sandbox/testing/Guest';
+import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
+import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
+import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { Logger } from '#src/vemo/tools/log/Logger';
+import { useGameTables } from './gameTables';
+import { ScreenBench } from './ScreenBench';
+
+/**
+ * Features as players have them: their screens, the model, the game's own tables, and their side of
+ * the local server. Frames pass and messages travel only when the test says so.
+ */
+export class FeatureBench extends ScreenBench {
+  private readonly server = new Sandbox();
+  protected guest: Guest | null = null;
+  private model: LogicLeader | null = null;
+
+  /** Takes the managers by their fields of `SysRef`, and the server's side of them. */
+  constructor(managers: typeof SysRef.managers, features: readonly Feature[] = []) {
+    super({ othersManager: OthersManager, ...managers });
+    useGameTables();
+    for (const feature of [role, bag, ...features]) this.server.add(feature);
+  }
+
+  /** Logs an account in and gives the client all that the server tells it. */
+  play(account: string): Guest {
+    this.logIn();
+    this.startModel();
+    this.notice('baseLoadingOk');
+    this.guest = new Guest(this.server, account);
+    makeRole(this.guest.player);
+    this.guest.ask('2.5');
+    this.hearServer();
+    return this.guest;
+  }
+
+  /** Brings what the screens have asked to the server, and its answers back. */
+  exchange(): void {
+    for (const { code, body } of this.sent.splice(0)) {
+      const { message } = this.server.requests[code]!;
+      if (message) this.guest!.ask(code, message, body as object);
+      else this.guest!.ask(code);
+      this.hearServer();
+    }
+  }
+
+  /** Gives the client what the server has sent since the last request. */
+  hearServer(): void {
+    for (const [code, body] of this.guest!.heard) {
+      if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
+    }
+  }
+
+  protected override deliver(notice: TotemNotice): void {
+    this.model?.execute(notice);
+    super.deliver(notice);
+  }
+
+  private startModel(): void {
+    const context = { logger: Logger.getMe(), getLeaderByTotem: () => this.netconnection };
+    LogicLeader.makeProxy = (leader, context) => new LogicProxy(leader, context);
+    this.model = create(LogicLeader, context as unknown as BundleContext);
+    this.model.execute(new TotemNotice('gamePlayLoaded'));
+    this.logic.logic = this.model.logic;
+  }
+}
