@@ -57,7 +57,7 @@ type Named<C, Path extends string = ''> = {
 type ByName<C> = { [N in Named<C> as N['name']]: N };
 
 /** Cannot be used for anything: which control would be meant? */
-interface StandsTwice {
+export interface StandsTwice {
   readonly 'This name stands twice in the layout': never;
 }
 

@@ -16,7 +16,15 @@ import type { Slider } from '../ui/Slider';
 import type { Tab } from '../ui/Tab';
 import type { VBox } from '../ui/VBox';
 import type { ControlClasses } from './ControlClasses';
-import type { ControlOf, Controls, Props, SceneNode, SceneNodes, ScriptNode } from './SceneNode';
+import type {
+  ControlOf,
+  Controls,
+  Props,
+  SceneNode,
+  SceneNodes,
+  ScriptNode,
+  StandsTwice,
+} from './SceneNode';
 import type { Script } from './Script';
 
 type NoChildren = Record<never, never>;
@@ -70,13 +78,26 @@ type Made<K> = K extends keyof ControlClasses
 /** What a class works with inside it; it says so by the type of its `controls`. */
 type Wanted<T> = T extends { readonly controls: infer W } ? W : unknown;
 
-/** Names what is wrong where the children lack a control that the class wants. */
+/** What is wrong with the controls inside, as a property that the compiler misses. */
+type Faults<W, F> = {
+  readonly [K in keyof W & string as K extends keyof F
+    ? F[K] extends StandsTwice
+      ? `${K} stands twice`
+      : F[K] extends W[K]
+        ? never
+        : `${K} is of another class`
+    : undefined extends W[K]
+      ? never
+      : `${K} is missing`]: never;
+};
+
+/** Lets only children through that have the controls which the class wants. */
 type Fitting<T, C> =
   unknown extends Wanted<T>
     ? unknown
     : Controls<C> extends Wanted<T>
       ? unknown
-      : { readonly wanted: Wanted<T> };
+      : Faults<Wanted<T>, Controls<C>>;
 
 /** A control of a class of the game, with the controls that the class wants. */
 export function custom<const K extends ClassOrName<Sprite>, const C extends SceneNodes>(
@@ -86,7 +107,7 @@ export function custom<const K extends ClassOrName<Sprite>, const C extends Scen
   scripts?: readonly ScriptNode[],
 ): SceneNode<Made<K>, C>;
 export function custom<const K extends ClassOrName<Sprite>>(
-  type: NoChildren extends Wanted<Made<K>> ? K : never,
+  type: NoChildren extends Wanted<Made<K>> ? K : keyof Faults<Wanted<Made<K>>, NoChildren>,
   props?: Props<Made<K>>,
 ): SceneNode<Made<K>, NoChildren>;
 export function custom(
