@@ -1,5 +1,6 @@
 // Runs one of the project's commands; first installs what it needs and does not find.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -21,6 +22,19 @@ function must(command, args) {
   if (status !== 0) process.exit(status);
 }
 
+/** Side by side; what each has to say comes in one piece. */
+async function mustAll(commands) {
+  const endings = commands.map(async ([command, args]) => {
+    const child = spawn(command, args, { cwd: root, shell: process.platform === 'win32' });
+    const said = [];
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => said.push(part));
+    const [status] = await once(child, 'close');
+    process.stdout.write(Buffer.concat(said));
+    return status;
+  });
+  if ((await Promise.all(endings)).some((status) => status !== 0)) process.exit(1);
+}
+
 function installPackages() {
   const lock = join(root, 'package-lock.json');
   const installed = join(root, 'node_modules', '.package-lock.json');
@@ -38,6 +52,9 @@ function installBrowser() {
   if (!findChromium()) must('npx', ['playwright', 'install', 'chromium']);
 }
 
+/** A program of a package; to have it found by npm would take half a second. */
+const own = (name) => join('node_modules', '.bin', name);
+
 const resources = ['node', ['--import', 'tsx', 'tools/resources.ts']];
 
 /** New files count too, and those that no running module imports. */
@@ -48,13 +65,20 @@ const watched = ['sandbox', 'resources', 'tools'].flatMap((folder) => [
 
 const commands = {
   // The server starts anew, and builds the resources, when anything but the client changes.
-  start: [['npx', ['tsx', 'watch', '--clear-screen=false', ...watched, 'tools/start.ts']]],
-  test: [resources, ['npx', ['vitest', 'run']]],
+  start: [[own('tsx'), ['watch', '--clear-screen=false', ...watched, 'tools/start.ts']]],
+  test: [resources, [own('vitest'), ['run']]],
   build: [resources, ['node', ['--import', 'tsx', 'tools/build.ts']]],
-  check: [resources, ['npx', ['tsc']], ['npx', ['biome', 'check', '.']]],
+  check: [resources],
   look: [['node', ['tools/look.mjs']]],
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
+
+/** Types, style, and the one test that makes every manager and every decoder of a table. */
+const checks = [
+  [own('tsc'), []],
+  [own('biome'), ['check', '.']],
+  [own('vitest'), ['run', '--project', 'node', 'tools/tables/tables.test.ts']],
+];
 
 const [name, ...rest] = process.argv.slice(2);
 const steps = commands[name];
@@ -67,3 +91,4 @@ if (['test', 'look', 'bench'].includes(name)) installBrowser();
 steps.forEach(([command, args], index) => {
   must(command, index === steps.length - 1 ? [...args, ...rest] : args);
 });
+if (name === 'check') await mustAll(checks);
