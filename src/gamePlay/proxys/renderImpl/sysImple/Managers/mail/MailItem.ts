@@ -16,7 +16,7 @@ interface Controls {
   labExpire: Label;
 }
 
-const longestTitle = 16;
+const longestTitle = 12;
 const placeOfTitle = { alone: 42, above: 26 };
 const faded = '#878787';
 
