@@ -71,7 +71,7 @@ export class gerenxinxiUI extends view(
     ...line('labID', 'ID：', 272),
     btnCopy: smallButton('复制', 'green', { x: 604, y: 290, width: 76, height: 40, labelSize: 18 }),
     ...line('labLev', '等级', 314),
-    ...line('labVIPLev', '贵宾', 356),
+    ...line('labVIPLev', 'VIP', 356),
     ...line('labGuild', '家族', 398),
     ...line('labArenaRank', '竞技', 440),
     ...line('labWin', '切磋', 482),

@@ -90,7 +90,7 @@ const channels = box(
         skin: 'ui/baseUI/sbtn_green1.png',
         width: 180,
         height: 52,
-        label: ['跨服频道', '世界频道', '公会频道'][index]!,
+        label: ['跨服频道', '世界频道', '家族频道'][index]!,
         labelSize: 24,
         labelStroke: 4,
         labelY: -2,
