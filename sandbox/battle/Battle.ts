@@ -131,7 +131,9 @@ export class Battle {
   }
 
   private levelled({ fighter }: Unit, skill: number): Skill {
-    return skillOf(skill, fighter.skills.find(({ id }) => id === skill)?.level ?? 1);
+    const known = fighter.skills.find(({ id }) => id === skill);
+    const row = skillOf(skill, known?.level ?? 1);
+    return known?.refined ? { ...row, power: row.power + known.refined } : row;
   }
 
   /** A skill and all that follows from it. */

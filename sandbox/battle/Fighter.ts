@@ -4,6 +4,8 @@ import type { Values } from './values';
 export interface KnownSkill {
   id: number;
   level: number;
+  /** What refining adds to its power, as a share of the caster's attack. */
+  refined?: number;
 }
 
 /** Somebody who is sent into a battle: a hero, a monster or a relic. */

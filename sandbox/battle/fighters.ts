@@ -90,6 +90,8 @@ export function monster(id: number, place: number): Fighter {
 export interface RelicStrength {
   level: number;
   skillLevel: number;
+  /** What refining adds to the power of its skill. */
+  refined?: number;
   /** Its attack, and shares such as of more damage. */
   values: Values;
 }
@@ -98,14 +100,14 @@ export interface RelicStrength {
 export function relic(id: number, strength: RelicStrength | number, skin = 0): Fighter {
   const row = relics.get(id);
   if (!row) throw new Error(`No relic ${id}`);
-  const { level, skillLevel, values } =
+  const { level, skillLevel, refined, values } =
     typeof strength === 'number' ? commonRelic(strength) : strength;
   return {
     id,
     level,
     place: -1,
     ...measure({ ...values, [Attr.life]: 1 }),
-    skills: [{ id: Number(row.技能), level: skillLevel }],
+    skills: [{ id: Number(row.技能), level: skillLevel, refined }],
     canFall: false,
     model: Number(row.战场待机资源),
     skin,

@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { achievements, endAchievement, sendAchievements } from '../players/achievements';
 import { type Deed, deeds } from '../players/deedKinds';
 import { deedListeners, did, doneOf } from '../players/deeds';
 import { giveAndShow } from '../players/rewards';
@@ -16,11 +17,13 @@ const takenBefore = 3;
 const wrongType = 4;
 const success = 6;
 const noBox = 7;
-const noAchievement = 8;
+const achieving = { unfinished, takenBefore, unknown: 8 };
+
+/** Achievements that stand in the window of goals; others belong to features. */
+const listed = '1';
 
 const goals = rowsOf('mydb_meirimubiao_tbl');
 const boxes = [...rowsOf('mydb_meirijiangli_tbl').values()];
-const achievements = rowsOf('mydb_chengjiu_tbl');
 
 /** What a player has done in a day or a week. */
 interface Period {
@@ -44,7 +47,6 @@ const firstBits = [0, 4];
 const kinds = [daily, weekly];
 
 const periods = new PlayerState<(Period | undefined)[]>(() => []);
-const taken = new PlayerState<Set<number>>(() => new Set());
 
 /**
  * The present period, which begins with the first look at it. Every deed brings a look, right after
@@ -85,16 +87,6 @@ function sendGoals(player: Player): void {
   player.send('9.12', 'stSyncDayTargetDataFull', { infos });
 }
 
-function sendAchievements(player: Player, wanted: (row: Row) => boolean = () => true): void {
-  const rows = [...achievements].filter(([, row]) => wanted(row));
-  const infos = rows.map(([nIndex, row]) => ({
-    nIndex,
-    nVal: doneOf(player, Number(row.目标类型)),
-    nLog: Number(taken.of(player).has(nIndex)),
-  }));
-  if (infos.length > 0) player.send('9.45', 'stSyncAchievementData', { infos });
-}
-
 function takeGoal(player: Player, index: number): void {
   const row = goals.get(index) ?? refuse(wrongType);
   const period = periodOf(player, Number(row.任务类型));
@@ -118,13 +110,10 @@ function takeBox(player: Player, type: number): void {
 }
 
 function takeAchievement(player: Player, index: number): void {
-  const row = achievements.get(index) ?? refuse(noAchievement);
-  if (taken.of(player).has(index)) refuse(takenBefore);
-  if (!isDone(doneOf(player, Number(row.目标类型)), row)) refuse(unfinished);
-  taken.of(player).add(index);
+  if (achievements.get(index)?.任务类型 !== listed) refuse(achieving.unknown);
+  const reward = endAchievement(player, index, achieving);
   player.result('9.11', success);
-  sendAchievements(player, (one) => one === row);
-  giveAndShow(player, row.奖励!);
+  giveAndShow(player, reward);
 }
 
 deedListeners.push((player, deed: Deed) => {

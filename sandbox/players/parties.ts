@@ -4,7 +4,8 @@ import type { Player } from '../Player';
 import { barracks } from './heroes';
 import { fighting, lineUps, unitsOf } from './lineUps';
 import { personOf, powerOf } from './people';
-import { relicStrength } from './relics';
+import { wornSkin } from './relicSkins';
+import { relicStrength, teamValues } from './relics';
 import { skinOf } from './skins';
 import { partsOf, skillBonuses } from './strength';
 
@@ -14,13 +15,14 @@ export function partyOf(player: Player, wanted = 0): Side {
   const { heroes } = barracks.of(player);
   const { relic: held } = lineUps.of(player)[type]!;
   const strength = relicStrength(player, held);
+  const shared = teamValues(player, held);
   const { id: owner, name, sex, level, head, border } = personOf(player);
   const fighters = unitsOf(player, type).map(([place, id]) => {
     const one = heroes.get(id)!;
     const fighter = hero(one.cardid, one.lev, place, {
       skin: skinOf(player, one),
       tier: one.insqua,
-      parts: partsOf(player, one),
+      parts: [...partsOf(player, one), shared],
       learnt: skillBonuses.flatMap((bonus) => bonus(player, one)),
     });
     return { ...fighter, owner, hero: id };
@@ -34,6 +36,6 @@ export function partyOf(player: Player, wanted = 0): Side {
     border,
     score: powerOf(player, type),
     fighters,
-    relic: strength && relic(held, strength),
+    relic: strength && relic(held, strength, wornSkin(player, held)),
   };
 }

@@ -10,18 +10,36 @@ export const relics: Record<string, { draw: () => string; light: string }> = {
   '004': { draw: hammer, light: '#c9a0ff' },
   '005': { draw: mirror, light: '#c9c9ff' },
   // The first one in its finest dress.
-  101: { draw: () => wings() + sword('#c8322a', '#ffe08a'), light: '#ffc04a' },
+  101: { draw: () => wings('#f08a3a', '#c8322a') + sword('#c8322a', '#ffe08a'), light: '#ffc04a' },
+  102: { draw: () => wings('#7fc4f0', '#3a6ac8') + iceVessel(), light: '#b0f0ff' },
 };
 
-/** The relics as cells and tips show them. */
+const own = ['001', '002', '003', '004', '005'];
+
+/** The relics as cells and tips show them, as medals to choose one, and their skins. */
 export function relicIcons(): Picture[] {
-  return ['001', '002', '003', '004', '005'].map((id, index) =>
+  const relic = (name: string, id: string, size: number, ground = '') =>
     picture(
-      `relic${index + 1}.png`,
-      92,
-      92,
-      `<g transform="translate(46 46) scale(.47)">${relics[id]!.draw()}</g>`,
-    ),
+      `${name}.png`,
+      size,
+      size,
+      `${ground}<g transform="translate(${size / 2} ${size / 2}) scale(${size / 195})">${relics[id]!.draw()}</g>`,
+    );
+  return [
+    ...own.map((id, index) => relic(`relic${index + 1}`, id, 92)),
+    ...own.map((id, index) => medal(`img_shenqi${index + 1}.png`, relics[id]!)),
+    ...['101', '102'].map((id) => relic(`relic${id}`, id, 260)),
+  ];
+}
+
+function medal(name: string, { draw, light }: { draw: () => string; light: string }): Picture {
+  return picture(
+    name,
+    104,
+    104,
+    `<circle cx="52" cy="52" r="49" fill="${gold}" ${rim} filter="${emboss(2, 0.4, 0.3)}"/>` +
+      `<circle cx="52" cy="52" r="41" fill="${round(light, '#4a2a3a 62%', '#1f1018')}" stroke="${palette.ink}" stroke-width="2"/>` +
+      `<g transform="translate(52 52) scale(.38)">${draw()}</g>`,
   );
 }
 
@@ -39,9 +57,9 @@ function sword(color: string, shine: string): string {
   );
 }
 
-function wings(): string {
+function wings(color: string, end: string): string {
   const wing =
-    `<path d="M10 26C40 20 60-10 84-50C92-20 84 4 70 20C84 14 92 14 96 12C90 34 70 48 44 48C28 48 16 40 10 26Z" fill="${down('#ffe9a0', '#f08a3a', '#c8322a')}" ${rim}/>` +
+    `<path d="M10 26C40 20 60-10 84-50C92-20 84 4 70 20C84 14 92 14 96 12C90 34 70 48 44 48C28 48 16 40 10 26Z" fill="${down('#ffe9a0', color, end)}" ${rim}/>` +
     '<path d="M24 32C46 24 62 4 76-20M30 40C52 36 68 28 82 20" fill="none" stroke="#fff3c8" stroke-width="3"/>';
   return `${wing}<g transform="scale(-1 1)">${wing}</g>`;
 }

@@ -1,4 +1,5 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
+import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
 
 /** Cells by column name; all rows of a table have the same columns. */
@@ -15,4 +16,9 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_insgenmon_tbl: lineUps,
   mydb_maoxianfuben_tbl: stages,
   mydb_monster_tbl: foes,
+  mydb_shenqijineng_tbl: relicSkillLevels,
+  mydb_shenqijinglian_tbl: relicRefines,
+  mydb_shenqishengji_tbl: relicLevels,
+  mydb_shenqishengyin_tbl: relicEmblems,
+  mydb_skillinfo_tbl: relicSkills,
 };

@@ -1,5 +1,6 @@
 import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
+import { relicAltar } from '../../scenery/relicAltar';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
 
 /** Backgrounds that fill the screen, and what stands before them while a battle is loaded. */
@@ -9,6 +10,7 @@ export function pictures() {
     picture('bg_paper.jpg', 750, 1625, inkOnPaper()),
     picture('bg_hall.jpg', 750, 1625, lacquerHall()),
     picture('bg_zhaohuan1.jpg', 750, 1625, summoning()),
+    picture('bg_shenqi.jpg', 750, 1625, relicAltar()),
     ...campViews(),
     ...loadingPictures(),
   ];

@@ -1,9 +1,7 @@
 import type { Sprite } from '#engine';
-import type { RelicChoice } from './Managers/card/shared/LineUpWindow';
 
 /** What is asked of features that do not exist yet. Whoever builds one takes its doors from here. */
 export interface AwaitedDoors {
-  chooseRelic(choice: RelicChoice): void;
   openClanDonation(): void;
   /** Gets the ranking of the arena, or of the tower, and gives it to `showRows` of `RankManager`. */
   askArenaRanks(): void;

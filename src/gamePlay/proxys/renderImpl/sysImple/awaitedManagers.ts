@@ -18,7 +18,6 @@ export interface AwaitedManagers {
   PracticeTowerField: { open2Combat: boolean };
   DailyInsManager: { openByType(type: number): void };
   AdvFmtManager: { getFmtByID(onlyid: number): number };
-  RelicManager: { readonly Acting: { index: number; val: number } | null };
   HitRwdManager: { checkHitRwd(type: number): void };
   TurnTableManager: { openByIndex(index: number): void };
   FundManager: { refreshData(): void };

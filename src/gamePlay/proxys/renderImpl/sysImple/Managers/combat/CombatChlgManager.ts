@@ -8,8 +8,6 @@ import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
-import { RelicFashionTpl } from '../relic/RelicFashionTpl';
-import { RelicTpl } from '../relic/RelicTpl';
 import { CombatCmd } from './CombatCmd';
 import type { CombatRecord } from './record/CombatRecord';
 import type { CombatFieldBase } from './shared/CombatFieldBase';
@@ -53,8 +51,6 @@ export class CombatChlgManager extends ManagerBase {
     this.registerTplParser(TplType.SKILL, SkillTpl);
     this.registerTplParser(TplType.STATUS, StatusTpl);
     this.registerTplParser(TplType.STORY, StoryTpl);
-    this.registerTplParser(TplType.RELIC, RelicTpl);
-    this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
     this.hear(CombatCmd.INFO_COMBAT, 'pbFightResult', (record) => this.handleChlgCombat(record));
     this.hear(CombatCmd.INFO_CHLG_RET, 'pbQueryFightResultRet', this.handleChlgRet);
     this.onCall('playInterrupted', this.askAgain);

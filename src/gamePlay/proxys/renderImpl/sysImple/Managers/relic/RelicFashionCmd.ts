@@ -1,7 +1,9 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the relic skins. */
 export class RelicFashionCmd {
-  static readonly REQ_ACTIVE = '3.124';
-  static readonly REQ_USE = '3.125';
+  static readonly REQ_ACTIVE = request('3.124', 'stQueryActivateGodWeaponFeature');
+  static readonly REQ_USE = request('3.125', 'stQueryChangeGodWeaponFeature');
   static readonly UPDATE_INFO = '3.126';
 
   /** The operation results of the skin requests arrive under the state's code. */

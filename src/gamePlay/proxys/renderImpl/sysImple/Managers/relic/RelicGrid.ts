@@ -15,7 +15,7 @@ export interface RelicCellInfo {
   skillTpl?: SkillInfo;
 }
 
-interface Controls {
+export interface RelicControls {
   icon?: IconApe;
   name?: Label;
   /** Holds the effect, or the model. */
@@ -23,7 +23,10 @@ interface Controls {
 }
 
 /** The cell of a relic. */
-export class RelicGrid extends Cell<RelicCellInfo, Controls> {
+export class RelicGrid<
+  R extends RelicCellInfo = RelicCellInfo,
+  C extends RelicControls = RelicControls,
+> extends Cell<R, C> {
   private shown: Sprite | null = null;
 
   /** The effect, or on a battlefield the model, that the cell shows. */
@@ -31,7 +34,7 @@ export class RelicGrid extends Cell<RelicCellInfo, Controls> {
     return this.shown;
   }
 
-  protected override showRecord(info: RelicCellInfo): void {
+  protected override showRecord(info: R): void {
     const { icon, name, eff } = this.controls;
     this.removeEffect();
     if (icon) icon.resID = info.tpl ? `${info.tpl.icon}.png` : '';

@@ -1,0 +1,27 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the relics, and what the relic screen tells its pages. */
+export class RelicCmd {
+  static readonly MSG_INFO = '3.27';
+  static readonly REQ_ACT_TASK = request('3.50', 'pbQueryActGodWeapon');
+  static readonly RET_ACT_TASK = '3.51';
+  static readonly REQ_UP_OPER = request('3.52', 'pbQueryGradeGodWeaponLev');
+  static readonly RET_LEVEL_UP = '3.53';
+  static readonly RET_SKILL_UP = '3.54';
+  static readonly RET_REFINE_UP = '3.57';
+  static readonly RET_EMBLEM_UP = '3.58';
+  static readonly RET_REDO = '3.59';
+
+  /** A relic is another than before. */
+  static readonly UPDATE_SUB_SYS = 'updateSubSys';
+  /** The screen shows another relic. */
+  static readonly UPDATE_INDEX = 'updateIndex';
+}
+
+declare module '#src/game/bry/render/NoticeBodies' {
+  interface NoticeBodies {
+    /** A `RelicSys`, or -1 for everything. */
+    updateSubSys: { type: number };
+    updateIndex: { index: number };
+  }
+}

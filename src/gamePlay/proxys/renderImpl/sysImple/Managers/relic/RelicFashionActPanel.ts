@@ -1,0 +1,28 @@
+import { shenqijihuotishiUI } from '#src/gamePlay/ui/relic/shenqijihuotishiUI';
+import { ManagerBase } from '../ManagerBase';
+import type { RelicFashionInfo } from './RelicFashionTpl';
+
+/** The player has another skin for relics. */
+export class RelicFashionActPanel extends ManagerBase<shenqijihuotishiUI> {
+  private skin!: RelicFashionInfo;
+
+  constructor() {
+    super(shenqijihuotishiUI, 'shenqijihuotishi', 'shenqi.json', false);
+  }
+
+  showActived(skin: RelicFashionInfo): void {
+    this.skin = skin;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+    this.view.labTitle.text = '已激活皮肤';
+  }
+
+  override afterOpen(): void {
+    this.view.imgPic.resID = `${this.skin.pic}.png`;
+    this.view.listAttr.array = this.skin.attr;
+  }
+}

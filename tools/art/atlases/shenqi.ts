@@ -1,0 +1,1 @@
+export { relicScreen as pictures } from '../ui/relics';
