@@ -9,13 +9,14 @@ import type { Player } from './Player';
 import { type Hero, heroesOf } from './players/heroes';
 import { lineUps } from './players/lineUps';
 import { partyOf } from './players/parties';
-import { relics } from './players/relics';
+import { newRelic, relics } from './players/relics';
 import { addRunes, runes, runesOn } from './players/runes';
 import { Sandbox } from './Sandbox';
 
 const [healing, lampSong] = [17, 4003];
 const thirdTier = 3;
 const drain = 8106;
+const protection = 24;
 
 interface Gains {
   skills: KnownSkill;
@@ -54,16 +55,25 @@ test.each<[string, (hero: Hero) => void, Gains]>([
   expect(first().values).toMatchObject(values);
 });
 
-test('a relic strikes by the levels of its record, and only when it is active', () => {
+test('only a relic that is awake fights, and all that raises it counts', () => {
   lineUps.of(player)[0]!.relic = 2;
   expect(partyOf(player).relic).toBeNull();
-  const record = { index: 2, lev: 1, skilllev: 3, task: 15, exp: 0, jllev: 0, sylev: 0 };
+  const record = newRelic(2);
   relics.of(player).set(2, record);
-  const young = partyOf(player).relic!;
-  record.lev = 20;
+  const { attack, skills } = partyOf(player).relic!;
+  const { life, values } = first();
+  Object.assign(record, { lev: 20, skilllev: 8, jllev: 5, sylev: 3 });
   const grown = partyOf(player).relic!;
-  expect(young.skills).toEqual([{ id: 6002, level: 3 }]);
-  expect(grown.attack).toBeGreaterThan(young.attack);
+  expect(grown.attack).toBeGreaterThan(attack);
+  expect([skills, grown.skills]).toEqual([
+    [{ id: 6002, level: 1, refined: 0 }],
+    [{ id: 6002, level: 8, refined: 0.4 }],
+  ]);
+  // The second relic protects the team, the third gives it life.
+  expect(first().values[protection]! - values[protection]!).toBe(700);
+  lineUps.of(player)[0]!.relic = 3;
+  relics.of(player).set(3, { ...record, index: 3 });
+  expect(first().life).toBeCloseTo(life * 1.07, -1);
 });
 
 test('three heroes of one camp have more life than two', () => {

@@ -12,6 +12,8 @@ import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Mana
 import type { CombatFieldBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/shared/CombatFieldBase';
 import { ActEntranManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/ActEntranManager';
 import { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
+import { RelicFashionTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/relic/RelicFashionTpl';
+import { RelicTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/relic/RelicTpl';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FeatureBench } from './FeatureBench';
 import { skeletonFile } from './skeletonFile';
@@ -37,6 +39,8 @@ export class FieldBench extends FeatureBench {
     ModelType.figures = new AvatarProxy({ send() {} });
     TplBase.registerTpl('mydb_fashion_tbl', CardFeatureTpl);
     TplBase.registerTpl('mydb_cardobj_tbl', CardTpl);
+    TplBase.registerTpl('mydb_shenqi_tbl', RelicTpl);
+    TplBase.registerTpl('mydb_shenqipifu_tbl', RelicFashionTpl);
     const { fetch } = network;
     network.fetch = async (url, ...rest) =>
       /(avatar|effect)\//.test(url) ? new Response(anySkeleton) : fetch(url, ...rest);

@@ -27,6 +27,19 @@ export const cost = <const I extends string, const L extends string>(
   ),
 });
 
+/** The price of the next level, or what the relic lacks for it. */
+export const price = <const A extends string, const B extends string>(item: A, coin: B) => ({
+  labDesc: label({ centerX: 0, y: 152, color: textColor.bad }),
+  boxCost: box(
+    { x: 14, y: 132, width: 662, height: 72 },
+    {
+      imgCosts: image({ ...skins.row, width: 662, height: 72 }),
+      ...cost('imgCost1', item, 76, 12),
+      ...cost('imgCost2', coin, 376, 12),
+    },
+  ),
+});
+
 /** Attributes side by side. */
 export const attributes = (x: number, y: number, width: number, columns = 2) =>
   list({

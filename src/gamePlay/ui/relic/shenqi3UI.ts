@@ -1,8 +1,8 @@
-import { box, custom, image, label, rich, view } from '#engine';
+import { custom, image, label, rich, view } from '#engine';
 import { pushButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { cost, page } from './relicParts';
+import { page, price } from './relicParts';
 
 /** The page on which the skill of a relic rises. */
 export class shenqi3UI extends view(
@@ -19,15 +19,7 @@ export class shenqi3UI extends view(
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),
-    labDesc: label({ centerX: 0, y: 148, color: textColor.bad }),
-    boxCost: box(
-      { x: 14, y: 126, width: 662, height: 72 },
-      {
-        imgCosts: image({ ...skins.row, width: 662, height: 72 }),
-        ...cost('imgCost1', 'labSkillCost1', 76, 12),
-        ...cost('imgCost2', 'labSkillCost2', 376, 12),
-      },
-    ),
+    ...price('labSkillCost1', 'labSkillCost2'),
     btnSkillUp: pushButton('升 级', 'orange', { x: page.width / 2, y: 256 }),
   },
   page,

@@ -2,7 +2,7 @@ import { box, each, image, label, view } from '#engine';
 import { pushButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { cost, page } from './relicParts';
+import { page, price } from './relicParts';
 
 const boxWidth = 290;
 
@@ -44,15 +44,7 @@ export class shenqi4UI extends view(
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),
-    labDesc: label({ centerX: 0, y: 152, color: textColor.bad }),
-    boxCost: box(
-      { x: 14, y: 132, width: 662, height: 72 },
-      {
-        imgCosts: image({ ...skins.row, width: 662, height: 72 }),
-        ...cost('imgCost1', 'labCost1', 76, 12),
-        ...cost('imgCost2', 'labCost2', 376, 12),
-      },
-    ),
+    ...price('labCost1', 'labCost2'),
     btnRefine: pushButton('精 炼', 'orange', { x: page.width / 2, y: 258 }),
   },
   page,
