@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { ByteArray, create, network, setErrorSink } from '#engine';
+import { ByteArray, create, frameLoop, network, setErrorSink } from '#engine';
 import { Line } from '#sandbox/testing/Line';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { LogLevel } from '#src/vemo/tools/log/LogLevel';
@@ -135,6 +135,19 @@ describe('damaged frames', () => {
     receive(line, emptyBody[0]);
     expect(packets).toEqual([emptyBody[1]]);
     expect(errors).toHaveLength(1);
+  });
+
+  it('that claim to be longer than they are end the connection after some seconds', () => {
+    const line = connect();
+    receive(line, `000010000000fe000230f8ff0f00${emptyBody[0]}`);
+    frameLoop.step(5000);
+    receive(line, stream);
+    expect([packets, line.readyState]).toEqual([[], 1]);
+    frameLoop.step(3000);
+    expect(line.readyState).toBe(3);
+    receive(connect(), stream);
+    frameLoop.step(9000);
+    expect([packets, lines[1]!.readyState]).toEqual([contents, 1]);
   });
 
   it('that claim more than deflate can hold are not unpacked', () => {

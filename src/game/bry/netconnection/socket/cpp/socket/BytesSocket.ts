@@ -1,4 +1,4 @@
-import { ByteArray } from '#engine';
+import { ByteArray, timer } from '#engine';
 import { SocketEvent } from '../../../events/SocketEvent';
 import { SocketUtil } from '../util/SocketUtil';
 import { BaseSocket } from './BaseSocket';
@@ -7,6 +7,9 @@ import { FrameReader } from './FrameReader';
 /** Packets that can wait; what comes beyond them is dropped. */
 const maxBuffers = 100;
 
+/** The rest of a frame that has not come after so many milliseconds was never sent. */
+const patience = 8000;
+
 /** Frames what goes out, and turns what comes in into a queue of whole packets. */
 export class BytesSocket extends BaseSocket {
   private _decodeBytes: ByteArray[] = [];
@@ -14,6 +17,8 @@ export class BytesSocket extends BaseSocket {
   /** Buffers of packets that were handed out, kept for reuse. */
   private _idleBas: ByteArray[] = [];
   private frames: FrameReader | null = null;
+  /** Whether the end of a frame is awaited. */
+  private isWaiting = false;
 
   override initialize(): void {
     super.initialize();
@@ -69,9 +74,25 @@ export class BytesSocket extends BaseSocket {
         this._idleBas.push(packet);
         break;
       }
+      this.stopWaiting();
       this.decode(packet);
     }
     frames.endMessage();
+    if (this.frames === frames && !this.isWaiting && frames.isWaiting) this.waitForRest();
+  }
+
+  /**
+   * A frame that claims to be longer than it is swallows all that follows: the connection is closed,
+   * and another one begins with a sound frame.
+   */
+  private waitForRest(): void {
+    this.isWaiting = true;
+    timer.once(patience, this, this.close);
+  }
+
+  private stopWaiting(): void {
+    this.isWaiting = false;
+    timer.clear(this, this.close);
   }
 
   decode(packet: ByteArray): void {
@@ -87,6 +108,7 @@ export class BytesSocket extends BaseSocket {
   override dispose(): void {
     this._decodeBytes = [];
     this.frames = null;
+    this.stopWaiting();
     super.dispose();
   }
 
@@ -100,6 +122,7 @@ export class BytesSocket extends BaseSocket {
 
   protected override connectHandler(): void {
     this.frames = new FrameReader(this.client.input);
+    this.stopWaiting();
     super.connectHandler();
     this.event(SocketEvent.SOCKET_CONNECT);
   }

@@ -44,6 +44,13 @@ export class FrameReader {
 
   constructor(private readonly input: ByteArray) {}
 
+  /** Whether the beginning of a frame is there and its rest is not, between two messages. */
+  get isWaiting(): boolean {
+    const frame = this.readFrame(0);
+    this.input.position = 0;
+    return frame !== null;
+  }
+
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
   next(packet: ByteArray): boolean {
     const { input } = this;
