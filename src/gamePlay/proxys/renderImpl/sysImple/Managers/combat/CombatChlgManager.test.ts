@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { network, page } from '#engine';
 import { showRecord } from '#sandbox/battle/showRecord';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -57,6 +58,22 @@ test('a battle without rounds is told and not played', () => {
   bench.notice('7.11', { ...showRecord(), rounds: [] });
   expect(alert).toHaveBeenCalledWith('战斗处理出错，回合数为0');
   expect([stageField.chlgInfo, settled()]).toEqual([null, []]);
+});
+
+test.each([
+  ['without rounds', { ...showRecord(), rounds: [] }],
+  ['in an unknown place', { ...showRecord(), insid: 999 }],
+  ['of a kind that has no battlefield', showRecord(24001)],
+])('a battle %s is told, and takes the player off the field', async (_name, record) => {
+  await bench.fight(tower, showRecord(4001));
+  tower.checkFinishChlg();
+  const tell = vi.fn();
+  const alert = vi.spyOn(page, 'alert').mockImplementation(tell);
+  const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(tell);
+  bench.notice('7.11', { ...record });
+  expect([tell.mock.calls.length, home.mock.calls.length]).toEqual([1, 1]);
+  alert.mockRestore();
+  message.mockRestore();
 });
 
 test('a second battle settles the first one before it begins', async () => {

@@ -94,11 +94,16 @@ export class CombatChlgManager extends ManagerBase {
   handleChlgCombat(record: CombatRecord, isReplay = false, video = 0): void {
     if (record.rounds.length === 0) {
       page.alert('战斗处理出错，回合数为0');
+      this.curField?.leaveEmpty();
       return;
     }
     const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(record.insid);
-    if (!row) return;
-    const field = this.getFieldByType(row.mapActType);
+    const field = row && this.getFieldByType(row.mapActType);
+    if (!row || !(field || this._chlgCombatListener.has(row.mapActType))) {
+      SendMsgTools.message('这场战斗暂时无法观看');
+      this.curField?.leaveEmpty();
+      return;
+    }
     if (field) {
       field.checkFinishChlg();
       field.setCombatInfo(record, row, isReplay, row.mapActType === MapActType.ARENA, video);
@@ -127,10 +132,9 @@ export class CombatChlgManager extends ManagerBase {
       return;
     }
     const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(settlement.insid);
-    if (!row) return;
-    for (const listener of this._chlgRetListener.get(row.mapActType) ?? []) {
-      listener(settlement, row);
-    }
+    const listeners = row && this._chlgRetListener.get(row.mapActType);
+    if (!listeners) battle?.field.leaveEmpty();
+    else for (const listener of listeners) listener(settlement, row);
   }
 
   private play(field: CombatFieldBase, kind: number): void {
