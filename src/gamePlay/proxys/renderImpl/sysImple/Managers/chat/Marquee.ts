@@ -11,6 +11,9 @@ const margin = 20;
 /** From the end of one text to the next one. */
 const gap = 40;
 
+/** So many texts wait at most, two minutes of them: then the oldest are no news any more. */
+const most = 20;
+
 /** Pixels in a millisecond: 3 in each of 60 frames a second. */
 const speed = 0.18;
 const openTime = 500;
@@ -44,6 +47,7 @@ export class Marquee<T> {
 
   show(record: T): void {
     this.waiting.push(record);
+    if (this.waiting.length > most) this.waiting.shift();
     if (this.isOpen) return;
     this.isOpen = true;
     BRYRender.myTips.addChild(this.banner);

@@ -162,6 +162,15 @@ test('the marquee brings in one text after the other, and opens again while it c
   expect(texts()).toEqual(['六']);
 });
 
+test('thousands of announcements do not pass for hours', () => {
+  bench.run(60_000);
+  for (let i = 1; i <= 2000; i++) bench.notice('26.5', { szBuf: `${i}`, byNtTypeByLink: 1 });
+  bench.run(1000);
+  expect(BRYRender.myTips.numChildren).toBe(1);
+  bench.run(60_000);
+  expect(BRYRender.myTips.numChildren).toBe(0);
+});
+
 const simpleinfo = { myname: '乙' };
 const duel = {
   attonlyid: 1,

@@ -127,6 +127,15 @@ test.each([
   load.mockRestore();
 });
 
+test('thousands of entries that take no time are played like any others', async () => {
+  const nothing = Array.from({ length: 5000 }, () => ({ tmpid: 1 }));
+  const statuses = nothing.map((effect) => ({ ...effect, statusactions: { actions: [effect] } }));
+  const round = { statuseffects: statuses, allaction: { actions: nothing } };
+  await bench.fight(field, { ...twinRecord(), rounds: [round, round] });
+  bench.playOut(field);
+  expect(bench.sent).toEqual(settled);
+});
+
 test('a battle that is skipped is settled once, and nothing of it goes on', async () => {
   const record = showRecord();
   for (let moment = 0; moment < 80_000; moment += 4310) {

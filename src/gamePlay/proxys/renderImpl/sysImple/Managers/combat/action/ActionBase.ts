@@ -108,7 +108,7 @@ export class ActionBase {
     Logger.getMe().debug(`完成行动：${Date.now()}`, this);
     this.tRun(start, () => {
       const delay = this._field.finishStep(this.actInfo, this.drivingAct !== null);
-      this.tRun(delay, () => this.goOn());
+      this.tRun(delay, () => this._field.rounds.goOn(() => this.goOn()));
     });
     return start;
   }

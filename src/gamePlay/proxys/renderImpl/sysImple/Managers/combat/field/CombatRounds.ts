@@ -23,6 +23,9 @@ export class CombatRounds {
   /** What follows from the statuses of one unit. */
   private buffSteps: ActionRecord[] = [];
 
+  /** What goes on when the present entry has returned; none while nothing runs. */
+  private following: (() => void)[] | null = null;
+
   constructor(private readonly field: CombatFieldBase) {}
 
   /** The round that is played, from 1 on; 0 for none. */
@@ -39,7 +42,25 @@ export class CombatRounds {
     this.goTo(1);
   }
 
+  /**
+   * Goes on after an entry. Those that take no time follow one another here: hundreds of them, each
+   * called by the one before, would end the stack.
+   */
+  goOn(step: () => void): void {
+    if (this.following) {
+      this.following.push(step);
+      return;
+    }
+    this.following = [step];
+    try {
+      for (let next = this.following.shift(); next; next = this.following.shift()) next();
+    } finally {
+      this.following = null;
+    }
+  }
+
   clear(): void {
+    this.following?.splice(0);
     this._round = 0;
     this.drivingActs = [];
     this.buffSteps = [];
@@ -106,20 +127,18 @@ export class CombatRounds {
 
   /** The statuses of one unit after the other; those who have left the field are passed over. */
   private checkProcessRoundBuff(): void {
-    const effect = this.statusEffects.shift();
+    const { stageDic } = this.field;
+    let effect = this.statusEffects.shift();
+    while (effect && !stageDic.has(effect.tmpid)) effect = this.statusEffects.shift();
     if (!effect) {
       this.checkNextStep();
       return;
     }
-    const stage = this.field.stageDic.get(effect.tmpid);
-    if (!stage) {
-      this.checkProcessRoundBuff();
-      return;
-    }
+    const stage = stageDic.get(effect.tmpid)!;
     const changes = effect.selfstatuschange?.changeInfo ?? [];
     this.buffSteps = [...(effect.statusactions?.actions ?? [])];
     const time = this.field.processBuffs(stage, changes, 0);
-    this.field.timeRun(time, () => this.checkProcessRoundBuffStep());
+    this.field.timeRun(time, () => this.goOn(() => this.checkProcessRoundBuffStep()));
   }
 
   checkProcessRoundBuffStep(): void {
