@@ -39,12 +39,15 @@ async function press(place: string, goal: string): Promise<void> {
   throw new Error(`Nothing led to ${goal}`);
 }
 
-test('a new player gets from the story to a role, makes a first partner and is rewarded', async () => {
+test('a new player gets from the story to a role, makes a first partner after a reload, and rises', async () => {
   await client.shown('juqing');
   await press(control('btnSkip'), control('denglu1'));
   await press(control('btnConfirm'), control('zhandou2'));
   expect(roleOf(sandbox.player('new')).szName).toMatch(/^s\d+\.[\u4e00-\u9fa5]{2,5}$/);
   await press('probe.finger()', control('gongxihuode'));
+  await client.page.reload();
+  await press(control('btnEnterGame'), text('合成一位新伙伴'));
   await press('probe.finger()', text('角色达到3级'));
+  await press('probe.finger()', text('已完成，点击领奖'));
   expect(client.faults).toEqual([]);
 }, 400_000);

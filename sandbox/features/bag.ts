@@ -12,7 +12,7 @@ const unknownItem = 1;
 
 /** What items give when they are used: what is in them, or what they do. */
 const contents: { readonly [item: number]: string | undefined } = {
-  202001: '701001_8000|201001_2|204002_2|301203_40',
+  202001: '701001_8000|201002_1|204002_2|301203_40',
   202002: '701001_20000|101002_1|204002_5',
   202003: '701001_1200',
   202004: '201001_5|203002_10',
