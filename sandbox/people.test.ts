@@ -34,12 +34,13 @@ beforeEach(() => {
 const bodies = (guest: Guest, code: string) =>
   guest.heard.flatMap(([one, body]) => (one === code ? [body] : []));
 
-test('every server has the same people, weaker and stronger than any player', () => {
+test('every server has the same people, weaker and stronger than a common player', () => {
   const all = everybody(server);
   expect(all.slice(0, -2).map(nameOf)).toEqual(everybody(new Sandbox()).map(nameOf));
   expect([new Set(all.map(nameOf)).size, new Set(all.map(idOf)).size]).toEqual([122, 122]);
   const ranks = rankedBy(server, (player) => powerOf(player));
-  expect(ranks.indexOf(bob.player)).toBeGreaterThan(0);
+  expect(ranks[0]).toBe(bob.player);
+  expect(ranks.indexOf(ann.player)).toBeGreaterThan(10);
   expect(ranks.indexOf(ann.player)).toBeLessThan(all.length - 10);
   const [rival] = nearestTo(ann.player) as [typeof ann.player];
   expect(Math.abs(ranks.indexOf(rival) - ranks.indexOf(ann.player))).toBe(1);

@@ -25,6 +25,9 @@ interface Barracks {
 export const templates = rowsOf('mydb_cardobj_tbl');
 export const levels = rowsOf('mydb_yingxiongshengji_tbl');
 
+/** Whoever has it has brought the best heroes as far as they can come. */
+const highestRole = Math.max(...rowsOf('mydb_exp_tbl').keys());
+
 const firstOnlyId = 1001;
 
 /** All camps and jobs, two versions of one hero, and one with more than five stars. */
@@ -80,7 +83,9 @@ export function barracksOf(player: Player, heroes: readonly Hero[]): Barracks {
 
 /** Those who fight have the level of the role, the others are behind; stars set a limit. */
 function levelAtFirst(id: number, grown: number, index: number): number {
-  const highest = Math.min(grown, highestLevelOf(Number(templates.get(id)!.星级)));
+  const limit = highestLevelOf(Number(templates.get(id)!.星级));
+  if (grown >= highestRole && index < strongest.length) return limit;
+  const highest = Math.min(grown, limit);
   return index < strongest.length ? highest : Math.max(1, highest - ((7 * index) % 30));
 }
 

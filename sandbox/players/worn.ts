@@ -29,7 +29,7 @@ export function jewelLevels(id: number) {
   return allLevels.filter((row) => Number(row.异宝ID) === id);
 }
 
-/** What the first heroes wear at the beginning: weapon, armour, boots and helmet. */
+/** What the first heroes wear at the beginning, the whole party of the "rich": weapon to helmet. */
 const simple = [101002, 101052];
 const splendid = [101015, 101055, 101075, 101085];
 
@@ -37,7 +37,7 @@ const splendid = [101015, 101055, 101075, 101085];
 export const wardrobes = new PlayerState<Map<number, Worn>>((player) => {
   const pieces = { new: [], rich: splendid }[player.kind] ?? simple;
   const worn = heroesOf(player)
-    .slice(0, 2)
+    .slice(0, player.kind === 'rich' ? 6 : 2)
     .flatMap(({ cardonlyid }) => pieces.map((id) => [cardonlyid, id] as const));
   return new Map(
     worn.map(([hero, dwBaseID]) => {

@@ -42,6 +42,8 @@ function stagesOf(read: Read): Stage[] {
       return kind ? [{ id: foeId(id, kind.编号!, leads), kind, place, leads }] : [];
     });
     const chapter = chapters[Number(row.章节) - 1]!;
+    // Battles show the name and the portrait of the first one.
+    foes.sort((a, b) => Number(b.leads) - Number(a.leads));
     return { id, name: row.名称!, chapter, foes, strength: strengthAt(chapters, id) };
   });
 }
@@ -86,14 +88,13 @@ export function stages(read: Read): ComputedRow[] {
 /** The battles against the bosses. */
 export function instances(read: Read): ComputedRow[] {
   return stagesOf(read).map(({ id, name, chapter, foes }) => {
-    const leader = foes.find(({ leads }) => leads) ?? foes[0]!;
     return {
       副本id: firstInstance + id,
       地图id: chapter.地图!,
       最大回合: 15,
       活动地图类型: 1,
       地图音乐: 'BG_zhandou.mp3',
-      副本名称: `${leader.kind.名称}_${name}`,
+      副本名称: `${foes[0]!.kind.名称}_${name}`,
       地图资源: chapter.地图!,
       结算类型: 2,
       ...helpAt(id),
@@ -169,10 +170,11 @@ export function prizes(read: Read): ComputedRow[] {
 
 function preview({ id, chapter }: Stage): ComputedRow {
   const { exp, heroExp, gold, insight } = earningsAt(id);
-  const growth = { 701003: exp, 701001: gold, 701013: heroExp, 701011: insight, 701012: insight };
-  const earned = Object.entries({ ...growth, 701009: energyAt(id) });
-  const amounts = earned.map(([item, rate]) => `${item}_${120 * rate}`);
-  return { 通关奖励索引: firstPreview + id, 奖励预览: [...amounts, chapter.挂机掉落].join('|') };
+  const earned = [
+    ...[`701001_${120 * gold}`, `701013_${120 * heroExp}`, `701003_${120 * exp}`],
+    ...[`701011_${120 * insight}`, `701012_${120 * insight}`, `701009_${120 * energyAt(id)}`],
+  ];
+  return { 通关奖励索引: firstPreview + id, 奖励预览: [chapter.挂机掉落, ...earned].join('|') };
 }
 
 function energyAt(stage: number): number {
