@@ -33,7 +33,11 @@ const ownPages = /^(index|(tests\/gallery|tools\/bench)\/[\w/]+)\.html$/;
 export class BuiltPages implements FileService {
   private readonly pages = new Map<string, Promise<Files>>();
 
-  constructor(private readonly scripts: PageScripts) {}
+  /** Maps, by which the browser shows the sources, take a third of the time. */
+  constructor(
+    private readonly scripts: PageScripts,
+    private readonly sourcemap = false,
+  ) {}
 
   async serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const path = fileOf(request) || client;
@@ -82,7 +86,7 @@ export class BuiltPages implements FileService {
   /** The client is taken as it is when any process has built it from the same sources. */
   private make(path: string): Promise<Files> {
     if (path !== client) return this.build(path);
-    const stamp = stampOf(clientSources, JSON.stringify(this.scripts));
+    const stamp = stampOf(clientSources, JSON.stringify([this.scripts, this.sourcemap]));
     return builds.take(stamp, () => this.build(path));
   }
 
@@ -96,7 +100,8 @@ export class BuiltPages implements FileService {
       build: {
         write: false,
         minify: false,
-        sourcemap: true,
+        sourcemap: this.sourcemap,
+        reportCompressedSize: false,
         rolldownOptions: { input: join(root, path) },
       },
     })) as Rolldown.RolldownOutput;

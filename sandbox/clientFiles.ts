@@ -26,7 +26,7 @@ export function buildClient(): Promise<void> {
 /** Serves the client; with `reload` the page follows every change of its sources. */
 export function clientFiles(sandbox: Sandbox, reload: boolean): FileService {
   if (!reload) return fixedPages;
-  const pages = new BuiltPages({ ...scripts, before: [settings, '/sandbox/page/reload.ts'] });
+  const pages = new BuiltPages({ ...scripts, before: [settings, '/sandbox/page/reload.ts'] }, true);
   const news = new BuildNews(sandbox.http);
   whenChanged(async () => {
     // A text can need characters that the font lacks.

@@ -1,6 +1,6 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
-import type { Page } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 import type {} from '#sandbox/page/probe';
 import { contactSheet, filmed } from './contactSheet';
 
@@ -40,6 +40,8 @@ export class Visit {
     names: async () => console.log(await this.names()),
     where: async () => console.log((await this.windows()).join('\n')),
   };
+
+  private devtools: Promise<CDPSession> | null = null;
 
   /** `faults` fills up while something goes wrong in the page. */
   constructor(
@@ -101,7 +103,7 @@ export class Visit {
     await this.settle();
     const path = `${folder}/${name}.png`;
     await this.draw();
-    await page.screenshot({ path });
+    writeFileSync(path, await this.capture());
     if (isOther) await page.setViewportSize(portrait);
     console.log(path);
   }
@@ -122,6 +124,14 @@ export class Visit {
       probe.frameLoop.step(0);
       probe.stage.rendering = false;
     });
+  }
+
+  /** What the page shows; its own operation for this takes twice the time. */
+  private async capture(): Promise<Buffer> {
+    this.devtools ??= this.page.context().newCDPSession(this.page);
+    const settings = { format: 'png', optimizeForSpeed: true } as const;
+    const { data } = await (await this.devtools).send('Page.captureScreenshot', settings);
+    return Buffer.from(data, 'base64');
   }
 
   /** Waits until pictures have come and movements are over. */
@@ -193,7 +203,7 @@ export class Visit {
     });
     const pictures: Buffer[] = [];
     while (pictures.length < Number(count)) {
-      pictures.push(await page.screenshot());
+      pictures.push(await this.capture());
       await page.evaluate((ms) => probe.heldTime.pass(ms), Number(interval));
     }
     await page.evaluate(() => {
