@@ -1,4 +1,4 @@
-// Shows the game in pictures: npm run look -- bagManager [step ...]. CONTRIBUTING.md lists the steps.
+// Shows the game in pictures: npm run look -- bagManager [step ...]. tests/README.md lists the steps.
 // The work is done by a process that stays for the next look; this one asks it and prints what it says.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
