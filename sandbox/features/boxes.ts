@@ -1,26 +1,42 @@
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import { countOf, takeItems } from '../players/bags';
 import { did } from '../players/deeds';
+import { draws } from '../players/draws';
 import { giveAndShow, goodsOf, pay, sumOf, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
-const draws = [...rowsOf('mydb_lotterycontrol_tbl').values()];
+const boxes = [...rowsOf('mydb_lotterycontrol_tbl').values()].filter(
+  (row) => row.对应宝箱id !== '0',
+);
 const choices = rowsOf('mydb_OptionsBox_tbl');
 
 const unknown = 1;
 const tooFew = 2;
 
-/** The result of a draw for which the keys are missing. */
+/** Results of a draw: the keys are missing, or there is no such kind. */
 const noKeys = 10;
+const unknownKind = 11;
 
 /** One in so many boxes has something very good in it. */
 const greatOdds = 8;
 
-function drawFrom(row: (typeof draws)[number]): string {
+function drawFrom(row: (typeof boxes)[number]): string {
   const goods = Math.random() * greatOdds < 1 ? row.宝箱极品奖励预览! : row.宝箱稀有奖励预览!;
   const all = goods.split('|');
   return all[Math.floor(Math.random() * all.length)]!;
+}
+
+function openBoxes(player: Player, kind: number, count: number): void {
+  const row = boxes.find((one) => Number(one.召唤类型) === kind) ?? refuse(unknownKind);
+  const box = Number(row.对应宝箱id);
+  const most = Math.min(Number(row.最大批量次数), countOf(player, box));
+  if (count < 1 || count > most) refuse(unknown);
+  pay(player, timesOf(row.道具消耗!, count), noKeys);
+  takeItems(player, box, count);
+  did(player, 'itemsUsed', count);
+  giveAndShow(player, sumOf(...Array.from({ length: count }, () => drawFrom(row))));
 }
 
 /** Boxes that are opened with a key, and boxes from which the player chooses. */
@@ -29,14 +45,9 @@ export default new Feature()
     '3.62',
     'pbQueryChouka',
     (player, { choukatype, counttype }) => {
-      const row = draws.find((one) => Number(one.召唤类型) === choukatype) ?? refuse(unknown);
-      const box = Number(row.对应宝箱id);
-      const most = Math.min(Number(row.最大批量次数), countOf(player, box));
-      if (counttype < 1 || counttype > most) refuse(unknown);
-      pay(player, timesOf(row.道具消耗!, counttype), noKeys);
-      takeItems(player, box, counttype);
-      did(player, 'itemsUsed', counttype);
-      giveAndShow(player, sumOf(...Array.from({ length: counttype }, () => drawFrom(row))));
+      const draw = draws.get(choukatype);
+      if (draw) draw(player, counttype);
+      else openBoxes(player, choukatype, counttype);
     },
     '3.63',
   )

@@ -6,17 +6,17 @@ import type { Piece } from '../skeleton/packPieces';
 import type { Effect, Mover } from './Effect';
 import { glow, halo, motes, spark, stream, swirl, wave, wheel } from './lights';
 
-const ray: Piece = {
+export const ray: Piece = {
   name: 'ray',
   svg: `<path d="M-3 0L-13-100H13L3 0Z" fill="${down('#ffffff00', '#ffffff66 50%', '#ffffffdd')}" filter="${blur(1.5)}"/>`,
   box: [-18, -106, 36, 110],
 };
 
 /** Quick at first, then slower and slower. */
-const out = (time: number) => 1 - (1 - time) ** 3;
+export const out = (time: number) => 1 - (1 - time) ** 3;
 
 /** From 0 to 1 while the time goes from one moment to another. */
-const between = (from: number, to: number, time: number) =>
+export const between = (from: number, to: number, time: number) =>
   Math.min(1, Math.max(0, (time - from) / (to - from)));
 
 /** A ring that opens and fades. */
@@ -230,8 +230,8 @@ export const screenEffects: Record<string, Effect> = {
     movers: [flash('#fff0b4', 6), opening('#ffd978', 1.6), ...burst('#ffe9a0', 14, 120)],
   },
   // Heroes of quality: good, rare, the best.
-  1006: precious('#5f8fe0'),
-  1004: precious('#a26be0'),
+  1006: precious('#a26be0'),
+  1004: precious('#f3b84c'),
   1008: precious('#f0a83c'),
   // An offer that should be seen.
   1017: {

@@ -1,4 +1,5 @@
 import { box, custom, image, label, list, rich, view } from '#engine';
+import { drawnCell } from '../kit/chanceCell';
 import { inMiddle, pushButton } from '../kit/frames';
 import { textColor } from '../kit/theme';
 
@@ -19,8 +20,8 @@ export class gongxihuodeUI extends view(
       imgRays: image({ skin: path('rays.png'), centerX: 0, y: -90 }),
       imgBand: image({ skin: path('band.png'), width: 750, ...band }),
       imgTitle: image({ skin: path('art_gongxi.png'), centerX: 0, y: 96 }),
-      imgItem: image({ centerX: 0, y: 210, width: 106, height: 106 }),
-      labItem: label({ centerX: 0, y: 330, fontSize: 22, color: textColor.onLacquer }),
+      imgItem: custom('EditorImg', { x: 430, y: 590, width: 36, height: 36, unloadedIcon: false }),
+      labItem: label({ x: 472, y: 597, fontSize: 22, color: textColor.onLacquer }),
       boxRwd: box(
         { x: 0, width: 750, ...room },
         {
@@ -39,7 +40,15 @@ export class gongxihuodeUI extends view(
           }),
         },
       ),
-      listCard: list({ centerX: 0, y: 200 }),
+      listCard: list({
+        centerX: 0,
+        y: 208,
+        width: 680,
+        columns: 5,
+        spaceX: 6,
+        spaceY: 8,
+        cell: drawnCell(),
+      }),
       htmlDesc: rich({ x: 75, y: 590, width: 600 }),
       btnConfirm: pushButton('确 定', 'orange', { x: 375, y: 670 }),
       btnAgain: pushButton('再抽一次', 'green', { x: 497, y: 670 }),

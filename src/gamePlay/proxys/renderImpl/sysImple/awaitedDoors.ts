@@ -8,8 +8,6 @@ export interface AwaitedDoors {
   askTowerRanks(): void;
   /** The player's contribution in the own clan, -1 without one. */
   clanContribution(): number;
-  /** Ends the show of newly summoned heroes. */
-  closeSummonShow(): void;
   /** Shows how a player's season ended; id 0 is the own role. */
   showSeasonResult(playerId: netData.Id): void;
   /** Opens the choice of buffs in the endless trial. */

@@ -8,7 +8,6 @@ export interface AwaitedManagers {
     readonly FightTime: number;
     readonly arenaInfo: { rankindex: number } | null;
   };
-  SummonManager: { openByIndex(kind: number): void };
   PracticeTowerManager: {
     readonly myInfo: { topfloor: number } | null;
     /** The player is at the top floors. */

@@ -51,6 +51,7 @@ export { RelicSkillManager } from './Managers/relic/subsys/RelicSkillManager';
 export { RewardManager } from './Managers/reward/RewardManager';
 export { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
 export { SoundCtrl } from './Managers/sound/SoundCtrl';
+export { SummonManager } from './Managers/summon/SummonManager';
 export { DailyTaskManager } from './Managers/task/DailyTaskManager';
 export { MainTaskManager } from './Managers/task/MainTaskManager';
 export { TitleManager } from './Managers/title/TitleManager';

@@ -16,7 +16,6 @@ import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
-import { SummonTpl } from '../summon/SummonTpl';
 import { AchTpl } from '../task/AchTpl';
 import { SelectBoxTpl } from '../tips/SelectBoxTpl';
 import { openTipDoors } from '../tips/tipDoors';
@@ -84,7 +83,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
     this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
-    this.registerTplParser(TplType.SUMMON, SummonTpl);
   }
 
   // ---- currencies ----

@@ -27,7 +27,7 @@ import { CardupTip } from './growth/CardupTip';
 import { HeroInfoPage } from './growth/HeroInfoPage';
 import { HeroRank } from './growth/HeroRank';
 import { heroTips } from './growth/HeroTips';
-import { HeroVoice } from './growth/HeroVoice';
+import { HeroVoice } from './shared/HeroVoice';
 import { recipeBefore } from './shared/StarCost';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { HeroStarPage } from './star/HeroStarPage';

@@ -95,13 +95,15 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
 
   /** Moves the next items into the list. */
   protected pushItemToList(): void {
-    const { listRwd } = this.view;
     if (this._items.length === 0) return;
-    for (const item of this._items.splice(0, this._step)) {
-      listRwd.insert(listRwd.array!.length, item);
-    }
-    listRwd.scrollTo(listRwd.array!.length - 1);
+    for (const item of this._items.splice(0, this._step)) this.addToList(item);
     timer.once(stepTime, this, this.pushItemToList);
+  }
+
+  protected addToList(item: GotItem): void {
+    const { listRwd } = this.view;
+    listRwd.insert(listRwd.array!.length, item);
+    listRwd.scrollTo(listRwd.array!.length - 1);
   }
 
   private sizeList(count: number): void {

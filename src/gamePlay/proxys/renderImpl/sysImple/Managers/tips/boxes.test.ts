@@ -13,10 +13,15 @@ import { doors } from '../../doors';
 import { BagManager } from '../bags/BagManager';
 import { itemOf } from '../item/itemOf';
 import { OthersManager } from '../Others/OthersManager';
+import { SummonManager } from '../summon/SummonManager';
 import { RandomBoxTip } from './RandomBoxTip';
 import { SelectBoxTip } from './SelectBoxTip';
 
-const bench = new ScreenBench({ othersManager: OthersManager, bagManager: BagManager });
+const bench = new ScreenBench({
+  othersManager: OthersManager,
+  bagManager: BagManager,
+  summonManager: SummonManager,
+});
 for (const table of [TplType.ITEM, TplType.SELECT_BOX, TplType.SUMMON]) {
   fillTable(table, ...readRows(table));
 }

@@ -1,0 +1,8 @@
+import { Feature } from '../Feature';
+import { draws } from '../players/draws';
+import { sendSummons, summon, summonKinds } from '../players/summons';
+
+for (const kind of summonKinds) draws.set(kind, (player, count) => summon(player, kind, count));
+
+/** The summons of the town. */
+export default new Feature().onReady(sendSummons);

@@ -1,0 +1,128 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { refuse } from '../Refusal';
+import { seconds } from '../seconds';
+import { constantOf, rowsOf } from '../tables';
+import { did } from './deeds';
+import { drawLot, tellDrawn } from './draws';
+import { barracks } from './heroes';
+import { canPay, coinsOf, type Goods, give, pay, timesOf } from './rewards';
+
+const integral = 0;
+const friendship = 1;
+const base = 2;
+const advanced = 3;
+export const summonKinds = [integral, friendship, base, advanced];
+
+/** Results of a summon. */
+const failed = 1;
+const fewPoints = 5;
+const fewIngots = 6;
+const fewItems = 10;
+const heroesFull = 12;
+
+const hour = 3600;
+
+/** After how many seconds a free summon returns, by kinds. */
+const freeEvery: Record<number, number | undefined> = { [base]: 4 * hour, [advanced]: 24 * hour };
+
+/** Integral points that a summon brings. */
+const pointsOf: Record<number, number | undefined> = {
+  [friendship]: 2,
+  [base]: 4,
+  [advanced]: 20,
+};
+
+/** The client sets a free summon off by its own clock, which may be a little ahead. */
+const clockSlack = 3;
+
+const best = 5;
+const rows = [...rowsOf('mydb_lotterycontrol_tbl').values()];
+const prizes = [...rowsOf('mydb_zhjiangliyulan_tbl').values()];
+type Prize = (typeof prizes)[number];
+
+const rateOf = (prize: Prize) => Number(prize.概率);
+const isBest = (prize: Prize) => Number(prize.星级) === best;
+
+interface Progress {
+  /** The second from which on a free summon waits. */
+  free: number;
+  total: number;
+  /** Since the last hero of five stars. */
+  since: number;
+}
+
+const states = new PlayerState(() => ({
+  points: 0,
+  kinds: new Map(summonKinds.map((kind): [number, Progress] => [kind, newProgress()])),
+}));
+
+function newProgress(): Progress {
+  return { free: 0, total: 0, since: 0 };
+}
+
+export function sendSummons(player: Player): void {
+  const { points, kinds } = states.of(player);
+  const now = seconds();
+  player.send('3.64', 'pbChoukaData', {
+    choukajifen: points,
+    infos: [...kinds].map(([choukatype, { free, total, since }]) => ({
+      choukatype,
+      freetimesused: free > now ? 1 : 0,
+      totalins: total,
+      instime: since,
+      nextresettime: free,
+    })),
+  });
+}
+
+/** Takes the price of one summon or of ten, draws, and tells the client what has come. */
+export function summon(player: Player, kind: number, countType: number): void {
+  const count = countType === 1 ? 10 : 1;
+  const { heroes, places } = barracks.of(player);
+  if (countType < 0 || countType > 1 || (kind === integral && count > 1)) refuse(failed);
+  if (heroes.size + count > places) refuse(heroesFull);
+  payFor(player, kind, count);
+  const goods = Array.from({ length: count }, () => drawPrize(player, kind));
+  states.of(player).points += count * (pointsOf[kind] ?? 0);
+  did(player, 'summons', count);
+  tellDrawn(player, kind, goods);
+  for (const one of goods) give(player, one);
+  sendSummons(player);
+}
+
+function payFor(player: Player, kind: number, count: number): void {
+  const state = states.of(player);
+  const row = rows.find((one) => Number(one.召唤类型) === kind)!;
+  const progress = state.kinds.get(kind)!;
+  const wait = freeEvery[kind];
+  if (kind === integral) {
+    const price = Number(row.资源消耗!.split('_')[1]);
+    if (state.points < price) refuse(fewPoints);
+    state.points -= price;
+  } else if (wait && count === 1 && progress.free <= seconds() + clockSlack) {
+    progress.free = seconds() + wait;
+  } else {
+    pay(player, priceOf(player, row, kind, count), row.资源消耗 === '0' ? fewItems : fewIngots);
+  }
+}
+
+/** Tokens while there are enough of them, else money; ten at once have a price of their own. */
+function priceOf(player: Player, row: (typeof rows)[number], kind: number, count: number): Goods {
+  const tokens = timesOf(row.道具消耗!, count);
+  const money = row.资源消耗!;
+  if (money === '0' || (tokens && canPay(player, tokens))) return tokens;
+  if (count === 1 || kind === friendship) return timesOf(coinsOf(money), count);
+  return coinsOf(`${money.split('_')[0]}_${constantOf(79)}`);
+}
+
+/** Of ten advanced summons in a row one brings five stars at the latest. */
+function drawPrize(player: Player, kind: number): Goods {
+  const progress = states.of(player).kinds.get(kind)!;
+  const sure = kind === advanced && progress.since + 1 >= constantOf(132);
+  const all = prizes.filter((one) => Number(one.抽卡类型) === kind && (!sure || isBest(one)));
+  const prize = drawLot(all, rateOf);
+  progress.total++;
+  progress.since = isBest(prize) ? 0 : progress.since + 1;
+  return `${prize.道具ID}_${prize.道具数量}`;
+}

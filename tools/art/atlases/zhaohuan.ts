@@ -1,0 +1,1 @@
+export { summonPictures as pictures } from '../ui/summon';
