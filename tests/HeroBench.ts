@@ -3,6 +3,7 @@ import battles from '#sandbox/features/battles';
 import borders from '#sandbox/features/borders';
 import encyclopedia from '#sandbox/features/encyclopedia';
 import equipment from '#sandbox/features/equipment';
+import fates from '#sandbox/features/fates';
 import gems from '#sandbox/features/gems';
 import heroes from '#sandbox/features/heroes';
 import heroSkills from '#sandbox/features/heroSkills';
@@ -27,6 +28,8 @@ import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ch
 import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
+import { FateMainManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/fate/divine/FateMainManager';
+import { FateManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/fate/FateManager';
 import { BorderSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/BorderSetManager';
 import { FeatureManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/FeatureManager';
 import { HeadSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/HeadSetManager';
@@ -49,6 +52,7 @@ const heroFeatures = [
   lineUps,
   equipment,
   runes,
+  fates,
   gems,
   skins,
   battles,
@@ -76,6 +80,8 @@ export class HeroBench extends FeatureBench {
       cardEquipManager: CardEquipManager,
       cardFeatureTip: CardFeatureTip,
       combineManager: CombineManager,
+      fateMainMan: FateMainManager,
+      fateManager: FateManager,
       runeManager: RuneManager,
       runeForge: RuneForgePanel,
       gemManager: GemManager,

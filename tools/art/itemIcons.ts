@@ -5,11 +5,12 @@ import { type Picture, picture } from './Picture';
 import { down, emboss, round, shadow, sunk } from './paint';
 import { box, materials, palette } from './theme';
 import { coins, pill } from './ui/coins';
+import { fortune } from './ui/fortunes';
 
 interface IconRow {
   /** File name without its ending, as tables write it. */
   name: string;
-  kind: 'item' | 'skill' | 'coin' | 'pill';
+  kind: 'item' | 'skill' | 'coin' | 'pill' | 'fortune';
   /** Name in the glyph set, or of the currency. */
   sign: string;
   color: string;
@@ -28,6 +29,7 @@ const drawings: Record<IconRow['kind'], (row: IconRow) => string> = {
   item: ({ sign, color }) => relief(sign, 10, 9, 72, color),
   coin: ({ sign }) => `<g transform="translate(9 8)">${coins[sign]!(74)}</g>`,
   pill: ({ color }) => `<g transform="translate(6 5)">${pill(80, color)}</g>`,
+  fortune: ({ sign, color }) => fortune(size, sign, color),
   skill: ({ sign, color }) =>
     box(1, 1, 90, 90, 12, `fill="${palette.nightDeep}"`) +
     box(2.5, 2.5, 87, 87, 11, `fill="${materials.bronze}"`) +

@@ -30,4 +30,9 @@ export const figures: Group[] = [
     inputs: inputs('tools/figures/writeRelics.ts'),
     build: async (output) => (await import('./writeRelics')).writeRelics(output),
   },
+  {
+    name: 'fortunes',
+    inputs: inputs('tools/figures/writeFortunes.ts'),
+    build: async (output) => (await import('./writeFortunes')).writeFortunes(output),
+  },
 ];

@@ -1,5 +1,6 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
+import { fortunes } from './fortunes';
 import { roleLevels } from './roleLevels';
 
 /** Cells by column name; all rows of a table have the same columns. */
@@ -21,4 +22,5 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_shenqishengji_tbl: relicLevels,
   mydb_shenqishengyin_tbl: relicEmblems,
   mydb_skillinfo_tbl: relicSkills,
+  mydb_yunshi_tbl: fortunes,
 };

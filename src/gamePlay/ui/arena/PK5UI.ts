@@ -1,4 +1,5 @@
 import { box, custom, image, label, list, panel, vbox, view } from '#engine';
+import { fateCell } from '../kit/fateParts';
 import { smallButton } from '../kit/frames';
 import { skillCell, starRow } from '../kit/heroParts';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -96,6 +97,19 @@ export class PK5UI extends view(
                   columns: 4,
                   spaceX: 6,
                   cell: gear,
+                }),
+              },
+            ),
+            boxFates: box(
+              { y: 780, width: tipWidth, height: 166 },
+              {
+                labFates: title('运势'),
+                listFate: list({
+                  x: tipMargin,
+                  y: 44,
+                  spaceX: 10,
+                  horizontal: true,
+                  cell: fateCell(),
                 }),
               },
             ),

@@ -1,6 +1,7 @@
 import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
 import { relicAltar } from '../../scenery/relicAltar';
+import { starrySky } from '../../scenery/starrySky';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
 
 /** Backgrounds that fill the screen, and what stands before them while a battle is loaded. */
@@ -11,6 +12,7 @@ export function pictures() {
     picture('bg_hall.jpg', 750, 1625, lacquerHall()),
     picture('bg_zhaohuan1.jpg', 750, 1625, summoning()),
     picture('bg_shenqi.jpg', 750, 1625, relicAltar()),
+    picture('bg_stars.jpg', 750, 1625, starrySky()),
     ...campViews(),
     ...loadingPictures(),
   ];

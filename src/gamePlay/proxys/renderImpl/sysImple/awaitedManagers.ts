@@ -1,5 +1,3 @@
-import type { Card } from './Managers/card/cardBase/Card';
-
 /** What screens ask of managers whose classes do not exist yet. */
 export interface AwaitedManagers {
   ShopManager: { openByType(type: number, tab?: number): void };
@@ -24,12 +22,6 @@ export interface AwaitedManagers {
   VideoManager: {
     replay(type: number, index: number, kind: number): void;
     handleVideo(kind: number): void;
-  };
-  FateManager: {
-    readonly openGrid: readonly number[];
-    openByOnly(onlyid: number): void;
-    /** Whether one of the player's fortunes fits the hero. */
-    getFateTip(card: Card): boolean;
   };
   CSArenaManager: { open2Msg(): void };
   /** Opens the achievements of a ranking. */

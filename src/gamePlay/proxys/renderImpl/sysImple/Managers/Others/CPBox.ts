@@ -19,6 +19,7 @@ export class CPBox extends Box {
   override built(): void {
     super.built();
     this.controls = controlsIn<Controls>(this);
+    this.shown = this._cp;
   }
 
   get cp(): number {

@@ -7,6 +7,7 @@ import { describe, heroSkills } from '../card/cardBase/heroSkills';
 import { showStars } from '../card/cardBase/showStars';
 import { CardCamp } from '../card/type/CardCamp';
 import { CardJob } from '../card/type/CardJob';
+import { fortunesOf } from '../fate/shared/Fortune';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
 import type { TippedSkill } from '../tips/SkillTips';
@@ -68,6 +69,8 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     view.listSkill.array = heroSkills(hero.tpl);
     view.listEquip.array = this.gear;
     view.listSuperSkill.array = uniqueSkills(hero);
+    view.listFate.array = fortunesOf(hero.display?.fates ?? []);
+    view.boxFates.visible = view.listFate.array.length > 0;
     view.pContain.scrollTo(0);
   }
 

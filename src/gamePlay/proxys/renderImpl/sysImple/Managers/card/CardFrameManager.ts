@@ -1,7 +1,6 @@
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { kapaiUI } from '#src/gamePlay/ui/card/kapaiUI';
 import { doors } from '../../doors';
-import { FateGridTpl } from '../fate/FateGridTpl';
 import { HExpdTavernTpl } from '../heroExpd/HExpdTavernTpl';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
@@ -33,8 +32,7 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     this.registerTplParser(TplType.CARD_BACK, CardBackTpl);
     this.registerTplParser(TplType.EQUIP_SUIT, EquipSuitTpl);
     this.registerTplParser(TplType.CARD_FEATURE, CardFeatureTpl);
-    // Until their features have managers.
-    this.registerTplParser(TplType.OPEN_GRID, FateGridTpl);
+    // Until the feature has a manager.
     this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
     openHeroDoors();
     this.onCall('updateBagWealth', () => doors.refreshHero?.());

@@ -25,6 +25,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     openHero(card: Card): void;
     /** Opens the screen of a hero as the template describes it. */
     showHero(cardId: number): void;
+    /** The screen itself, for features with a page in it. */
+    heroScreen(): CardPanel;
     /** Draws the open screen of a hero anew; with an id only if it shows that one. */
     refreshHero(onlyid?: number): void;
     /** The skins of a hero, what players say of it, its story; and whether the story waits. */
@@ -62,6 +64,7 @@ export function openHeroDoors(): void {
     screen.getMe().openCard(card);
   };
   doors.showHero = (cardId) => CardPanel.getMe().openID(cardId);
+  doors.heroScreen = () => CardPanel.getMe();
   doors.refreshHero = (onlyid) => {
     const panel = CardPanel.getMe();
     if (onlyid === undefined || onlyid === panel.currID) panel.refresh();

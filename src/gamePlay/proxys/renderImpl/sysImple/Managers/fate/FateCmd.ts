@@ -1,0 +1,12 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the fortunes. */
+export class FateCmd {
+  static readonly MSG_BAG_INFO = '3.68';
+
+  /** Tells the results of all requests. */
+  static readonly RET_FATE_ERROR = '3.69';
+  static readonly REQ_TAKE_ON_FATE = request('3.70', 'stWearFateItem');
+  static readonly REQ_TAKE_OFF_FATE = request('3.71', 'stTakeOffFateItem');
+  static readonly REQ_DEVOUR_FATE = request('3.72', 'stDevourFateItem');
+}

@@ -1,0 +1,1 @@
+export { divination as pictures } from '../ui/divination';
