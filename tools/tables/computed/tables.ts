@@ -1,6 +1,6 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
-import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { fortunes } from './fortunes';
+import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
 
 /** Cells by column name; all rows of a table have the same columns. */
