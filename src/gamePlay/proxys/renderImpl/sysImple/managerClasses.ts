@@ -42,6 +42,7 @@ export { KeyboardManager } from './Managers/KeyboardManager';
 export { GuideManager } from './Managers/level/GuideManager';
 export { MailManager } from './Managers/mail/MailManager';
 export { OthersManager } from './Managers/Others/OthersManager';
+export { CardPalaceManager } from './Managers/palace/CardPalaceManager';
 export { PlotManager } from './Managers/plot/PlotManager';
 export { RuneManager } from './Managers/Rune/RuneManager';
 export { RankEntranManager } from './Managers/rank/RankEntranManager';

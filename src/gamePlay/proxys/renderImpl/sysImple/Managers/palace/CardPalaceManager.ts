@@ -1,0 +1,29 @@
+import { yingxiongshendianzhuUI } from '#src/gamePlay/ui/palace/yingxiongshendianzhuUI';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+
+/** The palace of heroes: its pages enter themselves in its tab bar. */
+export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
+  constructor() {
+    super(yingxiongshendianzhuUI, 'yingxiongshendianzhu');
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.ENTRY_PALACE);
+  }
+
+  override initPanel(): void {
+    const { tabCardOper } = this.view;
+    this.place({ noTween: true });
+    this.onClick({ btnClose: this.closeMe });
+    for (const [index, tab] of tabCardOper.items.entries()) {
+      tab.visible = tabCardOper.getCoInfoByIndex(index) !== undefined;
+    }
+  }
+
+  /** The next opening begins with the page that it is asked for. */
+  override afterClose(): void {
+    this.view.tabCardOper.selectedIndex = -1;
+  }
+}
