@@ -11,8 +11,6 @@ import { RenderActivator } from '#src/game/bry/render/RenderActivator';
 import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
 import { PreloadChain } from '#src/game/resource/loader/PreloadChain';
 import { ResActivator } from '#src/game/resource/loader/ResActivator';
-import { SoundCtrl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/SoundCtrl';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { editions } from '#src/pf/editions';
 import { PfApi } from '#src/pf/PfApi';
 
@@ -33,7 +31,6 @@ export function registerBundles(): void {
   classes.register('game.display.master.Activator', DisplayActivator);
   classes.register('game.resource.loader.Activator', ResActivator);
   for (const [name, type] of Object.entries(loginControls)) classes.register(name, type);
-  SysRef.managers = { soundCtrl: SoundCtrl };
   PreloadChain.loadFeatures = async () => (await import('./features')).makeFeatures();
   Object.assign(PfApi.editions, editions);
 }

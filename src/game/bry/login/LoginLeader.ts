@@ -108,9 +108,14 @@ export class LoginLeader extends Leader {
   private takeToken(token: LoginToken): void {
     this.token = token;
     token.btNeedPreLogin = true;
-    SysRef.soundCtrl.initBGM();
+    this.startMusic();
     if (this.preloaded) this.serverChoice.start();
     else this.send('changeState', GameStageState.PRELOADING);
+  }
+
+  /** Browsers take their time to make the first sound; the screen of the login does not wait for it. */
+  private startMusic(): void {
+    if (this.token && this.loaded) SysRef.soundCtrl.initBGM();
   }
 
   /** Logs in on the server that has been chosen, as soon as the game is there. */
@@ -299,6 +304,7 @@ export class LoginLeader extends Leader {
   private endLoading(): void {
     this.report(HttpTestValue.EVENT_SECOND_LOAD_END);
     this.loaded = true;
+    this.startMusic();
     if (this.waiting) this.tokenLogin();
     this.waiting = false;
   }

@@ -16,7 +16,7 @@ type ManagerClasses = Readonly<Record<string, ManagerClass | undefined>>;
 
 /** Makes every feature manager once; all its members belong to the class. */
 class Registry {
-  /** Those that are made with the registry; entered at the start, for they stand above this. */
+  /** Those that are made with the registry, where only some screens are needed. */
   static managers: ManagerClasses = {};
 
   constructor() {
