@@ -48,7 +48,7 @@ async function costOf(place: string, page: Page, devTools: CDPSession): Promise<
 }
 
 /** A player comes for the first time, and taps the button as soon as it is there. */
-export async function visit(address: string): Promise<Cost[]> {
+async function visit(address: string): Promise<Cost[]> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
   try {
     const page = await browser.newPage({ viewport });

@@ -13,17 +13,10 @@ export function differenceOf(a: Uint8Array, b: Uint8Array, width: number, height
   const counts = new Uint32Array(256);
   let squares = 0;
   for (let y = 0; y < height; y += side) {
+    const bottom = Math.min(y + side, height);
     for (let x = 0; x < width; x += side) {
-      const tone = toneApart(
-        a,
-        b,
-        width,
-        x,
-        y,
-        Math.min(x + side, width),
-        Math.min(y + side, height),
-      );
-      if (tone === null) continue;
+      const tone = toneApart(a, b, width, x, y, Math.min(x + side, width), bottom);
+      if (tone < 0) continue;
       squares++;
       counts[Math.round(tone)]!++;
     }
@@ -36,7 +29,7 @@ export function differenceOf(a: Uint8Array, b: Uint8Array, width: number, height
   return 0;
 }
 
-/** The largest difference of a channel's mean; null where nothing is drawn. */
+/** The largest difference of a colour's mean in a square; below 0 where nothing is drawn. */
 function toneApart(
   a: Uint8Array,
   b: Uint8Array,
@@ -45,11 +38,12 @@ function toneApart(
   top: number,
   right: number,
   bottom: number,
-): number | null {
+): number {
   let [red, green, blue, alpha, drawn] = [0, 0, 0, 0, 0];
   for (let y = top; y < bottom; y++) {
     for (let i = (y * width + left) * 4; i < (y * width + right) * 4; i += 4) {
-      const [p, q] = [a[i + 3]!, b[i + 3]!];
+      const p = a[i + 3]!;
+      const q = b[i + 3]!;
       drawn |= p | q;
       red += a[i]! * p - b[i]! * q;
       green += a[i + 1]! * p - b[i + 1]! * q;
@@ -57,7 +51,8 @@ function toneApart(
       alpha += (p - q) * 255;
     }
   }
-  if (drawn === 0) return null;
-  const channels = [red, green, blue].flatMap((sum) => [Math.abs(sum), Math.abs(sum - alpha)]);
-  return Math.max(...channels) / (255 * (right - left) * (bottom - top));
+  if (drawn === 0) return -1;
+  const onBlack = Math.max(Math.abs(red), Math.abs(green), Math.abs(blue));
+  const onWhite = Math.max(Math.abs(red - alpha), Math.abs(green - alpha), Math.abs(blue - alpha));
+  return Math.max(onBlack, onWhite) / (255 * (right - left) * (bottom - top));
 }
