@@ -1,9 +1,11 @@
+import type { Fighter } from '../battle/Fighter';
 import { hero, relic } from '../battle/fighters';
 import type { Side } from '../battle/makeRecord';
+import type { Values } from '../battle/values';
 import type { Player } from '../Player';
-import { barracks } from './heroes';
+import { barracks, type Hero } from './heroes';
 import { fighting, lineUps, unitsOf } from './lineUps';
-import { personOf, powerOf } from './people';
+import { idOf, personOf, powerOf } from './people';
 import { wornSkin } from './relicSkins';
 import { relicStrength, teamValues } from './relics';
 import { skinOf } from './skins';
@@ -17,16 +19,9 @@ export function partyOf(player: Player, wanted = 0): Side {
   const strength = relicStrength(player, held);
   const shared = teamValues(player, held);
   const { id: owner, name, sex, level, head, border } = personOf(player);
-  const fighters = unitsOf(player, type).map(([place, id]) => {
-    const one = heroes.get(id)!;
-    const fighter = hero(one.cardid, one.lev, place, {
-      skin: skinOf(player, one),
-      tier: one.insqua,
-      parts: [...partsOf(player, one), shared],
-      learnt: skillBonuses.flatMap((bonus) => bonus(player, one)),
-    });
-    return { ...fighter, owner, hero: id };
-  });
+  const fighters = unitsOf(player, type).map(([place, id]) =>
+    fighterOf(player, heroes.get(id)!, place, shared),
+  );
   return {
     name,
     player: owner,
@@ -38,4 +33,15 @@ export function partyOf(player: Player, wanted = 0): Side {
     fighters,
     relic: strength && relic(held, strength, wornSkin(player, held)),
   };
+}
+
+/** A hero as it fights; `shared` is what the whole team has besides. */
+export function fighterOf(player: Player, one: Hero, place: number, shared: Values): Fighter {
+  const fighter = hero(one.cardid, one.lev, place, {
+    skin: skinOf(player, one),
+    tier: one.insqua,
+    parts: [...partsOf(player, one), shared],
+    learnt: skillBonuses.flatMap((bonus) => bonus(player, one)),
+  });
+  return { ...fighter, owner: idOf(player), hero: one.cardonlyid };
 }

@@ -14,7 +14,6 @@ export interface AwaitedManagers {
   };
   PracticeTowerField: { open2Combat: boolean };
   DailyInsManager: { openByType(type: number): void };
-  AdvFmtManager: { getFmtByID(onlyid: number): number };
   HitRwdManager: { checkHitRwd(type: number): void };
   TurnTableManager: { openByIndex(index: number): void };
   FundManager: { refreshData(): void };

@@ -1,3 +1,5 @@
+import { looseEquals } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -9,6 +11,7 @@ import type { WornItem } from '../equip/CardEquipManager';
 import { Card } from './Card';
 import { CardAttrs } from './CardAttrs';
 import type { CardRecord, HireEntry } from './CardRecord';
+import { lentId } from './lentId';
 import { MonsCard } from './MonsCard';
 
 /** Heroes that have fought in a mode, and those hired for it. */
@@ -128,14 +131,17 @@ export class CardTool extends CardAttrs {
    * `robot` those of others wear what the tables give to their job and star.
    */
   static getHireArr({ myHeros = [], hireHrros = [] }: HireInfo, robot = true): Card[] {
-    const used = new Map(myHeros.map((entry) => [entry.hero.cardonlyid ?? 0, entry]));
+    const lent = myHeros.filter(isLent);
+    const mine = myHeros.filter((entry) => !isLent(entry));
+    const used = new Map(mine.map((entry) => [entry.hero.cardonlyid ?? 0, entry]));
     const own = owned(() => true).map((card) => {
       const fresh = new Card(card.Data, card.Tpl);
       fresh.ext = used.get(card.OnlyID) ?? unhurt(card);
       used.delete(card.OnlyID);
       return fresh;
     });
-    const gone = [...used.values()].sort((a, b) => a.hero.cardonlyid! - b.hero.cardonlyid!);
+    const gone = [...used.values(), ...lent];
+    gone.sort((a, b) => a.hero.cardonlyid! - b.hero.cardonlyid!);
     const others = gone.map((entry) => hired(entry, robot));
     const standing = [...own, ...others].filter(({ ext }) => ext!.hpnow! > 0);
     return [...standing, ...hireHrros.map((entry) => hired(entry, robot))];
@@ -164,12 +170,18 @@ function unhurt(card: Card): HireEntry {
   return { hero: card.Data, hpnow: life, hpMax: life, hireOnlyId: 0 };
 }
 
+function isLent({ hireOnlyId = 0 }: HireEntry): boolean {
+  return Number(hireOnlyId) !== 0 && !looseEquals(hireOnlyId, MyLogicData.data.OnlyId);
+}
+
 /** Somebody else's hero, or one that the player has no longer. */
 function hired(entry: HireEntry, robot: boolean): Card {
-  const card = new Card({ ...entry.hero });
+  const { hero, hireOnlyId = 0 } = entry;
+  const cardonlyid = isLent(entry) ? lentId(hireOnlyId, hero.cardonlyid ?? 0) : hero.cardonlyid;
+  const card = new Card({ ...hero, cardonlyid });
   const { CardID, Level, Star, job, OnlyID, Data: record } = card;
   card.ext = entry;
-  card.playerOnlyID = entry.hireOnlyId ?? 0;
+  card.playerOnlyID = hireOnlyId;
   record.disInfo = robot
     ? Card.getDisFmtInfo(CardID, Level, Star, job, OnlyID)
     : { ...record, cardlev: Level, cardqualev: record.cardqualev ?? card.Insqua };

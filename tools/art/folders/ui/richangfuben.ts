@@ -1,0 +1,69 @@
+import { lettering } from '../../lettering';
+import { type Picture, picture } from '../../Picture';
+import { across } from '../../paint';
+import { at, crystals } from '../../scenery/ground';
+import { landmarks } from '../../scenery/landmarks';
+import { type Air, vista } from '../../scenery/vista';
+import { bronzeRim } from '../../theme';
+
+const width = 684;
+const height = 292;
+
+/** A mode's land with what stands there, and its name. */
+function mode(name: string, title: string, air: Air, sight: string): Picture {
+  return picture(
+    `mode_${name}.jpg`,
+    width,
+    height,
+    vista(width, height, air) +
+      at(552, 278, sight, 1.14) +
+      `<rect width="${width}" height="${height}" fill="${across('#1a0d0ae0', '#1a0d0aa0 36%', '#1a0d0a00 70%')}"/>` +
+      bronzeRim(0, 0, width, height, 0, 4) +
+      lettering(title, 30, 84, { size: 54, anchor: 'start' }),
+  );
+}
+
+const dawn: Air = {
+  sky: ['#4f8f9a', '#a9c9b4', '#f6dfa8'],
+  mountain: '#5f8f78',
+  light: '#fffbe0',
+  seed: 2,
+};
+const night: Air = {
+  sky: ['#1c1838', '#4a3a78', '#a98bc0'],
+  mountain: '#3a2f5a',
+  light: '#f0e0ff',
+  steep: 0.9,
+  seed: 4,
+};
+const dusk: Air = {
+  sky: ['#6a3040', '#d07a4a', '#f8cf8a'],
+  mountain: '#7a4a3a',
+  light: '#fff0c0',
+  seed: 6,
+};
+const spring: Air = {
+  sky: ['#7a8fb8', '#e0b0b8', '#fbe3d0'],
+  mountain: '#8a7a90',
+  light: '#fff6e8',
+  steep: 0.3,
+  seed: 8,
+};
+const depth: Air = {
+  sky: ['#12303a', '#2a6a70', '#8fd0c0'],
+  mountain: '#1f4a52',
+  light: '#d0fff0',
+  steep: 1,
+  seed: 9,
+};
+
+/** The rows of the menus of modes. */
+export function pictures() {
+  return [
+    mode('richang', '日常副本', dawn, at(0, 0, landmarks.imgIns(), 0.8)),
+    mode('wujin', '无尽试炼', night, at(0, 0, landmarks.imgPractice(), 0.66)),
+    mode('yuanzheng', '英雄远征', dusk, at(0, 0, landmarks.imgCrossServer(), 0.7)),
+    mode('huanjing', '美食幻境', spring, at(0, 0, landmarks.imgMythShop(), 0.8)),
+    mode('baoshi', '宝石秘境', depth, at(0, -4, crystals('#8fd0ff'), 1.6)),
+  ];
+}
