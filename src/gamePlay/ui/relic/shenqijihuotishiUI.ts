@@ -1,8 +1,9 @@
-import { box, custom, image, label, view } from '#engine';
+import { box, custom, image, label, list, view } from '#engine';
 import { inMiddle, pushButton } from '../kit/frames';
+import { attributeCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { fontSize, outlined } from '../kit/theme';
-import { attributes, path } from './relicParts';
+import { path } from './relicParts';
 
 /** A relic has woken up, or a skin: it stands in its light. */
 export class shenqijihuotishiUI extends view(
@@ -38,7 +39,8 @@ export class shenqijihuotishiUI extends view(
         }),
       },
     ),
-    listAttr: attributes(40, 480, 560),
+    // One attribute alone stands in the middle.
+    listAttr: list({ centerX: 0, y: 484, columns: 2, spaceX: 8, cell: attributeCell(276) }),
     btnClose: pushButton('确 定', 'orange', { x: 320, y: 590 }),
   },
   inMiddle(640, 680),

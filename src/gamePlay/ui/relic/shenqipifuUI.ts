@@ -13,11 +13,11 @@ export class shenqipifuUI extends view(
   'shenqipifu',
   {
     ...windowFrame('神器皮肤', width, 930),
-    imgStage: image({ ...skins.dark, x: 26, y: 70, width: 698, height: 440 }),
-    imgHalo: image({ skin: path('halo.png'), centerX: 0, y: 60 }),
-    imgPic: custom('EditorImg', { x: 245, y: 130, width: 260, height: 260 }),
-    labName: label({ y: 410, width, align: 'center', fontSize: fontSize.title, ...outlined }),
-    labDesc: rich({ x: 100, y: 456, width: 550, height: 34 }),
+    imgStage: image({ ...skins.dark, x: 26, y: 70, width: 698, height: 404 }),
+    imgHalo: image({ skin: path('halo.png'), centerX: 0, y: 50 }),
+    imgPic: custom('EditorImg', { x: 245, y: 124, width: 260, height: 260 }),
+    labName: label({ y: 414, width, align: 'center', fontSize: fontSize.title, ...outlined }),
+    labDesc: rich({ x: 100, y: 484, width: 550, height: 34 }),
     btnPre: roundKnob('btn_left.png', 90, 260),
     btnNext: roundKnob('btn_right.png', 660, 260),
     boxTaskAct: box(lower, {

@@ -22,7 +22,10 @@ export class RelicFashionActPanel extends ManagerBase<shenqijihuotishiUI> {
   }
 
   override afterOpen(): void {
-    this.view.imgPic.resID = `${this.skin.pic}.png`;
-    this.view.listAttr.array = this.skin.attr;
+    const { imgPic, listAttr } = this.view;
+    const { pic, attr } = this.skin;
+    imgPic.resID = `${pic}.png`;
+    listAttr.columns = Math.min(attr.length, 2);
+    listAttr.array = attr;
   }
 }

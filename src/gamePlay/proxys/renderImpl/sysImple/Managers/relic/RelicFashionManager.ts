@@ -58,6 +58,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   handleOperRet(_code: string, result: number, param?: OperParam | null): void {
     const skin = this.skins?.all.find(({ tpl }) => tpl.id === Number(param?.nParam1));
     if (result === woken && skin) RelicFashionActPanel.getMe().showActived(skin.tpl);
+    else this.renderPanel();
   }
 
   private handleInfoUpdate({ infos }: netData.stSyncGodWeaponFeatureInfo): void {

@@ -143,7 +143,11 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   private takeTask({ thecode, index, task }: netData.pbQueryActGodWeaponRet): void {
     SendMsgTools.msgByOper(RelicCmd.RET_ACT_TASK, thecode);
-    if (thecode !== success) return;
+    if (thecode !== success) {
+      // The button of the task can be tapped again.
+      this.renderPanel();
+      return;
+    }
     const slept = !this.relics.isAwake(index);
     this.store(index, { task });
     if (slept && this.relics.isAwake(index)) this.welcome(index);
@@ -215,6 +219,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private stopGrowing(): void {
     this.growing = false;
     SysRef.relicLevManager.autoUp = false;
+    this.renderPanel();
   }
 
   // ---- the screen ----
