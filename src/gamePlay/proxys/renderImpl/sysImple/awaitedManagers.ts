@@ -15,7 +15,6 @@ export interface AwaitedManagers {
   PracticeTowerField: { open2Combat: boolean };
   DailyInsManager: { openByType(type: number): void };
   HitRwdManager: { checkHitRwd(type: number): void };
-  TurnTableManager: { openByIndex(index: number): void };
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };
   VideoManager: {

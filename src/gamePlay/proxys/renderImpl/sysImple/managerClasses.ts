@@ -62,3 +62,4 @@ export { DailyTaskManager } from './Managers/task/DailyTaskManager';
 export { MainTaskManager } from './Managers/task/MainTaskManager';
 export { TitleManager } from './Managers/title/TitleManager';
 export { TrainingManager } from './Managers/training/TrainingManager';
+export { TurnTableManager } from './Managers/turnTable/TurnTableManager';

@@ -1,0 +1,1 @@
+export { wheelPictures as pictures } from '../ui/luckyWheel';
