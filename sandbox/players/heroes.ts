@@ -114,10 +114,10 @@ export function sendHero(player: Player, cardinfo: Hero): void {
   player.send('3.46', 'stCardUpdate', { cardinfo });
 }
 
-export function addHeroes(player: Player, id: number, count: number): void {
+export function addHeroes(player: Player, id: number, count: number, lev = 1): void {
   const { heroes } = barracks.of(player);
   for (let left = count; left > 0; left--) {
-    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1);
+    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1, lev);
     heroes.set(hero.cardonlyid, hero);
     sendHero(player, hero);
   }
@@ -128,7 +128,7 @@ goodsKinds.push({
   includes: (item) => templates.has(item),
   // Which ones are given away is for the player to say.
   countOf: () => 0,
-  change: addHeroes,
+  change: (player, id, count) => addHeroes(player, id, count),
 });
 
 export function setLevel(player: Player, hero: Hero, level: number): void {

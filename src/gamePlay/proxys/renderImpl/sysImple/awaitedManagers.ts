@@ -28,7 +28,6 @@ export interface AwaitedManagers {
     readonly crystalLev: number;
     isAdded(onlyid: number, tip?: boolean): boolean;
   };
-  FellowTransManager: { readonly TransID: number };
   SPMallManager: {
     /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
     getValueByType(type: number): number;

@@ -63,3 +63,8 @@ export { MainTaskManager } from './Managers/task/MainTaskManager';
 export { TitleManager } from './Managers/title/TitleManager';
 export { TrainingManager } from './Managers/training/TrainingManager';
 export { TurnTableManager } from './Managers/turnTable/TurnTableManager';
+export { FellowTransManager } from './Managers/wish/FellowTransManager';
+export { StarSummonManager } from './Managers/wish/StarSummonManager';
+export { WishMainManager } from './Managers/wish/WishMainManager';
+export { WishShopManager } from './Managers/wish/WishShopManager';
+export { WishSummonManager } from './Managers/wish/WishSummonManager';

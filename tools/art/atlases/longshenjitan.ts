@@ -1,0 +1,1 @@
+export { wishPictures as pictures } from '../ui/wish';
