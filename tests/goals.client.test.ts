@@ -9,14 +9,14 @@ playInPage(account);
 test('twenty pills are taken at once', async () => {
   await client.click('btnBag');
   await client.shown('listItems');
-  await client.reads('12/60');
+  await client.reads('11/60');
   await client.clickIn('listItems', 61, -324);
   await client.click('btnAdd10');
   await client.reads('20/20');
   await client.click('btnUse');
   await client.reads('阅历经验');
   await client.click('btnConfirm');
-  await client.reads('11/60');
+  await client.reads('10/60');
 });
 
 test('equipment is sold by its quality', async () => {
@@ -28,7 +28,7 @@ test('equipment is sold by its quality', async () => {
   await client.click('btnSell');
   await client.shown('gongxihuode');
   await client.click('btnConfirm');
-  await client.reads('9/60');
+  await client.reads('8/60');
   await client.click('btnClose');
 });
 
