@@ -1,6 +1,7 @@
 import type { Feature } from '#sandbox/Feature';
 import battles from '#sandbox/features/battles';
 import borders from '#sandbox/features/borders';
+import crystal from '#sandbox/features/crystal';
 import encyclopedia from '#sandbox/features/encyclopedia';
 import equipment from '#sandbox/features/equipment';
 import fates from '#sandbox/features/fates';
@@ -28,6 +29,8 @@ import { OperTipTpl } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ch
 import { CombatChlgManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/CombatChlgManager';
 import { CombineManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/CombineManager';
 import { RuneForgePanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combine/RuneForgePanel';
+import { LCBuffManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/crystal/LCBuffManager';
+import { LevCrystalManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/crystal/LevCrystalManager';
 import { FateMainManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/fate/divine/FateMainManager';
 import { FateManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/fate/FateManager';
 import { BorderSetManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/feature/BorderSetManager';
@@ -38,6 +41,7 @@ import { FuncOpenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manage
 import { GemManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/gem/GemManager';
 import { JewelIntenManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelIntenManager';
 import { JewelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/jewel/JewelManager';
+import { CardPalaceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/palace/CardPalaceManager';
 import { RuneManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Rune/RuneManager';
 import { TitleManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/title/TitleManager';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -53,6 +57,7 @@ const heroFeatures = [
   equipment,
   runes,
   fates,
+  crystal,
   gems,
   skins,
   battles,
@@ -80,6 +85,9 @@ export class HeroBench extends FeatureBench {
       cardEquipManager: CardEquipManager,
       cardFeatureTip: CardFeatureTip,
       combineManager: CombineManager,
+      cardPalaceMan: CardPalaceManager,
+      levCrystalManager: LevCrystalManager,
+      lcBuffManager: LCBuffManager,
       fateMainMan: FateMainManager,
       fateManager: FateManager,
       runeManager: RuneManager,

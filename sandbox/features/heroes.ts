@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { isInCrystal } from '../players/crystal';
 import { did, reached } from '../players/deeds';
 import {
   barracks,
@@ -31,6 +32,7 @@ const highestLevel = 5;
 const highestTier = 6;
 const lowLevel = 7;
 const tierFirst = 8;
+const inCrystal = 9;
 
 /** Levels that one request can bring. */
 const levelsAtOnce = 5;
@@ -54,6 +56,7 @@ const starOf = (hero: Hero) => Number(templates.get(hero.cardid)!.星级);
 
 function grow(player: Player, { heroOnlyId, bQua }: netData.stQueryDoHeroGrade): void {
   const hero = heroOf(player, heroOnlyId, noHero);
+  if (isInCrystal(player, heroOnlyId)) refuse(inCrystal);
   if (bQua) raiseTier(player, hero);
   else raiseLevels(player, hero);
   player.result('3.32', bQua ? tierRisen : levelRisen);
@@ -73,8 +76,9 @@ function raiseLevels(player: Player, hero: Hero): void {
     level = next;
   }
   pay(player, price, tooPoor);
-  did(player, 'heroLevels', level - hero.lev);
+  const risen = level - hero.lev;
   setLevel(player, hero, level);
+  did(player, 'heroLevels', risen);
 }
 
 const priceOf = (level: number) => coinsOf(levels.get(level)!.升级消耗资源!);

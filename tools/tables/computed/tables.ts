@@ -1,4 +1,5 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
+import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { fortunes } from './fortunes';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
@@ -23,4 +24,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_shenqishengyin_tbl: relicEmblems,
   mydb_skillinfo_tbl: relicSkills,
   mydb_yunshi_tbl: fortunes,
+  mydb_dengjitupo_tbl: crystalLevels,
+  mydb_yingxiongtisheng_tbl: crystalBonuses,
+  mydb_xingshujiacheng_tbl: crystalStars,
 };

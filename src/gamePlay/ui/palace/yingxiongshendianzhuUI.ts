@@ -5,8 +5,7 @@ import { skins } from '../kit/skins';
 
 const tabs = ['升 星', '献 祭', '原力水晶'];
 
-/** Where the pages stand. */
-export const palacePage = { width: 698, height: 876 } as const;
+const page = { width: 698, height: 876 } as const;
 
 /** The palace of heroes. */
 export class yingxiongshendianzhuUI extends view(
@@ -25,8 +24,8 @@ export class yingxiongshendianzhuUI extends view(
             tabButton({ x: index * 150, width: 146, label: tabs[index] }),
           ),
         ),
-        imgPage: image({ ...skins.paper, x: 26, y: 124, ...palacePage }),
-        boxContent: box({ x: 26, y: 124, ...palacePage, passThrough: true }),
+        imgPage: image({ ...skins.paper, x: 26, y: 124, ...page }),
+        boxContent: box({ x: 26, y: 124, ...page, passThrough: true }),
       },
     ),
   },

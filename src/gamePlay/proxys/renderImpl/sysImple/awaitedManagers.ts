@@ -24,10 +24,6 @@ export interface AwaitedManagers {
   CSArenaManager: { open2Msg(): void };
   /** Opens the achievements of a ranking. */
   RankRewardManager: { openWithType(type: number): void };
-  LevCrystalManager: {
-    readonly crystalLev: number;
-    isAdded(onlyid: number, tip?: boolean): boolean;
-  };
   SPMallManager: {
     /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
     getValueByType(type: number): number;

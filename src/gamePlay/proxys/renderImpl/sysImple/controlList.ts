@@ -48,6 +48,8 @@ export { FellowBuffCell } from './Managers/combat/statuses/FellowBuffCell';
 export { LeftBox } from './Managers/combat/stronger/LeftBox';
 export { EquipComBox } from './Managers/combine/EquipComBox';
 export { FruitItem } from './Managers/combine/FruitItem';
+export { LCBuffAttrCell } from './Managers/crystal/LCBuffAttrCell';
+export { LCSlotCell } from './Managers/crystal/LCSlotCell';
 export { DivineBox } from './Managers/fate/divine/DivineBox';
 export { FateBagGrid } from './Managers/fate/runtime/FateBagGrid';
 export { FateBagGrid2 } from './Managers/fate/runtime/FateBagGrid2';

@@ -1,0 +1,1 @@
+export { crystal as pictures } from '../ui/crystal';
