@@ -59,6 +59,8 @@ export class FeatureBench extends ScreenBench {
     for (const [code, body] of this.guest!.heard) {
       if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
     }
+    // Screens draw once for all that has arrived.
+    beforeDraw.run();
   }
 
   protected override deliver(notice: TotemNotice): void {

@@ -1,3 +1,4 @@
+import { beforeDraw } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -70,7 +71,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       this.tellSkill(CardCmd.REQ_SKILL_UP, thecode),
     );
     this.hear('2.47', 'stServerWaittingClient', this.checkTipCard);
-    this.onCall(CardCmd.FORMAT_REFRESH, this.renderPanel);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.renderSoon);
     // All that the dots depend on: after a login it comes one by one, and frames pass in between.
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipCard);
     this.onCall(CardCmd.BAG_REFRESH, this.checkTipCard);
@@ -117,7 +118,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     for (const record of cards) this.enter(record);
     for (const card of before) if (!this._cardDic.has(card.OnlyID)) card.dispose();
     MyLogicData.data.wealth.sv(WealthType.HERO_EXP, heroExp);
-    this.renderPanel();
+    this.renderSoon();
     BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
     doors.refreshHero?.();
   }
@@ -133,7 +134,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH, { type: 'add', card });
     }
     doors.refreshHero?.();
-    this.renderPanel();
+    this.renderSoon();
   }
 
   private enter(record: netData.stSingleCardInfo): Card {
@@ -151,7 +152,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       this._cardDic.delete(id);
     }
     this._cards = this._cards.filter(({ disposed }) => !disposed);
-    this.renderPanel();
+    this.renderSoon();
     BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
     doors.refreshHero?.();
   }
@@ -208,6 +209,11 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   private showCamp(): void {
     this.renderPanel();
     this.view.listItems.scrollTo(0);
+  }
+
+  /** Many heroes can change at once. */
+  renderSoon(): void {
+    beforeDraw.call(this, this.renderPanel);
   }
 
   /** Lists the heroes of the camp anew: first those of the adventure, then the strongest. */
@@ -275,17 +281,14 @@ function inOrder(cards: readonly Card[]): Card[] {
       (unit) => unit.cardonlyid,
     ),
   );
-  const rank = (card: Card) => [
-    Number(team.has(card.OnlyID)),
-    card.Star,
-    card.Level,
-    card.Cp,
-    card.CardID,
-  ];
-  const ranked = cards.map((card) => ({ card, rank: rank(card) }));
-  ranked.sort((a, b) => {
-    const at = a.rank.findIndex((value, index) => value !== b.rank[index]);
-    return at < 0 ? 0 : b.rank[at]! - a.rank[at]!;
-  });
-  return ranked.map(({ card }) => card);
+  const inTeam = (card: Card) => Number(team.has(card.OnlyID));
+  // The power is summed up only where star and level do not decide.
+  return [...cards].sort(
+    (a, b) =>
+      inTeam(b) - inTeam(a) ||
+      b.Star - a.Star ||
+      b.Level - a.Level ||
+      b.Cp - a.Cp ||
+      b.CardID - a.CardID,
+  );
 }

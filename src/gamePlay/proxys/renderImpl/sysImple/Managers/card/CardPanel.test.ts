@@ -2,6 +2,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
@@ -9,6 +11,7 @@ import { CPChangeTip } from '../messageBox/CPChangeTip';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
 import { CardTool } from './cardBase/CardTool';
+import { CardupTip } from './growth/CardupTip';
 import { CardStarBag } from './shared/CardStarBag';
 import { StarChoice } from './shared/StarChoice';
 import { CardSkill } from './skill/CardSkill';
@@ -76,6 +79,7 @@ test('after a lost connection the open screen follows its hero, and closes witho
   bench.exchange();
   expect(panel.view.labLevel.text).toBe(String(CardTool.getCard(OnlyID)!.Level));
   bench.notice('3.45', { cards: [{ cardid: highest, cardonlyid: 5 }] });
+  bench.run(10);
   expect(panel.isOpen).toBe(false);
 });
 
@@ -157,6 +161,7 @@ describe('a star', () => {
     await show(lampGirl);
     expect(named()).toBe(0);
     bench.notice('3.46', { cardinfo: { cardid: 110403, cardonlyid: 7777 } });
+    bench.run(10);
     expect(named()).toBe(1);
   });
 
@@ -215,4 +220,30 @@ test('a unique skill is learnt, raised and forgotten', async () => {
   bench.tap(SkillUp.getMe().view.btnUp);
   bench.exchange();
   expect(skill()).toMatchObject({ lev: 2 });
+});
+
+test('the windows of a tier and of a unique skill follow the hero', async () => {
+  const card = await show(burntHeart);
+  const change = (more: object) => {
+    bench.notice('3.46', { cardinfo: { ...(card.Data as netData.stSingleCardInfo), ...more } });
+    bench.run(10);
+  };
+  const tip = CardupTip.getMe();
+  change({ insqua: 1 });
+  tip.open(card);
+  await bench.opened(tip);
+  const cap = () => (tip.view.listAttr1.array![0] as { next: number }).next;
+  const before = cap();
+  change({ insqua: 2 });
+  expect(cap()).toBeGreaterThan(before);
+  tip.closeMe();
+  const [row] = TplTable.getTbl(TplType.CARD_SKILL).getTplUnits({ lev: 1 });
+  const skill = { pos: 0, skillid: row!.id, lev: 1 };
+  change({ juexue: [skill] });
+  SkillUp.getMe().showMe(skill);
+  await bench.opened(SkillUp.getMe());
+  change({ juexue: [{ ...skill, lev: 2 }] });
+  expect(SkillUp.getMe().view.labName1.text).toContain('2级');
+  change({ juexue: [] });
+  expect(SkillUp.getMe().isOpen).toBe(false);
 });

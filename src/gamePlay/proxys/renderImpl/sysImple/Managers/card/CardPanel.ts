@@ -1,4 +1,4 @@
-import { beforeDraw, type PointerInfo } from '#engine';
+import { beforeDraw, type PointerInfo, timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -52,6 +52,9 @@ const starGifts = 5;
 /** Where a tap reaches the figure, within the arena. */
 const body = { left: 210, right: 510, top: 70, bottom: 580 };
 
+/** How long the other half of a change is waited for. */
+const halfTime = 1000;
+
 /** A finger that moves as far across the arena leads to the next hero. */
 const swipe = 90;
 
@@ -78,10 +81,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   }
 
   override initManager(): void {
-    // One request can change many items.
-    const refreshSoon = () => beforeDraw.call(this, this.refresh);
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, refreshSoon);
-    this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', refreshSoon);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refreshSoon);
+    this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', this.refreshSoon);
   }
 
   // ---- the shown hero ----
@@ -132,19 +133,32 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.openCard(new Card(CardTool.newInsData(id)));
   }
 
+  /** One request can change many things, and is answered in many messages: all is drawn once. */
+  refreshSoon(): void {
+    beforeDraw.call(this, this.refreshWhole);
+  }
+
+  /** Half a change of equipment would look like a loss, and the other half like a gain. */
+  private refreshWhole(): void {
+    if (SysRef.cardEquipManager?.changing) timer.once(halfTime, this, this.refresh);
+    else this.refresh();
+  }
+
   /** Draws everything anew while the screen is open. */
   refresh(): void {
+    timer.clear(this, this.refresh);
     if (!this.isOpen) return;
     // After a lost connection the bag has new records of the same heroes.
     const renewed = CardTool.getCard(this.currID);
     if (renewed) this.take(renewed);
+    if (this._card) CardupTip.getMe().refresh(this._card);
+    doors.refreshHeroSkills?.();
     if (this._card?.disposed) {
       this.closeMe();
       return;
     }
     this.renderPanel();
     this.showTabs();
-    doors.refreshHeroSkills?.();
   }
 
   refreshLegendTip(): void {

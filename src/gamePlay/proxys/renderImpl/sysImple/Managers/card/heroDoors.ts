@@ -67,7 +67,7 @@ export function openHeroDoors(): void {
   doors.heroScreen = () => CardPanel.getMe();
   doors.refreshHero = (onlyid) => {
     const panel = CardPanel.getMe();
-    if (onlyid === undefined || onlyid === panel.currID) panel.refresh();
+    if (onlyid === undefined || onlyid === panel.currID) panel.refreshSoon();
   };
   doors.bestEquipOf = ({ OnlyID }) =>
     gearSlots.flatMap((slot) => betterPiece(slot, CardTool.getEquip(OnlyID, slot))?.i64Id ?? []);

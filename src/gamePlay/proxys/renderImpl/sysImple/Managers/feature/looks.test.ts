@@ -119,6 +119,7 @@ test('titles: every owned one makes all heroes stronger, new ones raise dots', a
   tell(1, 3);
   expect(dots()).toEqual([false, false, false]);
   expect(hero!.Cp).toBeGreaterThan(before);
+  bench.run(10);
   expect(screen.view.boxCP.cp).toBe(Math.round(hero!.Cp));
   tell(2, 4);
   expect(dots()).toEqual([true, true, true]);

@@ -50,6 +50,17 @@ export class CardEquipManager extends ManagerBase {
     return this._equipBag.get(id) ?? null;
   }
 
+  /**
+   * Whether the server has told one half of a change: a piece of which nobody knows who wears it, or
+   * somebody who wears a piece that is not known yet.
+   */
+  get changing(): boolean {
+    const known = this._equipBag;
+    return (
+      known.size !== this._equipDic.size || [...known.keys()].some((id) => !this._equipDic.has(id))
+    );
+  }
+
   /** Who wears the piece, -1 for nobody. */
   getOnlyidByEquipId(id: netData.Id): number {
     return this._equipDic.get(id) ?? -1;
@@ -92,7 +103,7 @@ export class CardEquipManager extends ManagerBase {
     }
     this.changed();
     // A list that is open has the strongest first.
-    SysRef.cardBagManager?.renderPanel();
+    SysRef.cardBagManager?.renderSoon();
   }
 
   private handleTakeOn(result: netData.stCretWearItemRet): void {

@@ -1,9 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import type { ProtoBody } from '#engine';
+import { addItems, bags } from '#sandbox/players/bags';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardInfo } from '../../arena/CardInfo';
 import { itemOf } from '../../item/itemOf';
+import { CPChangeTip } from '../../messageBox/CPChangeTip';
+import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
 import { currentHero } from '../cardBase/currentHero';
 import { CardCmd } from '../cmd/CardCmd';
@@ -94,5 +99,33 @@ test('the open list of heroes is in order again when their equipment arrives', a
     { cardonlyid: naked, itemonlyids: pieces },
   ];
   bench.notice(CardCmd.MSG_EQUIP_CARD, { theitems });
+  bench.run(10);
   expect(first()).toBe(naked);
+});
+
+test('weaker equipment is no gain, however late the halves of its message come', async () => {
+  const guest = bench.play('rich');
+  const panel = CardPanel.getMe();
+  const cheer = vi.spyOn(CPChangeTip.getMe(), 'showCPChange').mockImplementation(() => {});
+  const hero = SysRef.cardBagManager.Cards.find(({ OnlyID }) => CardTool.getEquip(OnlyID, weapon))!;
+  const strong = CardTool.getEquip(hero.OnlyID, weapon)!;
+  addItems(guest.player, weak, 1);
+  const i64WearId = [...bags.of(guest.player).values()].find(
+    ({ dwBaseID }) => dwBaseID === weak,
+  )!.i64ItemID;
+  panel.openCard(hero);
+  await bench.opened(panel);
+  const wear = (id: netData.Id) => {
+    guest.ask('3.6', 'stCretWearItem', { i64WearId: id, cardonlyid: hero.OnlyID });
+    for (const [code, body] of guest.heard) {
+      if (RpcDecoderFac.getIns().pathOf(code)) bench.notice(code, body as ProtoBody);
+      bench.run(20);
+    }
+    return panel.view.boxCP.cp;
+  };
+  const before = panel.view.boxCP.cp;
+  expect(wear(i64WearId)).toBeLessThan(before);
+  expect(cheer).not.toHaveBeenCalled();
+  wear(strong.i64ItemID);
+  expect(cheer.mock.calls).toEqual([[expect.any(Number), before]]);
 });

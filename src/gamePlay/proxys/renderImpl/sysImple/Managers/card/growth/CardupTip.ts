@@ -21,10 +21,6 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     super(yingxiongjinjieUI, 'yingxiongjinjie', 'yingxiong.json');
   }
 
-  override initManager(): void {
-    this.onCall('updateBagWealth', () => this.isOpen && this.renderInfo());
-  }
-
   open(card: Card): void {
     this.card = card;
     this.openMe();
@@ -42,6 +38,14 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 
   override afterOpen(): void {
     this.renderInfo();
+  }
+
+  /** The hero has changed, perhaps into a new record of the same one. */
+  refresh(card: Card): void {
+    if (!this.isOpen) return;
+    this.card = card;
+    if (card.disposed || !this.row) this.closeMe();
+    else this.renderInfo();
   }
 
   renderInfo(): void {

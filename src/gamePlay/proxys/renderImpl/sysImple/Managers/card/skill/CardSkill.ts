@@ -48,6 +48,8 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
 
   refresh(): void {
     const { card } = currentHero;
+    SkillUp.getMe().refresh();
+    SkillLearn.getMe().refresh();
     if (!this.isOpen || !card) return;
     const [first, second] = skillSlotsOf(card);
     this.view.boxSkill1.dataSource = first;

@@ -10,7 +10,7 @@ import { currentHero } from '../cardBase/currentHero';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import type { SkillOffer } from './SkillLearnBox';
-import { canPay, pricesOf } from './SkillSlot';
+import { canPay, pricesOf, skillIn } from './SkillSlot';
 
 /** The unique skills that the shown hero can learn. */
 export class SkillLearn extends ManagerBase<tianfulingwuUI> {
@@ -35,14 +35,28 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
   }
 
   override afterOpen(): void {
+    this.listOffers();
+  }
+
+  /** The player may have more or less by now, and the hero may know the skill. */
+  refresh(): void {
+    if (!this.isOpen) return;
+    if (currentHero.card?.disposed || skillIn(this.pos)) this.closeMe();
+    else this.listOffers(this.offer?.row.id);
+  }
+
+  /** Chooses that skill again, or the first that the hero does not know. */
+  private listOffers(chosen?: number): void {
     const { card } = currentHero;
     if (!card) return;
     const { listSkill } = this.view;
     const offers = offersFor(card);
+    const unknown = offers.filter(({ gray }) => !gray);
+    const next = unknown.find(({ row }) => row.id === chosen) ?? unknown[0];
     this.selected = -1;
     listSkill.selectedIndex = -1;
     listSkill.array = offers;
-    listSkill.selectedIndex = offers.findIndex(({ gray }) => !gray);
+    listSkill.selectedIndex = next ? offers.indexOf(next) : -1;
   }
 
   private get offer(): SkillOffer | null {

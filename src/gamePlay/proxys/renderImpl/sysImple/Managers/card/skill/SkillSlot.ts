@@ -2,6 +2,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Price } from '../../price/Price';
 import type { Card } from '../cardBase/Card';
+import { currentHero } from '../cardBase/currentHero';
 import type { CardSkillInfo } from '../tpl/CardSkillTpl';
 
 /** One of the two places of a hero for unique skills. */
@@ -23,6 +24,13 @@ export function skillSlotsOf({ Star, tskill }: Card): SkillSlot[] {
     const info = tskill.find((skill) => skill.pos === pos && skill.skillid !== 0) ?? null;
     return { pos, star, lock: Star < star, info };
   });
+}
+
+/** The unique skill in a slot of the shown hero. */
+export function skillIn(slot: number): netData.stJueXueInfo | undefined {
+  const { card } = currentHero;
+  const known = card && !card.disposed ? card.tskill : [];
+  return known.find(({ pos, skillid }) => pos === slot && skillid !== 0);
 }
 
 /** The row of a unique skill at a level; none above the highest. */

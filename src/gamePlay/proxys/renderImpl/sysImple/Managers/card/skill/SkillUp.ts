@@ -9,7 +9,7 @@ import { currentHero } from '../cardBase/currentHero';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { SkillReset } from './SkillReset';
-import { canPay, pricesOf, skillAt } from './SkillSlot';
+import { canPay, pricesOf, skillAt, skillIn } from './SkillSlot';
 
 /** A unique skill that the shown hero knows: its next level, and a way to forget it. */
 export class SkillUp extends ManagerBase<tianfujinengUI> {
@@ -39,6 +39,18 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
     view.labMax.visible = !next;
     view.btnUp.disabled = !next;
     view.listCost.array = next ? pricesOf(next) : [];
+  }
+
+  /** By now the skill may have another level, or be forgotten. */
+  refresh(): void {
+    if (!this.isOpen) return;
+    const now = skillIn(this.skill.pos);
+    if (!now) {
+      this.closeMe();
+      return;
+    }
+    this.skill = now;
+    this.afterOpen();
   }
 
   private reqUp(): void {
