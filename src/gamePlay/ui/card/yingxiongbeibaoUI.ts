@@ -2,19 +2,28 @@ import { custom, image, label, list, view } from '#engine';
 import { emptyNote, inMiddle, numberPlate, pushButton, windowFrame } from '../kit/frames';
 import { starRow } from '../kit/heroParts';
 import { skins } from '../kit/skins';
-import { outlined } from '../kit/theme';
+import { outlined, textColor } from '../kit/theme';
 
 const size = { width: 690, height: 860 } as const;
 
 const candidate = custom(
   'CardBagBox',
-  { width: 112, height: 144, input: 'on' },
+  { width: 112, height: 160, input: 'on' },
   {
     imgQua: custom('EditorImg', { x: 3, width: 106, height: 106, baseUI: true }),
     imgHead: custom('EditorImg', { x: 10, y: 3, width: 92, height: 92 }),
     imgType: custom('EditorImg', { x: -2, y: -4, width: 40, height: 40, baseUI: true }),
     labLev: label({ x: 42, y: 76, width: 60, align: 'right', fontSize: 22, ...outlined }),
-    star: starRow(24, { centerX: 0, y: 110 }),
+    labName: label({
+      y: 110,
+      width: 112,
+      align: 'center',
+      // Room for "五星百搭英雄卡".
+      fontSize: 16,
+      color: textColor.onPaper,
+    }),
+    // Narrower than the cell: the stars of neighbours stay apart.
+    star: starRow(18, { centerX: 0, y: 136 }),
     imgSelect: image({ skin: 'ui/yingxiong/ticked.png', x: 28, y: 24 }),
   },
 );

@@ -18,6 +18,7 @@ import { CardSkill } from './skill/CardSkill';
 import { SkillLearn } from './skill/SkillLearn';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { SkillUp } from './skill/SkillUp';
+import { NextStar } from './star/NextStar';
 import { StarTaskPanel } from './star/StarTaskPanel';
 import { UpStarSucPanel } from './star/UpStarSucPanel';
 
@@ -135,6 +136,17 @@ describe('a star', () => {
     UpStarSucPanel.getMe().closeMe();
     panel.openCard(card);
     expect(panel.view.listCardStar.array![1]!.curCount).toBe(0);
+  });
+
+  test('makes the hero as strong as was told before', async () => {
+    const card = await show(lampGirl);
+    const { Cp } = card;
+    const promised = new NextStar(card, 110405).Cp;
+    panel.view.tabType.selectedIndex = 1;
+    await choose(1, 1);
+    bench.tap(panel.view.btnUpStar);
+    bench.exchange();
+    expect([promised, promised > Cp]).toEqual([card.Cp, true]);
   });
 
   test('keeps its choice while the player earns, and loses a hero that is locked', async () => {

@@ -151,11 +151,16 @@ export class CardAttrs {
       Logger.getMe().error(`No hero ${onlyid}`, 'CardAttrs');
       return [];
     }
-    return sumOf([
-      CardAttrs.getBaseAttr(card.Data, card.Tpl, onlyid),
-      CardAttrs.getBounsAttrByID(onlyid),
-      CardAttrs.getAttrByJob(card.job),
-    ]);
+    return CardAttrs.withBonuses(card, CardAttrs.getBaseAttr(card.Data, card.Tpl, onlyid));
+  }
+
+  /** What an owned hero would be able to with another template, such as that of its next star. */
+  static getAttrsAs(card: Card, tpl: HeroTpl): AttrEntry[] {
+    return CardAttrs.withBonuses(card, CardAttrs.getBaseAttr(card.Data, tpl));
+  }
+
+  private static withBonuses({ OnlyID, job }: Card, own: AttrEntry[]): AttrEntry[] {
+    return sumOf([own, CardAttrs.getBounsAttrByID(OnlyID), CardAttrs.getAttrByJob(job)]);
   }
 
   /** The same for a hero of whom there is a record to display. */

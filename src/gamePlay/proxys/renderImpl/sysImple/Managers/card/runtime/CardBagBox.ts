@@ -11,6 +11,7 @@ interface Controls {
   imgHead: IconApe;
   imgType: IconApe;
   labLev: Label;
+  labName: Label;
   star: List;
   imgSelect: Sprite;
 }
@@ -23,13 +24,14 @@ export class CardBagBox extends Cell<StarBagRow, Controls> {
   }
 
   protected override showRecord({ card, unit, free, ticked }: StarBagRow): void {
-    const { imgQua, imgHead, imgType, labLev, star, imgSelect } = this.controls;
+    const { imgQua, imgHead, imgType, labLev, labName, star, imgSelect } = this.controls;
     const icon = card?.Tpl.icon ?? unit?.baseInfo?.icon;
     imgQua.resID = QualityType.getHeadIcon(card?.Quality ?? unit?.baseInfo?.quality ?? 0);
     imgHead.resID = icon ? `${icon}.png` : '';
     imgType.visible = !!card;
     imgType.resID = card ? CardCamp.getFlagRes(card.Camp) : '';
     labLev.text = card?.Level ?? '';
+    labName.text = card?.Name ?? unit?.baseInfo?.name;
     showStars(star, card?.Star ?? 0);
     imgSelect.visible = ticked;
     this.gray = !free;

@@ -4,7 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
-import { Card } from '../cardBase/Card';
+import type { Card } from '../cardBase/Card';
 import { describe } from '../cardBase/heroSkills';
 import { showStars } from '../cardBase/showStars';
 import { RawCardTip } from '../growth/RawCardTip';
@@ -13,6 +13,7 @@ import { costOf, type ItemCost, recipeOf, tasksOf } from '../shared/StarCost';
 import { candidatesFor, type IStarUp, poolsOf, type StarPool, stockOf } from '../shared/StarPool';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import { CardCamp } from '../type/CardCamp';
+import { NextStar } from './NextStar';
 import { starTasksOf } from './StarTask';
 import { StarTaskPanel } from './StarTaskPanel';
 import { crystalReaches, isTaskReady } from './starReady';
@@ -118,8 +119,7 @@ export class HeroStarPage implements IStarUp {
   /** The hero as it will be with the star. */
   showNext(): void {
     if (!this.recipe || !this.card) return;
-    const { Level: lev, Insqua: insqua } = this.card;
-    RawCardTip.getMe().open(new Card({ cardid: this.recipe.newID, lev, insqua }));
+    RawCardTip.getMe().open(new NextStar(this.card, this.recipe.newID));
   }
 
   // ---- a star by tasks ----
