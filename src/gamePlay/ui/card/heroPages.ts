@@ -31,7 +31,6 @@ const mask = box(
     labMask: label({
       centerX: 0,
       centerY: 0,
-      text: '尚未拥有该英雄',
       fontSize: fontSize.large,
       color: textColor.onPaperSoft,
     }),

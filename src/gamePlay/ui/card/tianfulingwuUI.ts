@@ -10,9 +10,9 @@ const offer = custom(
   'SkillLearnBox',
   { width: 112, height: 142 },
   {
-    selectBox: image({ ...skins.selected, x: -2, y: -4, width: 116, height: 114 }),
     quality: custom('EditorImg', { x: 3, width: 106, height: 106, baseUI: true }),
     icon: custom('EditorImg', { x: 12, y: 9, width: 88, height: 88 }),
+    selectBox: image({ ...skins.selected, x: -4, y: -7, width: 120, height: 120 }),
     state: image({ skin: 'ui/yingxiong/suits.png', x: 4, y: 4 }),
     tip: redDot({ x: 104, y: 8 }),
     name: label({ y: 112, width: 112, align: 'center', fontSize: fontSize.small }),

@@ -87,7 +87,11 @@ test('after a lost connection the open screen follows its hero, and closes witho
 test('a hero that the player lacks can be looked at, not dressed', async () => {
   panel.openID(lampGirl);
   await bench.opened(panel);
-  const { boxWorn, boxOper, operMask } = panel.view;
+  const { boxWorn, boxOper, operMask, labMask } = panel.view;
+  expect(labMask.text).toBe('此处仅供展示，请在英雄列表中培养');
+  vi.spyOn(CardTool, 'getCardsBySign').mockReturnValueOnce([]);
+  panel.refresh();
+  expect(labMask.text).toBe('尚未拥有该英雄');
   const visible = () => [boxWorn, boxOper, operMask].map((control) => control.visible);
   expect(visible()).toEqual([false, false, true]);
   await show(lampGirl);

@@ -4,6 +4,8 @@ import { bags } from '#sandbox/players/bags';
 import { heroesOf } from '#sandbox/players/heroes';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
@@ -247,4 +249,14 @@ test('the line-up of another player, without places that are empty and heroes th
     [110106, 9],
   ]);
   expect(DisTool.getFormatInfo(info, 5)).toEqual([]);
+});
+
+test('no hero has two skills with one picture', () => {
+  const alike = TplTable.getTbl(TplType.CARD)
+    .getTplUnits()
+    .filter(({ id }) => {
+      const pictures = new Card(CardTool.newInsData(id)).showSkills.map(({ baseInfo }) => baseInfo);
+      return new Set(pictures.map(({ resID }) => resID)).size < pictures.length;
+    });
+  expect(alike.map(({ name }) => name)).toEqual([]);
 });

@@ -8,6 +8,7 @@ import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';
 import { type Growth, levelCosts, levelSteps, nextLevel } from './heroLevels';
 import { RisenAttrs } from './RisenAttrs';
+import { whyOnlyShown } from './whyOnlyShown';
 
 const look = { onlyNeeded: true, lacking: '#fa5050' };
 
@@ -32,6 +33,7 @@ export class HeroInfoPage {
     view.boxOper.visible = owned;
     view.btnOper.visible = owned;
     view.operMask.visible = !owned;
+    if (!owned) view.labMask.text = whyOnlyShown(card);
     if (owned) this.showLevels({ level: card.Level, tier: card.Insqua, star: card.Star, addLev });
   }
 

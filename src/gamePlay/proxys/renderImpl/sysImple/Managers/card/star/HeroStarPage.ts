@@ -8,6 +8,7 @@ import type { Card } from '../cardBase/Card';
 import { describe } from '../cardBase/heroSkills';
 import { showStars } from '../cardBase/showStars';
 import { RawCardTip } from '../growth/RawCardTip';
+import { whyOnlyShown } from '../growth/whyOnlyShown';
 import { StarChoice } from '../shared/StarChoice';
 import { costOf, type ItemCost, recipeOf, tasksOf } from '../shared/StarCost';
 import { candidatesFor, type IStarUp, poolsOf, type StarPool, stockOf } from '../shared/StarPool';
@@ -39,7 +40,8 @@ export class HeroStarPage implements IStarUp {
 
   /** Why the page cannot be opened; empty when it can. */
   get refusal(): string {
-    if (!this.card?.OnlyID) return '尚未拥有该英雄';
+    const { card } = this;
+    if (card && !card.OnlyID) return whyOnlyShown(card);
     if (!this.recipe) return '该英雄已达满星';
     return crystalReaches(this.recipe) ? '' : `需水晶等级要求满足${this.recipe.lev}级`;
   }
