@@ -1,4 +1,4 @@
-import { custom, image, label, list, rich, view } from '#engine';
+import { box, custom, image, label, list, rich, view } from '#engine';
 import { costCell } from '../kit/cells';
 import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
@@ -12,7 +12,14 @@ const offer = custom(
   {
     quality: custom('EditorImg', { x: 3, width: 106, height: 106, baseUI: true }),
     icon: custom('EditorImg', { x: 12, y: 9, width: 88, height: 88 }),
-    selectBox: image({ ...skins.selected, x: -4, y: -7, width: 120, height: 120 }),
+    // The frame alone is hard to see on paper.
+    selectBox: box(
+      { width: 112, height: 106 },
+      {
+        imgFrame: image({ ...skins.selected, x: -4, y: -7, width: 120, height: 120 }),
+        imgTick: image({ skin: 'ui/yingxiong/ticked.png', x: 64, y: 62, width: 44, height: 44 }),
+      },
+    ),
     state: image({ skin: 'ui/yingxiong/suits.png', x: 4, y: 4 }),
     tip: redDot({ x: 104, y: 8 }),
     name: label({ y: 112, width: 112, align: 'center', fontSize: fontSize.small }),

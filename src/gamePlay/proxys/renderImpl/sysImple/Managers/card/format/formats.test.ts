@@ -76,7 +76,7 @@ describe('a line-up that is edited', () => {
     editor.Relic1 = 3;
     editor.reqSave();
     bench.exchange();
-    expect([saved.mock.calls.length, told()]).toEqual([2, ['阵容已保存']]);
+    expect([saved.mock.calls.length, told()]).toEqual([2, ['阵容已保存', '阵容已保存']]);
     expect(placesOf(0)).toEqual([0, 1002, 1003, 1004, 1005, 1001]);
     editor.openID(CardFormatType.HUNT, saved);
     expect(editor.Relic1).toBe(3);

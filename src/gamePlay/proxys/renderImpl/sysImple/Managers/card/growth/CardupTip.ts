@@ -1,5 +1,6 @@
 import type { RichLabel } from '#engine';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -100,7 +101,15 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     if (skill) boxSkill.dataSource = { baseInfo: skill, act: true };
   }
 
+  /** What is missing leads to where it can be got. */
   private reqUp(): void {
+    const { coin, item } = this.prices;
+    const missing = [item, coin].find((price) => price?.enough === false);
+    if (missing) {
+      SendMsgTools.message(`${missing.name}不足`);
+      missing.getMore();
+      return;
+    }
     this.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId: this.card.OnlyID, bQua: true });
   }
 }

@@ -358,7 +358,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     const stored = this.saved.slotsOf(type) ?? newSlots();
     const moved = slots.some((unit, slot) => unit?.cardonlyid !== stored[slot]?.cardonlyid);
     if (!moved && this._relic1 === this.saved.relicOf(type)) {
-      this.handleFormat(CardFormatCmd.RET_FORMAT, done);
+      SendMsgTools.msgByOper(CardFormatCmd.RET_FORMAT, done);
       return;
     }
     const cardids = unitsIn(slots).map(({ cardonlyid, postype }) => {
