@@ -1,4 +1,4 @@
-import { create, type ProtoBody } from '#engine';
+import { beforeDraw, create, type ProtoBody } from '#engine';
 import type { Feature } from '#sandbox/Feature';
 import bag from '#sandbox/features/bag';
 import role from '#sandbox/features/role';

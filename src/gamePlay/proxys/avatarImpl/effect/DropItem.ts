@@ -1,5 +1,6 @@
 import { Label, Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import type { DropItem as DropRecord } from '#src/gamePlay/proxys/logicImpl/materias/DropItem';
 import { MapUtil } from '#src/gamePlay/proxys/mapImpl/engine/MapUtil';
 import { QualityType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/QualityType';
@@ -12,7 +13,7 @@ export class DropItem extends Sprite {
     super();
     const { x, y } = MapUtil.curCfg.grid2Pix(dwCurx, dwCury);
     this.pos(x, y);
-    const icon = this.addChild(new IconApe(`${baseInfo?.icon}.png`, false, false, true));
+    const icon = this.addChild(new IconApe(iconFile(baseInfo), false, false, true));
     icon.size(iconSize, iconSize).pos(-iconSize / 2, -iconSize / 2);
     const name = this.addChild(new Label());
     name.fontSize = 14;

@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { PK5UI } from '#src/gamePlay/ui/arena/PK5UI';
@@ -86,7 +87,7 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     const level = (onlyId ? display?.cardlev : tpl.level) ?? 1;
     const tier = onlyId ? display?.cardqualev : CardTool.getQuaLev(level);
     view.imgQua.resID = QualityType.getHeadIcon(tpl.quality);
-    view.imgHead.resID = `${tpl.icon}.png`;
+    view.imgHead.resID = iconFile(tpl);
     view.imgType.resID = CardCamp.getGridFlagRes(tpl.camp);
     view.labName.text = tpl.name;
     view.labLev.text = `${level}级`;

@@ -1,6 +1,7 @@
 import type { Label, List, ProgressBar, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { openDoor } from '../../openManager';
 import { CardTool } from '../card/cardBase/CardTool';
 import { showStars } from '../card/cardBase/showStars';
@@ -45,7 +46,7 @@ export class PartnerItem extends Cell<Partner, Controls> {
     const { imgQuality, imgHead, imgType, labLev, star, progHP, imask } = this.controls;
     const { tpl, onlyId, display, lev, hp = 0 } = partner;
     imgQuality.resID = QualityType.getHeadIcon(tpl.quality);
-    imgHead.resID = tpl.icon.includes('.png') ? tpl.icon : `${tpl.icon}.png`;
+    imgHead.resID = tpl.icon.includes('.png') ? tpl.icon : iconFile(tpl);
     imgType.resID = CardCamp.getGridFlagRes(tpl.camp);
     labLev.text = onlyId ? (display?.cardlev ?? (lev || '')) : tpl.level;
     showStars(star, tpl.star);

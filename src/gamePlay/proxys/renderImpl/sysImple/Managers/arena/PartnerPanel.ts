@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
@@ -101,7 +102,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     const heroes = formations.flatMap(({ cardid }) =>
       partnerOf({ cardid, cardlev: lev, cardqualev: 0 }),
     );
-    view.imgHead.resID = heroes[0] && `${heroes[0].tpl.icon}.png`;
+    view.imgHead.resID = iconFile(heroes[0]?.tpl);
     SysRef.othersManager.setBotPortBorder(view.imgBorder, botid);
     view.labName.text = SysRef.othersManager.getPlatformName(name);
     view.labVip.text = 'VIP 0';

@@ -124,13 +124,13 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   }
 
   private takeOne({ cardinfo }: netData.stCardUpdate): void {
-    const { cardonlyid } = cardinfo!;
-    const known = this._cardDic.get(cardonlyid);
+    if (!cardinfo) return;
+    const known = this._cardDic.get(cardinfo.cardonlyid);
     if (known) {
-      known.task = cardinfo!.task;
-      known.refreshCardData(cardinfo!);
+      known.task = cardinfo.task;
+      known.refreshCardData(cardinfo);
     } else {
-      const card = this.enter(cardinfo!);
+      const card = this.enter(cardinfo);
       BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH, { type: 'add', card });
     }
     doors.refreshHero?.();

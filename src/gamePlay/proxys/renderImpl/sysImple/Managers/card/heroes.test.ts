@@ -1,12 +1,14 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { ProtoBody } from '#engine';
+import { makeNode, type ProtoBody } from '#engine';
 import { bags } from '#sandbox/players/bags';
 import { heroesOf } from '#sandbox/players/heroes';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { heroIcon } from '#src/gamePlay/ui/kit/heroIcon';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -259,4 +261,16 @@ test('no hero has two skills with one picture', () => {
       return new Set(pictures.map(({ resID }) => resID)).size < pictures.length;
     });
   expect(alike.map(({ name }) => name)).toEqual([]);
+});
+
+test('unknown heroes ask for no picture, and a change without a hero changes nothing', async () => {
+  bench.play('t1');
+  const { length } = bag.Cards;
+  bench.notice('3.46', {});
+  expect(bag.Cards).toHaveLength(length);
+  bench.notice('3.46', { cardinfo: { cardid: 999_999, cardonlyid: 5 } });
+  await bench.open(bag);
+  const cell = makeNode(heroIcon());
+  cell.dataSource = CardTool.getCard(5);
+  expect((cell.childByName('icon') as IconApe).resID).toBe('');
 });

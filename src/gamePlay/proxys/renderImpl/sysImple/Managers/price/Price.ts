@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -72,8 +73,7 @@ export class Price {
 
   /** File name of the icon. */
   get icon(): string {
-    const { baseInfo } = this.item;
-    return baseInfo ? `${baseInfo.icon}.png` : '';
+    return iconFile(this.item.baseInfo);
   }
 
   /** What is needed: "12万". */

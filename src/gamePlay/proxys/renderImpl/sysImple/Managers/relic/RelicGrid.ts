@@ -1,6 +1,7 @@
 import type { Box, Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SkModel } from '#src/gamePlay/proxys/avatarImpl/effect/SkModel';
 import type { CombatUnit } from '../combat/record/CombatRecord';
@@ -37,7 +38,7 @@ export class RelicGrid<
   protected override showRecord(info: R): void {
     const { icon, name, eff } = this.controls;
     this.removeEffect();
-    if (icon) icon.resID = info.tpl ? `${info.tpl.icon}.png` : '';
+    if (icon) icon.resID = iconFile(info.tpl);
     if (name) name.text = info.tpl?.name ?? '';
     if (!eff) return;
     const model = info.inScene ? info.ins?.feature[0] : undefined;

@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -52,7 +53,7 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
     this.row = row ?? null;
     this.key = key;
     view.boxItem.dataSource = box;
-    view.icon1.resID = box.baseInfo && `${box.baseInfo.icon}.png`;
+    view.icon1.resID = iconFile(box.baseInfo);
     view.icon2.resID = key?.icon;
     view.labNumBox.text = held;
     view.labNumKey.text = key?.owned;

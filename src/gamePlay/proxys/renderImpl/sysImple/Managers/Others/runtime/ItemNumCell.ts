@@ -1,6 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
@@ -24,7 +25,7 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
 
   protected override showRecord(item: ItemRecord): void {
     if (!item.baseInfo) QueryTools.tryItemTemplate(item);
-    this.controls.icon.resID = item.baseInfo && `${item.baseInfo.icon}.png`;
+    this.controls.icon.resID = iconFile(item.baseInfo);
     this.refreshNum();
   }
 

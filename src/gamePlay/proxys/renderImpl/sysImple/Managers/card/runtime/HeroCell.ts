@@ -1,6 +1,7 @@
 import type { Label, List, PointerInfo, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { openDoor } from '../../../openManager';
 import { QualityType } from '../../item/QualityType';
 import { RDBinder } from '../../Others/RDBinder';
@@ -48,7 +49,7 @@ export abstract class HeroCell<R, C extends CardGridControls = CardGridControls>
     const { ctn, icon, level, camp, team, star } = this.controls;
     this._card = card;
     if (ctn) ctn.resID = QualityType.getHeadIcon(card.Quality);
-    icon.resID = `${card.Tpl.icon}.png`;
+    icon.resID = iconFile(card.Tpl);
     if (level) level.text = card.Level;
     if (camp) camp.resID = CardCamp.getGridFlagRes(card.Camp);
     if (team) team.visible = CardTool.isInTeam(card.OnlyID, CardFormatType.HUNT);

@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -107,8 +108,7 @@ export class HeroStarPage implements IStarUp {
 
   private showMaterial(material: ItemCost | undefined): void {
     const { imgStarCost, labStarCost } = this.view;
-    const icon = material && itemOf(material.id).baseInfo?.icon;
-    imgStarCost.resID = icon ? `${icon}.png` : '';
+    imgStarCost.resID = iconFile(material && itemOf(material.id).baseInfo);
     labStarCost.text = material ? `${stockOf(material.id)}/${material.count}` : '';
   }
 
@@ -131,7 +131,7 @@ export class HeroStarPage implements IStarUp {
     const reached = crystalReaches(this.recipe!);
     const tasks = starTasksOf(card);
     for (const task of tasks) task.tip = reached && isTaskReady(task);
-    view.imgTaskIcon.resID = `${card.Tpl.icon}.png`;
+    view.imgTaskIcon.resID = iconFile(card.Tpl);
     view.imgTaskStar.skin = ResLoader.getFullResUrl('uiACBase', taskStar(card.Star));
     view.labTaskStar.text = CardCamp.getStarNum(card.Star);
     [view.box0, view.box1, view.box2, view.box3].forEach((cell, index) => {

@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -67,7 +68,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     const { card, index, addLev, row, done } = task;
     view.labTip.text = `${card.Tpl.name}星级${card.Star}任务${index + 1}`;
     view.labTitle.text = `任务${index + 1}`;
-    view.imgItem.resID = `${card.Tpl.icon}.png`;
+    view.imgItem.resID = iconFile(card.Tpl);
     view.labLev1.text = levelCap(card.Star) + addLev;
     view.labLev2.text = levelCap(card.Star) + addLev + Number(row.levMax);
     view.labUpAttr.text = riseText(recipe);
@@ -128,7 +129,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     const cost = this.secondItem;
     boxSecond.visible = !!cost;
     if (!cost) return;
-    imgCostRes.resID = `${itemOf(cost.id).baseInfo?.icon}.png`;
+    imgCostRes.resID = iconFile(itemOf(cost.id).baseInfo);
     htmlCost.innerHTML =
       RTTool.cStr(stockOf(cost.id), '#87655e', 24) +
       RTTool.cStr('/', '#000000') +

@@ -1,5 +1,6 @@
 import { combatTweener, create, pool, type Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { CombatStage } from '../field/CombatStage';
@@ -88,7 +89,7 @@ export class CombatWords {
     const layer = this.field.view.boxWordLayer;
     const { width, height } = this.field.view;
     const word = CastWord.getIns();
-    word.setCastInfo(`${cret?.getTplInfo()?.icon}.png`, text, color);
+    word.setCastInfo(iconFile(cret?.getTplInfo()), text, color);
     layer.addChild(word).pos(isFoe ? width - edgeDistance : edgeDistance, height / 2);
     combatTweener.to(word, { x: width / 2 }, slideTime);
     this.field.timeRun(stayTime, () => word.recover());

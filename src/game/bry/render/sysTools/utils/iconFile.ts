@@ -1,0 +1,4 @@
+/** The picture of an icon that a row of a table names; none for a row that the tables lack. */
+export function iconFile(row: { readonly icon?: string | number } | null | undefined): string {
+  return row?.icon ? `${row.icon}.png` : '';
+}
