@@ -1,32 +1,45 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { battlesOf, briefingOf, findBattle } from '../players/Records';
-
-/** What can be done with kept battles. */
-const [list, watch] = [0, 1];
-
-const unknown = 1;
-const otherFault = 2;
-
-/** The list of what most have watched and liked. */
-const hot = -1;
-const longest = 50;
+import { PlayerState } from '../PlayerState';
+import { clans } from '../players/clans';
+import { battlesOf, briefingOf, findBattle, type KeptBattle } from '../players/Records';
+import { tell } from '../players/talk';
+import { changeValue, wealthOf } from '../players/wealth';
+import { Refusal, refuse } from '../Refusal';
+import { constantOf } from '../tables';
+import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
 
 type Request = netData.pbFightRecordOperate;
 
-function operate(player: Player, request: Request): void {
-  const { opttype, fightresulttype, recordindex } = request;
-  const refuse = (errcode: number) =>
-    player.send('2.73', 'pbFightRecordOptRet', {
-      opttype,
-      fightresulttype,
-      recordindex,
-      errcode,
-    });
-  if (opttype === list) sendList(player, fightresulttype);
-  else if (opttype !== watch) refuse(otherFault);
-  else if (!replay(player, recordindex)) refuse(unknown);
-}
+/** What can be done with kept battles, beside sharing and collecting them. */
+const [list, watch, like, uncollect] = [0, 1, 2, 5];
+
+const unknown = 1;
+const otherFault = 2;
+const noLikes = 3;
+const full = 5;
+const collectedAlready = 6;
+const notCollected = 7;
+const likedAlready = 8;
+
+/** The list of what most have watched and liked, and that of what the player has collected. */
+const hot = -1;
+const collection = -2;
+const longest = 50;
+
+const mostCollected = constantOf(295);
+const likesADay = constantOf(296);
+
+/** How many likes were used today is a value of the player. */
+const likesUsed = 29;
+
+const clanChannel = 5;
+const channels = [clanChannel, 7, 19];
+const videoShare = 1;
+
+const collected = new PlayerState(() => new Set<KeptBattle>());
+const liked = new PeriodState(daily, () => new Set<number>());
 
 function sendList(player: Player, fightresulttype: number): void {
   const isHot = fightresulttype === hot;
@@ -36,14 +49,98 @@ function sendList(player: Player, fightresulttype: number): void {
   player.send('2.71', 'pbGetFightBriefingCache', { fightresulttype, infos });
 }
 
-/** False when the battle is forgotten. */
-function replay(player: Player, recordindex: netData.Id): boolean {
-  const battle = findBattle(player.server, recordindex);
-  if (!battle) return false;
-  battle.replays++;
-  player.send('2.72', 'pbFightRecordReplay', { recordindex, fightrecord: battle.record });
-  return true;
+function sendCollection(player: Player): void {
+  const infos = [...collected.of(player)].map(briefingOf);
+  player.send('2.71', 'pbGetFightBriefingCache', { fightresulttype: collection, infos });
 }
 
-/** The battles that features keep: their lists, and the battles themselves to be watched. */
-export default new Feature().on('2.70', 'pbFightRecordOperate', operate);
+function sendLikes(player: Player): void {
+  const today = liked.of(player);
+  player.send('2.74', 'pbSyncRecordThumbUpLog', { recordindexs: [...today] });
+  changeValue(player, likesUsed, today.size - wealthOf(player, likesUsed));
+}
+
+function replay(player: Player, battle: KeptBattle): void {
+  const { id: recordindex, record: fightrecord } = battle;
+  battle.replays++;
+  player.send('2.72', 'pbFightRecordReplay', { recordindex, fightrecord });
+}
+
+function praise(player: Player, battle: KeptBattle): void {
+  const today = liked.of(player);
+  if (today.has(battle.id)) refuse(likedAlready);
+  if (today.size >= likesADay) refuse(noLikes);
+  today.add(battle.id);
+  battle.likes++;
+}
+
+/** Who fought stands in the battle, whatever the client says. */
+function share(player: Player, battle: KeptBattle, { chattype }: Request): void {
+  if (!channels.includes(chattype)) refuse(otherFault);
+  if (chattype === clanChannel && !clans.of(player)) refuse(otherFault);
+  battle.shares++;
+  const { attackername, targetname } = battle.record;
+  tell(player.server.online, player, {
+    btChatType: chattype,
+    szChatMsg: `录像馆${attackername}vs${targetname}`,
+    chatspecialtype: videoShare,
+    i64parm1: battle.id,
+    i32parm1: battle.kind,
+  });
+}
+
+function collect(player: Player, battle: KeptBattle): void {
+  const own = collected.of(player);
+  if (own.has(battle)) refuse(collectedAlready);
+  if (own.size >= mostCollected) refuse(full);
+  own.add(battle);
+}
+
+/** By what is to be done, from 1 on. */
+const deeds: readonly ((player: Player, battle: KeptBattle, request: Request) => void)[] = [
+  replay,
+  praise,
+  share,
+  collect,
+];
+
+function operate(player: Player, request: Request): void {
+  const { opttype, fightresulttype, recordindex } = request;
+  const answer = (errcode: number) => {
+    const about = { opttype, fightresulttype, recordindex, errcode };
+    player.send('2.73', 'pbFightRecordOptRet', about);
+  };
+  try {
+    if (opttype === uncollect) forget(player, Number(recordindex));
+    else {
+      const deed = deeds[opttype - watch] ?? refuse(otherFault);
+      deed(player, findBattle(player.server, recordindex) ?? refuse(unknown), request);
+    }
+    // The battle itself is the answer to whoever watches it.
+    if (opttype !== watch) answer(0);
+    if (opttype === like) sendLikes(player);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    answer(error.code);
+  }
+}
+
+/** Also a battle that nobody else can watch any more. */
+function forget(player: Player, id: number): void {
+  const own = collected.of(player);
+  const battle = [...own].find((one) => one.id === id) ?? refuse(notCollected);
+  own.delete(battle);
+}
+
+/** The hall of kept battles: to be watched, liked, shared and collected. */
+export default new Feature()
+  .onReady((player) => {
+    sendCollection(player);
+    sendLikes(player);
+  })
+  .onNext(daily, (server) => server.online.forEach(sendLikes))
+  .on('2.70', 'pbFightRecordOperate', (player, request) => {
+    if (request.opttype !== list) operate(player, request);
+    else if (request.fightresulttype === collection) sendCollection(player);
+    else sendList(player, request.fightresulttype);
+  });

@@ -9,8 +9,8 @@ import { partyOf } from './parties';
 import { idOf } from './people';
 import { Records } from './Records';
 
-const [list, watch, like] = [0, 1, 2];
-const [hot, duel] = [-1, 18];
+const [list, watch, like, share, collect, drop, unknown] = [0, 1, 2, 3, 4, 5, 9];
+const [hot, duel, collection] = [-1, 18, -2];
 
 let server: Sandbox;
 let ann: Guest;
@@ -41,9 +41,27 @@ test('a duel is in the lists for everybody, and can be watched again', () => {
 
 test.each([
   ['a forgotten battle', watch, 1],
-  ['something unknown', like, 2],
+  ['something unknown', unknown, 2],
 ])('%s is refused', (_name, operation, errcode) => {
   expect(ask(ann, operation, duel, 99)).toMatchObject(['2.73', { opttype: operation, errcode }]);
+});
+
+test('a video is liked once a day, collected once, and shared with everybody', () => {
+  ann.ask('29.21', 'pbQueryPlayFight', { taronlyid: idOf(bob.player) });
+  const results = [like, like, collect, collect, drop, drop, share].map((operation) => {
+    const [, body] = ask(bob, operation, duel, 1) as [string, netData.pbFightRecordOptRet];
+    return body.errcode;
+  });
+  // Without a channel nothing is shared.
+  expect(results).toEqual([0, 8, 0, 6, 0, 7, 2]);
+  ann.heard = [];
+  const world = { opttype: share, fightresulttype: duel, recordindex: 1, chattype: 7 };
+  bob.ask('2.70', 'pbFightRecordOperate', world);
+  const line = { btChatType: 7, chatspecialtype: 1, i64parm1: 1, i32parm1: duel };
+  expect(ann.heard).toMatchObject([['2.9', line]]);
+  const [, { infos }] = ask(bob, list, duel) as [string, netData.pbGetFightBriefingCache];
+  expect(infos).toMatchObject([{ thumbupcount: 1, sharecount: 1 }]);
+  expect(ask(bob, list, collection)).toMatchObject(['2.71', { infos: [] }]);
 });
 
 test('the latest series of a player are kept, with what the feature notes of them', () => {

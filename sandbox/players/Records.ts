@@ -31,6 +31,12 @@ export interface Entry<Note> {
 
 const unseen = { replays: 0, shares: 0, likes: 0 };
 
+/**
+ * Run before the kept battles are listed: the residents have fought by then, also where no player
+ * has.
+ */
+export const hallVisits: ((server: Sandbox) => void)[] = [];
+
 /** All kept battles of a server by their numbers. */
 const archive = new ServerState(() => ({ lastId: 0, battles: new Map<number, KeptBattle>() }));
 
@@ -75,6 +81,7 @@ export function findBattle(server: Sandbox, id: netData.Id): KeptBattle | undefi
 
 /** The kept battles of all features, or those of one kind, the latest first. */
 export function battlesOf(server: Sandbox, kind?: number): KeptBattle[] {
+  for (const prepare of hallVisits) prepare(server);
   const all = [...archive.of(server).battles.values()].toReversed();
   return kind === undefined ? all : all.filter((one) => one.kind === kind);
 }

@@ -3,8 +3,11 @@ import { PlayerState } from '../PlayerState';
 import type { Goods } from './rewards';
 import { giveSpoils } from './spoils';
 
-/** What comes of a battle when the client has played it; answers what it brings. */
-type Outcome = (won: boolean) => Goods;
+/**
+ * What comes of a battle when the client has played it; answers what it brings, or null when the
+ * feature has told the client of the result itself.
+ */
+type Outcome = (won: boolean) => Goods | null;
 
 interface Fights {
   /** The battle that waits for its settlement. */
@@ -48,6 +51,7 @@ export function settleFight(player: Player, request: netData.pbQueryFightResult)
   }
   const { insid } = fight.record;
   const win = fight.record.win && request.Giveup === 0;
-  const spoils = giveSpoils(player, fight.settle(win));
-  player.send('7.13', 'pbQueryFightResultRet', { win, insid, ...spoils });
+  const won = fight.settle(win);
+  if (won === null) return;
+  player.send('7.13', 'pbQueryFightResultRet', { win, insid, ...giveSpoils(player, won) });
 }

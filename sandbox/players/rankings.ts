@@ -1,4 +1,5 @@
 import type { Player } from '../Player';
+import { bestOf, camps, firstCamp } from './bestHeroes';
 import { hunts } from './hunts';
 import { powerOf } from './people';
 import { level, wealthOf } from './wealth';
@@ -9,3 +10,7 @@ export const rankings = new Map<number, (player: Player) => number>([
   [2, (player) => wealthOf(player, level)],
   [6, (player) => hunts.of(player).finished],
 ]);
+
+for (let kind = firstCamp; kind < firstCamp + camps; kind++) {
+  rankings.set(kind, (player) => bestOf(player, kind)?.power ?? 0);
+}

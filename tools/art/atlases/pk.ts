@@ -7,9 +7,16 @@ import { knob } from '../ui/buttons';
 
 const pale = down('#f4f1ea', '#b9b2a6 55%', '#7d766c');
 
-/** How a duel has ended, for the one who looks and for each of the two. */
+/** How a duel has ended, for the one who looks and for each of the two, and the arena. */
 export function pictures(): Picture[] {
   return [
+    knob('btn_worship.png', 84, 'podium-winner'),
+    knob('btn_def.png', 84, 'battle-gear', materials.jade, palette.cream),
+    knob('btn_record.png', 84, 'scroll-unfurled'),
+    knob('btn_shop.png', 84, 'shop', materials.jade, palette.cream),
+    knob('btn_bow.png', 84, 'prayer'),
+    picture('ticket.png', 48, 48, relief('ticket', 2, 2, 44, '#f0b53c')),
+    picture('banner.png', 684, 112, banner()),
     picture('img_chenggong.png', 300, 110, lettering('胜 利', 150, 82, { size: 84 })),
     picture('img_shibai.png', 300, 110, lettering('惜 败', 150, 82, { size: 84, fill: pale })),
     stamp('img_sheng1.png', '胜', palette.cinnabar),
@@ -18,6 +25,19 @@ export function pictures(): Picture[] {
     knob('btn_gaiming.png', 60, 'quill-ink', materials.jade),
     picture('img_stand.png', 260, 90, stand()),
   ];
+}
+
+/** Red silk with a bronze edge; crossed swords are woven into its middle. */
+function banner(): string {
+  const silk = down('#8f2a1e', '#6d1a14 45%', '#3f0e0c');
+  const wave = (y: number, alpha: number) =>
+    `<path d="M8 ${y}Q170 ${y - 26} 342 ${y}T676 ${y}" fill="none" stroke="#f6c56a" stroke-width="2" opacity="${alpha}"/>`;
+  return (
+    `<rect x="3" y="3" width="678" height="104" rx="14" fill="${silk}" stroke="${palette.nightDeep}" stroke-width="3"/>` +
+    [30, 50, 70, 90].map((y, index) => wave(y, 0.07 + 0.03 * index)).join('') +
+    `<g opacity=".55">${relief('crossed-swords', 292, 4, 100, '#d8a347')}</g>` +
+    `<rect x="8" y="8" width="668" height="94" rx="10" fill="none" stroke="${palette.bronze}" stroke-width="2.5"/>`
+  );
 }
 
 function stamp(name: string, text: string, color: string): Picture {

@@ -189,7 +189,8 @@ function crystalCave(): string {
 }
 
 /** The paved court before the arena, with flags and drums. */
-function arenaCourt(): string {
+/** Where the contests are fought, between drums and red pillars. */
+export function arenaCourt(): string {
   const haze = '#fbdca4';
   const ground = {
     ...{ seed: 51, top: horizon, bottom: height },

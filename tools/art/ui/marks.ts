@@ -116,12 +116,12 @@ function stars(): Picture[] {
 }
 
 function arrows(): Picture[] {
-  const up = (name: string, w: number, h: number, color: string) =>
+  const up = (name: string, w: number, h: number, color: string, angle = 0) =>
     picture(
       name,
       w,
       h,
-      `<path d="M${w / 2} 2L${w - 2} ${h * 0.5}H${w * 0.7}V${h - 3}H${w * 0.3}V${h * 0.5}H2Z" stroke-linejoin="round" ` +
+      `<path transform="rotate(${angle} ${w / 2} ${h / 2})" d="M${w / 2} 2L${w - 2} ${h * 0.5}H${w * 0.7}V${h - 3}H${w * 0.3}V${h * 0.5}H2Z" stroke-linejoin="round" ` +
         `fill="${down(tint(color, 0.5), color, tint(color, -0.3))}" stroke="${palette.nightDeep}" stroke-width="1.8"/>`,
     );
   const turn = (name: string, angle: number) =>
@@ -134,6 +134,7 @@ function arrows(): Picture[] {
     );
   return [
     up('upjiantou.png', 26, 30, '#52b34c'),
+    up('downjiantou.png', 26, 30, '#e5533f', 180),
     up('upjiantou1.png', 20, 22, '#52b34c'),
     up('jt_up2.png', 20, 22, '#3f8fe0'),
     turn('arrow_up.png', 0),

@@ -27,28 +27,33 @@ const place = (height: number) => ({
   }),
 });
 
+/** What a row of a rank list shows; the value ends at `valueEnd`. */
+export const rankParts = (valueEnd = 624) => ({
+  imgRow: image({ ...skins.row, width, height: rowHeight }),
+  ...place(rowHeight),
+  imgHead: custom('RoundImg', { x: 110, y: 13, width: 70, height: 70 }),
+  imgBorder: image({ x: 103, y: 6, width: 84, height: 84 }),
+  name: label({ x: 204, y: 20, fontSize: fontSize.normal, color: textColor.onPaper }),
+  labNote: label({ x: 204, y: 54, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+  val: label({
+    x: valueEnd - 204,
+    width: 204,
+    height: rowHeight,
+    align: 'right',
+    valign: 'middle',
+    fontSize: fontSize.large,
+    color: textColor.onPaperTitle,
+  }),
+});
+
 /** Somebody's place, portrait, name and value: a `Ranked`. */
 export const rankRow = (at: Props<RankCell> = {}) =>
   custom(
     'RankCell',
     { width, height: rowHeight, input: 'on', ...at },
     {
-      imgRow: image({ ...skins.row, width, height: rowHeight }),
-      ...place(rowHeight),
-      imgHead: custom('RoundImg', { x: 110, y: 13, width: 70, height: 70 }),
-      imgBorder: image({ x: 103, y: 6, width: 84, height: 84 }),
-      name: label({ x: 204, y: 20, fontSize: fontSize.normal, color: textColor.onPaper }),
-      labNote: label({ x: 204, y: 54, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+      ...rankParts(),
       card: heroIcon({ x: 392, y: 11, width: 106, height: 106, scaleX: 0.7, scaleY: 0.7 }),
-      val: label({
-        x: 420,
-        width: 204,
-        height: rowHeight,
-        align: 'right',
-        valign: 'middle',
-        fontSize: fontSize.large,
-        color: textColor.onPaperTitle,
-      }),
     },
   );
 

@@ -1,5 +1,7 @@
 import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
+import { arenaCourt } from '../../scenery/battlegrounds';
+import { podium } from '../../scenery/podium';
 import { relicAltar } from '../../scenery/relicAltar';
 import { starrySky } from '../../scenery/starrySky';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
@@ -13,6 +15,8 @@ export function pictures() {
     picture('bg_zhaohuan1.jpg', 750, 1625, summoning()),
     picture('bg_shenqi.jpg', 750, 1625, relicAltar()),
     picture('bg_stars.jpg', 750, 1625, starrySky()),
+    picture('bg_arena.jpg', 750, 1625, arenaCourt()),
+    picture('bg_podium.jpg', 700, 940, podium()),
     ...campViews(),
     ...loadingPictures(),
   ];

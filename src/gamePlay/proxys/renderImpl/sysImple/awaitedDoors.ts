@@ -3,8 +3,9 @@ import type { Sprite } from '#engine';
 /** What is asked of features that do not exist yet. Whoever builds one takes its doors from here. */
 export interface AwaitedDoors {
   openClanDonation(): void;
-  /** Gets the ranking of the arena, or of the tower, and gives it to `showRows` of `RankManager`. */
-  askArenaRanks(): void;
+  /** Offers an item for sale; the function runs when some have been bought. */
+  buyItem(id: number, then?: () => void): void;
+  /** Gets the ranking of the tower and gives it to `showRows` of `RankManager`. */
   askTowerRanks(): void;
   /** The player's contribution in the own clan, -1 without one. */
   clanContribution(): number;

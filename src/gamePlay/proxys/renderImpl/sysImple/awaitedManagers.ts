@@ -1,11 +1,6 @@
 /** What screens ask of managers whose classes do not exist yet. */
 export interface AwaitedManagers {
   ShopManager: { openByType(type: number, tab?: number): void };
-  ArenaManager: {
-    readonly skip: boolean;
-    readonly FightTime: number;
-    readonly arenaInfo: { rankindex: number } | null;
-  };
   PracticeTowerManager: {
     readonly myInfo: { topfloor: number } | null;
     /** The player is at the top floors. */
@@ -17,13 +12,7 @@ export interface AwaitedManagers {
   HitRwdManager: { checkHitRwd(type: number): void };
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };
-  VideoManager: {
-    replay(type: number, index: number, kind: number): void;
-    handleVideo(kind: number): void;
-  };
   CSArenaManager: { open2Msg(): void };
-  /** Opens the achievements of a ranking. */
-  RankRewardManager: { openWithType(type: number): void };
   SPMallManager: {
     /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
     getValueByType(type: number): number;

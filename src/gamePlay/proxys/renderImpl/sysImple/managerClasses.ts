@@ -1,5 +1,9 @@
 // The classes of the feature managers: a line here fills the manager's place in `managerList`.
+export { ArenaField } from './Managers/arena/ArenaField';
+export { ArenaManager } from './Managers/arena/ArenaManager';
+export { ArenaParPanel } from './Managers/arena/ArenaParPanel';
 export { FightField } from './Managers/arena/FightField';
+export { PvpParent } from './Managers/arena/PvpParent';
 export { BagManager } from './Managers/bags/BagManager';
 export { CardBagManager } from './Managers/card/CardBagManager';
 export { CardFrameManager } from './Managers/card/CardFrameManager';
@@ -51,6 +55,7 @@ export { PlotManager } from './Managers/plot/PlotManager';
 export { RuneManager } from './Managers/Rune/RuneManager';
 export { RankEntranManager } from './Managers/rank/RankEntranManager';
 export { RankManager } from './Managers/rank/RankManager';
+export { RankRewardManager } from './Managers/rank/RankRewardManager';
 export { RelicFashionManager } from './Managers/relic/RelicFashionManager';
 export { RelicManager } from './Managers/relic/RelicManager';
 export { RelicLevManager } from './Managers/relic/subsys/RelicLevManager';
@@ -71,3 +76,4 @@ export { StarSummonManager } from './Managers/wish/StarSummonManager';
 export { WishMainManager } from './Managers/wish/WishMainManager';
 export { WishShopManager } from './Managers/wish/WishShopManager';
 export { WishSummonManager } from './Managers/wish/WishSummonManager';
+export { VideoManager } from './Managers/video/VideoManager';

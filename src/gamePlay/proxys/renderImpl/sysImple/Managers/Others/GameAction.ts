@@ -6,6 +6,7 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ArenaCmd } from '../arena/ArenaCmd';
 import { MapSwitchTool } from './MapSwitchTool';
 
 /** What the links of chat lines say beside the action. */
@@ -93,9 +94,6 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
 
-/** A battle that the server keeps; the arena plays the answer. */
-const keptBattle = requestWithoutSchema<{ index: netData.Id }>('16.22');
-
 const clanApplication = requestWithoutSchema<{ clanID: number }>('6.6');
 
 /** Actions about the number in the value, or the two numbers; without one they do nothing. */
@@ -110,7 +108,9 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
       if (type) replayVideo(Number(type), record);
     },
     102: (record) =>
-      openManager(SysRef.arenaManager, () => SysRef.sendRpcNotice(keptBattle, { index: record })),
+      openManager(SysRef.arenaManager, () =>
+        SysRef.sendRpcNotice(ArenaCmd.REQ_RECORD, { index: record }),
+      ),
   };
 
 /** What actions that open a window at a certain place need. */

@@ -119,6 +119,11 @@ export class CombatChlgManager extends ManagerBase {
     this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
   }
 
+  /** A feature whose battles are settled in a message of its own has got it. */
+  settled(field: CombatFieldBase): void {
+    this.unsettled = this.unsettled.filter((battle) => battle.field !== field);
+  }
+
   /** The requests, or the answers to them, were lost with the connection. */
   private askAgain(): void {
     for (const { request } of this.unsettled) this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);

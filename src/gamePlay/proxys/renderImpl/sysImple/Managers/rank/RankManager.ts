@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { paihangUI } from '#src/gamePlay/ui/rank/paihangUI';
 import { doors } from '../../doors';
 import { openDoor, openManager } from '../../openManager';
@@ -8,6 +9,7 @@ import { CardTool } from '../card/cardBase/CardTool';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { RankCmd } from './RankCmd';
+import { RankTpl } from './RankTpl';
 import { RankType } from './RankType';
 import { growth, progress, rankings } from './rankings';
 import { type Ranked, rankedOf } from './shared/Ranked';
@@ -23,6 +25,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   }
 
   override initManager(): void {
+    this.registerTplParser(TplType.RANK, RankTpl);
     this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', this.takeList);
     this.hear(RankCmd.RET_DEV_RANK, 'stReturnCampHeroRankTopData', ({ info: display }) => {
       if (!display) return;
@@ -88,9 +91,12 @@ export class RankManager extends ManagerBase<paihangUI> {
     else this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: kind });
   }
 
-  /** Shows a list, and the own value for whoever is not in it. */
-  showRows(rows: readonly Ranked[], own: string): void {
-    if (this.isOpen) showRanks(this.view, rows, own);
+  /**
+   * Shows a list, and the own value for whoever is not in it. One of another kind than the selected
+   * comes too late.
+   */
+  showRows(rows: readonly Ranked[], own: string, kind = this.ranking.kind): void {
+    if (this.isOpen && kind === this.ranking.kind) showRanks(this.view, rows, own);
   }
 
   /** Others ask for lists too: theirs are not for this window. */

@@ -1,6 +1,8 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the battle videos. */
 export class VideoCmd {
-  static readonly REQ_OPER = '2.70';
+  static readonly REQ_OPER = request('2.70', 'pbFightRecordOperate');
   static readonly MSG_VIDEO = '2.71';
   static readonly RET_REPLAY = '2.72';
   static readonly RET_OPER = '2.73';

@@ -1,4 +1,5 @@
 import type { Label, Picture, PointerInfo } from '#engine';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
@@ -18,6 +19,7 @@ interface Controls {
   val: Label;
   labNote?: Label;
   card?: FlatCardGrid;
+  btnBow?: ScaleButton;
 }
 
 /** A row of a rank list, and the player's own line. A tap shows whoever else stands there. */
@@ -29,20 +31,32 @@ export class RankCell extends Cell<Ranked, Controls> {
       info.stop();
       this.dataSource?.hero?.show();
     });
+    this.controls.btnBow?.on('click', this, (info: PointerInfo) => {
+      info.stop();
+      this.dataSource?.bow?.send();
+    });
   }
 
   protected override showRecord({ rank, name, value, ...more }: Ranked): void {
-    const { imgRank, labRank, imgHead, imgBorder, labNote, card, ...texts } = this.controls;
+    const { imgRank, labRank, imgHead, imgBorder, labNote, card, btnBow, ...texts } = this.controls;
     showRank(rank, imgRank, labRank, '未上榜');
     texts.name.text = SysRef.othersManager.getPlatformName(name);
     texts.val.text = value;
     imgHead.resID = more.head;
     FeatureTool.setCosPortBorder(imgBorder, more.border ?? 0);
     if (labNote) labNote.text = more.note;
-    if (!card) return;
-    card.visible = !!more.hero;
-    if (more.hero) card.dataSource = more.hero.card;
+    if (card) {
+      card.visible = !!more.hero;
+      if (more.hero) card.dataSource = more.hero.card;
+    }
+    if (btnBow) showBow(btnBow, more.bow, name);
   }
+}
+
+/** Nobody bows to himself, or to somebody twice a day. */
+export function showBow(button: ScaleButton, bow: Ranked['bow'], name: string): void {
+  button.label = String(bow?.times ?? 0);
+  button.disabled = !bow || bow.done || name === LoginInfo.loginRole;
 }
 
 /** For cells that show somebody of a rank list. */

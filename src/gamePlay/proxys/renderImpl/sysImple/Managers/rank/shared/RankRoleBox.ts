@@ -16,9 +16,9 @@ export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
     this.on('click', this, showPlayer);
   }
 
-  protected override showRecord({ name, body }: Ranked): void {
+  protected override showRecord({ name, body, model = null }: Ranked): void {
     this.controls.name.text = SysRef.othersManager.getPlatformName(name);
-    this.figure.show(body ? FeatureTool.getCosUIModelID(body) : null);
+    this.figure.show(body ? FeatureTool.getCosUIModelID(body) : model);
   }
 
   protected override showNothing(): void {

@@ -18,10 +18,14 @@ export interface Ranked {
   border?: number;
   /** The figure that players see, an id of the appearance table. */
   body?: number;
+  /** The model of a figure that players cannot take. */
+  model?: string | null;
   /** Players can be looked at; robots have no id. */
   guid?: netData.Id;
   /** In rankings of heroes; `show` runs when it is tapped. */
   hero?: { card: Card; show: () => void };
+  /** Where one can bow to those who stand there: how many have, and whether the player has today. */
+  bow?: { times: number; done: boolean; send: () => void };
 }
 
 /** The rows of a rank list as the server answers for it, with the figures of the first three. */

@@ -1,0 +1,235 @@
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import {
+  attack,
+  countFight,
+  fightRival,
+  findRival,
+  isOpenTo,
+  lineUp,
+  logsOf,
+  type Rival,
+  rivalsOf,
+} from '../players/arenaFights';
+import { did } from '../players/deeds';
+import { sendFight } from '../players/fights';
+import { sendLetter } from '../players/letters';
+import { fighting, unitsOf } from '../players/lineUps';
+import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
+import { Resident } from '../players/Resident';
+import { type Goods, give, goodsOf, pay } from '../players/rewards';
+import { beginSeason, placeOf, ranked, standings } from '../players/standings';
+import type { Draft } from '../protocol/Draft';
+import { refuse, telling } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
+import { seconds } from '../seconds';
+import { constantOf, rowsOf } from '../tables';
+import { Cycle } from '../time/Cycle';
+import { Limit } from '../time/Limit';
+import { PeriodState } from '../time/PeriodState';
+import { daily, weekly } from '../time/periods';
+
+type Request = netData.stQueryRaceInfo;
+type Answer = (player: Player, request: Request) => void;
+
+const notOpen = 1;
+
+/** Results of a challenge, of a box and of a bow. */
+const challenge = { locked: 2, unknown: 3, poor: 5, tooFast: 8, nobodyFights: 16 };
+const boxes = { unknown: 1, tooFewFights: 2, taken: 4, earlier: 5 };
+const bowing = { tooMany: 2, unknown: 3, self: 4, twice: 5 };
+
+const freeFights = constantOf(21);
+const ticket: Goods = `${constantOf(22)}_1`;
+const boxRows = rowsOf('mydb_jingjichangzhoujiangli_tbl');
+const bands = [...rowsOf('mydb_jingjichangjiangli_tbl')];
+
+const longestList = 50;
+const bowsADay = 3;
+const giftForBow: Goods = '701001_1000';
+
+const freeUsed = new Limit(daily);
+const lastChallenge = new PlayerState(() => 0);
+const bows = new PeriodState(daily, () => new Set<number>());
+const bowedTo = new PlayerState(() => 0);
+
+/** Now and again somebody attacks everybody who takes part. */
+const attacks = new Cycle([4 * 3600]);
+
+function sendRecord(player: Player): void {
+  const { points, fights, box } = standings.of(player);
+  player.send('16.7', 'stQueryRaceInfoRet', {
+    rankindex: placeOf(player),
+    racepoint: points,
+    weekprizeindex: box,
+    lefttime: Math.round(weekly.ends - seconds()),
+    targets: rivalsOf(player),
+    fighttime: fights,
+    dayfreetime: freeUsed.used(player),
+  });
+}
+
+/** For what the client has not asked for: who is not in the arena yet need not know. */
+function tellRecord(player: Player): void {
+  if (isOpenTo(player)) sendRecord(player);
+}
+
+// ---- a challenge ----
+
+function fight(player: Player, { onlyid, parm1 }: Request): void {
+  if (!isOpenTo(player)) refuse(challenge.locked);
+  if (seconds() - lastChallenge.of(player) < 1) refuse(challenge.tooFast);
+  const rival = findRival(player, onlyid, parm1) ?? refuse(challenge.unknown);
+  if (unitsOf(player, fighting(player, lineUp)).length === 0) refuse(challenge.nobodyFights);
+  if (freeUsed.used(player) >= freeFights) pay(player, ticket, challenge.poor);
+  else freeUsed.use(player, freeFights, challenge.poor);
+  lastChallenge.set(player, seconds());
+  const record = fightRival(player, rival);
+  player.send('16.12', 'stRaceQueryTargetRet', {
+    targetinfo: rival.player && profileOf(rival.player),
+    targetname: rival.side.name,
+    targetonlyid: rival.side.player,
+    botid: rival.robot,
+  });
+  sendFight(player, record, (won) => {
+    settle(player, rival, record, won);
+    return null;
+  });
+}
+
+function settle(player: Player, rival: Rival, record: netData.pbFightResult, won: boolean): void {
+  const { gained, lost } = countFight(player, rival, record, won);
+  const row = bandOf(placeOf(player)) ?? bands.at(-1)![1];
+  const prize = won ? row.挑战成功奖励! : row.挑战失败奖励!;
+  const { points, streak, fights } = standings.of(player);
+  const { side } = rival;
+  give(player, prize);
+  did(player, 'arenaFights');
+  player.send('16.9', 'pbRaceFightResult2Game', {
+    iswin: won,
+    myfinalracepoint: points,
+    mychangeracepoint: gained,
+    targetname: side.name,
+    targetlev: side.level,
+    targetsex: side.sex,
+    targetchangeracepoint: lost,
+    targetfinalracepoint: rival.points - lost,
+    items: goodsOf(prize),
+    mycwincount: streak,
+    headid: side.head,
+    targetheadframe: side.border,
+  });
+  // Whoever shows himself is tried in his turn.
+  if (fights % 3 === 1) attack(player);
+  sendRecord(player);
+}
+
+function bandOf(place: number): Record<string, string> | undefined {
+  return place > 0 ? bands.find(([last]) => place <= last)?.[1] : undefined;
+}
+
+// ---- boxes, ranks and bows ----
+
+function openBox(player: Player, { parm1: id }: Request): void {
+  const { 奖励: goods = '', 次数: fights } = boxRows.get(id) ?? refuse(boxes.unknown);
+  const standing = standings.of(player);
+  if (id <= standing.box) refuse(boxes.taken);
+  if (standing.fights < Number(fights)) refuse(boxes.tooFewFights);
+  if (id > standing.box + 1) refuse(boxes.earlier);
+  standing.box = id;
+  give(player, goods);
+  player.send('16.17', 'stAnswerQueryWeek2Game', { items: goodsOf(goods) });
+  sendRecord(player);
+}
+
+function sendRanks(player: Player): void {
+  const today = bows.of(player);
+  player.send('16.10', 'stRaceRankList', {
+    infos: ranked(player.server).slice(0, longestList).map(rowOf),
+    onlyids: [...today],
+    mytimes: bowedTo.of(player),
+    worshiptime: today.size,
+  });
+}
+
+function rowOf(player: Player): Draft<netData.stRaceListInfo> {
+  const { id, name, sex, level: lev, head, body, border } = personOf(player);
+  return {
+    name,
+    fightscore: powerOf(player, lineUp),
+    lev,
+    sex,
+    racepoint: standings.of(player).points,
+    worship: bowedTo.of(player),
+    onlyid: id,
+    headId: head,
+    bodyId: body,
+    headframe: border,
+  };
+}
+
+function bow(player: Player, { onlyid }: Request): void {
+  const other = findPlayer(player.server, onlyid) ?? refuse(bowing.unknown);
+  const today = bows.of(player);
+  if (other === player) refuse(bowing.self);
+  if (today.has(idOf(other))) refuse(bowing.twice);
+  if (today.size >= bowsADay) refuse(bowing.tooMany);
+  today.add(idOf(other));
+  bowedTo.set(other, bowedTo.of(other) + 1);
+  give(player, giftForBow);
+  player.send('16.20', 'pbRaceWorshipRet', {
+    prizeitems: goodsOf(giftForBow),
+    targetonlyid: onlyid,
+    worshiptime: today.size,
+  });
+}
+
+// ---- rewards of the day and of the season ----
+
+function rewardRanked(server: Sandbox, column: string, title: string, when: string): void {
+  for (const [index, player] of ranked(server).entries()) {
+    const goods = bandOf(index + 1)?.[column];
+    if (!goods || player instanceof Resident) continue;
+    const text = `你在${when}的竞技场中名列{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
+    sendLetter(player, { title, text, goods });
+  }
+}
+
+/** By what is asked for. */
+const answers: readonly Answer[] = [
+  (player) => {
+    if (isOpenTo(player)) sendRecord(player);
+    else player.send('16.7', 'stQueryRaceInfoRet', { thecode: notOpen });
+  },
+  sendRanks,
+  telling(fight, (player, thecode) => player.send('16.12', 'stRaceQueryTargetRet', { thecode })),
+  telling(openBox, (player, thecode) =>
+    player.send('16.17', 'stAnswerQueryWeek2Game', { thecode }),
+  ),
+  (player) => {
+    const infos = logsOf(player).slice(0, longestList);
+    player.send('16.18', 'pbRaceFightSave', { infos });
+  },
+  telling(bow, (player, thecode) => player.send('16.20', 'pbRaceWorshipRet', { thecode })),
+];
+
+/** The arena: rivals, fights, places, boxes and bows. A season goes from Monday to Sunday. */
+export default new Feature()
+  .onReady(tellRecord)
+  .onNext(attacks, (server) => {
+    const present = server.players.filter((one) => isOpenTo(one) && placeOf(one) > 0);
+    present.forEach(attack);
+  })
+  .onNext(daily, (server) => {
+    rewardRanked(server, '每日奖励', '竞技场排名奖励', '昨日');
+    server.online.forEach(tellRecord);
+  })
+  .onNext(weekly, (server) => {
+    rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季');
+    server.players.forEach(beginSeason);
+    server.online.forEach(tellRecord);
+  })
+  .on('16.6', 'stQueryRaceInfo', (player, request) =>
+    answers[request.querytype]?.(player, request),
+  );

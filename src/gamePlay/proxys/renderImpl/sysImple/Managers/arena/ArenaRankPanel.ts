@@ -1,0 +1,59 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { pk7UI } from '#src/gamePlay/ui/arena/pk7UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { ownPlace } from '../rank/shared/Ranked';
+import { ArenaCmd } from './ArenaCmd';
+import { ranksOf, withBow } from './arenaRanks';
+import { ownPower } from './ownPower';
+
+/** The rank list of the arena, in which one can bow to everybody. */
+export class ArenaRankPanel extends ManagerBase<pk7UI> {
+  private list: netData.stRaceRankList | null = null;
+
+  constructor() {
+    super(pk7UI, 'pk7', 'pk.json');
+  }
+
+  override initManager(): void {
+    this.hear(ArenaCmd.RET_WORSHIP, 'pbRaceWorshipRet', this.takeBow);
+  }
+
+  showPanel(list: netData.stRaceRankList): void {
+    this.list = list;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ uiStage: SysRef.arenaParPanel.view.boxStage, noTween: true });
+  }
+
+  override afterOpen(): void {
+    this.show();
+    this.view.listRank.scrollTo(0);
+  }
+
+  private show(): void {
+    const { list, view } = this;
+    const info = SysRef.arenaManager.arenaInfo;
+    if (!list || !info) return;
+    const rows = ranksOf(list);
+    view.listRank.array = rows;
+    view.boxMine.dataSource = {
+      ...ownPlace(rows),
+      rank: Math.max(info.rankindex, 0),
+      value: `${info.racepoint}积分`,
+      note: `${MyLogicData.getLevStr()}  战力 ${ownPower()}`,
+    };
+    view.labMyGood.text = `被膜拜 ${list.mytimes} 次`;
+  }
+
+  private takeBow({ thecode, targetonlyid }: netData.pbRaceWorshipRet): void {
+    if (!this.isOpen) return;
+    SendMsgTools.msgByOper(ArenaCmd.RET_WORSHIP, thecode);
+    if (thecode !== 0 || !this.list) return;
+    this.list = withBow(this.list, targetonlyid);
+    this.show();
+  }
+}

@@ -1,0 +1,38 @@
+import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
+import {
+  field,
+  int,
+  type RecordOf,
+  recordsOf,
+  text,
+} from '#src/game/resource/pattern/resource/templates/fields';
+
+/** Heroes or monsters, each with its place. */
+const team = (cell: string) =>
+  cell.split('|').map((pair) => {
+    const [type = 0, value = 0] = readInts(pair);
+    return { type, value };
+  });
+
+const fields = {
+  id: int('排名'),
+  head: text('头像id'),
+  name: text('名字_su8'),
+  sex: int('性别'),
+  lev: int('等级'),
+  fightscore: int('战力'),
+  card: field('阵容', team),
+  wing: text('翅膀外观'),
+  warbeam: text('光环外观'),
+};
+
+export type ArenaRobotInfo = RecordOf<typeof fields>;
+
+declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
+  interface TplRecords {
+    mydb_racebot_tbl_utf8: ArenaRobotInfo;
+  }
+}
+
+/** Decoder of the robots who fight in the arena. */
+export class ArenaRobotTpl extends recordsOf(fields) {}

@@ -1,0 +1,51 @@
+import { pvpzhuUI } from '#src/gamePlay/ui/arena/pvpzhuUI';
+import { tellNotOpen } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+
+const championship = 1;
+
+/** The window of the contests between players: each enters itself as a page of the bar "tabPvp". */
+export class PvpParent extends ManagerBase<pvpzhuUI> {
+  constructor() {
+    super(pvpzhuUI, 'pvpzhu', 'pk.json');
+  }
+
+  override initManager(): void {
+    this.onCall('masterLevelChange', this.showOpen);
+  }
+
+  override initPanel(): void {
+    const { tabPvp, imgTipArena } = this.view;
+    this.place({ noTween: true });
+    this.onClick({ btnClose: this.closeMe });
+    RDBinder.bindRD(imgTipArena, RDType.ARENA_TAB);
+    tabPvp.on('change', this, this.checkChampionship);
+    this.showOpen();
+  }
+
+  /** Opens on the arena, unless a page has opened the window. */
+  override afterOpen(): void {
+    const { tabPvp } = this.view;
+    if (tabPvp.selectedIndex < 0) tabPvp.selectedIndex = 0;
+  }
+
+  override afterClose(): void {
+    this.view.tabPvp.selectedIndex = -1;
+  }
+
+  private showOpen(): void {
+    if (!this.view) return;
+    this.view.btnChapion.gray = !SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP);
+  }
+
+  private checkChampionship(): void {
+    const { tabPvp } = this.view;
+    if (tabPvp.selectedIndex !== championship || SysRef.chapionShipManager) return;
+    tellNotOpen();
+    tabPvp.selectedIndex = 0;
+  }
+}

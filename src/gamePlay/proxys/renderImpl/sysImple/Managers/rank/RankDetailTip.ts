@@ -1,0 +1,41 @@
+import { paihangjiangli1UI } from '#src/gamePlay/ui/rank/paihangjiangli1UI';
+import { TipsBase } from '../tips/TipsBase';
+import { RankRewardCmd } from './RankRewardCmd';
+
+/** Everybody who has reached a goal of the server, in that order. */
+export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI> {
+  private achievers: netData.pbChartAchPlayerInfo[] = [];
+
+  constructor() {
+    super(paihangjiangli1UI, 'paihangjiangli1');
+  }
+
+  override initManager(): void {
+    this.hear(RankRewardCmd.RET_CHARTACH_SINGLE, 'pbChartAchSingleDetail', this.takeAll);
+  }
+
+  override open(goal: { index: number }): void {
+    this.achievers = [];
+    const { REQ_CHARTACH_QUERY, ALL: opttype } = RankRewardCmd;
+    this.sendRpcNotice(REQ_CHARTACH_QUERY, { opttype, chartachindex: goal.index });
+    super.open(goal);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override renderInfo(): void {
+    const { listRank } = this.view;
+    listRank.array = this.achievers.map((player, index) => ({ player, rank: index + 1 }));
+    listRank.scrollTo(0);
+  }
+
+  /** The answer for a goal that was looked at before comes too late. */
+  private takeAll({ chartachindex, playerinfos }: netData.pbChartAchSingleDetail): void {
+    if (chartachindex !== this._info?.index) return;
+    this.achievers = playerinfos;
+    if (this.isOpen) this.renderInfo();
+  }
+}

@@ -1,0 +1,72 @@
+import { custom, each, image, label } from '#engine';
+import { roundButton } from '../kit/frames';
+import { skins } from '../kit/skins';
+import { fontSize, outlined, textColor } from '../kit/theme';
+
+export const path = (name: string) => `ui/pk/${name}`;
+
+/** The room for a contest in the window of all, and that for one of its pages. */
+export const contest = { width: 700, height: 940 } as const;
+export const page = { width: 700, height: 780 } as const;
+
+/** A round button with its name below it; `x` and `y` place the middle of the button. */
+export const namedButton = (picture: string, name: string, x: number, y: number) =>
+  custom(
+    'ScaleButton',
+    { x, y, width: 84, height: 84, anchorX: 0.5, anchorY: 0.5, skin: path(picture) },
+    { labButton: label({ centerX: 0, y: 80, text: name, fontSize: 20, color: textColor.onPaper }) },
+  );
+
+/** A number with what it is, on the banner of a page. */
+export const figure = <const N extends string>(
+  name: N,
+  caption: string,
+  x: number,
+  y: number,
+  width = 150,
+) => ({
+  ...each([`${name}Name` as const], () =>
+    label({ x, y: y + 4, text: caption, fontSize: fontSize.small, color: textColor.onLacquerSoft }),
+  ),
+  ...each([name], () => label({ x: x + 76, y, width, fontSize: fontSize.large, ...outlined })),
+});
+
+/** Tickets for challenges: how many the player has, and the way to more. */
+export const tickets = <const N extends string>(name: N, x: number, y: number) => ({
+  imgTickets: image({ ...skins.coinPlate, x, y, width: 170, height: 42 }),
+  imgTicket: custom('EditorImg', { x: x - 6, y: y - 4, width: 48, height: 48 }),
+  ...each([name], () =>
+    label({
+      x: x + 44,
+      y: y + 10,
+      width: 80,
+      align: 'center',
+      fontSize: fontSize.normal,
+      color: textColor.onLacquer,
+    }),
+  ),
+  btnGetItem: roundButton('btn_add.png', { x: x + 148, y: y + 21 }),
+});
+
+/** The head of somebody with border and level, named as the class of the cell wants it. */
+export const headParts = <const B extends string, const L extends string>(
+  border: B,
+  level: L,
+  x: number,
+  y: number,
+  size = 74,
+) => ({
+  imgHead: custom('RoundImg', { x: x + 8, y: y + 8, width: size, height: size, input: 'on' }),
+  ...each([border], () => image({ x, y, width: size + 16, height: size + 16 })),
+  imgLevel: image({ skin: 'ui/baseUI/di_lv3.png', x: x + size / 2 - 16, y: y + size - 8 }),
+  ...each([level], () =>
+    label({
+      x: x + size / 2 - 16,
+      y: y + size - 5,
+      width: 48,
+      align: 'center',
+      fontSize: 17,
+      color: '#ffffff',
+    }),
+  ),
+});
