@@ -6,6 +6,7 @@ import {
   adventureTeams,
   lifeOf,
   type Member,
+  membersOf,
   sendAdventureTeam,
 } from '../players/adventureTeams';
 import { barracks, templates } from '../players/heroes';
@@ -52,6 +53,7 @@ function memberOf(player: Player, { hired }: Adventure, unit: Unit): Member {
 
 function save(player: Player, { formationtype, setinfos }: netData.pbSetFullDataFormation): void {
   const adventure = adventures.get(formationtype) ?? refuse(refusal.formation);
+  if (adventure.stays && membersOf(player, formationtype).length > 0) refuse(refusal.formation);
   const units = setinfos.filter(({ cardpos }) => cardpos !== relicPlace);
   const relic = setinfos.find(({ cardpos }) => cardpos === relicPlace)?.cardonlyid ?? 0;
   const slots = units.map(({ cardpos }) => cardpos);

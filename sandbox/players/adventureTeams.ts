@@ -23,6 +23,8 @@ export interface Adventure {
   hired?(player: Player): readonly Member[];
   /** The lowest level of a hero that may join. */
   leastLevel?: number;
+  /** Whoever has set out stays together until the adventure begins anew. */
+  stays?: boolean;
 }
 
 /** A line-up: the ids of owners and heroes by places. */

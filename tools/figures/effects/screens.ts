@@ -253,6 +253,25 @@ export const screenEffects: Record<string, Effect> = {
       ...burst('#d9f0ff', 10, 90),
     ],
   },
+  // Somebody is healed, and somebody is driven away.
+  20006: {
+    length: 0.9,
+    pieces: [spark, halo],
+    movers: [flash('#b8ffc8', 5), opening('#6fe08a', 1.3), ...burst('#b8ffc8', 12, 80)],
+  },
+  20007: {
+    length: 1,
+    pieces: [swirl, spark],
+    movers: [
+      flash('#d8b8ff', 5),
+      {
+        ...wheel('swirl', 0, 0, '#b48af0'),
+        move: (time) => ({ turn: 420 * time, scaleX: 0.4 + 1.5 * time, scaleY: 0.4 + 1.5 * time }),
+        alpha: (time) => Math.sin(time * Math.PI),
+      },
+      ...burst('#d8b8ff', 12, 90),
+    ],
+  },
   // Strength grows: light rises from the ground around a figure, whose feet are at (0, 0).
   20000502: {
     length: 1.3,

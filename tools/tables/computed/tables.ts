@@ -1,5 +1,6 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
+import { dreamFloors } from './dreamland';
 import { fortunes } from './fortunes';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
@@ -18,6 +19,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_insgenmon_tbl: lineUps,
   mydb_maoxianfuben_tbl: stages,
   mydb_monster_tbl: foes,
+  mydb_shenjie_tbl: dreamFloors,
   mydb_shenqijineng_tbl: relicSkillLevels,
   mydb_shenqijinglian_tbl: relicRefines,
   mydb_shenqishengji_tbl: relicLevels,

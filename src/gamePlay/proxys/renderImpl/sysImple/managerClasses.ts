@@ -62,6 +62,8 @@ export { RelicLevManager } from './Managers/relic/subsys/RelicLevManager';
 export { RelicRefineManager } from './Managers/relic/subsys/RelicRefineManager';
 export { RelicSkillManager } from './Managers/relic/subsys/RelicSkillManager';
 export { RewardManager } from './Managers/reward/RewardManager';
+export { FRiftManager } from './Managers/rift/foodRift/FRiftManager';
+export { FRiftSetOutManager } from './Managers/rift/foodRift/FRiftSetOutManager';
 export { RiftManager } from './Managers/rift/RiftManager';
 export { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
 export { SoundCtrl } from './Managers/sound/SoundCtrl';

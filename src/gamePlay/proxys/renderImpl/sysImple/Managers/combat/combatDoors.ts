@@ -1,10 +1,12 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import type { StatusRecord } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
 import { doors } from '../../doors';
 import type { ManagerBase } from '../ManagerBase';
 import { ChlgFailPanel } from './result/ChlgFailPanel';
 import { ChlgRwdPanel } from './result/ChlgRwdPanel';
 import { ChlgSucPanel } from './result/ChlgSucPanel';
 import { StageSucPanel } from './result/StageSucPanel';
+import { BuffListPanel } from './statuses/BuffListPanel';
 import { StoryField } from './story/StoryField';
 import type { StoryStep } from './story/StoryStep';
 
@@ -19,6 +21,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     /** Opens the spoils of a battle of that kind; the id is that of its instance. */
     showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
     showDefeat(kind: number, instance: number): void;
+    /** Lists statuses with what they do. */
+    explainStatuses(statuses: readonly StatusRecord[]): void;
     closeVictory(): void;
     /** The endless trial has ended with the day. */
     endlessPassDay(): void;
@@ -38,6 +42,7 @@ export function openCombatDoors(): void {
   doors.showFightRewards = (info, kind, instance) =>
     ChlgRwdPanel.getMe().showPanel(info, kind, false, instance);
   doors.showDefeat = (kind, instance) => ChlgFailPanel.getMe().showPanel(kind, instance);
+  doors.explainStatuses = (statuses) => BuffListPanel.getMe().showBuffs(statuses);
   doors.closeVictory = () => ChlgSucPanel.getMe().closeMe();
   doors.endlessPassDay = () => ChlgFailPanel.getMe().endlessPassDay();
   doors.playStory = (story, endPanel) => {

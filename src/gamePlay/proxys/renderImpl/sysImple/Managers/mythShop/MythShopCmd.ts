@@ -1,8 +1,10 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the mystic shop, which the dreamland's shop shares. */
 export class MythShopCmd {
-  static readonly REQ_MYTH_GOODS = '4.38';
+  static readonly REQ_MYTH_GOODS = request('4.38', 'stSyncRsGoods');
   static readonly INFO_MYTH_GOODS = '4.38';
-  static readonly REQ_BUY_GOODS = '4.39';
+  static readonly REQ_BUY_GOODS = request('4.39', 'stBuyRsGoods');
 
   /** Refreshes the goods; empty body. */
   static readonly REQ_CHANGE_GOODS = '4.40';

@@ -5,6 +5,7 @@ const units: { readonly [kind: number]: string | undefined } = {
   2: '级',
   4: '层',
   6: '关',
+  24: '层',
   1000: '积分',
 };
 
@@ -20,6 +21,8 @@ export class RankType {
   static readonly THUNDER = 10;
   static readonly YIN = 11;
   static readonly YANG = 12;
+  /** Floors of the dreamland. */
+  static readonly FOOD_RIFT = 24;
   static readonly ARENA = 1000;
 
   /** The medal of the first three ranks, a picture of the base UI; others have none. */

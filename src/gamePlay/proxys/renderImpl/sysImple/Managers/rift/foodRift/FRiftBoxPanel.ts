@@ -1,0 +1,43 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { dreamlandzi2UI } from '#src/gamePlay/ui/rift/dreamlandzi2UI';
+import { SysRef } from '../../../SysRef';
+import { ItemTool } from '../../item/ItemTool';
+import { FRiftEventPanel, tasksOf } from './FRiftEventPanel';
+import { FRiftTaskType } from './FRiftTaskType';
+
+const enough = '#15d334';
+const tooFew = '#fa5050';
+
+/** A chest that a key opens. */
+export class FRiftBoxPanel extends FRiftEventPanel<dreamlandzi2UI> {
+  constructor() {
+    super(dreamlandzi2UI, 'dreamlandzi2', 'dreamland.json');
+  }
+
+  showBox(monsterId: number, index: number): void {
+    this.openAt(monsterId, index);
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    const { labQuest, listItems } = this.view;
+    const chests = tasksOf(FRiftTaskType.BOX);
+    labQuest.innerHTML = StrTools.formatHTML(chests[0]?.quest ?? '');
+    listItems.array = chests.map(({ rwdInfo }) => ItemTool.splitAsItem(rwdInfo));
+    this.onClick({ btnClose: this.closeMe, btnOpen: this.unlock });
+  }
+
+  protected override refresh(): void {
+    const { labKeyCnt } = this.view;
+    const { keyCnt } = SysRef.fRiftManager;
+    labKeyCnt.text = `${keyCnt}/1`;
+    labKeyCnt.color = keyCnt > 0 ? enough : tooFew;
+  }
+
+  /** Without a key the server says what is missing. */
+  private unlock(): void {
+    if (this.chosen) return;
+    this.take();
+    this.closeSoon();
+  }
+}

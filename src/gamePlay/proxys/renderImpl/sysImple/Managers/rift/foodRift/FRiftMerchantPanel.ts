@@ -1,0 +1,41 @@
+import { looseEquals } from '#engine';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { dreamlandshopUI } from '#src/gamePlay/ui/rift/dreamlandshopUI';
+import { FRiftPanel } from './FRiftPanel';
+import type { Offer } from './Offer';
+
+const greeting = 21;
+
+/** A merchant with a few things to sell. */
+export class FRiftMerchantPanel extends FRiftPanel<dreamlandshopUI> {
+  private offers: readonly Offer[] = [];
+
+  constructor() {
+    super(dreamlandshopUI, 'dreamlandshop', 'dreamland.json');
+  }
+
+  /** With `filterByOld` the merchant keeps what he came with, as it is now. */
+  openWidthGoods(offers: readonly Offer[], filterByOld = false): void {
+    const ids = this.offers.map(({ insData }) => insData.i64Id);
+    const isOld = ({ insData }: Offer) => ids.some((id) => looseEquals(id, insData.i64Id));
+    this.offers = filterByOld && ids.length > 0 ? offers.filter(isOld) : offers;
+    if (this.isOpen) this.refresh();
+    else this.openMe();
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    const text = TplTable.getTbl(TplType.STRING).getTplInfo(greeting)?.content ?? '';
+    this.view.labDesc.innerHTML = StrTools.formatHTML(text);
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  protected override refresh(): void {
+    const { listGoods } = this.view;
+    const { length } = this.offers;
+    listGoods.width = Math.max(0, 171 * length - listGoods.spaceX);
+    listGoods.array = [...this.offers];
+  }
+}

@@ -1,0 +1,31 @@
+import { dreamlandshop1UI } from '#src/gamePlay/ui/rift/dreamlandshop1UI';
+import { FRiftPanel } from './FRiftPanel';
+import type { Offer } from './Offer';
+
+/** Keeps what all merchants of the journey had to offer. */
+export class FRiftShopPanel extends FRiftPanel<dreamlandshop1UI> {
+  private offers: readonly Offer[] = [];
+
+  constructor() {
+    super(dreamlandshop1UI, 'dreamlandshop1', 'dreamland.json');
+  }
+
+  openWidthGoods(offers: readonly Offer[]): void {
+    this.offers = offers;
+    if (this.isOpen) this.refresh();
+    else this.openMe();
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  /** What was bought stands at the end. */
+  protected override refresh(): void {
+    const { listGoods, labNoGoodsTip } = this.view;
+    const isSold = ({ insData }: Offer) => Number(insData.bBuy);
+    listGoods.array = [...this.offers].sort((a, b) => isSold(a) - isSold(b));
+    labNoGoodsTip.visible = this.offers.length === 0;
+  }
+}

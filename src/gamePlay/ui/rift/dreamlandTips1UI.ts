@@ -1,0 +1,35 @@
+import { label, list, view } from '#engine';
+import { pricePlate } from '../kit/cells';
+import { inMiddle, smallButton } from '../kit/frames';
+import { fontSize, textColor } from '../kit/theme';
+import { foe } from './dreamParts';
+import { potionFrame, potionWidth } from './potionParts';
+
+const height = 610;
+
+/** A potion drives a guard or the boss away. */
+export class dreamlandTips1UI extends view(
+  'dreamlandTips1',
+  {
+    ...potionFrame('驱散药剂', '驱 散', height),
+    listSubs: list({
+      centerX: 0,
+      y: 262,
+      height: 150,
+      spaceX: 12,
+      horizontal: true,
+      selectEnable: true,
+      cell: foe({ input: 'on' }),
+    }),
+    labNoTargetTip: label({
+      centerX: 0,
+      y: 320,
+      text: '当前无可驱散目标',
+      fontSize: fontSize.normal,
+      color: textColor.onPaperSoft,
+    }),
+    imgPrice: pricePlate('imgPotCost', 'labPotCost', { x: 130, y: 442, width: 200 }),
+    btnBuy: smallButton('购买一瓶', 'yellow', { x: 440, y: 464, width: 160 }),
+  },
+  inMiddle(potionWidth, height),
+) {}

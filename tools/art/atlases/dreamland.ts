@@ -1,0 +1,1 @@
+export { dreamlandPictures as pictures } from '../ui/dreamland';
