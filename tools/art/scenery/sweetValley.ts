@@ -1,6 +1,5 @@
 import { blur, down, fibre, round } from '../paint';
 import { randomFrom } from '../random';
-import { lantern } from './buildings';
 import { at, height, lights, width } from './ground';
 import { birds, mist, ridge, sun } from './land';
 import { flower, tree } from './plants';
@@ -76,7 +75,6 @@ export function sweetValley(): string {
     at(20, 900, tree(170, '#f0a0c0', '#6a4438', 5)),
     at(738, 960, mushroom(1.5, '#f0944a')),
     at(716, 1010, mushroom(0.8, '#e8607a')),
-    at(380, 462, lantern(34)),
     lights(9, 60, '#fff2c0'),
     `<rect width="${width}" height="${height}" fill="${round('#00000000 55%', '#1c0c2466')}"/>`,
   ].join('');

@@ -125,10 +125,10 @@ function paths(): string {
     `<path d="${all}" fill="none" stroke="${color}" stroke-width="${size}" stroke-linecap="round" ${more}/>`;
   return (
     line('#5a3420', 46, 'opacity=".45"') +
-    line('#e6b878', 36, `filter="${fibre(12, 12, 0.3, 4)}"`) +
+    line('#e6b878', 36, `filter="${fibre(12, 12, 0.12, 4)}"`) +
     line('#fff0c8', 4, 'stroke-dasharray="2 22" opacity=".8"') +
     `<ellipse cx="280" cy="346" rx="128" ry="84" fill="#5a3420" opacity=".5"/>` +
-    `<ellipse cx="280" cy="338" rx="122" ry="78" fill="${down('#f0cc90', '#c08a50')}" stroke="#7a4a28" stroke-width="3" filter="${fibre(14, 14, 0.25, 8)}"/>` +
+    `<ellipse cx="280" cy="338" rx="122" ry="78" fill="${down('#f0cc90', '#c08a50')}" stroke="#7a4a28" stroke-width="3" filter="${fibre(14, 14, 0.1, 8)}"/>` +
     `<ellipse cx="280" cy="338" rx="94" ry="58" fill="none" stroke="#fff0c8" stroke-width="4" stroke-dasharray="14 12" opacity=".7"/>`
   );
 }

@@ -15,17 +15,17 @@ const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Where the guards stand, and their places around them. */
 const posts = [
-  [164, 214],
-  [586, 214],
-  [164, 650],
-  [586, 650],
+  [170, 214],
+  [580, 214],
+  [170, 650],
+  [580, 650],
 ] as const;
 const ring = [
   [0, -122],
-  [114, -38],
+  [108, -38],
   [72, 98],
   [-72, 98],
-  [-114, -38],
+  [-108, -38],
 ] as const;
 
 /** What is pressed there is under the middle of its upper edge. */
@@ -69,7 +69,7 @@ const tool = <const N extends string = never>(icon: string, name: string, x: num
     {
       labTool: label({ y: 78, width: 92, align: 'center', text: name, fontSize: 20, ...outlined }),
       ...each(count ? [count] : [], () =>
-        label({ x: 52, y: 4, width: 40, align: 'right', fontSize: fontSize.normal, ...outlined }),
+        label({ x: 58, y: 0, width: 40, align: 'center', fontSize: fontSize.large, ...outlined }),
       ),
     },
   );
