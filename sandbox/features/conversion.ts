@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { isInCrystal } from '../players/crystal';
 import { drawLot } from '../players/draws';
 import { addHeroes, type Hero, heroOf, newHero, templates } from '../players/heroes';
 import { standing } from '../players/lineUps';
@@ -14,6 +15,7 @@ const noHero = 1;
 const noOffer = 2;
 const noItems = 3;
 const fighting = 5;
+const inCrystal = 11;
 const impossible = 7;
 
 const costs = [...rowsOf('mydb_yingxiongzhuanhuan_tbl').values()];
@@ -42,6 +44,7 @@ function convert(player: Player, onlyid: number): void {
   const own = templates.get(hero.cardid)!;
   const cost = costs.find((row) => row.阵营 === own.阵营 && row.星级 === own.星级);
   if (standing(player).includes(onlyid)) refuse(fighting);
+  if (isInCrystal(player, onlyid)) refuse(inCrystal);
   const offered = otherThan(hero);
   pay(player, (cost ?? refuse(impossible)).消耗道具!, noItems);
   offers.set(player, { source: onlyid, hero: offered });

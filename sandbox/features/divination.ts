@@ -105,6 +105,8 @@ function getLuck(player: Player, { param }: netData.pbDivineOpt): void {
   today.luck++;
   states.of(player).diviner = param;
   answer(player, lucky, DivineAct.GET_LUCK);
+  // The free divination of the day is still there.
+  sendPack(player);
 }
 
 function luckOf(player: Player): number {

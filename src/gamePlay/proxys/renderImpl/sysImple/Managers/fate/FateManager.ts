@@ -107,7 +107,9 @@ export class FateManager extends ManagerBase<yunshiUI> {
     return this.checkCanEquip(row, this.hero);
   }
 
+  /** Whether something in the bag waits for the hero. */
   getFateTip(card: Card): boolean {
+    if (!SysRef.funcopenManager.sysAvailable(FunID.FATE)) return false;
     const kinds = new Set([...this.bag.values()].map(({ baseId }) => baseId));
     return [...kinds].some((baseId) => {
       const row = fateRowOf(baseId);
