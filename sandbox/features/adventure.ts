@@ -6,9 +6,10 @@ import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
 import { partyOf } from '../players/parties';
+import { privilegeOf } from '../players/privileges';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
-import { level, vipOf, wealthOf } from '../players/wealth';
+import { level, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { seconds } from '../seconds';
@@ -37,7 +38,6 @@ const prices = rowsOf('mydb_shuzhibianhua_tbl');
 const stepRewards = rowsOf('mydb_maoxianjieduanjiangli_tbl');
 const gifts = rowsOf('mydb_maoxianxinshoujiangli_tbl');
 const previews = rowsOf('mydb_eleprize_tbl');
-const vips = rowsOf('mydb_vipconfig_tbl');
 
 /** The operations by their numbers; each can refuse, and those without a battle answer goods. */
 const operations: readonly (((player: Player, param: number) => Hunted | undefined) | undefined)[] =
@@ -94,9 +94,7 @@ function huntQuickly(player: Player): Hunted {
   const had = quickBattles.of(player);
   if (had.free < constantOf(20)) had.free++;
   else {
-    const privileges = vips.get(vipOf(player))?.特权枚举?.split('|') ?? [];
-    const bonus = privileges.find((one) => one.startsWith(`${quickPrivilege}_`))?.split('_')[1];
-    if (had.paid >= constantOf(149) + Number(bonus ?? 0)) refuse(noTimes);
+    if (had.paid >= constantOf(149) + privilegeOf(player, quickPrivilege)) refuse(noTimes);
     const price = prices.get(had.paid + 1) ?? prices.get(lastPrice)!;
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
     had.paid++;

@@ -5,8 +5,8 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { addFates, fateRoom, fates, qualityOf } from '../players/fates';
+import { privilegeOf } from '../players/privileges';
 import { coinsOf, pay } from '../players/rewards';
-import { vipOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
 import { rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
@@ -100,19 +100,13 @@ function getLuck(player: Player, { param }: netData.pbDivineOpt): void {
   const price = diviners[param]?.开运花费 ?? '0';
   if (price === '0') refuse(noDiviner);
   const today = days.of(player);
-  if (today.luck >= luckOf(player)) refuse(noLuckLeft);
+  if (today.luck >= privilegeOf(player, PrivilegeType.DIVINE)) refuse(noLuckLeft);
   pay(player, coinsOf(price), tooPoor);
   today.luck++;
   states.of(player).diviner = param;
   answer(player, lucky, DivineAct.GET_LUCK);
   // The free divination of the day is still there.
   sendPack(player);
-}
-
-function luckOf(player: Player): number {
-  const privileges = rowsOf('mydb_vipconfig_tbl').get(vipOf(player))!.特权枚举!.split('|');
-  const own = privileges.find((one) => one.startsWith(`${PrivilegeType.DIVINE}_`));
-  return Number(own?.split('_')[1] ?? 0);
 }
 
 function take(player: Player, { itempos }: netData.pbDivineOpt): void {

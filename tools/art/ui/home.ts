@@ -59,7 +59,7 @@ export const huntButtons = () =>
   });
 
 /** Under the ribbon there is room for a time. */
-function signButtons(signs: Signs): Picture[] {
+export function signButtons(signs: Signs): Picture[] {
   return Object.entries(signs).map(([control, [sign, ground, text]]) =>
     picture(`${control}.png`, 92, 112, medallion(sign, ground) + ribbon(text, 46, 78)),
   );

@@ -2,7 +2,7 @@ import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/att
 import { earningsAt, lastStage, roleLevelAt, spoilsAt, stagesOfChapter } from './pace';
 import type { ComputedRow, Read } from './tables';
 
-type Row = Record<string, string>;
+export type Row = Record<string, string>;
 
 /** Ids of what belongs to a stage follow from its number. */
 const firstInstance = 1000;
@@ -15,7 +15,7 @@ const mark = '!';
 const leaderLife = 1.6;
 const largeFigures = 100;
 
-interface Foe {
+export interface Foe {
   id: number;
   kind: Row;
   place: number;
@@ -33,23 +33,30 @@ interface Stage {
 
 function stagesOf(read: Read): Stage[] {
   const chapters = read('adventureChapters');
-  const kinds = new Map(read('foes').map((row) => [row.名称, row]));
+  const kinds = kindsOf(read);
   return read('adventureStages').map((row) => {
     const id = Number(row.序号);
-    const foes = row.怪物!.split(' ').flatMap((word, place) => {
-      const kind = kinds.get(word.replace(mark, ''));
-      const leads = word.endsWith(mark);
-      return kind ? [{ id: foeId(id, kind.编号!, leads), kind, place, leads }] : [];
-    });
     const chapter = chapters[Number(row.章节) - 1]!;
-    // Battles show the name and the portrait of the first one.
-    foes.sort((a, b) => Number(b.leads) - Number(a.leads));
+    const foes = foesIn(kinds, id, row.怪物!);
     return { id, name: row.名称!, chapter, foes, strength: strengthAt(chapters, id) };
   });
 }
 
+/** The names of the kinds by their places, as strong as those of that stage. */
+export function foesIn(kinds: ReadonlyMap<string, Row>, stage: number, names: string): Foe[] {
+  const foes = names.split(' ').flatMap((word, place) => {
+    const kind = kinds.get(word.replace(mark, ''));
+    const leads = word.endsWith(mark);
+    return kind ? [{ id: foeId(stage, kind.编号!, leads), kind, place, leads }] : [];
+  });
+  // Battles show the name and the portrait of the first one.
+  return foes.sort((a, b) => Number(b.leads) - Number(a.leads));
+}
+
+export const kindsOf = (read: Read) => new Map(read('foes').map((row) => [row.名称!, row]));
+
 /** The chapters say how strong their last stage is; it grows evenly on the way there. */
-function strengthAt(chapters: readonly Row[], stage: number): number {
+export function strengthAt(chapters: readonly Row[], stage: number): number {
   const before = Math.floor((stage - 1) / stagesOfChapter);
   const from = Number(chapters[before - 1]?.强度 ?? 1);
   const to = Number(chapters[before]!.强度);
@@ -122,7 +129,10 @@ export function foes(read: Read): ComputedRow[] {
   });
 }
 
-function foeRow({ id: stage, strength }: Stage, { id, kind, leads }: Foe): ComputedRow {
+export function foeRow(
+  { id: stage, strength }: Pick<Stage, 'id' | 'strength'>,
+  { id, kind, leads }: Foe,
+): ComputedRow {
   const model = 1_000_000 + Number(kind.编号);
   const figure = leads ? model + largeFigures : model;
   const level = 1 + Math.floor((3 * stage) / lastStage);

@@ -1,9 +1,11 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
+import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
 import { fortunes } from './fortunes';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
+import { bookChapters, dailyInstances, endlessWaves, towerFloors, towerTargets } from './trials';
 
 /** Cells by column name; all rows of a table have the same columns. */
 export type ComputedRow = Record<string, string | number>;
@@ -13,18 +15,24 @@ export type Read = (table: string) => Record<string, string>[];
 
 /** Rows that follow from a curve or from other tables, by their tables. */
 export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[]) | undefined } = {
+  mydb_GuoGuanZhanJiang_tbl: (read) => bookChapters(powersOf(read)),
   mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,
-  mydb_fightins_tbl: instances,
-  mydb_insgenmon_tbl: lineUps,
+  mydb_fightins_tbl: (read) => [...instances(read), ...encounterInstances()],
+  mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_maoxianfuben_tbl: stages,
   mydb_monster_tbl: foes,
   mydb_shenjie_tbl: dreamFloors,
+  mydb_monster_tbl: (read) => [...foes(read), ...encounterFoes(read)],
+  mydb_richangfuben_tbl_utf8: (read) => dailyInstances(powersOf(read)),
   mydb_shenqijineng_tbl: relicSkillLevels,
   mydb_shenqijinglian_tbl: relicRefines,
   mydb_shenqishengji_tbl: relicLevels,
   mydb_shenqishengyin_tbl: relicEmblems,
+  mydb_shilianzhitajiangli_tbl: (read) => towerFloors(powersOf(read)),
+  mydb_shilianzhitamubiao_tbl: towerTargets,
   mydb_skillinfo_tbl: relicSkills,
+  mydb_wujinshilian_tbl: endlessWaves,
   mydb_yunshi_tbl: fortunes,
   mydb_dengjitupo_tbl: crystalLevels,
   mydb_yingxiongtisheng_tbl: crystalBonuses,

@@ -1,24 +1,12 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { inMiddle, pushButton, windowFrame } from '../kit/frames';
-import { power, starRow } from '../kit/heroParts';
+import { partnerCell, power } from '../kit/heroParts';
 import { skins } from '../kit/skins';
-import { fontSize, outlined, textColor } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
 const size = { width: 660, height: 760 } as const;
 
 const soft = { fontSize: fontSize.normal, color: textColor.onPaperSoft } as const;
-
-const partner = custom(
-  'PartnerItem',
-  { width: 106, height: 136, input: 'on' },
-  {
-    imgQuality: custom('EditorImg', { width: 106, height: 106, baseUI: true }),
-    imgHead: custom('EditorImg', { x: 7, y: 3, width: 92, height: 92 }),
-    imgType: custom('EditorImg', { x: -2, y: -4, width: 34, height: 43, baseUI: true }),
-    labLev: label({ x: 40, y: 76, width: 60, align: 'right', fontSize: 22, ...outlined }),
-    star: starRow(22, { centerX: 0, y: 108 }),
-  },
-);
 
 /** Another player. */
 export class PK4UI extends view(
@@ -58,7 +46,7 @@ export class PK4UI extends view(
       columns: 3,
       spaceX: 41,
       spaceY: 8,
-      cell: partner,
+      cell: partnerCell(),
     }),
     boxOper: box(
       { y: 590, width: size.width, height: 150 },

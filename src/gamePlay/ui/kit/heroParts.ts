@@ -1,4 +1,5 @@
 import { box, custom, image, type List, label, list, type Props } from '#engine';
+import type { PartnerItem } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/arena/PartnerItem';
 import type { CardStarBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/runtime/CardStarBox';
 import type { HeadBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/runtime/HeadBox';
 import type { SkillGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/SkillGrid';
@@ -93,5 +94,19 @@ export const skillCell = (place: Props<SkillGrid> = {}) =>
       imgSlot: image({ ...skins.slot, width: 100, height: 100 }),
       icon: custom('EditorImg', { x: 8, y: 8, width: 84, height: 84 }),
       level: label({ x: 40, y: 70, width: 50, align: 'right', fontSize: 20, ...outlined }),
+    },
+  );
+
+/** Somebody in a line-up: a hero or a monster. */
+export const partnerCell = (place: Props<PartnerItem> = {}) =>
+  custom(
+    'PartnerItem',
+    { width: 106, height: 136, input: 'on', ...place },
+    {
+      imgQuality: custom('EditorImg', { width: 106, height: 106, baseUI: true }),
+      imgHead: custom('EditorImg', { x: 7, y: 3, width: 92, height: 92 }),
+      imgType: custom('EditorImg', { x: -2, y: -4, width: 34, height: 43, baseUI: true }),
+      labLev: label({ x: 40, y: 76, width: 60, align: 'right', fontSize: 22, ...outlined }),
+      star: starRow(22, { centerX: 0, y: 108 }),
     },
   );

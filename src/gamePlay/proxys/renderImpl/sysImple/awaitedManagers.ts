@@ -1,13 +1,6 @@
 /** What screens ask of managers whose classes do not exist yet. */
 export interface AwaitedManagers {
   ShopManager: { openByType(type: number, tab?: number): void };
-  PracticeTowerManager: {
-    readonly myInfo: { topfloor: number } | null;
-    /** The player is at the top floors. */
-    readonly maxFloor: boolean;
-    reqChaNextStage(): void;
-  };
-  PracticeTowerField: { open2Combat: boolean };
   DailyInsManager: { openByType(type: number): void };
   HitRwdManager: { checkHitRwd(type: number): void };
   FundManager: { refreshData(): void };

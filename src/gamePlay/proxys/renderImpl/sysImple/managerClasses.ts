@@ -52,6 +52,8 @@ export { MailManager } from './Managers/mail/MailManager';
 export { OthersManager } from './Managers/Others/OthersManager';
 export { CardPalaceManager } from './Managers/palace/CardPalaceManager';
 export { PlotManager } from './Managers/plot/PlotManager';
+export { PracticeTowerField } from './Managers/practice/PracticeTowerField';
+export { PracticeTowerManager } from './Managers/practice/PracticeTowerManager';
 export { RuneManager } from './Managers/Rune/RuneManager';
 export { RankEntranManager } from './Managers/rank/RankEntranManager';
 export { RankManager } from './Managers/rank/RankManager';

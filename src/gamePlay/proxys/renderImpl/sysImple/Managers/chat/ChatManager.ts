@@ -138,6 +138,15 @@ export class ChatManager extends ManagerBase<talkUI> {
     return open;
   }
 
+  /** Says a line that shares something, and opens the channel on which it stands. */
+  share(line: OwnLine): void {
+    const { btChatType, dwDestOnlyId = 0 } = line;
+    if (!this.checkChannel(btChatType, true)) return;
+    this.sendRpcNotice(ChatCmd.MSG_CHAT_INFO, messageOf(line));
+    if (btChatType === PRIVATE) this.open4PM(dwDestOnlyId);
+    else this.openWithType(btChatType);
+  }
+
   /** Adds a line that the client has made as if it had been received. */
   sendMsg(line: OwnLine): void {
     this.pushMsg2Type(madeLine(line));

@@ -1,0 +1,60 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { shilianzhita4UI } from '#src/gamePlay/ui/practice/shilianzhita4UI';
+import { SysRef } from '../../SysRef';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+import type { Claim, ClaimState } from '../Others/runtime/ClaimCell';
+import type { PracticeTowerRwdInfo } from './PracticeTowerRwdTpl';
+import { PracticeType } from './PracticeType';
+import type { TowerRecord } from './TowerRecord';
+
+/** The rewards for having reached certain floors. */
+export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
+  private info: TowerRecord | null = null;
+
+  constructor() {
+    super(shilianzhita4UI, 'shilianzhita4');
+  }
+
+  showPanel(info: TowerRecord): void {
+    this.info = info;
+    this.openMe();
+  }
+
+  /** Those whose rewards were taken come last. */
+  refreshPanel(info: TowerRecord): void {
+    this.info = info;
+    if (!this.view) return;
+    const targets = TplTable.getTbl(TplType.PRACTICE_TOWER_RWD).getTplUnits();
+    const rows = targets.map((row, place) => this.claimOf(row, place));
+    const taken = ({ state }: Claim) => Number(state === 'taken');
+    this.view.listRwd.array = rows.sort((a, b) => taken(a) - taken(b));
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    this.refreshPanel(this.info!);
+    this.view.listRwd.scrollTo(0);
+  }
+
+  private claimOf(
+    { index, recommandFloor, desc, rwd }: PracticeTowerRwdInfo,
+    place: number,
+  ): Claim {
+    const { topfloor, index: taken = 0 } = this.info!;
+    const reached: ClaimState = topfloor >= recommandFloor ? 'ready' : 'open';
+    return {
+      text: desc,
+      rewards: ItemTool.splitAsItems(rwd),
+      progress: [topfloor, recommandFloor],
+      state: place < taken ? 'taken' : reached,
+      take: () => SysRef.practiceTower.ask(PracticeType.REQ_RWD, index),
+      go: () => this.closeMe(),
+    };
+  }
+}

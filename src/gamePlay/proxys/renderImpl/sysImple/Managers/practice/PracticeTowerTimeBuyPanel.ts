@@ -1,0 +1,59 @@
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { tishi1UI } from '#src/gamePlay/ui/practice/tishi1UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { PracticeTowerCmd } from './PracticeTowerCmd';
+import { PracticeType } from './PracticeType';
+
+const done = 0;
+const gap = 5;
+
+/** Sells another attempt, and goes on with what the player wanted it for. */
+export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
+  private price = 0;
+  private forSweep = false;
+  private goOn: (() => void) | null = null;
+
+  constructor() {
+    super(tishi1UI, 'tishi1');
+  }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_TIME_BUY, this.bought);
+  }
+
+  showPnael(price: number, forSweep = false, goOn: (() => void) | null = null): void {
+    Object.assign(this, { price, forSweep, goOn });
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnSure: this.buy, btnCancel: this.closeMe, btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    const { labPrice, labDesc, btnSure } = this.view;
+    labPrice.text = this.price;
+    labDesc.text = this.forSweep ? '购买一次扫荡次数' : '购买一次挑战次数';
+    labDesc.x = labPrice.x + labPrice.width + gap;
+    btnSure.disabled = false;
+  }
+
+  /** One tap buys one attempt: the next counts when the server has answered. */
+  private buy(): void {
+    if (this.view.btnSure.disabled) return;
+    this.view.btnSure.disabled = true;
+    SysRef.practiceTower.ask(PracticeType.RET_BUY_TIME);
+  }
+
+  private readonly bought: OperHandler = (_cmd, ret, param) => {
+    const { goOn } = this;
+    if (this.view) this.view.btnSure.disabled = false;
+    if (ret !== done) return;
+    this.goOn = null;
+    this.closeMe();
+    SysRef.practiceTower.attemptBought(Number(param?.nParam1 ?? 0));
+    goOn?.();
+  };
+}
