@@ -6,7 +6,7 @@ import { battlesOf, briefingOf, findBattle, type KeptBattle } from '../players/R
 import { tell } from '../players/talk';
 import { changeValue, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
-import { constantOf } from '../tables';
+import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
@@ -28,6 +28,11 @@ const hot = -1;
 const collection = -2;
 const longest = 50;
 
+/** The others are watched where they were fought. */
+const hallKinds = new Set(
+  [...rowsOf('mydb_vedio_tbl').values()].map((row) => Number(row.战斗类型)),
+);
+
 const mostCollected = constantOf(295);
 const likesADay = constantOf(296);
 
@@ -43,7 +48,8 @@ const liked = new PeriodState(daily, () => new Set<number>());
 
 function sendList(player: Player, fightresulttype: number): void {
   const isHot = fightresulttype === hot;
-  const battles = battlesOf(player.server, isHot ? undefined : fightresulttype);
+  const all = battlesOf(player.server, isHot ? undefined : fightresulttype);
+  const battles = all.filter(({ kind }) => hallKinds.has(kind));
   if (isHot) battles.sort((a, b) => b.replays + b.likes - (a.replays + a.likes));
   const infos = battles.slice(0, longest).map(briefingOf);
   player.send('2.71', 'pbGetFightBriefingCache', { fightresulttype, infos });

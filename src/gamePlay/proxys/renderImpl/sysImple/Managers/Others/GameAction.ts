@@ -6,7 +6,6 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { ArenaCmd } from '../arena/ArenaCmd';
 import { MapSwitchTool } from './MapSwitchTool';
 
 /** What the links of chat lines say beside the action. */
@@ -18,6 +17,9 @@ type Field = keyof typeof managerList;
 
 /** Type of the records that a link names by their number alone. */
 const sharedRecords = 16;
+
+/** Type of the records of the tower. */
+const towerBattles = 4;
 
 /** Kind of the videos that are played from a link. */
 const linkedVideo = 2;
@@ -107,10 +109,7 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
     101: (record, type) => {
       if (type) replayVideo(Number(type), record);
     },
-    102: (record) =>
-      openManager(SysRef.arenaManager, () =>
-        SysRef.sendRpcNotice(ArenaCmd.REQ_RECORD, { index: record }),
-      ),
+    102: (record) => replayVideo(towerBattles, record),
   };
 
 /** What actions that open a window at a certain place need. */

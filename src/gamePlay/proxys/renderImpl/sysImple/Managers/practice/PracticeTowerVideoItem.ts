@@ -5,8 +5,10 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
-import { GameAction } from '../Others/GameAction';
+import { OperType } from '../video/OperType';
 import type { FloorRecord } from './FloorRecord';
 import { PracticeTowerRecordPanel } from './PracticeTowerRecordPanel';
 import { PracticeTowerRecordType } from './PracticeTowerRecordType';
@@ -43,8 +45,8 @@ const kinds: readonly Kind[] = [
   { nobody: '暂未通关', seal: '', text: ({ round }) => `回合:${round}` },
 ];
 
-/** Plays a kept battle. */
-const watch = 102;
+/** How the video hall numbers the battles of the tower. */
+const towerBattles = 4;
 
 /** A record of a floor, whose battle can be watched. */
 export class PracticeTowerVideoItem extends Cell<FloorRecord, Controls> {
@@ -72,6 +74,8 @@ export class PracticeTowerVideoItem extends Cell<FloorRecord, Controls> {
   }
 
   private watch(): void {
-    GameAction.doAction(watch, { value: String(this.dataSource!.fightid) });
+    const { fightid = 0 } = this.dataSource!;
+    SysRef.practiceTowerField.open2Combat = true;
+    openManager(SysRef.videoManager, (hall) => hall.replay(towerBattles, fightid, OperType.ARENA));
   }
 }

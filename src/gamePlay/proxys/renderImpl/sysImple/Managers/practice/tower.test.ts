@@ -77,6 +77,7 @@ test('an attempt is bought for a sweep, which follows; one bought by itself brin
   changeValue(player, ingots, money);
   shop.closeMe();
   practiceTower.offerAttempt(false);
+  await bench.opened(shop);
   bench.tap(shop.view.btnSure);
   bench.exchange();
   expect([shop.isOpen, asked(), practiceTower.myInfo.buyedtime]).toEqual([false, [], 1]);
