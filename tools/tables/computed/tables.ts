@@ -21,7 +21,6 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_fightins_tbl: (read) => [...instances(read), ...encounterInstances()],
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_maoxianfuben_tbl: stages,
-  mydb_monster_tbl: foes,
   mydb_shenjie_tbl: dreamFloors,
   mydb_monster_tbl: (read) => [...foes(read), ...encounterFoes(read)],
   mydb_richangfuben_tbl_utf8: (read) => dailyInstances(powersOf(read)),
