@@ -1,17 +1,5 @@
-import {
-  bar,
-  box,
-  button,
-  checkBox,
-  custom,
-  each,
-  image,
-  label,
-  type Picture,
-  type Props,
-  tab,
-  view,
-} from '#engine';
+import { bar, box, button, checkBox, custom, each, image, label, tab, view } from '#engine';
+import { costPlate } from '../kit/cells';
 import { hidesBar, pageGround, pushButton, redDot, roundButton, wholeScreen } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
@@ -24,38 +12,6 @@ const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** From left to right: common, friendship, advanced. */
 const kinds = ['tab_jczh.png', 'tab_yqzh.png', 'tab_gjzh.png'];
 const tabStep = 236;
-
-/** What a summon costs, over its button. */
-const cost = <const I extends string, const L extends string>(
-  icon: I,
-  text: L,
-  place: Props<Picture>,
-) =>
-  image(
-    { ...skins.coinPlate, width: 170, height: 42, input: 'on', ...place },
-    {
-      ...each([icon], () =>
-        custom('EditorImg', {
-          x: 8,
-          y: 1,
-          width: 40,
-          height: 40,
-          unloadedIcon: false,
-          input: 'on',
-        }),
-      ),
-      ...each([text], () =>
-        label({
-          x: 52,
-          y: 10,
-          width: 100,
-          align: 'center',
-          fontSize: fontSize.normal,
-          color: textColor.onLacquer,
-        }),
-      ),
-    },
-  );
 
 /** The altar on which heroes answer the call. */
 export class zhaohuanUI extends view(
@@ -120,7 +76,7 @@ export class zhaohuanUI extends view(
       { bottom: 0, width: 750, height: 420, passThrough: true },
       {
         imgVeil: image({ skin: path('veil.png'), width: 750, height: 420 }),
-        imgOwned: cost('imgWealth', 'labWealth', { x: 40, y: 70 }),
+        imgOwned: costPlate('imgWealth', 'labWealth', { x: 40, y: 70 }),
         checkSkip: checkBox({
           x: 560,
           y: 72,
@@ -129,8 +85,8 @@ export class zhaohuanUI extends view(
           labelSize: fontSize.normal,
           labelColor: textColor.onLacquer,
         }),
-        imgCost1: cost('imgWealth1', 'labWealth1', { x: 110, y: 126 }),
-        imgCost10: cost('imgWealth10', 'labWealth10', { x: 470, y: 126 }),
+        imgCost1: costPlate('imgWealth1', 'labWealth1', { x: 120, y: 126 }),
+        imgCost10: costPlate('imgWealth10', 'labWealth10', { x: 480, y: 126 }),
         labTipFree: label({
           x: 75,
           y: 132,

@@ -1,16 +1,5 @@
-import {
-  box,
-  custom,
-  each,
-  image,
-  label,
-  type Picture,
-  type Props,
-  panel,
-  tab,
-  view,
-} from '#engine';
-import { itemIcon } from '../kit/cells';
+import { box, custom, each, image, label, panel, tab, view } from '#engine';
+import { costPlate, itemIcon } from '../kit/cells';
 import { rewardBubble, stepBar } from '../kit/claimParts';
 import {
   hidesBar,
@@ -42,30 +31,6 @@ const placeOf = (index: number) => {
 };
 
 const places = ['icon0', 'icon1', 'icon2', 'icon3', 'icon4', 'icon5', 'icon6', 'icon7'] as const;
-
-const cost = <const I extends string, const L extends string>(
-  icon: I,
-  text: L,
-  place: Props<Picture>,
-) =>
-  image(
-    { ...skins.coinPlate, width: 150, height: 40, input: 'on', ...place },
-    {
-      ...each([icon], () =>
-        custom('EditorImg', { x: 8, y: 1, width: 38, height: 38, unloadedIcon: false }),
-      ),
-      ...each([text], () =>
-        label({
-          x: 48,
-          y: 9,
-          width: 86,
-          align: 'center',
-          fontSize: fontSize.normal,
-          color: textColor.onLacquer,
-        }),
-      ),
-    },
-  );
 
 /** The lucky wheels: a light runs over eight prizes. */
 export class zhuanpanUI extends view(
@@ -174,9 +139,9 @@ export class zhuanpanUI extends view(
           color: textColor.onPaperTitle,
         }),
         ...stepBar(66, 640, 600),
-        imgOwned: cost('imgCost', 'labItemCnt', { x: 14, y: 586 }),
-        imgPrice1: cost('imgMul', 'labMul', { x: 145, y: 842 }),
-        imgPrice15: cost('imgMul1', 'labMul1', { x: 455, y: 842 }),
+        imgOwned: costPlate('imgCost', 'labItemCnt', { x: 14, y: 586 }),
+        imgPrice1: costPlate('imgMul', 'labMul', { x: 145, y: 842 }),
+        imgPrice15: costPlate('imgMul1', 'labMul1', { x: 455, y: 842 }),
         btn1: pushButton('抽一次', 'green', { x: 230, y: 934, width: 240, height: 76 }),
         btn15: pushButton('抽十五次', 'orange', { x: 520, y: 934, width: 240, height: 76 }),
         imgRecord: image({ ...skins.inset, x: 75, y: 976, width: 600, height: 190 }),

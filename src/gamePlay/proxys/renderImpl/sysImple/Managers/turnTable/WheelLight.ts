@@ -1,18 +1,18 @@
 import { type Point, type Sprite, timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 
-const idleStep = 20;
-const fastStep = 5;
-const steadyStep = 10;
+const idleStep = 330;
+const fastStep = 80;
+const steadyStep = 165;
 
 /** Seconds of the fast run. */
 const fastTime = 2;
 
-/** From so many places before the prize on, the light slows down: frames before each step. */
-const slowing = [10, 20, 30, 90];
-const rest = 20;
+/** From so many places before the prize on, the light slows down: the time before each step. */
+const slowing = [165, 330, 500, 1500];
+const rest = 330;
 
-/** The light that walks from prize to prize, and stops on the one that is won. Times are frames. */
+/** The light that walks from prize to prize, and stops on the one that is won. */
 export class WheelLight {
   private at = 0;
   private target = 0;
@@ -29,7 +29,7 @@ export class WheelLight {
   idle(at = this.at): void {
     this.stop();
     this.stand(at);
-    timer.frameLoop(idleStep, this, this.step);
+    timer.loop(idleStep, this, this.step);
   }
 
   /** Runs for a while, and comes to rest on the place. */
@@ -38,7 +38,7 @@ export class WheelLight {
     this.target = target;
     this.landed = landed;
     this.end = now() + fastTime;
-    timer.frameLoop(fastStep, this, this.runFast);
+    timer.loop(fastStep, this, this.runFast);
   }
 
   stop(): void {
@@ -52,7 +52,7 @@ export class WheelLight {
       return;
     }
     timer.clearAll(this);
-    timer.frameLoop(steadyStep, this, this.runSteadily);
+    timer.loop(steadyStep, this, this.runSteadily);
   }
 
   private runSteadily(): void {
@@ -68,8 +68,8 @@ export class WheelLight {
   private slowDown(steps: number): void {
     if (steps > 0) this.tick();
     const wait = slowing[steps];
-    if (wait) timer.frameOnce(wait, this, this.slowDown, [steps + 1]);
-    else timer.frameOnce(rest, this, this.land);
+    if (wait) timer.once(wait, this, this.slowDown, [steps + 1]);
+    else timer.once(rest, this, this.land);
   }
 
   private land(): void {

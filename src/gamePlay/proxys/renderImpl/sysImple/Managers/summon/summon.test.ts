@@ -1,0 +1,117 @@
+import { expect, test, vi } from 'vitest';
+import boxes from '#sandbox/features/boxes';
+import summons from '#sandbox/features/summons';
+import { countOf, takeItems } from '#sandbox/players/bags';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { FeatureBench } from '#tests/FeatureBench';
+import { SysRef } from '../../SysRef';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { CardAniPanel } from './CardAniPanel';
+import { countTypeOf } from './SummonAgainInfo';
+import { SummonManager } from './SummonManager';
+import { SummonRetPanel } from './SummonRetPanel';
+import { SummonTipPanel } from './SummonTipPanel';
+
+const managers = { funcopenManager: FuncOpenManager, summonManager: SummonManager };
+const bench = new FeatureBench(managers, [boxes, summons]);
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+
+/** The connection is lost, and the next one is on its way. */
+function lose(): void {
+  Object.assign(BRYRender.net, { connecting: true });
+  bench.notice('logicShowOffLine');
+}
+
+const advanced = 3;
+const tokens = 204003;
+
+async function openSummon(account: string) {
+  const guest = bench.play(account);
+  SysRef.summonManager!.openByIndex(advanced);
+  await bench.opened(SysRef.summonManager!);
+  bench.sent.length = 0;
+  return { guest, summon: SysRef.summonManager!, view: SysRef.summonManager!.view };
+}
+
+/** Goes on until everything lies open; whoever steps out is looked at. */
+async function watch(): Promise<string[]> {
+  const show = CardAniPanel.getMe();
+  await bench.opened(show);
+  const rare: string[] = [];
+  for (let time = 0; time < 40_000 && !show.view.btnAgain.visible; time += 100) {
+    bench.run(100);
+    if (!show.view.boxSuper.visible) continue;
+    rare.push(show.view.labSuperName.text);
+    bench.tap(show.view.btnConfirm);
+  }
+  return rare;
+}
+
+test('two quick taps draw once; the cards are turned, and rare heroes step out', async () => {
+  const { guest, view } = await openSummon('rich');
+  bench.tap(view.btn10);
+  bench.tap(view.btn10);
+  expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: advanced, counttype: 1 } }]);
+  bench.exchange();
+  expect((await watch()).length).toBeGreaterThan(0);
+  const { btnSure } = CardAniPanel.getMe().view;
+  expect([btnSure.label, countOf(guest.player, tokens)]).toEqual(['再抽十次', 989]);
+  bench.tap(btnSure);
+  expect(bench.sent).toMatchObject([{ body: { counttype: 1 } }]);
+  lose();
+  CardAniPanel.getMe().closeMe();
+});
+
+test('an answer that is lost with the connection does not end all summons', async () => {
+  const { view } = await openSummon('rich-2');
+  bench.tap(view.btn1);
+  lose();
+  bench.tap(view.btn1);
+  expect(bench.sent).toHaveLength(2);
+  lose();
+});
+
+test('money takes the place of tokens only after a question', async () => {
+  const { guest, view } = await openSummon('rich-3');
+  takeItems(guest.player, tokens, 995);
+  bench.hearServer();
+  bench.tap(view.btn10);
+  const question = SummonTipPanel.getMe();
+  await bench.opened(question);
+  expect([bench.sent, question.view.labPrice.text]).toEqual([[], '2700召唤10次']);
+  bench.tap(question.view.btnSure);
+  expect(bench.sent).toMatchObject([{ body: { choukatype: advanced, counttype: 1 } }]);
+  lose();
+});
+
+test('whoever skips the cards gets everything in a list, fragments with their counts', async () => {
+  await openSummon('t1');
+  const result = { errItems: [110403, 301202, 999], operItems: [1, 5, 1], nParam1: 2 };
+  CardAniPanel.getMe().showPanel(result, true);
+  const list = SummonRetPanel.getMe();
+  await bench.opened(list);
+  bench.run(1000);
+  const cells = list.view.listCard.array!;
+  expect(cells).toMatchObject([{ dwBaseId: 110403 }, { dwBaseId: 301202, dwCount: 5 }]);
+  list.closeMe();
+  expect(CardAniPanel.getMe().isOpen).toBe(false);
+});
+
+test('without tokens and money nothing is asked for', async () => {
+  const { view } = await openSummon('t4');
+  message.mockClear();
+  bench.tap(view.btn10);
+  expect([bench.sent, message.mock.calls.flat()]).toEqual([[], ['道具资源都不足']]);
+});
+
+test.each([
+  [{ type: 3, cnt: 10, countType: 0 }, 0],
+  [{ type: 3, cnt: 1, countType: 1 }, 1],
+  [{ type: 29, cnt: 1 }, 0],
+  [{ type: 29, cnt: 10 }, 1],
+  [{ type: 1, cnt: 0, price: 100 }, 0],
+  [{ type: 1, cnt: 0, price: 1000 }, 1],
+])('%j is repeated as it was', (info, countType) => {
+  expect(countTypeOf(info)).toBe(countType);
+});
