@@ -21,7 +21,7 @@ const sign = (text: string, x: number, y: number) =>
 export class longshenjitan1UI extends view(
   'longshenjitan1',
   {
-    imgLand: image({ centerX: 0, centerY: -90, width: 1219, height: 1625, visible: false }),
+    imgLand: image({ centerX: 0, centerY: -90, width: 1380, height: 1840, visible: false }),
     boxCost0: countCell({ x: 30, y: 14 }),
     boxCost1: countCell({ x: 196, y: 14 }),
     boxCost2: countCell({ x: 362, y: 14 }),
