@@ -1,6 +1,6 @@
 import { custom, image, view } from '#engine';
 import { emptyNote, numberPlate, pushButton, redDot, roundButton } from '../kit/frames';
-import { campTabs, heroCard, heroPage } from './heroCards';
+import { campTabs, heroCard, heroPage } from '../kit/heroCards';
 
 const path = (name: string) => `ui/kapai/${name}`;
 

@@ -1,7 +1,7 @@
 import { button, custom, each, label, tab, view } from '#engine';
 import { redDot } from '../kit/frames';
+import { heroCard, heroPage } from '../kit/heroCards';
 import { fontSize, textColor } from '../kit/theme';
-import { heroCard, heroPage } from './heroCards';
 
 const path = (name: string) => `ui/kapai/${name}`;
 

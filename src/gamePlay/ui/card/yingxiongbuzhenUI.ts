@@ -10,9 +10,9 @@ import {
   tabButton,
   wholeScreen,
 } from '../kit/frames';
+import { campTabs, heroCard } from '../kit/heroCards';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { campTabs, heroCard } from './heroCards';
 
 const path = (name: string) => `ui/kapai/${name}`;
 

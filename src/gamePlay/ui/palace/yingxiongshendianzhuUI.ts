@@ -2,10 +2,9 @@ import { box, custom, each, image, view } from '#engine';
 import { hidesBar, pageGround, tabButton, wholeScreen, windowFrame } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
+import { palacePage } from './palacePage';
 
 const tabs = ['升 星', '献 祭', '原力水晶'];
-
-const page = { width: 698, height: 876 } as const;
 
 /** The palace of heroes. */
 export class yingxiongshendianzhuUI extends view(
@@ -24,8 +23,8 @@ export class yingxiongshendianzhuUI extends view(
             tabButton({ x: index * 150, width: 146, label: tabs[index] }),
           ),
         ),
-        imgPage: image({ ...skins.paper, x: 26, y: 124, ...page }),
-        boxContent: box({ x: 26, y: 124, ...page, passThrough: true }),
+        imgPage: image({ ...skins.paper, x: 26, y: 124, ...palacePage }),
+        boxContent: box({ x: 26, y: 124, ...palacePage, passThrough: true }),
       },
     ),
   },

@@ -98,6 +98,8 @@ export { MonsterModel } from './Managers/practice/MonsterModel';
 export { PracticeTowerItem } from './Managers/practice/PracticeTowerItem';
 export { PracticeTowerVideoItem } from './Managers/practice/PracticeTowerVideoItem';
 export { ShareItem } from './Managers/practice/ShareItem';
+export { CardbackGrid } from './Managers/palace/CardbackGrid';
+export { CardUpGrid } from './Managers/palace/CardUpGrid';
 export { PriceCell } from './Managers/price/PriceCell';
 export { RuinItem } from './Managers/Rune/RuinItem';
 export { RuneBagBox } from './Managers/Rune/RuneBagBox';

@@ -28,12 +28,11 @@ import { HeroInfoPage } from './growth/HeroInfoPage';
 import { HeroRank } from './growth/HeroRank';
 import { heroTips } from './growth/HeroTips';
 import { HeroVoice } from './shared/HeroVoice';
-import { recipeBefore } from './shared/StarCost';
 import { skillSlotsOf } from './skill/SkillSlot';
 import { HeroStarPage } from './star/HeroStarPage';
 import { levelsByTasks } from './star/StarTask';
 import { StarTaskPanel } from './star/StarTaskPanel';
-import { UpStarSucPanel } from './star/UpStarSucPanel';
+import { starRisen, UpStarSucPanel } from './star/UpStarSucPanel';
 import { CardCamp } from './type/CardCamp';
 import { CardJob } from './type/CardJob';
 
@@ -44,10 +43,6 @@ const wornSlots = [0, 1, 2, 3];
 
 /** The result of a new tier. */
 const tierRisen = 1;
-
-/** The result of a new star, and the trigger of the gift packs that pop up then. */
-const starRisen = 11;
-const starGifts = 5;
 
 /** Where a tap reaches the figure, within the arena. */
 const body = { left: 210, right: 510, top: 70, bottom: 580 };
@@ -384,9 +379,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   }
 
   private reqUpStar(): void {
-    UpStarSucPanel.getMe().asked = this.currID;
-    const request = { HeroOnlyId: this.currID, ...this.stars.choice.materials };
-    this.sendRpcNotice(CardCmd.REQ_UPSTAR, request);
+    UpStarSucPanel.getMe().raise({ HeroOnlyId: this.currID, ...this.stars.choice.materials });
   }
 
   protected hearResults(): void {
@@ -398,14 +391,8 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     if (result === tierRisen) CardupTip.getMe().closeMe();
   };
 
-  /** The hero has its new template by now. */
   private readonly starDone: OperHandler = (_cmd, result) => {
-    if (result !== starRisen) return;
-    StarTaskPanel.getMe().closeMe();
-    const card = CardTool.getCard(UpStarSucPanel.getMe().asked);
-    const tpl = card && recipeBefore(card.CardID);
-    if (tpl) UpStarSucPanel.getMe().showPanel({ tpl, card });
-    SysRef.hitRwdManager?.checkHitRwd(starGifts);
+    if (result === starRisen) StarTaskPanel.getMe().closeMe();
   };
 
   private reqEquip(): void {

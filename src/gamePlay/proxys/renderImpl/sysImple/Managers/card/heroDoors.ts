@@ -14,10 +14,12 @@ import { EquipTip, type WornBySlot } from './equip/EquipTip';
 import { betterPiece } from './equip/pieces';
 import { FmtSumPanel } from './format/FmtSumPanel';
 import { heroTips } from './growth/HeroTips';
+import { RawCardTip } from './growth/RawCardTip';
 import { MonsCardPanel } from './MonsCardPanel';
 import { CardSkill } from './skill/CardSkill';
 import { SkillLearn } from './skill/SkillLearn';
 import { SkillUp } from './skill/SkillUp';
+import { UpStarSucPanel } from './star/UpStarSucPanel';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
@@ -25,6 +27,10 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     openHero(card: Card): void;
     /** Opens the screen of a hero as the template describes it. */
     showHero(cardId: number): void;
+    /** The attributes and skills of a hero that could come of a star. */
+    showRawHero(card: Card): void;
+    /** Asks for the next star of a hero, and shows what it has brought. */
+    raiseStar(request: netData.stHeroConvert): void;
     /** The screen itself, for features with a page in it. */
     heroScreen(): CardPanel;
     /** Draws the open screen of a hero anew; with an id only if it shows that one. */
@@ -64,6 +70,8 @@ export function openHeroDoors(): void {
     screen.getMe().openCard(card);
   };
   doors.showHero = (cardId) => CardPanel.getMe().openID(cardId);
+  doors.showRawHero = (card) => RawCardTip.getMe().open(card);
+  doors.raiseStar = (request) => UpStarSucPanel.getMe().raise(request);
   doors.heroScreen = () => CardPanel.getMe();
   doors.refreshHero = (onlyid) => {
     const panel = CardPanel.getMe();

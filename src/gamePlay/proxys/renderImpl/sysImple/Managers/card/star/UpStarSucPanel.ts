@@ -1,4 +1,5 @@
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -10,6 +11,8 @@ import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { describe } from '../cardBase/heroSkills';
+import { CardCmd } from '../cmd/CardCmd';
+import { recipeBefore } from '../shared/StarCost';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import type { CardInfo } from '../tpl/CardTpl';
 import { levelCap, risingSkills } from './whatRises';
@@ -22,6 +25,10 @@ interface UpStarInfo {
 
 const success = '1001';
 
+/** The result of a new star, and the trigger of the gift packs that pop up then. */
+export const starRisen = 11;
+const starGifts = 5;
+
 /** What a new star has brought. */
 export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   /** The hero for whom a star, or a task on the way to it, was asked last: results do not name it. */
@@ -32,6 +39,25 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   constructor() {
     super(shengxingchenggongUI, 'shengxingchenggong', 'yingxiong.json');
   }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPSTAR, this.starDone);
+  }
+
+  /** Asks for the next star of a hero. */
+  raise(request: netData.stHeroConvert): void {
+    this.asked = request.HeroOnlyId;
+    this.sendRpcNotice(CardCmd.REQ_UPSTAR, request);
+  }
+
+  /** The hero has its new template by now. */
+  private readonly starDone: OperHandler = (_cmd, result) => {
+    if (result !== starRisen) return;
+    const card = CardTool.getCard(this.asked);
+    const tpl = card && recipeBefore(card.CardID);
+    if (tpl) this.showPanel({ tpl, card });
+    SysRef.hitRwdManager?.checkHitRwd(starGifts);
+  };
 
   showPanel(info: UpStarInfo): void {
     this._info = info;

@@ -10,9 +10,9 @@ import {
   type Tab,
   tab,
 } from '#engine';
-import { starRow } from '../kit/heroParts';
-import { skins } from '../kit/skins';
-import { outlined } from '../kit/theme';
+import { starRow } from './heroParts';
+import { skins } from './skins';
+import { outlined } from './theme';
 
 // The lists of heroes by camps, with the pictures of the atlas "kapai".
 

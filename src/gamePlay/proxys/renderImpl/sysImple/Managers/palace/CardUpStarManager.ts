@@ -1,0 +1,197 @@
+import { beforeDraw } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { yingxiongshendianzi1UI } from '#src/gamePlay/ui/palace/yingxiongshendianzi1UI';
+import { doors } from '../../doors';
+import { openDoor } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { AttrType } from '../attr/AttrType';
+import { CardTool } from '../card/cardBase/CardTool';
+import { HeroFigure } from '../card/cardBase/HeroFigure';
+import { showStars } from '../card/cardBase/showStars';
+import { CardCmd } from '../card/cmd/CardCmd';
+import { StarChoice } from '../card/shared/StarChoice';
+import { candidatesFor, type IStarUp, poolsOf, type StarPool } from '../card/shared/StarPool';
+import { CardCamp } from '../card/type/CardCamp';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { Price } from '../price/Price';
+import { showPrice } from '../price/showPrice';
+import { countReady, inOrder, readRecipes, type StarRecipe, type Stock } from './StarRecipe';
+
+const help = 1017;
+
+const owned: Stock = {
+  byName: (id) => CardTool.getNumByCard(id),
+  byCamp: (star, camp) => CardTool.getNumByCamp(star, camp),
+  kindOf: (id) => CardTool.getNewCard(id).Tpl,
+};
+
+/** Raises heroes to the next star for others: a page of the palace. */
+export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> implements IStarUp {
+  readonly choice = new StarChoice();
+
+  private recipes: StarRecipe[] = [];
+  private current: StarRecipe | null = null;
+  private pools: StarPool[] = [];
+  private figure!: HeroFigure;
+
+  constructor() {
+    super(yingxiongshendianzi1UI, 'yingxiongshendianzi1', 'kapai.json');
+  }
+
+  override initManager(): void {
+    this.onNotice('baseLoadingOk', this.readTables);
+    this.onCall(CardCmd.BAG_REFRESH, this.refreshSoon);
+    this.onCall(CardCmd.CARD_REFRESH, this.refreshSoon);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.refreshSoon);
+    this.bePageOf(SysRef.cardPalaceMan, 'tabCardOper', 0, 'boxContent');
+  }
+
+  private readTables(): void {
+    this.recipes = readRecipes();
+    this.refresh();
+  }
+
+  // ---- what has changed ----
+
+  /** Many heroes can change at once. */
+  private refreshSoon(): void {
+    beforeDraw.call(this, this.refresh);
+  }
+
+  private refresh(): void {
+    for (const recipe of this.recipes) {
+      recipe.ready = Math.min(recipe.needed, countReady(recipe.cost, owned));
+    }
+    this.showDots();
+    if (!this.isOpen) return;
+    this.dropGone();
+    this.listRecipes();
+    this.refreshCardData();
+  }
+
+  private showDots(): void {
+    const complete = this.recipes.filter(({ ready, needed }) => ready >= needed);
+    RDBinder.sendTip(this, RDType.CARD_PALACE, complete.length > 0);
+    this.view?.boxTips.children.forEach((dot, tab) => {
+      dot.visible = complete.some(({ own }) => isBehind(tab, own.camp));
+    });
+  }
+
+  /** Heroes that have gone, or are in use by now, can no longer be given. */
+  private dropGone(): void {
+    for (const pool of this.pools) {
+      const { index, hero } = pool;
+      const left = candidatesFor(pool).filter(({ id, free }) => free && this.choice.has(index, id));
+      this.choice.put(index, !!hero, left);
+    }
+  }
+
+  // ---- the page ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.figure = new HeroFigure(view.boxModel);
+    view.tabBelong.on('change', this, this.showCamp);
+    view.listCard.on('change', this, this.choose);
+    this.onClick({
+      btnDone: this.upStar,
+      btnDetail: () => this.current && openDoor('showRawHero', this.current.card),
+      btnTip: () => IntroPanel.getMe().showIntro(help),
+      boxModel: () => this.figure.stir(),
+      imgItem: () => this.material?.explain(),
+    });
+  }
+
+  override afterOpen(): void {
+    const { tabBelong } = this.view;
+    this.refresh();
+    if (tabBelong.selectedIndex === 0) this.showCamp();
+    else tabBelong.selectedIndex = 0;
+  }
+
+  /** Begins with the first hero of the camp. */
+  private showCamp(): void {
+    const { listCard } = this.view;
+    this.current = null;
+    this.listRecipes();
+    listCard.scrollTo(0);
+    if (listCard.selectedIndex === 0) this.choose();
+    else listCard.selectedIndex = listCard.array!.length > 0 ? 0 : -1;
+    if (listCard.selectedIndex < 0) this.choose();
+  }
+
+  /** The chosen one stays chosen, wherever it stands now. */
+  private listRecipes(): void {
+    const { tabBelong, listCard } = this.view;
+    const shown = this.recipes.filter(({ card }) => isBehind(tabBelong.selectedIndex, card.Camp));
+    listCard.array = inOrder(shown);
+    if (this.current) listCard.selectedIndex = listCard.array.indexOf(this.current);
+  }
+
+  private choose(): void {
+    const { view } = this;
+    const { array, selectedIndex } = view.listCard;
+    const recipe = array?.[selectedIndex] ?? null;
+    if (recipe && recipe === this.current) return;
+    this.current = recipe;
+    this.choice.clear();
+    view.boxDetail.visible = recipe !== null;
+    view.labNone.visible = recipe === null;
+    if (!recipe) return;
+    this.showHero(recipe);
+    this.pools = poolsOf(recipe.cost, 0, this);
+    for (const pool of this.pools.filter(({ hero }) => hero)) {
+      this.choice.renew(pool.index, true, candidatesFor(pool), pool.count);
+    }
+    this.refreshCardData();
+  }
+
+  private showHero({ card }: StarRecipe): void {
+    const { view } = this;
+    view.labName.text = card.Name;
+    view.labLev.text = `${card.Level}级`;
+    view.imgBelong.resID = CardCamp.getFlagRes(card.Camp);
+    view.listAttr.array = AttrType.getRoundAttrs(card.Attrs);
+    showStars(view.listStar, card.Star);
+    this.figure.show(card.ModelUI);
+  }
+
+  /** What it takes besides heroes. */
+  private get material(): Price | null {
+    const [item] = this.current?.cost.items ?? [];
+    return item ? Price.item(item.id, item.count) : null;
+  }
+
+  refreshCardData(): void {
+    const { view, choice, material } = this;
+    for (const pool of this.pools) {
+      const left = choice.left(pool.index, candidatesFor(pool));
+      pool.curCount = choice.countOf(pool.index);
+      pool.tip = left.filter(({ free }) => free).length >= pool.count;
+    }
+    view.listCardStar.array = this.pools;
+    view.imgMaterial.visible = material !== null;
+    if (material) showPrice(material, view.labItem, view.imgItem);
+  }
+
+  /** The choice is gone with the request: a second tap gives nobody away. */
+  private upStar(): void {
+    if (this.choice.countOf(0) === 0) {
+      SendMsgTools.message('请先放入要升星的英雄');
+      return;
+    }
+    const { Parm1OnlyId, ...others } = this.choice.materials;
+    const [HeroOnlyId = 0, ...named] = Parm1OnlyId;
+    doors.raiseStar?.({ HeroOnlyId, Parm1OnlyId: named, ...others });
+    this.choice.clear();
+    this.refreshCardData();
+  }
+}
+
+/** Behind the first tab are all camps. */
+function isBehind(tab: number, camp: number): boolean {
+  return tab === 0 || camp === CardCamp.campArr[tab - 1];
+}

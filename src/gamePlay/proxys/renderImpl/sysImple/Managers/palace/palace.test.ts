@@ -1,0 +1,153 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import sacrifice from '#sandbox/features/sacrifice';
+import { barracks, heroesOf } from '#sandbox/players/heroes';
+import type { Guest } from '#sandbox/testing/Guest';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import type { Card } from '../card/cardBase/Card';
+import { CardTool } from '../card/cardBase/CardTool';
+import type { StarCost } from '../card/shared/StarCost';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { MessageBox } from '../messageBox/MessageBox';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { CardBackManager } from './CardBackManager';
+import { CardUpStarManager } from './CardUpStarManager';
+import { countReady, type Stock } from './StarRecipe';
+
+const managers = { cardupstarMan: CardUpStarManager, cardBackMan: CardBackManager };
+const bench = new HeroBench(managers, [sacrifice]);
+const message = vi.spyOn(SendMsgTools, 'message');
+
+let guest: Guest;
+
+beforeEach(() => {
+  guest = bench.play('rich');
+  bench.notice('baseLoadingOk');
+  message.mockClear();
+});
+
+const ids = () => heroesOf(guest.player).map(({ cardonlyid }) => cardonlyid);
+
+describe('a star', () => {
+  /** Fire heroes: 1 with four stars, 2 with three. The last numbers: owned by template, by star. */
+  const stockOf = (byName: Record<number, number>, byStar: Record<number, number>): Stock => ({
+    byName: (id) => byName[id] ?? 0,
+    byCamp: (star) => byStar[star] ?? 0,
+    kindOf: (id) => ({ camp: 0, star: id === 1 ? 4 : 3 }),
+  });
+  const cost = (named: number[][], camps: number[][]): StarCost => ({
+    named: named.map(([id = 0, count = 0]) => ({ id, count })),
+    camps: camps.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count })),
+    items: [],
+  });
+
+  test.each<[string, StarCost, Stock, number]>([
+    ['all are there', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, { 4: 2 }), 2],
+    ['nobody counts twice', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, { 4: 1 }), 1],
+    [
+      'the same one is wanted twice',
+      cost(
+        [
+          [1, 1],
+          [1, 1],
+        ],
+        [],
+      ),
+      stockOf({ 1: 1 }, {}),
+      1,
+    ],
+    ['another star loses nobody', cost([[2, 1]], [[0, 4, 1]]), stockOf({ 2: 1 }, { 4: 1 }), 2],
+    ['any camp loses them too', cost([[1, 1]], [[-1, 4, 2]]), stockOf({ 1: 1 }, { 4: 2 }), 2],
+    ['never less than none', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, {}), 1],
+    ['a camp without heroes by name', cost([[2, 1]], [[3, 4, 1]]), stockOf({}, { 4: 5 }), 1],
+  ])('counts who is there: %s', (_case, wanted, stock, ready) => {
+    expect(countReady(wanted, stock)).toBe(ready);
+  });
+
+  test('is asked for with the chosen heroes, and once only', async () => {
+    const page = SysRef.cardupstarMan;
+    await bench.open(page);
+    const { listCard, listCardStar, btnDone } = page.view;
+    expect(SysRef.cardPalaceMan.isOpen).toBe(true);
+    const [recipe] = listCard.array!;
+    expect(listCardStar.array!.map((pool) => pool!.curCount)).toEqual([1, 1, 0]);
+    const [, , pool] = listCardStar.array!;
+    const [given] = CardTool.getCardsByCamp(pool!.camp, pool!.star).filter(
+      (card) => card.disOper() === 0 && card.CardID !== recipe!.own.id,
+    );
+    page.choice.put(2, false, [{ id: given!.OnlyID, free: true }]);
+    const before = ids().length;
+    bench.tap(btnDone);
+    bench.tap(btnDone);
+    expect(message).toHaveBeenCalledWith('请先放入要升星的英雄');
+    bench.exchange();
+    expect(ids().length).toBe(before - 2);
+    expect(CardTool.getCardsById(recipe!.card.CardID).length).toBeGreaterThan(0);
+  });
+
+  test('that is complete lights the palace, also once the page was seen', async () => {
+    const dot = vi.spyOn(RDBinder, 'sendTip');
+    await bench.open(SysRef.cardupstarMan);
+    expect(dot).toHaveBeenLastCalledWith(SysRef.cardupstarMan, RDType.CARD_PALACE, true);
+    dot.mockRestore();
+  });
+});
+
+describe('heroes are given back', () => {
+  const page = () => SysRef.cardBackMan;
+  const freeOf = (star: number) =>
+    (page().view.listCard.array as Card[]).filter(
+      (card) => card.Star === star && card.disOper() === 0,
+    );
+
+  beforeEach(async () => {
+    await bench.open(page());
+  });
+
+  test('one request each, and what came of them is shown together', async () => {
+    const show = vi.spyOn(ItemGetPanel.getMe(), 'showPanel').mockReturnValue();
+    const [first, second, locked] = freeOf(4);
+    for (const { OnlyID } of [first!, locked!, second!]) page().addBack(OnlyID);
+    barracks.of(guest.player).locked.add(locked!.OnlyID);
+    page().reqBack();
+    page().reqBack();
+    bench.exchange();
+    expect(ids()).toContain(locked!.OnlyID);
+    expect(ids()).not.toContain(second!.OnlyID);
+    expect(show).toHaveBeenCalledTimes(1);
+    const items = show.mock.calls[0]![0].map((item) => 'dwCount' in item && item.dwCount);
+    expect(items).toEqual([60, 12]);
+    expect(page().Backs).toEqual([]);
+    show.mockRestore();
+  });
+
+  test('common ones are chosen at once: never more than fit, never one twice', () => {
+    const [chosen] = freeOf(3);
+    page().addBack(chosen!.OnlyID);
+    bench.tap(page().view.btnAuto);
+    expect(new Set(page().Backs).size).toBe(page().Backs.length);
+    expect(page().Backs.length).toBe(Math.min(15, freeOf(3).length));
+    page().view.tabBelong.selectedIndex = 2;
+    expect([page().Backs.length, page().view.btnUndo.visible]).toEqual([0, false]);
+  });
+
+  test('a full choice takes nobody else', () => {
+    for (const { OnlyID } of (page().view.listCard.array as Card[]).slice(0, 16)) {
+      page().addBack(OnlyID);
+    }
+    expect(page().Backs.length).toBe(15);
+    expect(message).toHaveBeenCalledWith('最多放入15个');
+  });
+
+  test('rare ones only after a question', () => {
+    const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(null as never);
+    page().addBack(freeOf(5)[0]!.OnlyID);
+    const before = ids().length;
+    page().reqBack();
+    bench.exchange();
+    expect([ask.mock.calls.length, ids().length]).toEqual([1, before]);
+    ask.mockRestore();
+  });
+});
