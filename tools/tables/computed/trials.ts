@@ -117,7 +117,7 @@ const difficulties = [
   ['简单', 8],
   ['普通', 18],
   ['困难', 32],
-  ['噩梦', 48],
+  ['艰险', 48],
   ['地狱', 68],
   ['深渊', 90],
 ] as const;
@@ -204,7 +204,7 @@ export function dailyInstances(powers: ReadonlyMap<number, number>): ComputedRow
         单次扫荡价格: 50,
         资源图片: `ins_${sign}.jpg`,
         页签名称: name,
-        页签icon编号: `ins_${sign}|ins_${sign}_on.png`,
+        页签icon编号: 0,
       };
     }),
   );

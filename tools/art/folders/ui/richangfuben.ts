@@ -1,13 +1,15 @@
-import { lettering } from '../../lettering';
+import { tint } from '../../color';
+import { caption, lettering } from '../../lettering';
 import { type Picture, picture } from '../../Picture';
-import { across } from '../../paint';
+import { across, down } from '../../paint';
 import { at, crystals } from '../../scenery/ground';
 import { landmarks } from '../../scenery/landmarks';
 import { type Air, vista } from '../../scenery/vista';
-import { bronzeRim } from '../../theme';
+import { box, bronzeRim, materials } from '../../theme';
 
 const width = 684;
 const height = 292;
+const low = 214;
 
 /** A mode's land with what stands there, and its name. */
 function mode(name: string, title: string, air: Air, sight: string): Picture {
@@ -57,9 +59,47 @@ const depth: Air = {
   seed: 9,
 };
 
-/** The rows of the menus of modes. */
+/** Above the difficulties of a daily instance. */
+const instance = (sign: string, title: string, air: Air, sight: string) =>
+  picture(
+    `ins_${sign}.jpg`,
+    width,
+    low,
+    vista(width, low, air) +
+      at(560, low - 10, sight, 0.86) +
+      `<rect width="${width}" height="${low}" fill="${across('#1a0d0ac0', '#1a0d0a60 36%', '#1a0d0a00 70%')}"/>` +
+      bronzeRim(0, 0, width, low, 0, 4) +
+      lettering(title, 30, 84, { size: 54, anchor: 'start' }),
+  );
+
+/** The plates of the difficulties, from the easiest to the hardest. */
+const plates = ['#4fb07c', '#5f86d8', '#9c66c8', '#dc9a3e', '#e04a3c', '#5a2a4a'].map(
+  (color, index) =>
+    picture(
+      `diff_${index + 1}.png`,
+      122,
+      62,
+      box(3, 3, 116, 54, 12, `fill="${down(tint(color, 0.25), color, tint(color, -0.35))}"`) +
+        bronzeRim(3, 3, 116, 54, 12, 3),
+    ),
+);
+
+/** What stands in the menus of modes, and in the daily instances. */
 export function pictures() {
   return [
+    instance('gold', '金币副本', dusk, landmarks.imgMythShop()),
+    instance('forge', '锻造副本', night, landmarks.imgCombine()),
+    instance('exp', '经验副本', dawn, landmarks.imgArena()),
+    instance('insight', '悟性副本', spring, landmarks.imgFate()),
+    instance('star', '星尘副本', night, landmarks.imgSummon()),
+    instance('rise', '进阶副本', depth, landmarks.imgPalace()),
+    ...plates,
+    picture(
+      'commend.png',
+      64,
+      34,
+      box(1, 1, 60, 30, 6, `fill="${materials.cinnabar}"`) + caption('推荐', 31, 23, 20, '#fff3cf'),
+    ),
     mode('richang', '日常副本', dawn, at(0, 0, landmarks.imgIns(), 0.8)),
     mode('wujin', '无尽试炼', night, at(0, 0, landmarks.imgPractice(), 0.66)),
     mode('yuanzheng', '英雄远征', dusk, at(0, 0, landmarks.imgCrossServer(), 0.7)),

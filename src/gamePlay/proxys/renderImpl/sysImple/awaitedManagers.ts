@@ -1,7 +1,6 @@
 /** What screens ask of managers whose classes do not exist yet. */
 export interface AwaitedManagers {
   ShopManager: { openByType(type: number, tab?: number): void };
-  DailyInsManager: { openByType(type: number): void };
   HitRwdManager: { checkHitRwd(type: number): void };
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };

@@ -74,6 +74,7 @@ export { GemBagBox } from './Managers/gem/GemBagBox';
 export { GemOperBox } from './Managers/gem/GemOperBox';
 export { RecastBox } from './Managers/gem/RecastBox';
 export { SkillGrid } from './Managers/grid/SkillGrid';
+export { DailyInsBox } from './Managers/ins/dailyIns/DailyInsBox';
 export { ItemGetBox } from './Managers/item/ItemGetBox';
 export { ItemInfoBox } from './Managers/item/ItemInfoBox';
 export { JewCombBox } from './Managers/jewel/JewCombBox';

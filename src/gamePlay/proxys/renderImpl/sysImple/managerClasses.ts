@@ -43,6 +43,8 @@ export { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
 export { GMPanelManager } from './Managers/GMTool/GMPanelManager';
 export { SkEditor } from './Managers/GMTool/SkEditor';
 export { GemManager } from './Managers/gem/GemManager';
+export { DailyInsField } from './Managers/ins/dailyIns/DailyInsField';
+export { DailyInsManager } from './Managers/ins/dailyIns/DailyInsManager';
 export { JewelCombManager } from './Managers/jewel/JewelCombManager';
 export { JewelIntenManager } from './Managers/jewel/JewelIntenManager';
 export { JewelManager } from './Managers/jewel/JewelManager';

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the daily instances. */
 export class DailyInsCmd {
   static readonly MSG_INFO = '7.17';
-  static readonly REQ_CHLG = '7.18';
+  static readonly REQ_CHLG = request('7.18', 'stDailyInsQueryIn');
 }

@@ -1,0 +1,36 @@
+import { doors } from '../../../doors';
+import { SysRef } from '../../../SysRef';
+import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
+import type { InsInfo } from '../../combat/tpl/InsTpl';
+import { ItemGetPanel } from '../../item/ItemGetPanel';
+import { ItemTool } from '../../item/ItemTool';
+import { MapActType } from '../../Others/MapActType';
+
+/** The battlefield of the daily instances. */
+export class DailyInsField extends CombatFieldBase {
+  override initManager(): void {
+    const { combatChlgManager, dailyInsManager } = SysRef;
+    this.endOpenPanel = dailyInsManager;
+    combatChlgManager.registerChlgField(MapActType.DAILY_INS, this);
+    combatChlgManager.registerChlgRetListener(MapActType.DAILY_INS, this, this.handleChlgRet);
+  }
+
+  /** What was cleared before brings its items without a show. */
+  override handleChlgRet(settlement: netData.pbQueryFightResultRet, row: InsInfo): void {
+    const { thecode, win, items, res } = settlement;
+    if (thecode !== 0) return;
+    const { dailyInsManager } = SysRef;
+    if (!win) {
+      doors.showDefeat?.(MapActType.DAILY_INS, row.id);
+      return;
+    }
+    const rwds = ItemTool.srv2Client([...res, ...items], true);
+    if (dailyInsManager.hasPassed(row.id)) {
+      this.checkCloseFieldRelative();
+      ItemGetPanel.getMe().showPanel(rwds);
+    } else {
+      doors.showFightRewards?.({ rwds }, MapActType.DAILY_INS, row.id);
+    }
+    dailyInsManager.updatePreInfo();
+  }
+}
