@@ -36,6 +36,7 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
   }
 
   private confirm(): void {
+    if (!this.isOpen) return;
     const { array, selectedIndex } = this.view.listCard;
     const card = array?.[selectedIndex];
     if (!card) {

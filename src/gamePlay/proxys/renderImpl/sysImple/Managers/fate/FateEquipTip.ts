@@ -37,6 +37,8 @@ export class FateEquipTip extends ManagerBase<yunshigenghuanUI> {
 
   /** Takes the worn fortune off; any other one goes into the cell. */
   operate(fortune: Fortune): void {
+    // A second tap finds the window on its way out.
+    if (!this.isOpen) return;
     const { onlyId } = fortune.data;
     if (this.isWorn(fortune)) SysRef.fateManager.reqTakeOff(onlyId);
     else SysRef.fateManager.reqTakeOn(onlyId, this.pos);
