@@ -134,7 +134,7 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
     this.afterGate = null;
     for (const old of [...boxGate.children]) old.destroy();
     SysRef.soundCtrl?.stopSound(EventSoundRes.SUMMON_EFF);
-    imgBurst.alpha = 0.9;
+    imgBurst.alpha = 0.7;
     tweener.to(imgBurst, { alpha: 0 }, 500);
     next?.call(this);
   }

@@ -46,6 +46,9 @@ const guarantee = 132;
 
 const dotsEvery = 2000;
 
+/** After this time an answer will not come any more. */
+const patience = 10_000;
+
 /** The summons of the town; the results of all summons arrive here. */
 export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** The kinds whose heroes come as cards. */
@@ -114,7 +117,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     );
   }
 
-  /** The answer is lost with the connection. */
+  /** The answer is lost. */
   private forgetRequest(): void {
     this.isAsking = false;
   }
@@ -321,6 +324,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   ask(choukatype: number, counttype: number): void {
     if (this.isAsking) return;
     this.isAsking = true;
+    timer.once(patience, this, this.forgetRequest);
     this.sendRpcNotice(SummonCmd.REQ_SUM, { choukatype, counttype });
   }
 }

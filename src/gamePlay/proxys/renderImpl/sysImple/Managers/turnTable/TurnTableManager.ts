@@ -1,3 +1,4 @@
+import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -44,6 +45,9 @@ const wheelShop = [1, 7] as const;
 const roomForMany = 8;
 
 const won = '1001';
+
+/** After this time an answer will not come any more. */
+const patience = 10_000;
 
 /** The lucky wheels. */
 export class TurnTableManager extends ManagerBase<zhuanpanUI> {
@@ -124,7 +128,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const asked = this.asked.shift();
     SendMsgTools.msgByOper(TurnTableCmd.RET_MSG, thecode);
     if (asked === drawing) this.takePrizes(thecode === 0 ? gotitems : []);
-    else if (gotitems.length > 0) ItemGetPanel.getMe().showPanel(gotitems);
+    // An answer that comes twice has been shown.
+    else if (asked !== undefined && gotitems.length > 0) ItemGetPanel.getMe().showPanel(gotitems);
   }
 
   /** The light runs to the first prize; what stands on no place is shown at once. */
@@ -164,7 +169,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     this.renderLogs();
   }
 
-  /** Their answers are lost with the connection. */
+  /** Their answers are lost. */
   private forgetRequests(): void {
     this.asked = [];
     if (this.draw && this.prizes.length === 0) this.endDraw();
@@ -359,6 +364,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private send(body: Partial<netData.pbQueryZhuanPan> & { querytype: number }): void {
     if (this.asked.includes(body.querytype)) return;
     this.asked.push(body.querytype);
+    timer.once(patience, this, this.forgetRequests);
     const whole = { zhuanpantype: 0, issingle: false, parm1: 0, ...body };
     this.sendRpcNotice(TurnTableCmd.REQ_MSG, whole);
   }

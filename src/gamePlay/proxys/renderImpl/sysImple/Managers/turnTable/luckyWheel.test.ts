@@ -71,3 +71,12 @@ test('names in the log are no markup', async () => {
   const [line] = view.boxRecord.children as unknown as { innerHTML: string }[];
   expect(line!.innerHTML).toContain('&lt;b&gt;x');
 });
+
+test('a draw that the server never answers does not block the wheel', async () => {
+  const view = await openWheel('rich-4');
+  bench.tap(view.btn1);
+  bench.run(11_000);
+  bench.tap(view.btn1);
+  expect(bench.sent).toHaveLength(2);
+  lose();
+});

@@ -1,4 +1,4 @@
-import type { Label, List } from '#engine';
+import { type Label, type List, timer } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -28,6 +28,9 @@ const rules = 30;
 const noItems = 3;
 const change = '10030';
 const changeTime = 1200;
+
+/** After this time an answer will not come any more. */
+const patience = 10_000;
 
 /** Behind the first tab are the heroes of the common camps. */
 const commonCamps = 4;
@@ -202,6 +205,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   private ask(body: Partial<netData.pbExchangeHero>): void {
     if (this.isAsking) return;
     this.isAsking = true;
+    timer.once(patience, this, this.forgetRequest);
     const whole = { cardonlyid: 0, issave: false, iscancel: false, ...body };
     this.sendRpcNotice(WishCmd.REQ_TRANS, whole);
     this.render();
