@@ -65,7 +65,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   51: 'krManager',
   52: 'fRiftManager',
   74: 'wishSummonMan',
-  83: 'levCrystalManager',
+  83: 'cardupstarMan',
   84: 'csManager',
   86: 'jewCombMan',
   99: 'trainingManager',
