@@ -1,6 +1,7 @@
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { clans, onlineOf } from '../players/clans';
 import { heroesOf } from '../players/heroes';
 import { findPlayer, idOf, nameOf, profileOf, shownHero } from '../players/people';
 import { Resident } from '../players/Resident';
@@ -18,10 +19,11 @@ import { rowsOf } from '../tables';
 const levelTooLow = 1;
 const notThere = 3;
 const tooPoor = 4;
+const noClan = 5;
 const noChannel = 6;
 
-const [privately, clan, world, system, city, allServers] = [1, 5, 7, 13, 18, 19];
-const open = [privately, clan, world, city, allServers];
+const [privately, ofClan, world, system, city, allServers] = [1, 5, 7, 13, 18, 19];
+const open = [privately, ofClan, world, city, allServers];
 
 const gold = 701001;
 const rules = rowsOf('mydb_Config_Chat_tbl');
@@ -48,7 +50,7 @@ const chatter: readonly ((speaker: Player) => Line)[] = [
   heroShare,
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
   () => ({ szChatMsg: '1', i64parm1: 31, i32parm1: 12 }),
-  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: clan }),
+  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: ofClan }),
   () => ({ szChatMsg: '竞技场险胜', chatspecialtype: 1, i64parm1: 7, i32parm1: 2 }),
 ];
 
@@ -75,16 +77,25 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
   if (rule.聊天需要金币 !== '0') pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
   const { i64parm1, i32parm1 } = line;
   const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
-  const { online } = player.server;
-  const listeners = partner ? [player, ...online.filter((one) => one === partner)] : online;
-  tell(listeners, player, { ...said, szTargetName: partner && nameOf(partner) });
+  tell(listenersOf(player, channel, partner), player, {
+    ...said,
+    szTargetName: partner && nameOf(partner),
+  });
   answer(player, partner, channel);
+}
+
+/** Who hears a line: the two who talk privately, the clan, or everybody. */
+function listenersOf(player: Player, channel: number, partner?: Player): Player[] {
+  const { server } = player;
+  if (partner) return [player, ...server.online.filter((one) => one === partner)];
+  if (channel !== ofClan) return server.online;
+  return onlineOf(server, clans.of(player) ?? refuse(noClan));
 }
 
 /** The partner, or any resident, has something to say to that. */
 function answer(player: Player, partner: Player | undefined, channel: number): void {
   const talk = talks.of(player);
-  const speaker = partner ?? turnOf(player, talk.answered);
+  const speaker = partner ?? turnOf(player, talk.answered, channel);
   if (!(speaker instanceof Resident)) return;
   const szChatMsg = answers[talk.answered++ % answers.length]!;
   const to = partner && { dwDestOnlyId: idOf(player), szTargetName: nameOf(player) };
@@ -92,31 +103,34 @@ function answer(player: Player, partner: Player | undefined, channel: number): v
   setTimeout(reply, thinking).unref();
 }
 
-/** The residents speak by turns. */
-function turnOf({ server }: Player, turn: number): Resident {
-  const all = residents.of(server);
-  return all[turn % all.length]!;
+/** The residents speak by turns, in the clan's channel its own. */
+function turnOf(player: Player, turn: number, channel = world): Resident | undefined {
+  const all = residents.of(player.server);
+  const clan = clans.of(player);
+  const present = channel === ofClan ? all.filter((one) => clan?.members.has(one)) : all;
+  return present[turn % present.length];
 }
 
 /** What was said before, and then something now and again. */
 function greet(player: Player): void {
   const [first, second, third] = residents.of(player.server) as [Resident, Resident, Resident];
   const to = { dwDestOnlyId: idOf(player), szTargetName: nameOf(player) };
+  const inClan = clans.of(player) !== null;
   const said: [speaker: Player, btChatType: number, szChatMsg: string][] = [
     [first, world, '早啊各位，今天的签到奖励不错。'],
     [second, world, '铁匠铺开张，打造九折！'],
-    [third, clan, '新人报到，请多关照～'],
+    [third, ofClan, '新人报到，请多关照～'],
     [first, privately, '你好呀，要不要加个好友？'],
   ];
   const lines = said
-    .filter(([speaker]) => hears(player, speaker))
+    .filter(([speaker, channel]) => hears(player, speaker) && (inClan || channel !== ofClan))
     .map(([speaker, btChatType, szChatMsg]) => {
       return lineOf(speaker, { btChatType, szChatMsg, ...(btChatType === privately && to) });
     });
   const talk = talks.of(player);
   const chatmsgs = [
     ...lines,
-    { btChatType: clan, szChatMsg: '家族等级提升到了3级。' },
+    ...(inClan ? [{ btChatType: ofClan, szChatMsg: '家族等级提升到了5级。' }] : []),
     { btChatType: system, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
   ].map((line) => ({ ...line, dwSendTime: talk.since }));
   player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs });
@@ -126,7 +140,7 @@ function greet(player: Player): void {
 
 function chat(player: Player): void {
   const talk = talks.of(player);
-  const speaker = turnOf(player, talk.begun);
+  const speaker = turnOf(player, talk.begun)!;
   const topic = chatter[talk.begun++ % chatter.length]!;
   tell([player], speaker, { btChatType: world, ...topic(speaker) });
 }

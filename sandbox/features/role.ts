@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { clans } from '../players/clans';
+import { clanListeners, clans } from '../players/clans';
 import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
@@ -67,6 +67,12 @@ function sendAbility(player: Player): void {
   });
 }
 
+function sendLook(player: Player): void {
+  player.send('2.15', 'stCretChangeFeature', { dwTmpId: tmpId, feature: look(player) });
+}
+
+clanListeners.push(sendLook);
+
 deedListeners.push((player, deed) => {
   if (deed === 'level') sendAbility(player);
 });
@@ -88,6 +94,6 @@ export default new Feature().onReady((player) => {
     changenametime: renames.of(player).count,
   });
   sendAbility(player);
-  player.send('2.15', 'stCretChangeFeature', { dwTmpId: tmpId, feature: look(player) });
+  sendLook(player);
   player.send('2.3', 'stVipLevelYB', { dwVipLevel: vipOf(player) });
 }, 'role');

@@ -5,8 +5,6 @@ export interface AwaitedDoors {
   openClanDonation(): void;
   /** Offers an item for sale; the function runs when some have been bought. */
   buyItem(id: number, then?: () => void): void;
-  /** The player's contribution in the own clan, -1 without one. */
-  clanContribution(): number;
   /** Shows how a player's season ended; id 0 is the own role. */
   showSeasonResult(playerId: netData.Id): void;
   /** Opens the choice of buffs in the endless trial. */

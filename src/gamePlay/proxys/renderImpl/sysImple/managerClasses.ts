@@ -15,6 +15,7 @@ export { AdvFmtManager } from './Managers/card/shared/AdvFmtManager';
 export { ChatManager } from './Managers/chat/ChatManager';
 export { NoticeManager } from './Managers/chat/NoticeManager';
 export { PlayerInterMenu } from './Managers/chat/PlayerInterMenu';
+export { ClanManager } from './Managers/clan/ClanManager';
 export { CombatChlgManager } from './Managers/combat/CombatChlgManager';
 export { CombatInfoManager } from './Managers/combat/CombatInfoManager';
 export { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';

@@ -1,4 +1,3 @@
-import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -6,6 +5,7 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ClanCmd } from '../clan/ClanCmd';
 import { MapSwitchTool } from './MapSwitchTool';
 
 /** What the links of chat lines say beside the action. */
@@ -96,12 +96,10 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
 
-const clanApplication = requestWithoutSchema<{ clanID: number }>('6.6');
-
 /** Actions about the number in the value, or the two numbers; without one they do nothing. */
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
-    1: (clan) => SysRef.sendRpcNotice(clanApplication, { clanID: Number(clan) }),
+    1: (clan) => SysRef.sendRpcNotice(ClanCmd.REQ_CLAN_ADD, { clanID: Number(clan) }),
     75: (hero) => openDoor('showSharedHero', Number(hero)),
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),

@@ -22,6 +22,7 @@ export class ShareDef {
 const texts = new Map<string, (line: ChatLine) => string>([
   ['1', towerText],
   ['2', duelText],
+  ['3', clanText],
 ]);
 
 /** A floor of the tower that the speaker has cleared. */
@@ -44,4 +45,11 @@ function duelText({ szName, szTargetName }: ChatLine): string {
     cStr(szTargetName, WORD_BLUE) +
     cStr('发起切磋', WORD_BROWN)
   );
+}
+
+/** A clan that looks for members: a tap applies to it. */
+function clanText({ szTargetName, i64parm1, i32parm1 }: ChatLine): string {
+  const clan = cStr(`${szTargetName}(${i32parm1}级)`, WORD_BLUE);
+  const words = cStr('家族【', WORD_BROWN) + clan + cStr('】广招同道，', WORD_BROWN);
+  return words + RTTool.linkStr('申请加入', `1?${i64parm1}`);
 }

@@ -1,0 +1,30 @@
+import { guild7UI } from '#src/gamePlay/ui/clan/guild7UI';
+import { ManagerBase } from '../ManagerBase';
+import { ClanCmd } from './ClanCmd';
+
+/** Who would like to join the clan. */
+export class ClanApplyListPanel extends ManagerBase<guild7UI> {
+  constructor() {
+    super(guild7UI, 'guild7', 'guild.json');
+  }
+
+  override initManager(): void {
+    this.hear(ClanCmd.RET_CLAN_APPLY, 'stCertGetApplyPlayerRet', this.renderList);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_APPLY, {});
+  }
+
+  /** The first who has applied comes first. */
+  private renderList({ msg }: netData.stCertGetApplyPlayerRet): void {
+    if (!this.view) return;
+    this.view.listApply.array = [...msg].sort((a, b) => Number(a.dwHour) - Number(b.dwHour));
+    this.view.labNoApplicants.visible = msg.length === 0;
+  }
+}

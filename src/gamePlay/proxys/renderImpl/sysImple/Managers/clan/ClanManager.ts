@@ -1,0 +1,177 @@
+import { looseEquals } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { guild1UI } from '#src/gamePlay/ui/clan/guild1UI';
+import { openDoor, openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { PrivilegeType } from '../Others/PrivilegeType';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { ClanApplyListPanel } from './ClanApplyListPanel';
+import { ClanCmd } from './ClanCmd';
+import { ClanDefNoticePanel } from './ClanDefNoticePanel';
+import { ClanJobType } from './ClanJobType';
+import { ClanLevelTpl } from './ClanLevelTpl';
+import { ClanListPanel } from './ClanListPanel';
+import { ClanMemberPanel } from './ClanMemberPanel';
+import { ClanRankPanel } from './ClanRankPanel';
+import { ClanRet } from './ClanRet';
+import { ClanTpl } from './ClanTpl';
+import { openClanDoors } from './clanDoors';
+import { MyClanData } from './MyClanData';
+import { noticeMarkup } from './noticeText';
+
+const { CLAN, CLAN_APPLY, CLAN_SKILL, CLAN_BOSS, CLAN_RED_BAG, CLAN_DONATE, HOME } = RDType;
+
+/** The home of the player's clan. It hears what the server tells of the clan. */
+export class ClanManager extends ManagerBase<guild1UI> {
+  private applicants: readonly netData.stInviteMsg[] = [];
+
+  constructor() {
+    super(guild1UI, 'guild1', 'guild.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.CLAN, ClanTpl);
+    this.registerTplParser(TplType.CLAN_LEV, ClanLevelTpl);
+    this.hear(ClanCmd.RET_CLAN_INFO, 'stCertSendClanMsgRet', this.updateClanInfo);
+    this.hear(ClanCmd.MSG_DATA_CHANGE, 'stCretSendSocialToGameSvr', this.handleDataChange);
+    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.takeGiveTimes);
+    this.hear(ClanCmd.RET_CLAN_APPLY, 'stCertGetApplyPlayerRet', this.takeApplicants);
+    this.hear(ClanCmd.RET_CLAN_DEL_APPLY, 'stCertDeleteInviteUser', this.dropApplicant);
+    this.hear(ClanCmd.RET_EXITED, 'stCertClanRet', this.leaveClan);
+    this.onCall('masterLevelChange', this.checkTip);
+    this.onCall('funcConditionInited', this.checkTip);
+    this.onCall('vipLevChange', this.checkTip);
+    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result) => this.takeResult(result));
+    openClanDoors();
+  }
+
+  /** Forgets the clan, and closes what shows it. */
+  leaveClan(): void {
+    MyClanData.dispose();
+    this.applicants = [];
+    const shown = [ClanApplyListPanel, ClanDefNoticePanel, ClanMemberPanel, ClanRankPanel];
+    for (const panel of shown) (panel as typeof ClanRankPanel).getMe().closeMe();
+    this.closeMe();
+    for (const dot of [CLAN, HOME, CLAN_APPLY, CLAN_DONATE]) RDBinder.sendTip(this, dot, false);
+    this.sendNotice('clanupdated');
+  }
+
+  // ---- the window ----
+
+  /** Who has no clan finds one first. */
+  override beforeOpen(): boolean {
+    if (!SysRef.funcopenManager.panelCanOpen(FunID.CLAN)) return false;
+    if (MyClanData.ClanDB) return true;
+    ClanListPanel.getMe().openMe();
+    return false;
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    RDBinder.bindRD(view.imgTipApply, CLAN_APPLY);
+    RDBinder.bindRD(view.imgTipDonate, CLAN_DONATE);
+    RDBinder.bindRD(view.imgTipSkill, CLAN_SKILL);
+    RDBinder.bindRD(view.imgTipBoss, CLAN_BOSS);
+    RDBinder.bindRD(view.imgTipRedBag, CLAN_RED_BAG);
+    this.onClick({
+      btnClose: this.closeMe,
+      btnMember: () => ClanMemberPanel.getMe().openMe(),
+      btnList: () => ClanRankPanel.getMe().openMe(),
+      btnNotice: () => ClanDefNoticePanel.getMe().openMe(),
+      btnDonate: () => openDoor('openClanDonation'),
+      btnQuest: () => openManager(SysRef.clanTaskManager),
+      btnSkill: () => openManager(SysRef.clanSkillManager),
+      btnBoss: () => openManager(SysRef.clanBossManager),
+      btnRedBag: () => openManager(SysRef.clanRedBagManager),
+      btnClanBattle: () => openManager(SysRef.clanBattleManager),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 4)),
+    });
+  }
+
+  override afterOpen(): void {
+    this.renderPanel();
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+  }
+
+  private renderPanel(): void {
+    const { view } = this;
+    const info = MyClanData.ClanData;
+    if (!view || !info?.Clandb) return;
+    const { szName, dwLevel, szNotice, i64CurrentExp: funds } = info.Clandb;
+    view.labName.text = szName;
+    view.labMaster.text = StrTools.cutSrvSuffix(info.masterName);
+    view.labNum.text = `${info.nNowMember}/${info.nMaxMember}`;
+    view.labLev.text = `等级：${dwLevel || ''}`;
+    view.labWeekContr.text = `本周总活跃：${info.totalGuildtaskVal}`;
+    const next = TplTable.getTbl(TplType.CLAN_LEV).getTplInfo(Number(dwLevel) + 1);
+    view.labFund.text = next ? `${funds}/${next.money4up}` : funds;
+    view.progExp.value = next ? funds / next.money4up : 1;
+    view.htmlNotice.innerHTML = noticeMarkup(szNotice, '#6d4226');
+    view.btnNotice.visible = MyClanData.ClanPower > ClanJobType.MASS;
+  }
+
+  // ---- what the server tells ----
+
+  private updateClanInfo(info: netData.stCertSendClanMsgRet): void {
+    const before = MyClanData.ClanDB;
+    MyClanData.ClanData = info;
+    if (before && info.Clandb) tellFunds(info.Clandb.i64CurrentExp - before.i64CurrentExp);
+    if (MyClanData.ClanPower === ClanJobType.MASS) this.applicants = [];
+    this.renderPanel();
+    this.checkTip();
+    this.sendNotice('clanupdated');
+    if (!info.Clandb || !ClanListPanel.isShown) return;
+    ClanListPanel.closeFinder();
+    this.openMe();
+  }
+
+  private handleDataChange(membership: netData.stCretSendSocialToGameSvr): void {
+    MyClanData.myData = membership;
+    this.renderPanel();
+    this.sendNotice('clanupdated');
+  }
+
+  private takeGiveTimes(times: netData.stClanGiveTimes): void {
+    MyClanData.GiveTime = times;
+    this.checkTip();
+  }
+
+  private takeApplicants({ msg }: netData.stCertGetApplyPlayerRet): void {
+    this.applicants = msg;
+    this.checkTip();
+  }
+
+  private dropApplicant({ onlyId }: netData.stCertDeleteInviteUser): void {
+    this.applicants = this.applicants.filter(({ onlyid }) => !looseEquals(onlyid, onlyId));
+    this.checkTip();
+  }
+
+  private takeResult(result: number): void {
+    if (result === ClanRet.FOUNDED) this.openMe();
+    else if (result === ClanRet.NOTICE_CHANGED) ClanDefNoticePanel.getMe().closeMe();
+    else if (result === ClanRet.JOB_CHANGED || result === ClanRet.NO_ATTEMPTS) {
+      this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+    }
+  }
+
+  private checkTip(): void {
+    if (!MyClanData.ClanDB || !SysRef.funcopenManager.sysAvailable(FunID.CLAN)) return;
+    const allowed = SysRef.othersManager.getVIPTimeByType(PrivilegeType.DONATE);
+    const gifts = allowed > (MyClanData.GiveTime?.nTimes ?? 0);
+    const applicants = this.applicants.length > 0;
+    RDBinder.sendTip(this, CLAN_DONATE, gifts);
+    RDBinder.sendTip(this, CLAN_APPLY, applicants);
+    for (const dot of [CLAN, HOME]) RDBinder.sendTip(this, dot, gifts || applicants);
+  }
+}
+
+function tellFunds(change: number): void {
+  if (change > 0) SendMsgTools.message(`行会资金+${change}`);
+  else if (change < 0) SendMsgTools.message(`行会资金${change}`);
+}

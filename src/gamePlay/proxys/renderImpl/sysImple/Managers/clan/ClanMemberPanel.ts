@@ -1,0 +1,164 @@
+import type { PointerInfo, Sprite } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { guild3UI } from '#src/gamePlay/ui/clan/guild3UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { ClanApplyListPanel } from './ClanApplyListPanel';
+import { ClanCmd } from './ClanCmd';
+import { ClanJobType } from './ClanJobType';
+import { ClanJoinReqPanel } from './ClanJoinReqPanel';
+import { ClanPalBox } from './ClanPalBox';
+import { MyClanData } from './MyClanData';
+
+type Member = netData.simpleClanMember;
+
+/** Constants: how many vice-masters there can be, and how long nobody can join after leaving. */
+const [mostSeconds, exitDelay] = [196, 197];
+
+const { MASS, SUBMASTER, MASTER } = ClanJobType;
+
+const brown = (text: string) => RTTool.cStr(text, '#6d4226');
+const red = (text: string) => RTTool.cStr(text, '#fa5050');
+
+/** Seconds that a player has to think before he leaves the clan. */
+const thinking = 5;
+
+/** The members of the clan, with all that officers do about them. */
+export class ClanMemberPanel extends ManagerBase<guild3UI> {
+  private memInfo: netData.stCertSendMemberMsgRet | null = null;
+
+  /** About whom the popup is. */
+  private chosen: Member | null = null;
+
+  constructor() {
+    super(guild3UI, 'guild3', 'guild.json');
+  }
+
+  override initManager(): void {
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', (info) => {
+      this.memInfo = info;
+      if (this.view) this.renderList(info);
+    });
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ friend: SysRef.clanManager });
+    RDBinder.bindRD(view.imgTipApply, RDType.CLAN_APPLY);
+    view.imgOpt.removeSelf();
+    this.onClick({
+      btnClose: this.closeMe,
+      btnApp: () => ClanApplyListPanel.getMe().openMe(),
+      btnRecruit: () => ClanJoinReqPanel.getMe().openMe(),
+      btnLeave: this.askToLeave,
+      btnjob1: () => this.changeJob(MASTER),
+      btnjob2: () => this.changeJob(SUBMASTER),
+      btnjob3: () => this.changeJob(MASS),
+      btnfire: this.askToRemove,
+    });
+    view.on('click', this, this.openOrCloseOptions);
+  }
+
+  override afterOpen(): void {
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+  }
+
+  override afterClose(): void {
+    this.closeOptions();
+    // The window of the clan shows how many there are now.
+    if (MyClanData.ClanDB) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+  }
+
+  private renderList({ msg, secondMasterNum }: netData.stCertSendMemberMsgRet): void {
+    const { view } = this;
+    const job = msg.find(({ cretName }) => cretName === LoginInfo.loginRole)?.power ?? MASS;
+    view.btnLeave.label = job === MASTER ? '解 散' : '退 出';
+    view.btnApp.visible = view.btnRecruit.visible = job > MASS;
+    view.listMass.array = [...msg].sort(
+      (a, b) => Number(b.online) - Number(a.online) || b.power - a.power,
+    );
+    const { nNowMember = 0, nMaxMember = 0 } = MyClanData.ClanData ?? {};
+    view.labMemNum.text = `人数:${nNowMember}/${nMaxMember}`;
+    view.labViceNum.text = `副族长:${secondMasterNum}/${constantOf(mostSeconds)}`;
+  }
+
+  // ---- what can be done with a member ----
+
+  /** The popup stands at the row whose button was tapped; every other tap closes it. */
+  private openOrCloseOptions({ chain }: PointerInfo): void {
+    const row = chain.find((node) => node instanceof ClanPalBox);
+    if (row?.dataSource && chain.includes(row.controls.btnOper)) {
+      this.openOptions(row, row.dataSource);
+    } else if (!chain.includes(this.view.imgOpt) || chain[0] !== this.view.imgOpt) {
+      this.closeOptions();
+    }
+  }
+
+  private openOptions(row: Sprite, member: Member): void {
+    const { view } = this;
+    const { imgOpt, listMass } = view;
+    const leads = MyClanData.ClanPower === MASTER;
+    this.chosen = member;
+    view.btnjob1.disabled = !leads;
+    view.btnjob2.disabled = !leads || member.power === SUBMASTER;
+    view.btnjob3.disabled = !leads || member.power === MASS;
+    const { y } = row.toNode(view, 0, 0);
+    const lowest = listMass.y + listMass.height! - imgOpt.height!;
+    imgOpt.pos(390, Math.min(Math.max(y - 29, listMass.y), lowest));
+    view.addChild(imgOpt);
+  }
+
+  private closeOptions(): void {
+    this.chosen = null;
+    this.view.imgOpt.removeSelf();
+  }
+
+  private changeJob(btClanPower: number): void {
+    if (!this.chosen) return;
+    const { onlyId } = this.chosen;
+    this.sendRpcNotice(ClanCmd.REQ_ACCESS_DEF, { onlyId, btClanPower });
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+  }
+
+  private askToRemove(): void {
+    if (!this.chosen) return;
+    const { onlyId } = this.chosen;
+    const question = brown('被踢出后，该玩家将') + red('失去家族') + brown(',是否继续?');
+    const remove = () => {
+      this.sendRpcNotice(ClanCmd.REQ_DEL_MEMBER, { onlyId });
+      this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+    };
+    MessageBox.showMsg(question, remove, null, '踢出成员');
+  }
+
+  // ---- leaving ----
+
+  private askToLeave(): void {
+    const leads = MyClanData.ClanPower === MASTER;
+    const name = MyClanData.ClanName;
+    const question = leads
+      ? `${brown(`是否解散家族【${name}】？`)}<br/>${brown('解散后所有成员都将')}${red('失去家族')}${brown(',请谨慎考虑')}`
+      : `${brown(`是否确定退出家族【${name}】？`)}<br/>${brown(this.delayText())}`;
+    const leave = () => this.leave(leads ? ClanCmd.REQ_DISPOSE : ClanCmd.REQ_EXIT);
+    const labels = ['提示', '确 定', false, '取 消', ''] as const;
+    MessageBox.showMsg(question, leave, null, ...labels, thinking);
+  }
+
+  private delayText(): string {
+    const delay = `${Math.floor(constantOf(exitDelay) / 3600)}小时内`;
+    return this.memInfo?.msgOutClanNum
+      ? `(退出公会${delay}无法加入和创建公会)`
+      : `(首次退出公会可立即加入公会，${delay}无法创建公会)`;
+  }
+
+  private leave(request: typeof ClanCmd.REQ_EXIT): void {
+    this.sendRpcNotice(request);
+    SysRef.clanManager.leaveClan();
+    this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+  }
+}

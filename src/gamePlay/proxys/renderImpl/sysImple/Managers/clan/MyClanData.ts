@@ -1,0 +1,39 @@
+type ClanInfo = netData.stCertSendClanMsgRet;
+type Membership = netData.stCretSendSocialToGameSvr;
+
+/** The player's own clan as the server has told of it. Nothing here is set without one. */
+export class MyClanData {
+  static ClanData: ClanInfo | null = null;
+  static myData: Membership | null = null;
+
+  /** Donations today; they stay when the player leaves the clan. */
+  static GiveTime: netData.stClanGiveTimes | null = null;
+
+  static get ClanDB(): netData.stClanDB | null {
+    return MyClanData.ClanData?.Clandb ?? null;
+  }
+
+  /** 0 without a clan. */
+  static get CalnId(): netData.Id {
+    return MyClanData.ClanDB?.dwID ?? 0;
+  }
+
+  static get ClanName(): string {
+    return MyClanData.ClanDB?.szName ?? '';
+  }
+
+  /** The player's job, -1 without a clan. */
+  static get ClanPower(): number {
+    return MyClanData.myData?.member?.btClanPower ?? -1;
+  }
+
+  /** The contribution that the player can spend, -1 without a clan. */
+  static get MyContribute(): number {
+    return MyClanData.myData?.member?.CurrentContribution ?? -1;
+  }
+
+  static dispose(): void {
+    MyClanData.ClanData = null;
+    MyClanData.myData = null;
+  }
+}

@@ -1,0 +1,13 @@
+import { doors } from '../../doors';
+import { MyClanData } from './MyClanData';
+
+declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
+  interface Doors {
+    /** The player's contribution in the own clan, -1 without one. */
+    clanContribution(): number;
+  }
+}
+
+export function openClanDoors(): void {
+  doors.clanContribution = () => MyClanData.MyContribute;
+}

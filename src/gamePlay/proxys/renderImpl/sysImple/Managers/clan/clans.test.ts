@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import clans from '#sandbox/features/clans';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { ClanDefNoticePanel } from './ClanDefNoticePanel';
+import { ClanJoinReqPanel } from './ClanJoinReqPanel';
+import { ClanListPanel } from './ClanListPanel';
+import { ClanManager } from './ClanManager';
+import { MyClanData } from './MyClanData';
+
+const bench = new HeroBench({ clanManager: ClanManager }, [clans]);
+const window = SysRef.clanManager;
+vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
+vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(true);
+const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+
+const Clandb = { dwID: 7, szName: '望川客', dwLevel: 1, i64CurrentExp: 100 };
+const sentAs = (code: string) => bench.sent.filter((one) => one.code === code);
+
+beforeEach(() => {
+  bench.play('alone');
+  window.leaveClan();
+  message.mockClear();
+  bench.sent.length = 0;
+});
+
+test('only changes of the funds are told', () => {
+  for (const i64CurrentExp of [100, 220, 190, 190]) {
+    bench.notice('6.29', { Clandb: { ...Clandb, i64CurrentExp } });
+  }
+  expect(message.mock.calls).toEqual([['行会资金+120'], ['行会资金-30']]);
+});
+
+test('a notice is shown and edited as it was written, never as markup', async () => {
+  const written = '<b>甲</b> & "乙"\n&lt;';
+  const szNotice = '&lt;b&gt;甲&lt;/b&gt; &amp; &quot;乙&quot;\n&amp;lt;';
+  bench.notice('6.29', { Clandb: { ...Clandb, szNotice } });
+  await bench.open(window);
+  const { innerHTML } = window.view.htmlNotice;
+  expect(innerHTML).toContain('>&lt;b&gt;甲&lt;/b&gt; &amp; "乙"</span><br/>');
+  const editor = ClanDefNoticePanel.getMe();
+  await bench.open(editor);
+  expect(editor.view.inputMsg.text).toBe(written);
+  bench.tap(editor.view.btnEnter);
+  expect(sentAs('6.13')).toEqual([]);
+});
+
+test('leaving puts out all dots, and nothing lights them again', () => {
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.8', { msg: [{ onlyid: 5 }] });
+  const dots = [RDType.CLAN, RDType.HOME, RDType.CLAN_APPLY];
+  const lit = () => dots.map((dot) => RDBinder.hasSender(window, dot));
+  expect(lit()).toEqual([true, true, true]);
+  bench.notice('6.1', { btType: 0 });
+  bench.call('vipLevChange');
+  expect(lit()).toEqual([false, false, false]);
+  expect(MyClanData.ClanName).toBe('');
+});
+
+test('a limit that is no longer offered stays when another is changed', async () => {
+  const limits = { nLevLimit: 33, nScoreValLimit: 5000 };
+  bench.notice('6.29', { Clandb: { ...Clandb, ...limits } });
+  const panel = ClanJoinReqPanel.getMe();
+  await bench.open(panel);
+  panel.view.boxVerify.selectedIndex = 1;
+  bench.tap(panel.view.btnConfirm);
+  expect(sentAs('6.51')).toMatchObject([{ body: { _AutoType: 1, combat: 5000, level: 33 } }]);
+});
+
+test('who is taken into a clan sees it instead of the list of clans', async () => {
+  window.openMe();
+  await bench.until(() => ClanListPanel.isShown);
+  bench.exchange();
+  expect(ClanListPanel.getMe().view.listGuild.array).toHaveLength(12);
+  bench.notice('6.29', { Clandb });
+  await bench.until(() => window.isOpen);
+  expect(ClanListPanel.getMe().isOpen).toBe(false);
+});

@@ -1,0 +1,23 @@
+import { input, label, view } from '#engine';
+import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { skins } from '../kit/skins';
+import { soft, strong } from './clanParts';
+
+const size = { width: 660, height: 560 } as const;
+
+/** Writes the clan's notice. */
+export class guild11UI extends view(
+  'guild11',
+  {
+    ...windowFrame('家族公告', size.width, size.height),
+    inputMsg: input({
+      ...{ ...skins.inputPaper, ...strong, x: 40, y: 84, width: 580, height: 320 },
+      ...{ padding: '16,18,16,18', wordWrap: true, valign: 'top', leading: 8 },
+      ...{ maxChars: 200, prompt: '写给家族里的每一个人' },
+    }),
+    labNum: label({ ...soft, x: 420, y: 416, width: 196, align: 'right' }),
+    btnCancel: pushButton('取 消', 'blue', { x: 210, y: 488 }),
+    btnEnter: pushButton('发 布', 'orange', { x: 450, y: 488 }),
+  },
+  inMiddle(size.width, size.height),
+) {}

@@ -1,0 +1,60 @@
+import { tint } from '../color';
+import { relief } from '../icons';
+import { type Picture, picture } from '../Picture';
+import { down, shadow } from '../paint';
+import { palette } from '../theme';
+import { knob } from '../ui/buttons';
+import { signButtons } from '../ui/home';
+
+const cinnabar = '#b8382a';
+const jade = '#3f8f6a';
+const sky = '#3f7fa8';
+const violet = '#7a55a8';
+const amber = '#c98a2e';
+
+/** The ways through a clan, the badges of its leaders, and what is donated. */
+export function pictures(): Picture[] {
+  return [
+    ...signButtons({
+      btnMember: ['three-friends', jade, '成员'],
+      btnDonate: ['receive-money', amber, '捐献'],
+      btnQuest: ['scroll-unfurled', sky, '任务'],
+      btnSkill: ['spell-book', violet, '技能'],
+      btnList: ['podium', cinnabar, '排行'],
+      btnBoss: ['dragon-head', cinnabar, '首领'],
+      btnRedBag: ['envelope', cinnabar, '红包'],
+      btnClanBattle: ['crossed-swords', violet, '公会战'],
+      btnShop: ['shop', jade, '商店'],
+    }),
+    knob('btn_notice.png', 52, 'quill-ink'),
+    badge('biaoqian1.png', '#3f7fb8'),
+    badge('biaoqian2.png', '#b8382a'),
+    offering('img_juanxian1.png', 'coins-pile', '#a8742a'),
+    offering('img_juanxian2.png', 'gold-nuggets', '#8a3a5c'),
+    offering('img_juanxian3.png', 'open-treasure-chest', '#6a3f9a'),
+  ];
+}
+
+/** A ribbon on which the job stands. */
+function badge(name: string, color: string): Picture {
+  const shape = 'M2 3H84L76 16L84 29H2Z';
+  return picture(
+    name,
+    86,
+    34,
+    `<g filter="${shadow(1.5, 1.2, palette.nightDeep, 0.5)}"><path d="${shape}" fill="${down(tint(color, 0.25), tint(color, -0.3))}" stroke="${palette.bronze}" stroke-width="2"/></g>`,
+  );
+}
+
+/** The ground of a way to donate, with what is given. */
+function offering(name: string, sign: string, color: string): Picture {
+  const [width, height] = [204, 200];
+  return picture(
+    name,
+    width,
+    height,
+    `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="12" fill="${down(tint(color, 0.35), tint(color, -0.45))}" stroke="${palette.bronze}" stroke-width="3"/>` +
+      `<ellipse cx="102" cy="106" rx="84" ry="70" fill="#fff3cf" opacity=".16"/>` +
+      relief(sign, 44, 40, 116, '#f2c458'),
+  );
+}
