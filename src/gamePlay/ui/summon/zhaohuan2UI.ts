@@ -61,6 +61,14 @@ const card = (place: Props<SummonCard>) =>
       boxFace: box(cardSize, {
         imgHeadBG: picture,
         imgHead: picture,
+        imgQuaPat: custom('EditorImg', {
+          x: 62,
+          y: 98,
+          width: 176,
+          height: 176,
+          baseUI: true,
+          unloadedIcon: false,
+        }),
         imgPat: custom('EditorImg', {
           x: 75,
           y: 110,

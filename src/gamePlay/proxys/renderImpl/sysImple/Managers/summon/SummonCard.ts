@@ -27,6 +27,8 @@ interface CardControls {
   boxFace: Box;
   imgHeadBG: IconApe;
   imgHead: IconApe;
+  /** The frame and the icon of what is no hero. */
+  imgQuaPat: IconApe;
   imgPat: IconApe;
   imgQuality: IconApe;
   imgType: IconApe;
@@ -136,6 +138,7 @@ export class SummonCard extends Cell<DrawnCard, CardControls> {
     face.imgHeadBG.resID = QualityType.getCardQualityBG(quality);
     face.imgQuality.resID = QualityType.getCardQualityBox(quality);
     face.imgHead.resID = hero && `${hero.Tpl.pic2}.png`;
+    face.imgQuaPat.resID = hero ? '' : QualityType.getHeadIcon(quality);
     face.imgPat.resID = hero ? '' : `${baseInfo!.icon}.png`;
     face.imgType.resID = CardCamp.getFlagRes(hero?.Camp ?? fragment?.camp ?? CardCamp.ALL);
     face.imgCamp.resID = CardJob.getIcon(hero?.Tpl.job ?? fragment?.job ?? -1);
