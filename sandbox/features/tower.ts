@@ -10,7 +10,6 @@ import { partyOf } from '../players/parties';
 import { everybody, personOf, powerOf, rankedBy } from '../players/people';
 import { privilegeOf } from '../players/privileges';
 import { Records } from '../players/Records';
-import { rankings } from '../players/rankings';
 import { give, goodsOf, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, wealthOf } from '../players/wealth';
@@ -31,7 +30,6 @@ const target = { unknown: 1, notReached: 2, taken: 3 };
 
 const ingots = 701002;
 const longest = 50;
-const ranking = 4;
 
 const openFrom = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 const targets = rowsOf('mydb_shilianzhitamubiao_tbl');
@@ -230,8 +228,6 @@ const answers: readonly Answer[] = [
     player.send('16.35', 'pbTowerQueryTargetRet', { thecode }),
   ),
 ];
-
-rankings.set(ranking, topFloorOf);
 
 /** The tower: floor by floor, with records, sweeps and rewards for how high one has come. */
 export default new Feature()

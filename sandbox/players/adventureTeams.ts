@@ -1,5 +1,6 @@
 import { relic } from '../battle/fighters';
 import type { Side } from '../battle/makeRecord';
+import { sumOf, type Values } from '../battle/values';
 import type { Wounds } from '../battle/Wounds';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -49,11 +50,14 @@ export function membersOf(player: Player, kind: number): (Member & { place: numb
   });
 }
 
-/** The line-up of an adventure as it fights: the dead stay away, the others have what they have left. */
-export function adventurePartyOf(player: Player, kind: number): Side {
+/**
+ * The line-up of an adventure as it fights: the dead stay away, the others have what they have left.
+ * `bonus` makes all of them stronger.
+ */
+export function adventurePartyOf(player: Player, kind: number, bonus: Values = {}): Side {
   const held = adventureTeams.of(player).get(kind)?.relic ?? 0;
   const strength = relicStrength(player, held);
-  const shared = teamValues(player, held);
+  const shared = sumOf([teamValues(player, held), bonus]);
   const members = membersOf(player, kind);
   const { id, name, sex, level, head, border } = personOf(player);
   const party: Side = {

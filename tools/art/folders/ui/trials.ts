@@ -25,5 +25,17 @@ export function pictures() {
         seed: 3,
       }) + stars(5, 90),
     ),
+    picture(
+      'bg_endless.jpg',
+      width,
+      height,
+      vista(width, height, {
+        sky: ['#1a1038', '#4a2f78', '#b088c8'],
+        mountain: '#3a2860',
+        light: '#f4e0ff',
+        steep: 1,
+        seed: 12,
+      }) + stars(9, 140),
+    ),
   ];
 }

@@ -30,6 +30,8 @@ export { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 export { LCBuffManager } from './Managers/crystal/LCBuffManager';
 export { LCStuffPanel } from './Managers/crystal/LCStuffPanel';
 export { LevCrystalManager } from './Managers/crystal/LevCrystalManager';
+export { EndlessPracField } from './Managers/EndlessPractice/EndlessPracField';
+export { EndlessPracticeManager } from './Managers/EndlessPractice/EndlessPracticeManager';
 export { DivineManager } from './Managers/fate/divine/DivineManager';
 export { FateMainManager } from './Managers/fate/divine/FateMainManager';
 export { FateManager } from './Managers/fate/FateManager';

@@ -1,0 +1,60 @@
+import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
+import { CombatFieldBase } from '../combat/shared/CombatFieldBase';
+import type { InsInfo } from '../combat/tpl/InsTpl';
+import { ItemTool } from '../item/ItemTool';
+import { MapActType } from '../Others/MapActType';
+import { BuffPanel } from './BuffPanel';
+import { BuffRwdPanel } from './BuffRwdPanel';
+import { EndlessCmd } from './EndlessCmd';
+
+/** How a wave can end. */
+const [over, nextWave, nextBuff, otherDay] = [0, 4, 5, 6];
+
+/** The battlefield of the endless trial: one wave follows the other. */
+export class EndlessPracField extends CombatFieldBase {
+  override initManager(): void {
+    const { combatChlgManager, endlessPractice } = SysRef;
+    this.endOpenPanel = endlessPractice;
+    combatChlgManager.registerChlgField(MapActType.ENDLESS_PRACTICE, this);
+    combatChlgManager.registerChlgRetListener(
+      MapActType.ENDLESS_PRACTICE,
+      this,
+      this.handleChlgRet,
+    );
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    BuffRwdPanel.getMe().openMe();
+  }
+
+  /** Loading pictures are shown without the strip. */
+  override startChlgCombat(): void {
+    super.startChlgCombat();
+    BuffRwdPanel.getMe().closeMe();
+  }
+
+  protected override readyGo(): void {
+    super.readyGo();
+    BuffRwdPanel.getMe().openMe();
+  }
+
+  override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
+    const { thecode, win, items, res } = settlement;
+    if (thecode === nextWave) {
+      this.open2Combat = false;
+      this.sendRpcNotice(EndlessCmd.REQ_ENTER);
+    } else if (thecode === nextBuff) {
+      this.sendRpcNotice(EndlessCmd.RET_BUFF_LIST);
+    } else if (thecode === otherDay) {
+      BuffPanel.getMe().giveUp();
+      doors.endlessPassDay?.();
+    } else if (thecode === over) {
+      SysRef.funEntranceManager.tipEndless(false);
+      SysRef.endlessPractice.won = ItemTool.srv2Client([...res, ...items], true);
+      if (win) this.checkCloseFieldRelative();
+      else doors.showDefeat?.(MapActType.ENDLESS_PRACTICE, id);
+    }
+  }
+}

@@ -1,0 +1,114 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import adventureTeams from '#sandbox/features/adventureTeams';
+import endless from '#sandbox/features/endless';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { AdvFmtManager } from '../card/shared/AdvFmtManager';
+import { ManagerBase } from '../ManagerBase';
+import { BuffPanel } from './BuffPanel';
+import { EndlessPracticeManager } from './EndlessPracticeManager';
+import type { EndlessInfo } from './EndlessTpl';
+import { gatheredIn } from './gatheredIn';
+import { SupportPanel } from './SupportPanel';
+
+const offers = vi.fn();
+
+/** The main bar, and the battlefield that would open. */
+class Bar extends ManagerBase {
+  readonly buffInfo = null;
+  tipEndless = offers;
+  checkShowCPChangeTips(): void {}
+}
+class Field extends ManagerBase {
+  open2Combat = false;
+  openByCombating = () => false;
+}
+
+const bench = new HeroBench(
+  {
+    funEntranceManager: Bar,
+    advFmtManager: AdvFmtManager,
+    endlessPractice: EndlessPracticeManager,
+    endlessPracField: Field,
+  },
+  [adventureTeams, endless],
+);
+fillTable(TplType.RELIC);
+fillTable(TplType.FMT);
+
+const asked = () => bench.sent.map(({ code }) => code);
+const offer = { buff: [{ itemid: 201, itemcount: 1 }], nextIndex: 6 };
+
+beforeEach(() => offers.mockClear());
+
+test('the rewards of the waves behind the player are summed up', () => {
+  const waves = [1, 2, 3].map((wave) => ({ wave, rwd: `701001_${wave}|203001_1` }) as EndlessInfo);
+  expect([gatheredIn(waves, 1, 1), gatheredIn(waves, 2, 4)]).toEqual(['', '203001_2|701001_5']);
+});
+
+test('a run begins with a line-up and a buff; then the first wave comes', async () => {
+  bench.play('rich');
+  const { endlessPractice, advFmtManager } = SysRef;
+  await bench.open(endlessPractice);
+  bench.exchange();
+  bench.tap(endlessPractice.view.btnCha);
+  bench.exchange();
+  await bench.opened(advFmtManager);
+  bench.tap(advFmtManager.view.btnAuto);
+  bench.tap(advFmtManager.view.btnSave);
+  bench.exchange();
+  bench.exchange();
+  const panel = BuffPanel.getMe();
+  await bench.opened(panel);
+  expect([panel.view.listBuff.array?.length, panel.view.listPartner.array?.length]).toEqual([3, 6]);
+  const [first] = panel.view.listBuff.cells;
+  bench.tap(first!.controls.btnChoose);
+  bench.tap(first!.controls.btnChoose);
+  expect(asked()).toEqual(['13.6']);
+  bench.exchange();
+  expect(asked()).toEqual(['13.10']);
+  bench.exchange();
+  expect([panel.isOpen, endlessPractice.isOpen]).toEqual([false, false]);
+});
+
+test('without an answer a buff is taken, unless the day is over; a refusal lets choose again', async () => {
+  bench.play('t1');
+  const panel = BuffPanel.getMe();
+  panel.showPanel(offer);
+  await bench.opened(panel);
+  panel.chooseBuff(201);
+  bench.notice('2.6', { maincmd: 13, subcmd: 3, code: 10 });
+  panel.chooseBuff(201);
+  expect(asked()).toEqual(['13.6', '13.6']);
+  bench.notice('28.29');
+  expect([panel.isOpen, asked().length]).toEqual([false, 2]);
+  panel.showPanel(offer);
+  await bench.opened(panel);
+  bench.run(21_000);
+  expect([panel.isOpen, asked().length]).toEqual([false, 3]);
+  // Somebody who is elsewhere sees it counted down on the main bar.
+  panel.autoSelect(offer);
+  bench.run(21_000);
+  expect([panel.isOpen, asked().length]).toEqual([false, 4]);
+});
+
+test("one hero of a friend can be hired a day, also with the id of another friend's", async () => {
+  bench.play('t1');
+  const panel = SupportPanel.getMe();
+  panel.openByIndex(0);
+  await bench.opened(panel);
+  const lent = (onlyId: number, scoreVal: number) => {
+    return { cardid: 110104, cardonlyid: 1001, scoreVal, szName: `n${onlyId}`, onlyId };
+  };
+  bench.notice('10.35', { infos: [lent(1, 10), lent(2, 9e9)] });
+  const rows = () =>
+    panel.view.listMySupport.array!.map((row) => [row!.tooStrong, row!.taken, row!.closed]);
+  expect(rows()).toEqual([
+    [true, false, false],
+    [false, false, false],
+  ]);
+  bench.notice('13.14', { info: lent(3, 5) });
+  expect(rows().at(-1)).toEqual([false, true, true]);
+});
