@@ -32,6 +32,11 @@ export class Clock {
     return this.held ?? Date.now() / 1000 + this.ahead;
   }
 
+  /** Seconds by which what happens just now is late, because the clock was moved over it. */
+  get late(): number {
+    return Date.now() / 1000 + this.ahead - this.now;
+  }
+
   /** Moves it by some seconds. What lies on the way happens in its order, each at its own time. */
   move(by: number): void {
     this.ahead += by;

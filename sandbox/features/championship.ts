@@ -1,0 +1,290 @@
+import { lineUp } from '../championship/Bout';
+import {
+  type Bet,
+  betMessage,
+  betOn,
+  betsOf,
+  coinsOf,
+  place,
+  settle,
+  takeFreeCoins,
+} from '../championship/bets';
+import { Championship } from '../championship/Championship';
+import * as schedule from '../championship/schedule';
+import { Feature, type WebRequest } from '../Feature';
+import type { Player } from '../Player';
+import { sendLetter } from '../players/letters';
+import { personOf, powerOf, rankedBy } from '../players/people';
+import { Records } from '../players/Records';
+import { Resident } from '../players/Resident';
+import { standings } from '../players/standings';
+import { level, wealthOf } from '../players/wealth';
+import type { Draft } from '../protocol/Draft';
+import { refuse, telling } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
+import { ServerState } from '../ServerState';
+import { rowsOf } from '../tables';
+import { clock } from '../time/Clock';
+
+const { isOpen, now, roundOf, schedule: phases } = schedule;
+
+const closed = 1;
+const wrongStep = 2;
+
+/** Results of a record, of free coins and of a bet. */
+const unknownFight = 1;
+const notFought = 2;
+const takenAlready = 3;
+const betAlready = 3;
+const noFight = 4;
+const poor = 5;
+const otherFault = 6;
+
+/** Kinds of fights that clients are told of, and of bets. */
+const [own, offered, last] = [0, 1, 2];
+const [lastBet, newBet] = [0, 1];
+
+const most = 128;
+const feature = 31;
+const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
+
+/** The last place that gets each of the rewards. */
+const lastPlaces = [1, 2, 3, 4, 8, 16, 32, most];
+const rewards = [...rowsOf('mydb_guanjunsaijiangli_tbl_utf8').values()];
+
+const finals = new Records(9, 62);
+
+const championships = new ServerState((server) => {
+  let id = 0;
+  const begin = () => new Championship(phases.round, entrants(server), () => ++id);
+  return { current: begin(), begin };
+});
+const championshipOf = (server: Sandbox) => championships.of(server).current;
+
+/** The best of the arena take part, whether they want to or not. */
+function entrants(server: Sandbox): Player[] {
+  const ranked = rankedBy(server, (player) => standings.of(player).points);
+  const able = (one: Player) => wealthOf(one, level) >= neededLevel && powerOf(one, lineUp) > 0;
+  return ranked.filter(able).slice(0, most);
+}
+
+// ---- what clients are told ----
+
+function greet(player: Player): void {
+  const championship = championshipOf(player.server);
+  sendPhase(player);
+  const bout = championship.boutOf(player);
+  if (bout) {
+    const noticetype = isOpen() && bout.place.round === now().round ? own : last;
+    player.send('16.53', 'pbClNoticeVersusInfo', { noticetype, versusInfo: bout.message });
+  }
+  sendOffer(player);
+  sendOpening(player);
+  const [bet] = betsOf(player);
+  if (bet) sendBet(player, bet, lastBet);
+}
+
+function sendPhase(player: Player): void {
+  if (!isOpen()) return;
+  const { round, step } = now();
+  const { period, index } = roundOf(round);
+  player.send('16.49', 'pbClPeriodTrans', {
+    clperiod: period,
+    roundindex: index,
+    roundperiod: step,
+    nextroundperiodtime: phases.ends,
+  });
+}
+
+function sendOpening(player: Player): void {
+  player.send('16.54', 'pbClNoticeOpenInfo', {
+    open: isOpen(),
+    isjoin: championshipOf(player.server).has(player),
+    nextopentime: schedule.nextOpening(),
+  });
+}
+
+function sendOffer(player: Player): void {
+  const bout = championshipOf(player.server).offered(now().round);
+  if (!bout) return;
+  player.send('16.53', 'pbClNoticeVersusInfo', { noticetype: offered, versusInfo: bout.message });
+}
+
+function sendBet(player: Player, bet: Bet, updatetype: number): void {
+  player.send('16.58', 'pbClUpdateBetInfo', {
+    updatetype,
+    curbetcoin: coinsOf(player),
+    betinfo: totalOf(bet),
+  });
+}
+
+const totalOf = (bet: Bet): Draft<netData.pbClBetTotalSingle> => ({
+  betinfo: betMessage(bet),
+  fightinfo: bet.bout.message,
+});
+
+// ---- the course of a championship ----
+
+/**
+ * Goes on with the next step. When the clock was moved far, the championships on the way are left out,
+ * but for the one that was under way.
+ */
+function goOn(server: Sandbox): void {
+  const state = championships.of(server);
+  if (phases.round !== state.current.number) {
+    if (clock.late > schedule.whole) return;
+    state.current = state.begin();
+    server.online.forEach(sendOpening);
+  }
+  const { round, step } = now();
+  if (step === schedule.prepare && round > 0) endRound(server, round - 1);
+  if (!isOpen()) end(server);
+  else if (step === schedule.bet) drawRound(server, round);
+  server.online.forEach(sendPhase);
+}
+
+function drawRound(server: Sandbox, round: number): void {
+  const championship = championshipOf(server);
+  championship.draw(round);
+  for (const player of server.online) {
+    const bout = championship.rounds[round]!.find((one) => one.has(player));
+    if (bout) {
+      player.send('16.53', 'pbClNoticeVersusInfo', { noticetype: own, versusInfo: bout.message });
+    }
+    sendOffer(player);
+  }
+}
+
+function endRound(server: Sandbox, round: number): void {
+  const championship = championshipOf(server);
+  championship.decide(round);
+  const bouts = championship.rounds[round]!;
+  const { period, index } = roundOf(round);
+  if (period !== schedule.trials) for (const { record } of bouts) finals.keep(server, record);
+  const results = bouts.map(({ id: fightid, winner: winside }) => ({ fightid, winside }));
+  for (const player of server.online) {
+    player.send('16.59', 'pbClNoticeFightResult', { period, round: index, results });
+  }
+  for (const player of server.players) {
+    for (const bet of settle(player)) {
+      const curbetcoin = coinsOf(player);
+      player.send('16.60', 'pbClNoticeBetResult', { curbetcoin, betInfo: betMessage(bet) });
+    }
+  }
+}
+
+function end(server: Sandbox): void {
+  for (const [index, player] of championshipOf(server).ranking.entries()) {
+    if (player instanceof Resident) continue;
+    const row = rewards[lastPlaces.findIndex((place) => index < place)]!;
+    const text = `本届冠军赛中，你获得{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
+    sendLetter(player, { title: '冠军赛奖励', text, goods: row.奖励内容 });
+  }
+  server.online.forEach(sendOpening);
+}
+
+// ---- requests ----
+
+function sendRanks(player: Player): void {
+  const championship = championshipOf(player.server);
+  const infos = championship.ranking.map((one): Draft<netData.pbClChartSingle> => {
+    const { id, name, level: lev, sex, head, body, border } = personOf(one);
+    return {
+      name,
+      lev,
+      sex,
+      championpoint: championship.pointsOf(one),
+      fightscore: powerOf(one, lineUp),
+      headId: head,
+      bodyId: body,
+      onlyid: id,
+      headframeid: border,
+    };
+  });
+  player.send('16.50', 'pbClQueryChart', { infos });
+}
+
+function sendFights(player: Player, { period }: netData.pbClQueryFightInfo): void {
+  const { bouts } = championshipOf(player.server);
+  const wanted = bouts.filter(({ place: { round } }) => roundOf(round).period === period);
+  player.send('16.51', 'pbClQueryFightInfo', { period, infos: wanted.map(({ message }) => message) });
+}
+
+/** A fight can be watched as soon as it is fought, before its result is told. */
+function sendRecord(player: Player, { fightid }: netData.pbClQueryFightRecord): void {
+  const championship = championshipOf(player.server);
+  const all = [...championship.bouts, ...betsOf(player).map(({ bout }) => bout)];
+  const bout = all.find(({ id }) => id === fightid) ?? refuse(unknownFight);
+  const { round, step } = now();
+  const isLater = championship.bouts.includes(bout) && bout.place.round >= round;
+  if (isLater && step !== schedule.fight) refuse(notFought);
+  player.send('16.52', 'pbClQueryFightRecord', { fightid, fightrecord: bout.record });
+}
+
+/** The player's bet on what is offered now, in the step of bets only. */
+function presentBet(player: Player, nothing: number): Bet {
+  if (!isOpen()) refuse(closed);
+  const { round, step } = now();
+  if (step !== schedule.bet) refuse(wrongStep);
+  return betOn(player, championshipOf(player.server).offered(round) ?? refuse(nothing));
+}
+
+function giveCoins(player: Player): void {
+  const bet = presentBet(player, noFight);
+  if (bet.gotCoins) refuse(takenAlready);
+  takeFreeCoins(player, bet);
+  player.result('16.55', 0, { nParam1: coinsOf(player) });
+}
+
+function takeBet(player: Player, { betnum, betside }: netData.pbClQueryBet): void {
+  const bet = presentBet(player, noFight);
+  if (bet.count > 0) refuse(betAlready);
+  if (betnum <= 0 || ![0, 1].includes(betside)) refuse(otherFault);
+  if (betnum > coinsOf(player)) refuse(poor);
+  place(player, bet, betside, betnum);
+  player.send('16.56', 'pbClQueryBet', { betnum, betside, curbetcoin: coinsOf(player) });
+  sendBet(player, bet, newBet);
+}
+
+/**
+ * Moves the clock to the next step: `/championship`; with `step=1` to the next one of bets, with
+ * `period=2` among the last 4.
+ */
+function stepOn({ query }: WebRequest): string {
+  const isAsked = (name: string, value: number) =>
+    !query.has(name) || Number(query.get(name)) === value;
+  const second = schedule.next((moment) => {
+    if (!isOpen(moment)) return query.has('closed') || query.size === 0;
+    const { period } = roundOf(moment.round);
+    return !query.has('closed') && isAsked('step', moment.step) && isAsked('period', period);
+  });
+  clock.move(second - clock.now);
+  return `It is ${clock}.`;
+}
+
+/** The championship of the arena's best: who fights whom, bets on it, points and rewards. */
+export default new Feature()
+  .onReady(greet)
+  .onNext(phases, goOn)
+  .onWeb('/championship', stepOn)
+  .on('16.50', 'pbClQueryChart', sendRanks)
+  .on('16.51', 'pbClQueryFightInfo', sendFights)
+  .on(
+    '16.52',
+    'pbClQueryFightRecord',
+    telling(sendRecord, (player, errcode) =>
+      player.send('16.52', 'pbClQueryFightRecord', { errcode }),
+    ),
+  )
+  .on('16.55', null, giveCoins)
+  .on(
+    '16.56',
+    'pbClQueryBet',
+    telling(takeBet, (player, errcode) =>
+      player.send('16.56', 'pbClQueryBet', { errcode, curbetcoin: coinsOf(player) }),
+    ),
+  )
+  .on('16.57', null, (player) => {
+    const betinfos = betsOf(player).map(totalOf);
+    player.send('16.57', 'pbClMyAllBetInfo', { curbetcoin: coinsOf(player), betinfos });
+  });
