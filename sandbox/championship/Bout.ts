@@ -88,5 +88,8 @@ type Person = ReturnType<typeof personOf>;
 
 /** By their places, 0 where nobody stands. */
 function heroesOf({ fighters }: Side): number[] {
-  return Array.from({ length: places }, (_, at) => fighters.find(({ place }) => place === at)?.id ?? 0);
+  return Array.from(
+    { length: places },
+    (_, at) => fighters.find(({ place }) => place === at)?.id ?? 0,
+  );
 }

@@ -60,7 +60,9 @@ export class Championship {
   /** The fight of a round that all can bet on: the strongest two, and no account if possible. */
   offered(round: number): Bout | undefined {
     const bouts = this.rounds[round] ?? [];
-    const strangers = bouts.filter(({ players }) => players.every((one) => one instanceof Resident));
+    const strangers = bouts.filter(({ players }) =>
+      players.every((one) => one instanceof Resident),
+    );
     const weaker = ({ players }: Bout) => Math.min(...players.map((one) => powerOf(one, lineUp)));
     const [best] = (strangers.length > 0 ? strangers : bouts).toSorted(
       (a, b) => weaker(b) - weaker(a),
@@ -103,7 +105,9 @@ export class Championship {
       if (pool.length % 2 > 0) this.reward(pool[2 * half]!, pointsOfWin[trials]!);
       return pool
         .slice(0, half)
-        .map((player, at) => this.bout({ round, group: 0, index: at + 1 }, player, pool[half + at]!));
+        .map((player, at) =>
+          this.bout({ round, group: 0, index: at + 1 }, player, pool[half + at]!),
+        );
     });
   }
 

@@ -207,7 +207,10 @@ function sendRanks(player: Player): void {
 function sendFights(player: Player, { period }: netData.pbClQueryFightInfo): void {
   const { bouts } = championshipOf(player.server);
   const wanted = bouts.filter(({ place: { round } }) => roundOf(round).period === period);
-  player.send('16.51', 'pbClQueryFightInfo', { period, infos: wanted.map(({ message }) => message) });
+  player.send('16.51', 'pbClQueryFightInfo', {
+    period,
+    infos: wanted.map(({ message }) => message),
+  });
 }
 
 /** A fight can be watched as soon as it is fought, before its result is told. */
@@ -233,7 +236,7 @@ function giveCoins(player: Player): void {
   const bet = presentBet(player, noFight);
   if (bet.gotCoins) refuse(takenAlready);
   takeFreeCoins(player, bet);
-  player.result('16.55', 0, { nParam1: coinsOf(player) });
+  player.result('16.55', 0, { parm1: coinsOf(player) });
 }
 
 function takeBet(player: Player, { betnum, betside }: netData.pbClQueryBet): void {

@@ -1,0 +1,178 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { chapionship1UI } from '#src/gamePlay/ui/chapionship/chapionship1UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { CoinType } from '../shop/CoinType';
+import { betOn } from './bets';
+import { ChapionShipCmd } from './ChapionShipCmd';
+import { PeriodType } from './PeriodType';
+import { QuizPanel } from './QuizPanel';
+import { QuizRecordPanel } from './QuizRecordPanel';
+import { RaceInfoType } from './RaceInfoType';
+import { presentPhase, showOpening, showPhase } from './rounds';
+import { type Fight, sidesOf } from './sides';
+
+type Bet = netData.pbClBetTotalSingle;
+
+const payoutRate = 100;
+
+/** Kinds of news about bets: one just placed, and the last one at login. */
+const [lastBet, newBet] = [0, 1];
+
+/** The fight of the round on which everybody can bet. */
+export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
+  private readonly lastBets = new Map<number, Bet>();
+  private coins = 0;
+  private isNew = false;
+
+  constructor() {
+    super(chapionship1UI, 'chapionship1', 'chapionship.json', false);
+  }
+
+  get coinNum(): number {
+    return this.coins;
+  }
+
+  set coinNum(coins: number) {
+    this.coins = coins;
+    if (this.view) this.view.labCurrencyNum.text = coins;
+  }
+
+  /** A fight is offered whose free coins the player has not taken. */
+  get newFight(): boolean {
+    return this.isNew;
+  }
+
+  set newFight(isNew: boolean) {
+    this.isNew = isNew;
+    this.show();
+  }
+
+  override initManager(): void {
+    this.bePageOf(SysRef.chapionShipManager, 'tabType', 1, 'boxContain');
+    this.hear(ChapionShipCmd.MSG_UPDATE_QUIZ, 'pbClUpdateBetInfo', this.takeBet);
+    this.hear(ChapionShipCmd.REQ_ALLQUIZ_INFO, 'pbClMyAllBetInfo', this.showBets);
+    this.hear(ChapionShipCmd.MSG_QUIZ, 'pbClQueryBet', this.takeAnswer);
+    this.hear(ChapionShipCmd.MSG_QUIZ_RESULT, 'pbClNoticeBetResult', ({ curbetcoin }) => {
+      this.coinNum = curbetcoin;
+    });
+    SendMsgTools.addOperMsgHandler(ChapionShipCmd.RET_GET_COIN, (_code, result, param) => {
+      if (result !== 0) return;
+      this.coinNum = Number(param?.nParam1 ?? this.coins);
+      this.newFight = false;
+    });
+  }
+
+  override initPanel(): void {
+    const { btnEmbattle, boxTip, imgCurrency, labOdds } = this.view;
+    btnEmbattle.visible = false;
+    boxTip.visible = false;
+    imgCurrency.skin = CoinType.getCoinIcon(CoinType.JJ_POINT);
+    labOdds.text = `赔率 ${constantOf(payoutRate) / 10_000}`;
+    this.coinNum = this.coins;
+    this.onClick({
+      btnLeftQuiz: () => this.bet(0),
+      btnRightQuiz: () => this.bet(1),
+      btnQuiz: () => this.sendRpcNotice(ChapionShipCmd.REQ_ALLQUIZ_INFO),
+      btnGetFree: () => this.sendRpcNotice(ChapionShipCmd.RET_GET_COIN),
+    });
+  }
+
+  override afterOpen(): void {
+    this.show();
+  }
+
+  /** A bet on an earlier fight makes room for the fight that is offered now. */
+  refreshPanel(): void {
+    const offered = SysRef.chapionShipManager.raceInfo.get(RaceInfoType.QUIZ);
+    const last = this.lastBets.get(newBet);
+    const isPast = offered && last?.fightinfo?.fightid !== offered.fightid;
+    if (this.isNew && isPast) this.lastBets.delete(newBet);
+    if (!this.isTimeForBets) QuizPanel.getMe().closeMe();
+    this.show();
+  }
+
+  refreshLastInfo(results: readonly netData.pbClFightResultSingle[]): void {
+    for (const { fightinfo } of this.lastBets.values()) {
+      const result = results.find(({ fightid }) => fightid === fightinfo?.fightid);
+      if (result && fightinfo) fightinfo.winside = result.winside;
+    }
+  }
+
+  private get isTimeForBets(): boolean {
+    return presentPhase()?.roundperiod === PeriodType.BET;
+  }
+
+  /** The fight that is offered, else that of the last bet. */
+  private get fight(): Fight | null | undefined {
+    return (
+      SysRef.chapionShipManager.raceInfo.get(RaceInfoType.QUIZ) ?? this.bets[0]?.fightinfo ?? null
+    );
+  }
+
+  /** The last bets, the latest first. */
+  private get bets(): Bet[] {
+    return [newBet, lastBet].flatMap((kind) => this.lastBets.get(kind) ?? []);
+  }
+
+  private takeBet({ updatetype, curbetcoin, betinfo }: netData.pbClUpdateBetInfo): void {
+    QuizPanel.getMe().closeMe();
+    if (betinfo) this.lastBets.set(updatetype, betinfo);
+    this.coinNum = curbetcoin;
+    this.show();
+  }
+
+  private showBets(bets: netData.pbClMyAllBetInfo): void {
+    this.coinNum = bets.curbetcoin;
+    QuizRecordPanel.getMe().openPanel(bets);
+  }
+
+  private takeAnswer({ errcode, curbetcoin }: netData.pbClQueryBet): void {
+    SendMsgTools.msgByOper(ChapionShipCmd.MSG_QUIZ, errcode);
+    this.coinNum = curbetcoin;
+    QuizPanel.getMe().closeMe();
+  }
+
+  private show(): void {
+    const { view, fight } = this;
+    if (!view) return;
+    const phase = presentPhase();
+    showPhase(view);
+    showOpening(view);
+    view.boxMyRace.visible = !!fight;
+    view.imgCup.visible = !fight;
+    view.boxEmbattle.visible = !!fight && !!phase && phase.roundperiod !== PeriodType.PREPARE;
+    view.btnGetFree.visible = this.hasFreeCoins;
+    view.btnQuiz.x = this.hasFreeCoins ? 480 : 350;
+    if (fight) this.showFight(fight);
+  }
+
+  private get hasFreeCoins(): boolean {
+    if (!this.isTimeForBets || !this.fight) return false;
+    const bet = betOn(this.bets, this.fight);
+    return this.isNew && !bet?.betinfo?.gotcoin;
+  }
+
+  private showFight(fight: Fight): void {
+    const { view } = this;
+    const { othersManager } = SysRef;
+    const [left, right] = sidesOf(fight);
+    view.boxLeft.dataSource = left.team;
+    view.boxRight.dataSource = right.team;
+    view.boxWin.dataSource = left;
+    view.boxLose.dataSource = right;
+    view.labLeftName.text = othersManager.getPlatformName(left.name);
+    view.labRightName.text = othersManager.getPlatformName(right.name);
+    const hasBet = (betOn(this.bets, fight)?.betinfo?.betnum ?? 0) > 0;
+    view.btnLeftQuiz.disabled = hasBet;
+    view.btnRightQuiz.disabled = hasBet;
+  }
+
+  private bet(side: number): void {
+    const { fight, coins: count } = this;
+    if (count === 0) SendMsgTools.message('竞猜币不足');
+    else if (!this.isTimeForBets) SendMsgTools.message('当前不在竞猜阶段');
+    else if (fight) QuizPanel.getMe().showPanel({ side, count, name: sidesOf(fight)[side]!.name });
+  }
+}

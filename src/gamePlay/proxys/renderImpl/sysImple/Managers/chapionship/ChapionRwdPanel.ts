@@ -1,0 +1,27 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { chapionship5UI } from '#src/gamePlay/ui/chapionship/chapionship5UI';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+
+/** The places that have a medal instead of a description. */
+const medals = 3;
+
+/** What the places of a championship are rewarded with. */
+export class ChapionRwdPanel extends ManagerBase<chapionship5UI> {
+  constructor() {
+    super(chapionship5UI, 'chapionship5', 'chapionship.json');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+    const rows = TplTable.getTbl(TplType.CHAPIONSHIP).getTplUnits();
+    const inOrder = rows.toSorted((a, b) => a.rank - b.rank);
+    this.view.listRwd.array = inOrder.map(({ desc, showRwd }, index) => ({
+      rank: index + 1,
+      rankDesc: index < medals ? undefined : desc,
+      rwds: ItemTool.splitAsItems(showRwd),
+    }));
+  }
+}

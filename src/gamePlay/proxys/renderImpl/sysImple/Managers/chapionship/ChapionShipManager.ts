@@ -1,0 +1,110 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { chapionshipUI } from '#src/gamePlay/ui/chapionship/chapionshipUI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { ChapionRwdPanel } from './ChapionRwdPanel';
+import { ChapionShipCmd } from './ChapionShipCmd';
+import { ChapionShipTpl } from './ChapionShipTpl';
+import { RaceInfoType } from './RaceInfoType';
+import type { Fight } from './sides';
+
+const rules = 23;
+
+/** The championship's page among the contests. It keeps what the server has told of it. */
+export class ChapionShipManager extends ManagerBase<chapionshipUI> {
+  /** The last phase, and whether there is a championship now. */
+  data: netData.pbClPeriodTrans | null = null;
+  chapionState: netData.pbClNoticeOpenInfo | null = null;
+
+  /** The last fight of each `RaceInfoType`. */
+  readonly raceInfo = new Map<number, Fight>();
+
+  /** The page that was shown last. */
+  private page = 0;
+
+  constructor() {
+    super(chapionshipUI, 'chapionship', 'chapionship.json');
+  }
+
+  /** The player's fight: the present one, else the last. */
+  get ownFight(): Fight | undefined {
+    return this.raceInfo.get(RaceInfoType.JOIN) ?? this.raceInfo.get(RaceInfoType.LAST);
+  }
+
+  override initManager(): void {
+    this.bePageOf(SysRef.pvpParent, 'tabPvp', 1, 'boxContain');
+    this.registerTplParser(TplType.CHAPIONSHIP, ChapionShipTpl);
+    this.hear(ChapionShipCmd.MSG_CHAPION_PHASE, 'pbClPeriodTrans', this.takePhase);
+    this.hear(ChapionShipCmd.MSG_CHAPION_OPEN, 'pbClNoticeOpenInfo', this.takeState);
+    this.hear(ChapionShipCmd.MSG_CHAPION_CHANGE, 'pbClNoticeVersusInfo', this.takeFight);
+    this.hear(ChapionShipCmd.MSG_FIGHT_RESULT, 'pbClNoticeFightResult', this.takeResults);
+    this.hear(ChapionShipCmd.MSG_CHAPION_RECORD, 'pbClQueryFightRecord', this.playRecord);
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.CHAPIONSHIP);
+  }
+
+  override initPanel(): void {
+    this.onClick({
+      btnIntro: () => IntroPanel.getMe().showIntro(rules),
+      btnRwd: () => ChapionRwdPanel.getMe().openMe(),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 2)),
+    });
+  }
+
+  override afterOpen(): void {
+    const { tabType } = this.view;
+    if (tabType.selectedIndex < 0) tabType.selectedIndex = this.page;
+  }
+
+  override afterClose(): void {
+    const { tabType } = this.view;
+    this.page = Math.max(tabType.selectedIndex, 0);
+    tabType.selectedIndex = -1;
+  }
+
+  refreshOtherPanel(): void {
+    SysRef.chapionRacePanel.refreshPanel();
+    SysRef.chapionQuizPanel.refreshPanel();
+    SysRef.chapionTop32Panel.refreshTime();
+    SysRef.chapionRankPanel.refreshTime();
+  }
+
+  private takePhase(phase: netData.pbClPeriodTrans): void {
+    this.data = phase;
+    this.refreshOtherPanel();
+  }
+
+  private takeState(state: netData.pbClNoticeOpenInfo): void {
+    this.chapionState = state;
+    this.refreshOtherPanel();
+  }
+
+  private takeFight({ noticetype, versusInfo }: netData.pbClNoticeVersusInfo): void {
+    if (!versusInfo) return;
+    this.raceInfo.set(noticetype, versusInfo);
+    if (noticetype === RaceInfoType.QUIZ) SysRef.chapionQuizPanel.newFight = true;
+    this.refreshOtherPanel();
+  }
+
+  private takeResults({ results }: netData.pbClNoticeFightResult): void {
+    if (!this.data) return;
+    const shown = [this.ownFight, this.raceInfo.get(RaceInfoType.QUIZ)];
+    for (const { fightid, winside } of results) {
+      for (const fight of shown) if (fight?.fightid === fightid) fight.winside = winside;
+    }
+    SysRef.chapionQuizPanel.refreshLastInfo(results);
+    SysRef.chapionTop32Panel.refreshTrees();
+    this.refreshOtherPanel();
+  }
+
+  private playRecord(reply: netData.pbClQueryFightRecord): void {
+    SendMsgTools.msgByOper(ChapionShipCmd.MSG_CHAPION_RECORD, reply.errcode);
+    if (reply.errcode === 0) SysRef.othersManager.playAniByInsId(reply);
+  }
+}

@@ -1,0 +1,30 @@
+import { chapionship7UI } from '#src/gamePlay/ui/chapionship/chapionship7UI';
+import { ManagerBase } from '../ManagerBase';
+
+/** The player's bets, the latest first. */
+export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
+  private bets: netData.pbClMyAllBetInfo | null = null;
+
+  constructor() {
+    super(chapionship7UI, 'chapionship7', 'chapionship.json');
+  }
+
+  openPanel(bets: netData.pbClMyAllBetInfo): void {
+    this.bets = bets;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    const { listRecord, imgNone } = this.view;
+    const idOf = ({ fightinfo }: netData.pbClBetTotalSingle) => fightinfo?.fightid ?? 0;
+    const placed = (this.bets?.betinfos ?? []).filter(({ betinfo }) => betinfo?.betnum);
+    listRecord.array = placed.toSorted((a, b) => idOf(b) - idOf(a));
+    listRecord.scrollTo(0);
+    imgNone.visible = placed.length === 0;
+  }
+}
