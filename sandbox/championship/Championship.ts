@@ -52,6 +52,12 @@ export class Championship {
     return this.points.has(player);
   }
 
+  /** Lets somebody in who comes late; nobody fights any more once the groups are drawn. */
+  admit(player: Player): void {
+    const isLate = this.rounds.some(([bout]) => roundOf(bout!.place.round).period !== trials);
+    if (!isLate && !this.has(player)) this.points.set(player, 0);
+  }
+
   /** The latest fight of somebody. */
   boutOf(player: Player): Bout | undefined {
     return this.bouts.findLast((bout) => bout.has(player));
@@ -92,7 +98,7 @@ export class Championship {
 
   /**
    * Those who have come equally far are among themselves, and the stronger half of them meets the
-   * weaker one. Whoever is left over has won.
+   * weaker one. Whoever is left over has a rest.
    */
   private drawTrials(round: number, index: number): Bout[] {
     const players = this.ranking;
@@ -102,7 +108,6 @@ export class Championship {
     );
     return pools.flatMap((pool) => {
       const half = pool.length >> 1;
-      if (pool.length % 2 > 0) this.reward(pool[2 * half]!, pointsOfWin[trials]!);
       return pool
         .slice(0, half)
         .map((player, at) =>

@@ -64,14 +64,17 @@ const championshipOf = (server: Sandbox) => championships.of(server).current;
 /** The best of the arena take part, whether they want to or not. */
 function entrants(server: Sandbox): Player[] {
   const ranked = rankedBy(server, (player) => standings.of(player).points);
-  const able = (one: Player) => wealthOf(one, level) >= neededLevel && powerOf(one, lineUp) > 0;
-  return ranked.filter(able).slice(0, most);
+  return ranked.filter(isAble).slice(0, most);
 }
+
+const isAble = (player: Player) =>
+  wealthOf(player, level) >= neededLevel && powerOf(player, lineUp) > 0;
 
 // ---- what clients are told ----
 
 function greet(player: Player): void {
   const championship = championshipOf(player.server);
+  if (isAble(player)) championship.admit(player);
   sendPhase(player);
   const bout = championship.boutOf(player);
   if (bout) {
@@ -80,8 +83,7 @@ function greet(player: Player): void {
   }
   sendOffer(player);
   sendOpening(player);
-  const [bet] = betsOf(player);
-  if (bet) sendBet(player, bet, lastBet);
+  sendBet(player, betsOf(player)[0], lastBet);
 }
 
 function sendPhase(player: Player): void {
@@ -110,11 +112,12 @@ function sendOffer(player: Player): void {
   player.send('16.53', 'pbClNoticeVersusInfo', { noticetype: offered, versusInfo: bout.message });
 }
 
-function sendBet(player: Player, bet: Bet, updatetype: number): void {
+/** Whoever has never bet hears of the coins all the same. */
+function sendBet(player: Player, bet: Bet | undefined, updatetype: number): void {
   player.send('16.58', 'pbClUpdateBetInfo', {
     updatetype,
     curbetcoin: coinsOf(player),
-    betinfo: totalOf(bet),
+    betinfo: bet && totalOf(bet),
   });
 }
 

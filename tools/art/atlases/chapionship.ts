@@ -14,6 +14,9 @@ export function pictures(): Picture[] {
     knob('btn_rwd.png', 84, 'open-treasure-chest'),
     knob('btn_shop.png', 84, 'shop', materials.jade, palette.cream),
     knob('btn_look.png', 40, 'magnifying-glass'),
+    knob('btn_last.png', 52, 'previous-button', materials.jade, palette.cream),
+    knob('btn_next.png', 52, 'next-button', materials.jade, palette.cream),
+    picture('uk_head.png', 92, 92, nobody()),
     picture('banner.png', 672, 96, banner()),
     picture('img_vs.png', 96, 96, relief('crossed-swords', 4, 4, 88, '#e8c27a')),
     picture('trophy.png', 240, 240, relief('trophy', 10, 10, 220, '#f0b53c')),
@@ -42,6 +45,13 @@ function banner(): string {
     cup(584) +
     bronzeRim(2, 2, 668, 90, 14)
   );
+}
+
+/** Stands for a winner who is still to be found. */
+function nobody(): string {
+  const face = down('#7c736a', '#4f4842');
+  const ring = `<circle cx="46" cy="46" r="42" fill="${face}" stroke="${palette.bronzeDark}" stroke-width="4"/>`;
+  return ring + lettering('?', 46, 66, { size: 58, fill: '#cfc4b4' });
 }
 
 function stamp(name: string, text: string, color: string): Picture {

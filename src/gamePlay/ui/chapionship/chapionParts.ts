@@ -34,17 +34,17 @@ export const roundBanner = () => ({
   ),
 });
 
-/** How long it is until the next championship. */
-export const openingTime = (y: number) => ({
+/** In the place of the banner: how long it is until the next championship. */
+export const openingTime = () => ({
   labTipOpen: label({
-    ...centred(y),
+    ...centred(22),
     text: '冠军赛未开启',
     fontSize: fontSize.title,
     color: textColor.onPaperTitle,
     visible: false,
   }),
   labOpenTime: label({
-    ...centred(y + 50),
+    ...centred(68),
     fontSize: fontSize.normal,
     color: textColor.onPaperSoft,
   }),
@@ -103,5 +103,5 @@ export const versus = <const R extends string>(y: number, right: R) => ({
   ...each([right], () => fighterBox({ x: 368, y })),
   boxLeft: teamBox({ x: 20, y: y + 132 }),
   boxRight: teamBox({ x: 368, y: y + 132 }),
-  imgVS: image({ skin: path('img_vs.png'), x: 302, y: y + 84 }),
+  imgVS: image({ skin: path('img_vs.png'), x: 318, y: y + 30, width: 64, height: 64 }),
 });

@@ -34,7 +34,7 @@ export class chapionship1UI extends view(
         }),
       },
     ),
-    ...openingTime(420),
+    ...openingTime(),
     boxEmbattle: box(
       { y: 476, width: page.width, height: 196 },
       {

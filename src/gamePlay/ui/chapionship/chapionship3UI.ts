@@ -66,6 +66,13 @@ const final = (column: Column, at: Props<ChapionTop32Box>, size: number) => {
       ...fight(column),
       imgLine2: image({ skin: path('line_out.png'), x: x - 26, y: gap - 4, width: 30 }),
       imgCrown: image({ skin: path('crown.png'), x: x + size / 2 - 42, y: gap - size / 2 - 62 }),
+      imgNobody: image({
+        skin: path('uk_head.png'),
+        x,
+        y: gap - size / 2,
+        width: size,
+        height: size,
+      }),
       imgHead: custom('RoundImg', {
         x: x + 8,
         y: gap - size / 2 + 8,
@@ -102,12 +109,12 @@ export class chapionship3UI extends view(
       fontSize: fontSize.large,
       color: textColor.onPaperSoft,
     }),
-    ...openingTime(420),
+    ...openingTime(),
     boxTop: box(
       { y: 172, width: page.width, height: 600 },
       {
         boxTop32: box(
-          { y: 42, width: page.width, height: 496 },
+          { y: 74, width: page.width, height: 496 },
           {
             ...each(['box1', 'box2', 'box3', 'box4'], (index) =>
               pairing(first, { y: index * 124 }),
@@ -123,13 +130,13 @@ export class chapionship3UI extends view(
             boxTop4_3: final(last, {}, 150),
           },
         ),
-        btnLast: roundButton('btn_less.png', { x: 250, y: 18, width: 48, height: 48 }),
+        btnLast: roundButton('', { skin: path('btn_last.png'), x: 250, y: 28 }),
         labGroup: label({
-          ...centred(4, 120),
+          ...centred(14, 120),
           fontSize: 28,
           color: textColor.onPaperTitle,
         }),
-        btnNext: roundButton('btn_more.png', { x: 450, y: 18, width: 48, height: 48 }),
+        btnNext: roundButton('', { skin: path('btn_next.png'), x: 450, y: 28 }),
       },
     ),
     boxInfo: box({ y: 172, width: page.width, height: 600, visible: false, passThrough: true }),

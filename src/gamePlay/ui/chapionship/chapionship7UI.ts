@@ -16,12 +16,12 @@ const side = <
   [head, border, name, won]: [H, B, N, W],
   x: number,
 ) => ({
-  ...each([head], () => custom('RoundImg', { x: x - 37, y: 48, width: 74, height: 74 })),
-  ...each([border], () => image({ x: x - 45, y: 40, width: 90, height: 90 })),
+  ...each([head], () => custom('RoundImg', { x: x - 37, y: 56, width: 74, height: 74 })),
+  ...each([border], () => image({ x: x - 45, y: 48, width: 90, height: 90 })),
   ...each([name], () =>
     label({
       x: x - 100,
-      y: 138,
+      y: 144,
       width: 200,
       align: 'center',
       fontSize: fontSize.small,
@@ -29,13 +29,13 @@ const side = <
     }),
   ),
   ...each([won], () =>
-    image({ skin: path('tx_sheng.png'), x: x + 20, y: 34, width: 48, height: 48 }),
+    image({ skin: path('tx_sheng.png'), x: x + 20, y: 42, width: 48, height: 48 }),
   ),
 });
 
 const cell = custom('QuizRecordBox', row, {
   imgRow: image({ ...skins.row, ...row }),
-  labType: label({ x: 24, y: 12, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
+  labType: label({ x: 24, y: 10, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
   ...side(['imgAttackHead', 'border', 'labAttackName', 'imgAttackWin'], 110),
   imgVS: image({ skin: path('img_vs.png'), x: 180, y: 56, width: 60, height: 60 }),
   ...side(['imgEnemyHead', 'rivalBorder', 'labEnemyName', 'imgEnemyWin'], 310),

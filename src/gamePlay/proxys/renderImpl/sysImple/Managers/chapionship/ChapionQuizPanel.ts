@@ -68,7 +68,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     const { btnEmbattle, boxTip, imgCurrency, labOdds } = this.view;
     btnEmbattle.visible = false;
     boxTip.visible = false;
-    imgCurrency.skin = CoinType.getCoinIcon(CoinType.JJ_POINT);
+    imgCurrency.resID = CoinType.getCoinResId(CoinType.JJ_POINT);
     labOdds.text = `赔率 ${constantOf(payoutRate) / 10_000}`;
     this.coinNum = this.coins;
     this.onClick({

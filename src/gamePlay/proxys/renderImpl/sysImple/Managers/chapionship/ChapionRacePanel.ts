@@ -10,6 +10,7 @@ import { type Fight, isOwn, sidesFromOwn, undecided } from './sides';
 /** With less left of the step, the fight is not begun any more. */
 const shortest = 5000;
 const gap = 8;
+const lower = 70;
 
 /** The player's own way through the championship. */
 export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
@@ -25,10 +26,12 @@ export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
   }
 
   override initPanel(): void {
-    const { boxEmbattle, btnQuiz, btnGetFree, labTipOpen, labOpenTime } = this.view;
+    const { boxMyRace, boxEmbattle, btnQuiz, btnGetFree, labTipOpen, labOpenTime } = this.view;
     for (const bets of [boxEmbattle, btnQuiz, btnGetFree, labTipOpen, labOpenTime]) {
       bets.visible = false;
     }
+    // There is nothing below it here.
+    boxMyRace.y += lower;
     this.onClick({ btnEmbattle: () => SysRef.cardFormatManager.openID(CardFormatType.CHAPION) });
   }
 

@@ -72,10 +72,11 @@ export class ChapionTop32Box extends Cell<Pairing, Controls> {
     if (!imgHead || !imgBorder) return;
     const fight = this.dataSource;
     const winner = fight && isReal(fight) ? sidesOf(fight)[fight.winside] : undefined;
-    imgHead.gray = !winner;
+    imgHead.visible = winner !== undefined;
     imgBorder.visible = winner !== undefined;
-    imgHead.resID = winner ? FeatureTool.getIcon(winner.head, winner.sex) : '';
-    if (winner) FeatureTool.setCosPortBorder(imgBorder, winner.border);
+    if (!winner) return;
+    imgHead.resID = FeatureTool.getIcon(winner.head, winner.sex);
+    FeatureTool.setCosPortBorder(imgBorder, winner.border);
   }
 
   private look(): void {
