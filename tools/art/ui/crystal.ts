@@ -22,7 +22,8 @@ export function crystal(): Picture[] {
   ];
 }
 
-function stone(x: number, y: number, scale: number, turn: number, color: string): string {
+/** A cut stone about a point. */
+export function stone(x: number, y: number, scale: number, turn: number, color: string): string {
   const cut = faces.map(
     ([points, light]) => `<polygon points="${points}" fill="${tint(color, light)}"/>`,
   );

@@ -3,6 +3,7 @@ import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
 import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
 import { fortunes } from './fortunes';
+import { gemChapters, gemStages, gemStars } from './gemDungeon';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { roleLevels } from './roleLevels';
 import { bookChapters, dailyInstances, endlessWaves, towerFloors, towerTargets } from './trials';
@@ -19,6 +20,9 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,
   mydb_fightins_tbl: (read) => [...instances(read), ...encounterInstances()],
+  mydb_gemFB_tbl: gemStages,
+  mydb_gemFBchapter_tbl: gemChapters,
+  mydb_gemFBstar_tbl: gemStars,
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_maoxianfuben_tbl: stages,
   mydb_shenjie_tbl: dreamFloors,

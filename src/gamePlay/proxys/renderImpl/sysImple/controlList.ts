@@ -83,6 +83,8 @@ export { FriendGiftCell } from './Managers/friend/FriendGiftCell';
 export { FriendRecCell } from './Managers/friend/FriendRecCell';
 export { SkillArgCell } from './Managers/GMTool/SkillArgCell';
 export { SkMotionCell } from './Managers/GMTool/SkMotionCell';
+export { ChapterBox } from './Managers/gem/dungeon/ChapterBox';
+export { GemStageBox } from './Managers/gem/dungeon/GemStageBox';
 export { GemBagBox } from './Managers/gem/GemBagBox';
 export { GemOperBox } from './Managers/gem/GemOperBox';
 export { RecastBox } from './Managers/gem/RecastBox';

@@ -51,6 +51,8 @@ export { ActEntranManager } from './Managers/funEntrance/ActEntranManager';
 export { FunEntranceManager } from './Managers/funEntrance/FunEntranceManager';
 export { GMPanelManager } from './Managers/GMTool/GMPanelManager';
 export { SkEditor } from './Managers/GMTool/SkEditor';
+export { GemInsField } from './Managers/gem/dungeon/GemInsField';
+export { GemInsManager } from './Managers/gem/dungeon/GemInsManager';
 export { GemManager } from './Managers/gem/GemManager';
 export { DailyInsField } from './Managers/ins/dailyIns/DailyInsField';
 export { DailyInsManager } from './Managers/ins/dailyIns/DailyInsManager';

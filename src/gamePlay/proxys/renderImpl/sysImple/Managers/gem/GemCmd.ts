@@ -3,7 +3,8 @@ import { request } from '#src/game/bry/netconnection/business/request';
 /** Message codes of the gems. */
 export class GemCmd {
   /** Those of the gem dungeon. */
-  static readonly REQ_OPER = '13.15';
+  static readonly REQ_OPER = request('13.15', 'pbGemInsQueryOpt');
+  static readonly RET_OPER = '13.16';
   static readonly MSG_INFO = '13.17';
 
   static readonly MAG_GEM_BAG = '3.90';

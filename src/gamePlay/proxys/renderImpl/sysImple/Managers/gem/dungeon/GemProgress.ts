@@ -1,0 +1,110 @@
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { GemStarInfo } from './GemStarTpl';
+import type { GemInfo } from './GemTpl';
+
+export const starsPerStage = 3;
+
+/** The bits of the stars that a stage has given, and that of its first reward. */
+const starBits = [0, 1, 2];
+const rewardBit = 31;
+
+/** How far the player has come in the gem dungeon, as the server tells it. */
+export class GemProgress {
+  private readonly done = new Map<number, number>();
+  private chapterLog = 0;
+
+  dailyTaken = false;
+  victories = 0;
+
+  /** The rewards for stars that are taken, by their stars. */
+  taken: readonly number[] = [];
+
+  take(info: netData.pbGemInsInfo): void {
+    this.dailyTaken = info.dailyprizegetlog !== 0;
+    this.victories = info.firstdoneusecount;
+    this.chapterLog = Number(info.chapterprizegetlog);
+    this.taken = info.starsprizegetlog;
+    for (const { insindex, doneinfo } of info.leveldoneinfos) this.done.set(insindex, doneinfo);
+  }
+
+  // ---- stages ----
+
+  isWon({ index }: GemInfo): boolean {
+    return this.done.has(index);
+  }
+
+  hasStar({ index }: GemInfo, star: number): boolean {
+    return BitTools.getBit(this.done.get(index) ?? 0, star) !== 0;
+  }
+
+  hasReward({ index }: GemInfo): boolean {
+    return BitTools.getBit(this.done.get(index) ?? 0, rewardBit) !== 0;
+  }
+
+  starsOf(stage: GemInfo): number {
+    return starBits.filter((star) => this.hasStar(stage, star)).length;
+  }
+
+  get stars(): number {
+    return stages().reduce((sum, stage) => sum + this.starsOf(stage), 0);
+  }
+
+  // ---- chapters ----
+
+  /** The highest chapter that the player may enter. */
+  get furthest(): number {
+    const reached = stages().filter((stage) => this.isWon(stage));
+    const highest = Math.max(1, ...reached.map(({ chapter }) => chapter));
+    const last = stagesOf(highest).at(-1);
+    const goesOn = !!last && this.isWon(last) && stagesOf(highest + 1).length > 0;
+    return goesOn ? highest + 1 : highest;
+  }
+
+  isPerfect(chapter: number): boolean {
+    return stagesOf(chapter).every((stage) => this.starsOf(stage) === starsPerStage);
+  }
+
+  hasChapterReward(chapter: number): boolean {
+    return BitTools.getBit(this.chapterLog, chapter) !== 0;
+  }
+
+  takeChapterReward(chapter: number): void {
+    if (!this.hasChapterReward(chapter)) this.chapterLog += 2 ** chapter;
+  }
+
+  /** Whether the reward of some chapter waits. */
+  get chapterWaits(): boolean {
+    return TplTable.getTbl(TplType.GEM_CHAPTER)
+      .getTplUnits()
+      .some(({ chapter }) => this.isPerfect(chapter) && !this.hasChapterReward(chapter));
+  }
+
+  // ---- rewards for stars ----
+
+  /** The first group with something left to take, else the last one. */
+  get steps(): GemStarInfo[] {
+    const all = TplTable.getTbl(TplType.GEM_STAR).getTplUnits();
+    const group = (all.find(({ index }) => !this.taken.includes(index)) ?? all.at(-1))?.lev;
+    return all.filter(({ lev }) => lev === group);
+  }
+
+  stateOf({ index }: GemStarInfo): 'taken' | 'ready' | 'open' {
+    if (this.taken.includes(index)) return 'taken';
+    return this.stars >= index ? 'ready' : 'open';
+  }
+
+  get starsWait(): boolean {
+    return this.steps.some((step) => this.stateOf(step) === 'ready');
+  }
+}
+
+function stages(): GemInfo[] {
+  return TplTable.getTbl(TplType.GEM).getTplUnits();
+}
+
+/** In the order in which they are played. */
+export function stagesOf(chapter: number): GemInfo[] {
+  return TplTable.getTbl(TplType.GEM).getTplUnits({ chapter });
+}

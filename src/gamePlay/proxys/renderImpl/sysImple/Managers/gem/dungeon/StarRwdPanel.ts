@@ -1,0 +1,50 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { guanfuxuanshang1UI } from '#src/gamePlay/ui/gemDungeon/guanfuxuanshang1UI';
+import { SysRef } from '../../../SysRef';
+import { ItemTool } from '../../item/ItemTool';
+import { ManagerBase } from '../../ManagerBase';
+import type { Claim } from '../../Others/runtime/ClaimCell';
+import { GemInfoType } from '../GemInfoType';
+import type { GemStarInfo } from './GemStarTpl';
+
+/** All rewards for the stars of the gem dungeon. */
+export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
+  constructor() {
+    super(guanfuxuanshang1UI, 'guanfuxuanshang1');
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    this.refresh();
+    this.view.listRwd.scrollTo(0);
+  }
+
+  /** Those that are taken come last. */
+  refresh(): void {
+    if (!this.isOpen) return;
+    const rows = TplTable.getTbl(TplType.GEM_STAR).getTplUnits();
+    const claims = rows.map((row) => this.claimOf(row));
+    const isTaken = ({ state }: Claim) => Number(state === 'taken');
+    this.view.listRwd.array = claims.sort((a, b) => isTaken(a) - isTaken(b));
+  }
+
+  private claimOf(row: GemStarInfo): Claim {
+    const { gemInsManager: dungeon } = SysRef;
+    return {
+      text: `达成${row.index}个星级条件`,
+      rewards: ItemTool.splitAsItems(row.stageRwd),
+      progress: [dungeon.progress.stars, row.index],
+      state: dungeon.progress.stateOf(row),
+      take: () => dungeon.ask(GemInfoType.REQ_STARRWD, row.index),
+      go: () => {
+        dungeon.chapter = 0;
+        this.closeMe();
+      },
+    };
+  }
+}

@@ -1,0 +1,1 @@
+export { gemDungeon as pictures } from '../ui/gemDungeon';
