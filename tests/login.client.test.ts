@@ -20,7 +20,7 @@ test('a player gets from the loading screen over the choice of a server into the
   await client.shown('denglu4');
   await client.click('labSelectOthers');
   await client.click('btnRec');
-  await client.clickText('44服 逐云');
+  await client.clickText('远岫');
   await client.click('btnEnterGame');
   const isIn = () => client.page.evaluate(() => probe.inGame());
   await expect.poll(isIn, { timeout: 60_000 }).toBe(true);

@@ -20,6 +20,9 @@ const halfDefence = 900;
 /** Battles last a handful of rounds. */
 const force = 1.4;
 const drainShare = 0.25;
+/** More damage to tanks, warriors, mages and helpers: the jobs in their order. */
+const damageToJobs = [Attr.tankDamage, Attr.warriorDamage, Attr.mageDamage, Attr.helperDamage];
+const firstMagicJob = 2;
 /** What attributes leave of damage, at least. */
 const least = 0.2;
 
@@ -159,8 +162,24 @@ export class Cast {
     const { caster } = this;
     const more = target.isHero ? Attr.playerDamage : Attr.monsterDamage;
     const less = caster.isHero ? Attr.playerProtection : Attr.monsterProtection;
-    const gained = caster.share(Attr.damage) + caster.share(more) + this.skillBonus();
-    return Math.max(least, 1 + gained - target.share(Attr.protection) - target.share(less));
+    const toJob = damageToJobs[target.fighter.job ?? -1];
+    const gained =
+      caster.share(Attr.damage) +
+      caster.share(more) +
+      (toJob ? caster.share(toJob) : 0) +
+      this.skillBonus();
+    const lost = target.share(Attr.protection) + target.share(less);
+    return Math.max(least, 1 + gained - lost + this.advantageOfKind(target));
+  }
+
+  /** Mages and helpers strike by magic, the others by force; relics do neither. */
+  private advantageOfKind(target: Unit): number {
+    const { caster } = this;
+    const { job } = caster.fighter;
+    if (job === undefined) return 0;
+    return job >= firstMagicJob
+      ? caster.share(Attr.magicDamage) - target.share(Attr.magicProtection)
+      : caster.share(Attr.physicalDamage) - target.share(Attr.physicalProtection);
   }
 
   private skillBonus(): number {

@@ -26,6 +26,8 @@ export interface Fighter {
   /** Everything else that it is able to, such as to dodge. */
   values: Values;
   canFall: boolean;
+  /** Of heroes and monsters, as their tables number it. */
+  job?: number;
   /** Body model and skin, 0 for none. */
   model: number;
   skin: number;

@@ -5,6 +5,7 @@ import { hero } from './fighters';
 import { makeRecord } from './makeRecord';
 import { randomRecord } from './randomRecord';
 import { showRecord } from './showRecord';
+import type { Values } from './values';
 
 const instance = 1001;
 
@@ -42,4 +43,42 @@ test('a change of one number is noticed', () => {
   const record = showRecord();
   record.rounds[1]!.allaction!.actions[0]!.castskills!.targets[0]!.maineffect!.finalhp++;
   expect(checkRecord(record)).not.toEqual([]);
+});
+
+const [tank, warrior, mage, helper] = [0, 1, 2, 3];
+
+/** What a blow takes, when the striker or the one struck has 20 % more of an attribute. */
+function damage(job: number, jobOfOther: number, striker: Values = {}, struck: Values = {}) {
+  const fighter = (ofJob: number, values: Values) => ({
+    ...hero(110104, 30, 0),
+    job: ofJob,
+    values,
+  });
+  const left = { fighters: [{ ...fighter(job, striker), speed: 999 }] };
+  const right = { fighters: [fighter(jobOfOther, struck)] };
+  const record = makeRecord({ instance, left, right, seed: 3 });
+  const [first] = record.rounds.flatMap((round) => round.allaction?.actions ?? []);
+  return -first!.castskills!.targets[0]!.maineffect!.changehp;
+}
+
+test.each([
+  ['more physical damage', 19, [warrior, tank], [mage, tank]],
+  ['more magic damage', 20, [helper, tank], [tank, tank]],
+  ['more damage to warriors', 36, [tank, warrior], [tank, mage]],
+  ['more damage to mages', 37, [tank, mage], [tank, helper]],
+  ['more damage to tanks', 38, [tank, tank], [tank, warrior]],
+  ['more damage to helpers', 39, [tank, helper], [tank, tank]],
+])('%s counts where it is meant to', (_name, attribute, [by, to], [otherBy, otherTo]) => {
+  const values = { [attribute]: 2000 };
+  expect(damage(by!, to!, values) / damage(by!, to!)).toBeCloseTo(1.2, 1);
+  expect(damage(otherBy!, otherTo!, values)).toBe(damage(otherBy!, otherTo!));
+});
+
+test.each([
+  ['physical', 21, warrior, mage],
+  ['magic', 22, mage, warrior],
+])('protection from %s damage counts for that kind only', (_name, attribute, by, otherBy) => {
+  const values = { [attribute]: 2000 };
+  expect(damage(by, tank, {}, values) / damage(by, tank)).toBeCloseTo(0.8, 1);
+  expect(damage(otherBy, tank, {}, values)).toBe(damage(otherBy, tank));
 });

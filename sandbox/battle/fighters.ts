@@ -66,6 +66,7 @@ export function hero(id: number, level: number, place: number, raised: Raised = 
     ...measure(totalOf([...parts, ...passiveValues(skills)])),
     skills,
     canFall: row.是否可以被击倒 === '1',
+    job: Number(row.职业),
     model: Number(row.战斗模型),
     skin,
   };
@@ -81,6 +82,7 @@ export function monster(id: number, place: number): Fighter {
     ...measure(readValues(row.怪物属性!)),
     skills: ownSkills(row.怪物技能!),
     canFall: row.是否可以被击倒 === '1',
+    job: Number(row.职业),
     model: Number(row.战斗模型),
     skin: 0,
   };

@@ -17,6 +17,10 @@ export const Attr = {
   criticalHeal: 16,
   healing: 17,
   healingLoss: 18,
+  physicalDamage: 19,
+  magicDamage: 20,
+  physicalProtection: 21,
+  magicProtection: 22,
   damage: 23,
   protection: 24,
   piercing: 25,
@@ -27,6 +31,10 @@ export const Attr = {
   playerProtection: 33,
   monsterDamage: 34,
   monsterProtection: 35,
+  warriorDamage: 36,
+  mageDamage: 37,
+  tankDamage: 38,
+  helperDamage: 39,
   control: 40,
 } as const;
 

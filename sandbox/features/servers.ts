@@ -3,8 +3,14 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 
 const perPage = 20;
-const total = 45;
-const names = ['踏雪', '听涛', '揽月', '望川', '逐云', '临风', '归鸿', '问剑', '长歌', '流火'];
+const names = (
+  '听涛 揽月 望川 逐云 临风 归鸿 问剑 长歌 流火 踏雪 ' +
+  '惊鸿 折桂 飞霜 观澜 拂晓 枕流 碧落 青冥 扶摇 沧浪 ' +
+  '醉月 寻梅 落英 空山 松涛 寒江 孤舟 残阳 烟雨 晴川 ' +
+  '朝露 暮雪 星河 云起 鹤鸣 凌霄 破阵 琴心 竹影 秋水 ' +
+  '春山 夜泊 渔火 远岫 清商'
+).split(' ');
+const total = names.length;
 
 /** Bits of a server's state. */
 const smooth = 1;
@@ -23,7 +29,7 @@ function server({ host }: WebRequest, id: number, state = shut[id] ?? (id % 4 ? 
   const { hostname, port } = new URL(`http://${host}`);
   return {
     id,
-    name: `${id}服 ${names[id % names.length]}`,
+    name: names[id - 1]!,
     mpf: 0,
     state,
     pf: '',

@@ -85,7 +85,7 @@ test('a server from a section becomes the one to enter, also when it is picked a
   for (const index of [7, 7]) {
     screen.boxSelector.visible = true;
     screen.listSrvs.selectedIndex = index;
-    expect([screen.labName.text, screen.boxSelector.visible]).toEqual(['33服 望川', false]);
+    expect([screen.labName.text, screen.boxSelector.visible]).toEqual(['星河', false]);
   }
 });
 
