@@ -1,6 +1,8 @@
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { activityOf } from '../players/clanActivity';
+import { sendClan, sendMembership, strengthOf } from '../players/clanMessages';
 import {
   allClans,
   type Clan,
@@ -122,10 +124,6 @@ function synopsisOf(clan: Clan): Draft<netData.stClanSynopsis> {
   };
 }
 
-function strengthOf({ members }: Clan): number {
-  return [...members.keys()].reduce((sum, member) => sum + powerOf(member), 0);
-}
-
 function offerOf(player: Player, clan: Clan): Draft<netData.stClanSynopsisForApply> {
   return {
     ClanInfo: synopsisOf(clan),
@@ -138,51 +136,6 @@ function offerOf(player: Player, clan: Clan): Draft<netData.stClanSynopsisForApp
 function ranked(player: Player): Clan[] {
   const all = [...allClans.of(player.server).values()];
   return all.sort((a, b) => strengthOf(b) - strengthOf(a));
-}
-
-function sendClan(player: Player): void {
-  const clan = clans.of(player);
-  if (!clan) return;
-  player.send('6.29', 'stCertSendClanMsgRet', {
-    Clandb: {
-      dwID: clan.id,
-      szName: clan.name,
-      dwLevel: clan.level,
-      szNotice: clan.notice,
-      i64CurrentExp: clan.funds,
-      i64TotalExp: clan.everEarned,
-      szCreatTime: clan.founded,
-      AutoAgreeType: Number(clan.approval),
-      nScoreValLimit: clan.leastPower,
-      nLevLimit: clan.leastLevel,
-    },
-    nNowMember: clan.members.size,
-    nMaxMember: mostMembers(clan),
-    nSMnum: membersWith(clan, jobs.second).length,
-    masterName: nameOf(masterOf(clan)),
-    totalScoreVal: strengthOf(clan),
-    totalGuildtaskVal: sumOfToday(clan),
-  });
-}
-
-function sumOfToday({ members }: Clan): number {
-  return [...members.keys()].reduce((sum, one) => sum + clanDays.of(one).contributed, 0);
-}
-
-function sendMembership(player: Player): void {
-  const clan = clans.of(player);
-  const member = clan?.members.get(player);
-  if (!clan || !member) return;
-  player.send('6.36', 'stCretSendSocialToGameSvr', {
-    member: {
-      dwClanId: clan.id,
-      btClanPower: member.job,
-      CurrentContribution: member.contribution,
-      TotalContribution: member.earned,
-      AddinTime: member.since,
-      dwonlyid: idOf(player),
-    },
-  });
 }
 
 function sendMembers(player: Player): void {
@@ -207,7 +160,7 @@ function rowOf(player: Player, { job, earned }: Member): Draft<netData.simpleCla
     online: player.isPresent,
     cretlevel,
     offline: player.lastSeen,
-    actLev: 1 + Math.floor(earned / 1000),
+    actLev: activityOf(player).level,
     onlyId: id,
   };
 }

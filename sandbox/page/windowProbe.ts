@@ -4,6 +4,7 @@ import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { buildSettings } from '#src/pf/buildSettings';
 import { inPage } from './probe';
 
 declare global {
@@ -40,6 +41,9 @@ export const windowProbe = {
   /** What the tutorial wants tapped: its words, to read on, or where its finger points. */
   finger: (): Point | null =>
     probe.middleOf('name', 'labContent') ?? inPage(LittleFairy.getMe(), 0, 0),
+
+  /** What this build leaves closed can be opened here. */
+  settings: buildSettings,
 
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,

@@ -20,6 +20,7 @@ export const deeds = {
   itemsUsed: 15,
   itemsSold: 16,
   heroLevels: 17,
+  clanGifts: 2201,
 };
 
 export type Deed = keyof typeof deeds;

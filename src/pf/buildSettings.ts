@@ -9,6 +9,9 @@ export const buildSettings = {
   /** Whether the workshop has its page for jewels. */
   jewelWorkshop: false,
 
+  /** Which of the clan's further screens can be opened. */
+  clanScreens: { donation: false, tasks: false, skills: false, boss: false },
+
   /** Origins of the portal pages that can frame the client; only they hear from it. */
   portalOrigins: [] as string[],
 

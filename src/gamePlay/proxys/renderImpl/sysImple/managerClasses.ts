@@ -22,6 +22,7 @@ export { ChatManager } from './Managers/chat/ChatManager';
 export { NoticeManager } from './Managers/chat/NoticeManager';
 export { PlayerInterMenu } from './Managers/chat/PlayerInterMenu';
 export { ClanManager } from './Managers/clan/ClanManager';
+export { ClanTaskManager } from './Managers/clan/task/ClanTaskManager';
 export { CombatChlgManager } from './Managers/combat/CombatChlgManager';
 export { CombatInfoManager } from './Managers/combat/CombatInfoManager';
 export { AutoHuntingManager } from './Managers/combat/stage/AutoHuntingManager';

@@ -8,7 +8,6 @@ import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
-import { PrivilegeType } from '../Others/PrivilegeType';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ClanApplyListPanel } from './ClanApplyListPanel';
@@ -22,6 +21,7 @@ import { ClanRankPanel } from './ClanRankPanel';
 import { ClanRet } from './ClanRet';
 import { ClanTpl } from './ClanTpl';
 import { openClanDoors } from './clanDoors';
+import { giftsLeft } from './giftsLeft';
 import { MyClanData } from './MyClanData';
 import { noticeMarkup } from './noticeText';
 
@@ -162,8 +162,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
 
   private checkTip(): void {
     if (!MyClanData.ClanDB || !SysRef.funcopenManager.sysAvailable(FunID.CLAN)) return;
-    const allowed = SysRef.othersManager.getVIPTimeByType(PrivilegeType.DONATE);
-    const gifts = allowed > (MyClanData.GiveTime?.nTimes ?? 0);
+    const gifts = giftsLeft() > 0;
     const applicants = this.applicants.length > 0;
     RDBinder.sendTip(this, CLAN_DONATE, gifts);
     RDBinder.sendTip(this, CLAN_APPLY, applicants);

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import clans from '#sandbox/features/clans';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { buildSettings } from '#src/pf/buildSettings';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ClanDefNoticePanel } from './ClanDefNoticePanel';
+import { ClanDonatePanel } from './ClanDonatePanel';
 import { ClanJoinReqPanel } from './ClanJoinReqPanel';
 import { ClanListPanel } from './ClanListPanel';
 import { ClanManager } from './ClanManager';
@@ -78,4 +80,19 @@ test('who is taken into a clan sees it instead of the list of clans', async () =
   bench.notice('6.29', { Clandb });
   await bench.until(() => window.isOpen);
   expect(ClanListPanel.getMe().isOpen).toBe(false);
+});
+
+test('a donation is taken at once while the screen is open, and the gate keeps it closed', async () => {
+  const panel = ClanDonatePanel.getMe();
+  bench.notice('6.29', { Clandb });
+  expect(panel.openMe()).toBe(false);
+  buildSettings.clanScreens.donation = true;
+  await bench.open(panel);
+  const [button] = panel.view.listType.cells.map((cell) => cell.childByName('btnCon')!);
+  bench.tap(button!);
+  expect(sentAs('6.42')).toEqual([{ code: '6.42', body: { nType: 1 } }]);
+  bench.notice('6.90', { nTimes: 99 });
+  expect(panel.view.htmlDesc.innerHTML).toContain('>0</span>');
+  bench.tap(button!);
+  expect(sentAs('6.42')).toHaveLength(1);
 });

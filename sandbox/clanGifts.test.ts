@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import clanDonations from './features/clanDonations';
+import clanTasks from './features/clanTasks';
+import { clans } from './players/clans';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+
+test('a gift earns contribution, funds and activity, until the day has no more', () => {
+  const sandbox = new Sandbox();
+  sandbox.add(clanDonations);
+  sandbox.add(clanTasks);
+  const guest = new Guest(sandbox, 'ann');
+  for (const { greet } of clanTasks.greetings) greet(guest.player);
+  const clan = clans.of(guest.player)!;
+  const { funds } = clan;
+  const give = () => {
+    guest.ask('6.42', 'stClanGiveItem', { nType: 1 });
+    return guest.heard.map(([code]) => code);
+  };
+  expect(give()).toContain('6.116');
+  const { contribution } = clan.members.get(guest.player)!;
+  expect(contribution).toBeGreaterThan(0);
+  expect(clan.funds - funds).toBe(contribution);
+  // Gold for three more gifts is there; the level of VIP allows four.
+  for (let i = 0; i < 3; i++) give();
+  guest.ask('6.42', 'stClanGiveItem', { nType: 1 });
+  expect(guest.heard).toMatchObject([['2.6', { code: 29 }]]);
+});

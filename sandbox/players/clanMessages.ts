@@ -1,0 +1,49 @@
+import type { Player } from '../Player';
+import { weekOf } from './clanActivity';
+import { type Clan, clans, jobs, masterOf, membersWith, mostMembers } from './clans';
+import { idOf, nameOf, powerOf } from './people';
+
+export function strengthOf({ members }: Clan): number {
+  return [...members.keys()].reduce((sum, member) => sum + powerOf(member), 0);
+}
+
+export function sendClan(player: Player): void {
+  const clan = clans.of(player);
+  if (!clan) return;
+  player.send('6.29', 'stCertSendClanMsgRet', {
+    Clandb: {
+      dwID: clan.id,
+      szName: clan.name,
+      dwLevel: clan.level,
+      szNotice: clan.notice,
+      i64CurrentExp: clan.funds,
+      i64TotalExp: clan.everEarned,
+      szCreatTime: clan.founded,
+      AutoAgreeType: Number(clan.approval),
+      nScoreValLimit: clan.leastPower,
+      nLevLimit: clan.leastLevel,
+    },
+    nNowMember: clan.members.size,
+    nMaxMember: mostMembers(clan),
+    nSMnum: membersWith(clan, jobs.second).length,
+    masterName: nameOf(masterOf(clan)),
+    totalScoreVal: strengthOf(clan),
+    totalGuildtaskVal: weekOf(clan),
+  });
+}
+
+export function sendMembership(player: Player): void {
+  const clan = clans.of(player);
+  const member = clan?.members.get(player);
+  if (!clan || !member) return;
+  player.send('6.36', 'stCretSendSocialToGameSvr', {
+    member: {
+      dwClanId: clan.id,
+      btClanPower: member.job,
+      CurrentContribution: member.contribution,
+      TotalContribution: member.earned,
+      AddinTime: member.since,
+      dwonlyid: idOf(player),
+    },
+  });
+}

@@ -1,0 +1,65 @@
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { guild9UI } from '#src/gamePlay/ui/clan/guild9UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { ClanCmd } from './ClanCmd';
+import { giftsIn } from './Gift';
+import { passesGate } from './gate';
+import { giftsLeft } from './giftsLeft';
+import { MyClanData } from './MyClanData';
+
+const help = 11;
+
+/** Gold and ingots for the clan, a few times a day. */
+export class ClanDonatePanel extends ManagerBase<guild9UI> {
+  constructor() {
+    super(guild9UI, 'guild9', 'guild.json');
+  }
+
+  override initManager(): void {
+    this.onNotice('clanupdated', this.refresh);
+    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.refresh);
+  }
+
+  /** Links lead here too; who has no clan finds one first. */
+  override beforeOpen(): boolean {
+    if (!passesGate('donation')) return false;
+    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
+    return MyClanData.ClanDB !== null;
+  }
+
+  override initPanel(): void {
+    this.place({ friend: SysRef.clanManager });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnTip: () => IntroPanel.getMe().showIntro(help),
+    });
+  }
+
+  override afterOpen(): void {
+    this.renderPanel();
+  }
+
+  /** The clan has risen, or the player has donated. */
+  private refresh(): void {
+    if (this.isOpen) this.renderPanel();
+  }
+
+  private renderPanel(): void {
+    const { labLev, labDesc, htmlDesc, listType } = this.view;
+    const level = Number(MyClanData.ClanDB?.dwLevel ?? 0);
+    const levels = TplTable.getTbl(TplType.CLAN_LEV);
+    const next = levels.getTplInfo(level + 1);
+    const left = giftsLeft();
+    labLev.text = `${level}级`;
+    labDesc.text = next ? `人数上限提升至${next.limit}人` : '';
+    htmlDesc.innerHTML =
+      RTTool.cStr('今日可捐献', '#6d4226') +
+      RTTool.cStr(left, left ? '#489e0b' : '#fa5050') +
+      RTTool.cStr('次，每日0点重置捐献次数', '#6d4226');
+    listType.array = giftsIn(levels.getTplInfo(level)?.payGet ?? '');
+  }
+}
