@@ -196,7 +196,7 @@ function takeReward(player: Player, { nIndex }: netData.stFdlGetTarPrize): void 
 /** Floors behind a player; neighbours get as far as their power takes them. */
 function floorsOf(player: Player): number {
   if (!(player instanceof Resident)) return deepest.of(player);
-  return Math.min(lastFloor, Math.floor(powerOf(player) / 4500));
+  return Math.min(lastFloor, Math.floor(powerOf(player) / 5200));
 }
 
 rankings.set(floorRanking, floorsOf);

@@ -5,7 +5,7 @@ import { fontSize, textColor } from '../kit/theme';
 import { foe } from './dreamParts';
 import { potionFrame, potionWidth } from './potionParts';
 
-const height = 610;
+const height = 640;
 
 /** A potion drives a guard or the boss away. */
 export class dreamlandTips1UI extends view(
@@ -14,7 +14,7 @@ export class dreamlandTips1UI extends view(
     ...potionFrame('驱散药剂', '驱 散', height),
     listSubs: list({
       centerX: 0,
-      y: 262,
+      y: 290,
       height: 150,
       spaceX: 12,
       horizontal: true,
@@ -23,13 +23,13 @@ export class dreamlandTips1UI extends view(
     }),
     labNoTargetTip: label({
       centerX: 0,
-      y: 320,
+      y: 350,
       text: '当前无可驱散目标',
       fontSize: fontSize.normal,
       color: textColor.onPaperSoft,
     }),
-    imgPrice: pricePlate('imgPotCost', 'labPotCost', { x: 130, y: 442, width: 200 }),
-    btnBuy: smallButton('购买一瓶', 'yellow', { x: 440, y: 464, width: 160 }),
+    imgPrice: pricePlate('imgPotCost', 'labPotCost', { x: 160, y: 472, width: 200 }),
+    btnBuy: smallButton('购买一瓶', 'yellow', { x: 470, y: 494, width: 160 }),
   },
   inMiddle(potionWidth, height),
 ) {}

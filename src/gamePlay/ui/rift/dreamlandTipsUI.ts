@@ -3,7 +3,7 @@ import { inMiddle } from '../kit/frames';
 import { trooper } from './dreamParts';
 import { potionFrame, potionWidth } from './potionParts';
 
-const height = 530;
+const height = 560;
 
 /** A potion heals one of the party. */
 export class dreamlandTipsUI extends view(
@@ -11,11 +11,11 @@ export class dreamlandTipsUI extends view(
   {
     ...potionFrame('治疗药剂', '治 疗', height),
     listTroops: list({
-      x: 20,
-      y: 270,
-      width: 626,
+      x: 32,
+      y: 294,
+      width: 660,
       height: 132,
-      spaceX: -2,
+      spaceX: 4,
       horizontal: true,
       selectEnable: true,
       cell: trooper(),

@@ -3,7 +3,7 @@ import { inMiddle, windowFrame } from '../kit/frames';
 import { fontSize, textColor } from '../kit/theme';
 import { goods } from './dreamParts';
 
-const size = { width: 720, height: 900 } as const;
+const size = { width: 720, height: 720 } as const;
 
 /** What all merchants of the journey had to offer. */
 export class dreamlandshop1UI extends view(
@@ -14,7 +14,7 @@ export class dreamlandshop1UI extends view(
       x: 46,
       y: 92,
       width: 640,
-      height: 760,
+      height: 580,
       columns: 4,
       spaceX: -3,
       spaceY: 10,
@@ -22,7 +22,7 @@ export class dreamlandshop1UI extends view(
     }),
     labNoGoodsTip: label({
       centerX: 0,
-      y: 400,
+      y: 310,
       text: '召来商人，或在路边小铺逛逛，\n他们的商品都会留在这里',
       align: 'center',
       leading: 12,

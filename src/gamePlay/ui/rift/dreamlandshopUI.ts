@@ -10,7 +10,7 @@ export class dreamlandshopUI extends view(
   'dreamlandshop',
   {
     ...windowFrame('幻境商人', size.width, size.height),
-    ...speaker('labDesc', size.width),
+    ...speaker('labDesc', size.width, 'card_200043.png'),
     listGoods: list({
       centerX: 0,
       y: 372,

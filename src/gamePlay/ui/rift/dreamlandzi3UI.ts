@@ -11,6 +11,10 @@ const amounts = ['labBet0', 'labBet1', 'labBet2', 'labBet3'] as const;
 const coins = ['imgBet0', 'imgBet1', 'imgBet2', 'imgBet3'] as const;
 const stakeX = (index: number) => 38 + index * 154;
 
+/** They lie on the buttons of the stakes. */
+const icon = { y: 434, width: 38, height: 38, input: 'off' } as const;
+const amount = { y: 442, fontSize: fontSize.normal, ...outlined, input: 'off' } as const;
+
 const step = (text: string, y: number) =>
   label({ centerX: 0, y, text, fontSize: fontSize.normal, color: textColor.onPaperTitle });
 
@@ -20,7 +24,14 @@ export class dreamlandzi3UI extends view(
   {
     ...windowFrame('猜 拳', size.width, size.height),
     imgTable: image({ ...skins.dark, x: 32, y: 74, width: 616, height: 300 }),
-    imgPort: custom('EditorImg', { x: 250, y: 80, width: 180, height: 252 }),
+    imgPort: custom('EditorImg', {
+      x: 250,
+      y: 76,
+      width: 180,
+      height: 252,
+      resID: 'card_1604.png',
+      unloadedIcon: false,
+    }),
     btnMyFinger: image({ x: 56, y: 130, width: 150, height: 150 }),
     btnFoeFinger: image({ x: 474, y: 130, width: 150, height: 150 }),
     labMe: label({ x: 56, y: 96, width: 150, align: 'center', text: '你', ...outlined }),
@@ -29,22 +40,18 @@ export class dreamlandzi3UI extends view(
     labQuest: rich({ x: 50, y: 318, width: 580, style: { align: 'center', lineHeight: 30 } }),
     labStake: step('一、选择下注', 390),
     tabBets: tab(
-      {},
+      { x: stakeX(0), y: 422 },
       each(stakes, (index) =>
-        button({ skin: dreamPath('stake.png'), looks: 2, x: stakeX(index), y: 422 }),
+        button({ skin: dreamPath('stake.png'), looks: 2, x: stakeX(index) - stakeX(0) }),
       ),
     ),
-    ...each(coins, (index) =>
-      custom('EditorImg', { x: stakeX(index) + 14, y: 434, width: 38, height: 38 }),
-    ),
-    ...each(amounts, (index) =>
-      label({ x: stakeX(index) + 54, y: 442, width: 80, fontSize: fontSize.normal, ...outlined }),
-    ),
+    ...each(coins, (index) => custom('EditorImg', { ...icon, x: stakeX(index) + 14 })),
+    ...each(amounts, (index) => label({ ...amount, x: stakeX(index) + 54 })),
     labHand: step('二、出拳', 508),
     tabFingers: tab(
-      {},
+      { x: 86, y: 540 },
       each(['btnFinger0', 'btnFinger1', 'btnFinger2'], (index) =>
-        button({ skin: dreamPath(`hand_${index}.png`), looks: 2, x: 86 + index * 174, y: 540 }),
+        button({ skin: dreamPath(`hand_${index}.png`), looks: 2, x: index * 174 }),
       ),
     ),
     labRwdDesc: label({

@@ -5,14 +5,14 @@ import { fontSize, textColor } from '../kit/theme';
 import { speaker } from './dialogParts';
 import { dreamPath } from './dreamParts';
 
-const size = { width: 660, height: 660 } as const;
+const size = { width: 660, height: 690 } as const;
 
 /** A question with its answers. */
 export class dreamlandziUI extends view(
   'dreamlandzi',
   {
     ...windowFrame('对 话', size.width, size.height),
-    ...speaker('labQuest', size.width),
+    ...speaker('labQuest', size.width, 'card_1404.png'),
     listAnswers: list({
       centerX: 0,
       y: 374,

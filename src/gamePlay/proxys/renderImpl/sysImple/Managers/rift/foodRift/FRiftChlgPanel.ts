@@ -35,9 +35,12 @@ export class FRiftChlgPanel extends FRiftPanel<dreamland3UI> {
       view.labSelectedCP.text = card.Cp;
       view.labMyName.text = card.Tpl.name;
     });
-    this.onClick({ btnChlg: this.challenge, btnClose: this.closeMe });
-    view.stateNoCombat.on('change', this, () => {
-      SysRef.fRiftManager.combatField.finishAtStart = view.stateNoCombat.selected;
+    this.onClick({
+      btnChlg: this.challenge,
+      btnClose: this.closeMe,
+      stateNoCombat: () => {
+        SysRef.fRiftManager.combatField.finishAtStart = view.stateNoCombat.selected;
+      },
     });
   }
 

@@ -1,6 +1,7 @@
 import { timer } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { dreamlandzi3UI } from '#src/gamePlay/ui/rift/dreamlandzi3UI';
 import { Price } from '../../price/Price';
 import { emFdlCodeRet } from './emFdlCodeRet';
@@ -48,7 +49,7 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
 
   protected override refresh(): void {
     const { labQuest, tabFingers, tabBets } = this.view;
-    labQuest.innerHTML = StrTools.formatHTML(this.tasks[0]?.quest ?? '');
+    labQuest.innerHTML = StrTools.formatHTML(this.tasks[0]?.quest ?? '', textColor.onLacquer);
     tabFingers.selectedIndex = -1;
     tabBets.selectedIndex = -1;
     this.enable(true);
@@ -98,7 +99,7 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
     const told = this.tasks[this.result.winner + 1];
     timer.clear(this, this.shuffle);
     btnFoeFinger.skin = hands[this.result.hand] ?? '';
-    labQuest.innerHTML = StrTools.formatHTML(told?.quest ?? '');
+    labQuest.innerHTML = StrTools.formatHTML(told?.quest ?? '', textColor.onLacquer);
     if (told && told.tipMsg !== '0') SendMsgTools.message(told.tipMsg);
     this.closeSoon();
   }

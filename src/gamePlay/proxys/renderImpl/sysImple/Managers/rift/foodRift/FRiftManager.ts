@@ -197,6 +197,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
       btnExpel: () => FRiftExpelPanel.getMe().openMe(),
       btnMerchant: () => this.sendRpcNotice(FRiftCmd.REQ_MERCHANT),
       btnGoods: this.askForShop,
+      imgKeys: () => SendMsgTools.message('钥匙藏在守卫身边的草丛里，可用来打开宝箱'),
       btnSub1: () => this.checkChlgFoe(0),
       btnSub2: () => this.checkChlgFoe(1),
       btnSub3: () => this.checkChlgFoe(2),

@@ -1,0 +1,124 @@
+import { expect, test, vi } from 'vitest';
+import teams from '#sandbox/features/adventureTeams';
+import dreamland from '#sandbox/features/dreamland';
+import dreamPlaces from '#sandbox/features/dreamPlaces';
+import dreamShops from '#sandbox/features/dreamShops';
+import { dreams, foesOf, sendDream } from '#sandbox/players/dreams';
+import type { Guest } from '#sandbox/testing/Guest';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../../SysRef';
+import { ActEntranManager } from '../../funEntrance/ActEntranManager';
+import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
+import { RiftManager } from '../RiftManager';
+import { FRiftCmd } from './FRiftCmd';
+import { FRiftEventType } from './FRiftEventType';
+import { FRiftManager } from './FRiftManager';
+import { FRiftMerchantPanel } from './FRiftMerchantPanel';
+import { FRiftMythEventPanel } from './FRiftMythEventPanel';
+import { FRiftSetOutManager } from './FRiftSetOutManager';
+
+const bench = new HeroBench(
+  {
+    actEntranceManager: ActEntranManager,
+    funEntranceManager: FunEntranceManager,
+    riftManager: RiftManager,
+    fRiftManager: FRiftManager,
+    fRiftSetOutManager: FRiftSetOutManager,
+  },
+  [teams, dreamland, dreamPlaces, dreamShops],
+);
+
+const asked = (code: string) => bench.sent.filter((request) => request.code === code);
+
+let accounts = 0;
+
+/** The party has set out, and the player stands on the first floor. */
+async function begin() {
+  const guest = bench.play(`rich-${accounts++}`);
+  const { fRiftManager: man, fRiftSetOutManager: setOut } = SysRef;
+  man.openMe();
+  await bench.opened(setOut);
+  bench.tap(setOut.view.btnQuickSetout);
+  bench.tap(setOut.view.btnConfirm);
+  bench.exchange();
+  await bench.opened(man);
+  return { man, guest, dream: dreams.of(guest.player) };
+}
+
+test('the party sets out once, then the floor opens; when all begins anew it closes', async () => {
+  const { man } = await begin();
+  expect(man.view.labFloor.text).toBe('第1层');
+  expect(SysRef.fRiftSetOutManager.isOpen).toBe(false);
+  bench.notice('7.5', { formationType: 1, cardinfos: [], godweapons: [], publicinfos: [] });
+  expect(man.isOpen).toBe(true);
+  bench.notice('7.5', { formationType: 2, cardinfos: [], godweapons: [], publicinfos: [] });
+  expect(man.isOpen).toBe(false);
+});
+
+/** The server tells everything anew. */
+function sync(guest: Guest): void {
+  guest.heard = [];
+  sendDream(guest.player);
+  bench.hearServer();
+}
+
+test('a key is taken once, however often the server tells of it', async () => {
+  const { guest, dream } = await begin();
+  const [guard = 0] = foesOf(dream);
+  dream.foes.set(guard, 0);
+  dream.places.set(guard, [{ kind: FRiftEventType.KEY, taken: false, what: 0, count: 1 }]);
+  sync(guest);
+  bench.run(200);
+  sync(guest);
+  bench.run(600);
+  expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toHaveLength(1);
+  bench.exchange();
+  bench.run(600);
+  expect([dream.keys, asked(FRiftCmd.REQ_MYTH_EVENT)]).toEqual([1, []]);
+});
+
+test('the boss sleeps until the guards are dead; its own death is told once', async () => {
+  const { man, guest, dream } = await begin();
+  const message = vi.spyOn(SendMsgTools, 'message');
+  const foes = foesOf(dream);
+  bench.tap(man.view.btnBoss);
+  expect(message).toHaveBeenLastCalledWith('需要击杀全部守卫才可挑战boss');
+  for (const foe of foes.slice(0, -1)) dream.foes.set(foe, 0);
+  sync(guest);
+  expect(man.floor?.reachable.map(({ id }) => id)).toEqual(foes.slice(-1));
+  message.mockClear();
+  dream.foes.set(foes.at(-1)!, 0);
+  sync(guest);
+  sync(guest);
+  expect(message.mock.calls).toEqual([['挑战boss成功，下一层入口已出现']]);
+});
+
+test('an encounter is decided once, and only by whoever can pay', async () => {
+  await begin();
+  const panel = FRiftMythEventPanel.getMe();
+  panel.showEvent(1, 0, 3);
+  await bench.opened(panel);
+  const { listAction } = panel.view;
+  listAction.selectedIndex = 0;
+  listAction.selectedIndex = 1;
+  expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toMatchObject([{ body: { parm1: 1 } }]);
+  bench.run(2100);
+  expect(panel.isOpen).toBe(false);
+});
+
+test('a merchant keeps the goods that he came with', async () => {
+  await begin();
+  const panel = FRiftMerchantPanel.getMe();
+  const offers = (nStype: number, ids: number[]) => {
+    const goods = ids.map((i64Id) => ({ i64Id, nIndex: 101, bBuy: nStype === 0 }));
+    bench.notice('4.38', { nType: 1, nStype, goods, parm1: 0, parm2: 0, parm3: 0 });
+  };
+  offers(3, [4, 5]);
+  await bench.opened(panel);
+  offers(0, [1, 4, 5]);
+  expect(panel.view.listGoods.array).toMatchObject([
+    { insData: { i64Id: 4, bBuy: true } },
+    { insData: { i64Id: 5, bBuy: true } },
+  ]);
+});
