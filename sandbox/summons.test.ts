@@ -52,6 +52,21 @@ test('the chances that players read make a whole', () => {
   expect(all).toEqual([10_000, 10_000, 10_000, 10_000, 10_000]);
 });
 
+test('the rewards of the first stages have what summons, wheels and exchanges take', () => {
+  const stages = [...rowsOf('mydb_maoxianjieduanjiangli_tbl').values()];
+  const given = stages.filter((row) => Number(row.需求关卡数) <= 30).map((row) => row.奖励);
+  const taken = [
+    ...[...rowsOf('mydb_lotterycontrol_tbl').values()]
+      .filter((row) => row.对应宝箱id === '0')
+      .map((row) => row.道具消耗!),
+    ...[...rowsOf('mydb_zhuanpanwupin_tbl').values()].map((row) => row.单次消耗!),
+    ...[...rowsOf('mydb_yingxiongzhuanhuan_tbl').values()].map((row) => row.消耗道具!),
+  ];
+  const items = new Set(taken.map((price) => price.split('_')[0]!));
+  items.delete('0');
+  expect([...items].filter((id) => !given.join('|').includes(`${id}_`))).toEqual([]);
+});
+
 test('a free summon returns at its time; otherwise a summon takes a token or is refused', () => {
   const guest = guestOf('t1');
   const { player } = guest;

@@ -7,7 +7,7 @@ import { client, playInPage, sandbox } from './playInPage';
 playInPage('t1');
 
 const advanced = 204003;
-const lots = 207001;
+const lots = 207011;
 
 /** The first of everything that can be drawn. */
 const best = 0;
