@@ -2,6 +2,7 @@ import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
 import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
+import { expeditionBuffs, expeditionStages } from './expedition';
 import { fortunes } from './fortunes';
 import { gemChapters, gemStages, gemStars } from './gemDungeon';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
@@ -16,6 +17,8 @@ export type Read = (table: string) => Record<string, string>[];
 
 /** Rows that follow from a curve or from other tables, by their tables. */
 export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[]) | undefined } = {
+  mydb_Expedition_tbl: expeditionStages,
+  mydb_ExpeditionSkill_tbl: expeditionBuffs,
   mydb_GuoGuanZhanJiang_tbl: (read) => bookChapters(powersOf(read)),
   mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,

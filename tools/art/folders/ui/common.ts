@@ -2,6 +2,7 @@ import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
 import { arenaCourt } from '../../scenery/battlegrounds';
 import { gemCave } from '../../scenery/gemCave';
+import { march } from '../../scenery/march';
 import { podium } from '../../scenery/podium';
 import { relicAltar } from '../../scenery/relicAltar';
 import { starrySky } from '../../scenery/starrySky';
@@ -18,6 +19,7 @@ export function pictures() {
     picture('bg_stars.jpg', 750, 1625, starrySky()),
     picture('bg_arena.jpg', 750, 1625, arenaCourt()),
     picture('bg_gemCave.jpg', 750, 1625, gemCave()),
+    picture('bg_march.jpg', 750, 1625, march()),
     picture('bg_podium.jpg', 700, 940, podium()),
     ...campViews(),
     ...loadingPictures(),

@@ -10,5 +10,6 @@ export interface AwaitedManagers {
     getValueByType(type: number): number;
     getTimeByType(type: number): number;
   };
+  LimitLoopExpedition: { getExtraNeedCountByExpedition(): number };
   LimitLoopQuick: { getExtraPayCountByQuick(): number };
 }

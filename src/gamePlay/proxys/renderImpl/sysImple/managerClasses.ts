@@ -60,6 +60,8 @@ export { DailyInsManager } from './Managers/ins/dailyIns/DailyInsManager';
 export { JewelCombManager } from './Managers/jewel/JewelCombManager';
 export { JewelIntenManager } from './Managers/jewel/JewelIntenManager';
 export { JewelManager } from './Managers/jewel/JewelManager';
+export { HExpdField } from './Managers/heroExpd/HExpdField';
+export { HeroExpdManager } from './Managers/heroExpd/HeroExpdManager';
 export { KeyboardManager } from './Managers/KeyboardManager';
 export { GuideManager } from './Managers/level/GuideManager';
 export { MailManager } from './Managers/mail/MailManager';

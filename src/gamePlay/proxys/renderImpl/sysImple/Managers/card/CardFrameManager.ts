@@ -32,7 +32,6 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     this.registerTplParser(TplType.CARD_BACK, CardBackTpl);
     this.registerTplParser(TplType.EQUIP_SUIT, EquipSuitTpl);
     this.registerTplParser(TplType.CARD_FEATURE, CardFeatureTpl);
-    // Until the feature has a manager.
     this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
     openHeroDoors();
     this.onCall('updateBagWealth', () => doors.refreshHero?.());

@@ -130,7 +130,15 @@ export class CardTool extends CardAttrs {
    * Who can be sent into such a mode: the player's heroes but for the fallen, then hired ones. With
    * `robot` those of others wear what the tables give to their job and star.
    */
-  static getHireArr({ myHeros = [], hireHrros = [] }: HireInfo, robot = true): Card[] {
+  static getHireArr(info: HireInfo, robot = true): Card[] {
+    const hired = new Set(info.hireHrros);
+    return CardTool.getAdventurers(info, robot).filter(
+      ({ ext }) => hired.has(ext!) || ext!.hpnow! > 0,
+    );
+  }
+
+  /** The same with the fallen. */
+  static getAdventurers({ myHeros = [], hireHrros = [] }: HireInfo, robot = true): Card[] {
     const lent = myHeros.filter(isLent);
     const mine = myHeros.filter((entry) => !isLent(entry));
     const used = new Map(mine.map((entry) => [entry.hero.cardonlyid ?? 0, entry]));
@@ -143,8 +151,7 @@ export class CardTool extends CardAttrs {
     const gone = [...used.values(), ...lent];
     gone.sort((a, b) => a.hero.cardonlyid! - b.hero.cardonlyid!);
     const others = gone.map((entry) => hired(entry, robot));
-    const standing = [...own, ...others].filter(({ ext }) => ext!.hpnow! > 0);
-    return [...standing, ...hireHrros.map((entry) => hired(entry, robot))];
+    return [...own, ...others, ...hireHrros.map((entry) => hired(entry, robot))];
   }
 }
 

@@ -1,0 +1,27 @@
+import { yuanzheng1UI } from '#src/gamePlay/ui/heroExpd/yuanzheng1UI';
+import type { Card } from '../card/cardBase/Card';
+import { ManagerBase } from '../ManagerBase';
+
+/** The heroes of the expedition with what is left of them. */
+export class HeroListPanel extends ManagerBase<yuanzheng1UI> {
+  private heroes: Card[] = [];
+
+  constructor() {
+    super(yuanzheng1UI, 'yuanzheng1', 'yuanzheng.json');
+  }
+
+  showHeros(heroes: Card[]): void {
+    this.heroes = heroes;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    this.view.listHeros.array = this.heroes;
+    this.view.imgNull.visible = this.heroes.length === 0;
+  }
+}

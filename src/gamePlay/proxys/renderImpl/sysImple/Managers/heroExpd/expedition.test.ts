@@ -1,0 +1,107 @@
+import { beforeEach, expect, test } from 'vitest';
+import adventureTeams from '#sandbox/features/adventureTeams';
+import expedition from '#sandbox/features/expedition';
+import { expeditions } from '#sandbox/players/expeditions';
+import { fights, settleFight } from '#sandbox/players/fights';
+import type { Guest } from '#sandbox/testing/Guest';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { AdvFmtManager } from '../card/shared/AdvFmtManager';
+import { TrainingManager } from '../training/TrainingManager';
+import { ExpeditionMap } from './ExpeditionMap';
+import { HExpdBuffSelector } from './HExpdBuffSelector';
+import { HExpdField } from './HExpdField';
+import { HExpdStagePanel } from './HExpdStagePanel';
+import { HExpdStageType as Kind } from './HExpdStageType';
+import { HeroExpdManager } from './HeroExpdManager';
+
+const bench = new HeroBench(
+  {
+    trainingManager: TrainingManager,
+    heroExpdManager: HeroExpdManager,
+    heroExpdField: HExpdField,
+    advFmtManager: AdvFmtManager,
+  },
+  [adventureTeams, expedition],
+);
+
+let guest: Guest;
+
+beforeEach(async () => {
+  guest = bench.play('rich');
+  await bench.open(SysRef.heroExpdManager);
+  bench.exchange();
+});
+
+const row = (...kinds: number[]) => ({
+  info: kinds.map((nType) => ({ nType, nParm: 0, nState: 0 })),
+});
+
+const { START, MOB, BOSS, ABANDONED } = Kind;
+
+test.each<[string, number[], number[], boolean[]]>([
+  ['one', [START], [MOB, MOB], [true, true]],
+  ['the right one of two', [ABANDONED, MOB], [MOB, MOB, MOB], [false, true, true]],
+  ['the middle of three', [ABANDONED, MOB, ABANDONED], [MOB, MOB, MOB], [false, true, false]],
+  ['the left one of two', [MOB, ABANDONED], [BOSS], [true]],
+])('from %s the next stages can be reached', (_case, own, next, reached) => {
+  const Layers = [row(...own), row(...next)];
+  const map = new ExpeditionMap({ nIndex: 1, nSubID: 1, nSecVal: 0, nID: 0, Layers });
+  expect(next.map((_, pos) => map.canMove(2, pos))).toEqual(reached);
+  expect(map.canMove(3, 0)).toBe(false);
+});
+
+test('fights are seen from two levels away, and nothing happens where all is done', () => {
+  const levels = [row(START), row(MOB), row(MOB), row(MOB)];
+  const map = new ExpeditionMap({ nIndex: 1, nSubID: 1, nSecVal: 0, nID: 0, Layers: levels });
+  expect([3, 4].map((lev) => map.canOper(map.stageAt(lev, 0)!))).toEqual([true, false]);
+  expect(map.canOper({ ...map.stageAt(2, 0)!, nState: 2 })).toBe(false);
+});
+
+test('a won fight offers buffs, and one of them leads on', async () => {
+  const { heroExpdManager: manager } = SysRef;
+  const [first, second] = manager.cardVec;
+  const setinfos = [first!, second!].map(({ OnlyID: cardonlyid, playerOnlyID }, cardpos) => {
+    return { playeronlyid: playerOnlyID, cardonlyid, cardpos };
+  });
+  guest.ask('7.4', 'pbSetFullDataFormation', { formationtype: 1, setinfos });
+  bench.hearServer();
+  manager.chooseStage(manager.map!.stageAt(2, 0)!);
+  bench.exchange();
+  await bench.opened(HExpdStagePanel.getMe());
+  expect(HExpdStagePanel.getMe().view.listMyFmt.array).toHaveLength(2);
+  bench.tap(HExpdStagePanel.getMe().view.btnChlg);
+  bench.exchange();
+  const { open } = fights.of(guest.player);
+  expect([open?.record.insid, open?.record.win]).toEqual([7001, true]);
+  guest.heard.length = 0;
+  settleFight(guest.player, { Giveup: 0 } as netData.pbQueryFightResult);
+  bench.hearServer();
+  expect(manager.map!.curLev).toBe(1);
+  manager.chooseStage(manager.map!.stageAt(2, 0)!);
+  await bench.opened(HExpdBuffSelector.getMe());
+  const { listBuffs, btnSure } = HExpdBuffSelector.getMe().view;
+  expect([listBuffs.array!.length, btnSure.disabled]).toEqual([3, true]);
+  listBuffs.selectedIndex = 1;
+  const wanted = listBuffs.array![1];
+  HExpdBuffSelector.getMe().closeMe();
+  guest.ask('2.39', 'stGetExpeditionRareItem', { pos: 1 });
+  bench.hearServer();
+  expect([manager.map!.curLev, manager.gotBuffs]).toEqual([2, [wanted]]);
+  expect(manager.map!.stageAt(2, 1)!.nType).toBe(ABANDONED);
+});
+
+test('the fallen stay on the list, and the item wakes them', () => {
+  const [hero] = SysRef.heroExpdManager.cardVec;
+  const mark = { place: 0, owner: hero!.playerOnlyID as number, hero: hero!.OnlyID };
+  const { own } = expeditions.of(guest.player);
+  own.set(mark, 0);
+  guest.ask('2.34');
+  bench.hearServer();
+  const left = () =>
+    SysRef.heroExpdManager.cardVec.find(({ OnlyID }) => OnlyID === hero!.OnlyID)!.ext!;
+  expect(left().hpnow).toBe(0);
+  guest.ask('2.54');
+  bench.hearServer();
+  expect(left().hpnow! / left().hpMax!).toBeCloseTo(0.5, 2);
+});

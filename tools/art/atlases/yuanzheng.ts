@@ -1,0 +1,1 @@
+export { expedition as pictures } from '../ui/expedition';
