@@ -4,6 +4,7 @@ import { PlayerState } from '../PlayerState';
 import { clans, onlineOf } from '../players/clans';
 import { heroesOf } from '../players/heroes';
 import { findPlayer, idOf, nameOf, profileOf, shownHero } from '../players/people';
+import { battlesOf } from '../players/Records';
 import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { residents } from '../players/residents';
@@ -44,6 +45,14 @@ const heroShare = (speaker: Player): Line => ({
   sharecardinfo: shownHero(speaker, heroesOf(speaker)[0]!),
 });
 
+/** The latest of the battles that everybody can watch. */
+const videoShare = (speaker: Player): Line => {
+  const [battle] = battlesOf(speaker.server);
+  if (!battle) return { szChatMsg: '今天的竞技场真热闹' };
+  const { id: i64parm1, kind: i32parm1 } = battle;
+  return { szChatMsg: '这一场打得精彩', chatspecialtype: 1, i64parm1, i32parm1 };
+};
+
 /** What the residents say of their own accord, one after the other. */
 const chatter: readonly ((speaker: Player) => Line)[] = [
   () => ({ szChatMsg: '有人一起组队刷冒险吗？就差一个前排了！' }),
@@ -51,7 +60,7 @@ const chatter: readonly ((speaker: Player) => Line)[] = [
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
   () => ({ szChatMsg: '1', i64parm1: 31, i32parm1: 12 }),
   () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: ofClan }),
-  () => ({ szChatMsg: '竞技场险胜', chatspecialtype: 1, i64parm1: 7, i32parm1: 2 }),
+  videoShare,
 ];
 
 interface Talk {

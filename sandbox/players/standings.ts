@@ -16,15 +16,18 @@ interface Standing {
   streak: number;
 }
 
-/** What players begin a season with; residents have fought already, the stronger the more. */
+/** What players begin a season with; residents have fought already, the stronger the better. */
 const start = 1000;
 const pointsOfLevel = 12;
+const levelOfStart = 16;
 
 const arena = 1000;
 
 export const standings = new PlayerState<Standing>((player) => {
-  const fights = player instanceof Resident ? wealthOf(player, level) : 0;
-  return { points: start + pointsOfLevel * fights, fights, box: 0, streak: 0 };
+  if (!(player instanceof Resident)) return { points: start, fights: 0, box: 0, streak: 0 };
+  const fights = wealthOf(player, level);
+  const points = start + pointsOfLevel * (fights - levelOfStart);
+  return { points, fights, box: 0, streak: 0 };
 });
 
 export function beginSeason(player: Player): void {

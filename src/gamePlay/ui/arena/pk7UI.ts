@@ -1,4 +1,5 @@
 import { custom, image, label, list, view } from '#engine';
+import { textButton } from '../kit/frames';
 import { rankParts, rankRow } from '../kit/rankParts';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -34,8 +35,9 @@ export class pk7UI extends view(
     listRank: list({ x: 27, y: 16, ...row, height: 610, spaceY: 6, cell: rank }),
     imgMine: image({ ...skins.inset, x: 20, y: 634, width: 660, height: 112 }),
     boxMine: rankRow({ x: 27, y: 641 }),
+    btnReward: textButton('全服成就', { x: 620, y: 762 }),
     labMyGood: label({
-      centerX: 0,
+      x: 34,
       y: 752,
       fontSize: fontSize.small,
       color: textColor.onPaperSoft,

@@ -8,6 +8,9 @@ import { ArenaCmd } from './ArenaCmd';
 import { ranksOf, withBow } from './arenaRanks';
 import { ownPower } from './ownPower';
 
+/** The goals that the whole server reaches here. */
+const arenaGoals = 1;
+
 /** The rank list of the arena, in which one can bow to everybody. */
 export class ArenaRankPanel extends ManagerBase<pk7UI> {
   private list: netData.stRaceRankList | null = null;
@@ -27,6 +30,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
 
   override initPanel(): void {
     this.place({ uiStage: SysRef.arenaParPanel.view.boxStage, noTween: true });
+    this.onClick({ btnReward: () => SysRef.rankRewardManager.openWithType(arenaGoals) });
   }
 
   override afterOpen(): void {

@@ -1,14 +1,21 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { ProtoBody } from '#engine';
 import ranks from '#sandbox/features/ranks';
+import serverGoals from '#sandbox/features/serverGoals';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillItems } from '#tests/fillItems';
+import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { OthersManager } from '../Others/OthersManager';
 import { RankEntranManager } from './RankEntranManager';
 import { RankManager } from './RankManager';
+import { RankRewardManager } from './RankRewardManager';
 import { bandAt, bandsOf } from './shared/bands';
 
 const bench = new ScreenBench({
@@ -16,7 +23,11 @@ const bench = new ScreenBench({
   funcopenManager: FuncOpenManager,
   rankentranManager: RankEntranManager,
   rankManager: RankManager,
+  rankRewardManager: RankRewardManager,
 });
+
+fillTable(TplType.RANK_ACH, ...readRows(TplType.RANK_ACH));
+fillItems({ 701002: {}, 204001: {}, 204002: {}, 204003: {} });
 
 beforeEach(() => {
   bench.logIn({ level: 40 });
@@ -58,6 +69,38 @@ test.each([1, 2, 6, 7, 12])('the server ranks everybody by kind %i', (_type) => 
   expect([code, body.tops.length]).toEqual(['16.2', 3]);
   expect(values).toEqual([...values].sort((a, b) => b - a));
   expect(body.cardInfo).toHaveLength(_type < 7 ? 0 : values.length);
+});
+
+test('everybody gets the reward of a goal once somebody has reached it', async () => {
+  const server = new Sandbox();
+  for (const feature of [ranks, serverGoals]) server.add(feature);
+  const guest = new Guest(server, 't1');
+  const ask = (opttype: number, chartachindex = 0) => {
+    guest.ask('28.1', 'pbChartAchQueryOpt', { opttype, chartachindex });
+    return guest.heard[0]!;
+  };
+  const [easy, hard] = [401, 503];
+  const [, { infos }] = ask(1) as [string, netData.pbChartAchSimpleInfo];
+  const reached = infos.map(({ chartachindex }) => chartachindex);
+  expect([reached.includes(easy), reached.includes(hard)]).toEqual([true, false]);
+  expect(ask(2, easy)).toMatchObject(['28.3', { chartachindex: easy }]);
+
+  const { rankRewardManager } = SysRef;
+  bench.notice('28.2', { infos });
+  rankRewardManager.openWithType(3);
+  await bench.opened(rankRewardManager);
+  const [first] = rankRewardManager.view.listRank.array!;
+  expect(first).toMatchObject({ goal: { id: easy }, claimed: false });
+  for (const [goal, code] of [
+    [easy, 0],
+    [easy, 1],
+    [hard, 2],
+  ] as const) {
+    const [, result] = ask(0, goal);
+    expect(result).toMatchObject({ code, parm1: 0, parm2: goal });
+    bench.notice('2.6', result as ProtoBody);
+  }
+  expect(rankRewardManager.view.listRank.array![0]).toMatchObject({ claimed: true });
 });
 
 test('a place belongs to the first band that reaches it', () => {

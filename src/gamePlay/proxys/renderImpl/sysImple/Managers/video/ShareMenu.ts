@@ -19,7 +19,6 @@ interface MenuView extends Sprite {
 }
 
 const heights = { two: 159, three: 243 };
-const margin = 10;
 
 /** The choice of a channel into which a battle video is shared. */
 export class ShareMenu {
@@ -32,17 +31,15 @@ export class ShareMenu {
     view.on('click', this, this.tapped);
   }
 
-  /** Opens beside a button, as far as there is room above the edge of the window. */
+  /** Opens over a button, as far as there is room above it. */
   open(video: Briefing, button: Sprite): void {
-    const { view } = this;
-    const { imgOpt, btnjob3 } = view;
+    const { imgOpt, btnjob3 } = this.view;
     const isLadder = video.resulttype === FightType.LADDER;
     this.video = video;
     btnjob3.visible = isLadder;
     imgOpt.height = isLadder ? heights.three : heights.two;
-    const { x, y } = button.toNode(view, button.width / 2, 0);
-    imgOpt.x = Math.min(x - imgOpt.width / 2, view.width - imgOpt.width - margin);
-    imgOpt.y = Math.max(y - imgOpt.height, margin);
+    const { x, y } = button.toNode(imgOpt.parent!, button.width / 2, 0);
+    imgOpt.pos(x - imgOpt.width / 2, Math.max(y - imgOpt.height, 0));
     imgOpt.visible = true;
   }
 
