@@ -58,6 +58,14 @@ test('a win brings points, a place and a fight that both sides can watch', () =>
   expect(guest.heard[0]![0]).toBe('2.72');
 });
 
+test('a fight that the client has lost is told when the player comes back', () => {
+  const [target] = record().targets.filter(({ onlyid }) => !onlyid);
+  clock.move(2);
+  ask('16.12', query.fight, { parm1: target!.botid });
+  expect(ask('16.9', query.record)).toMatchObject({ iswin: true });
+  expect(ask('16.9', query.record)).toBeUndefined();
+});
+
 test('the sixth fight of a day costs a ticket; without one it is refused', () => {
   const [target] = record().targets.filter(({ onlyid }) => !onlyid);
   for (let count = 0; count < 5; count++) fight(target!);

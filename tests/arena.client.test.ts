@@ -14,7 +14,9 @@ test('a player beats a rival, rises, watches how he was attacked, and looks at t
   Object.assign(standings.of(player), { fights: 12, points: 1000 });
   const before = placeOf(player);
   await client.page.evaluate(() => gameTools!.open('arenaParPanel'));
-  await client.clickText('免费挑战');
+  await client.reads('免费挑战');
+  // The weakest rival stands first.
+  await client.clickIn('listChaPlayer', 250, -172);
   await client.click('btnSkip');
   await client.reads('获得奖励');
   await client.click('btnReturnArena');

@@ -6,6 +6,7 @@ import {
   countFight,
   fightRival,
   findRival,
+  instance,
   isOpenTo,
   lineUp,
   logsOf,
@@ -13,7 +14,7 @@ import {
   rivalsOf,
 } from '../players/arenaFights';
 import { did } from '../players/deeds';
-import { sendFight } from '../players/fights';
+import { fights, sendFight, settleFight } from '../players/fights';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
@@ -125,6 +126,12 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   sendRecord(player);
 }
 
+/** Whoever looks for rivals has lost sight of his last fight, and hears how it has ended. */
+function endOpenFight(player: Player): void {
+  const { open } = fights.of(player);
+  if (open?.record.insid === instance) settleFight(player, { fighttype: 0, Giveup: 0 });
+}
+
 function bandOf(place: number): Record<string, string> | undefined {
   return place > 0 ? bands.find(([last]) => place <= last)?.[1] : undefined;
 }
@@ -199,6 +206,7 @@ function rewardRanked(server: Sandbox, column: string, title: string, when: stri
 /** By what is asked for. */
 const answers: readonly Answer[] = [
   (player) => {
+    endOpenFight(player);
     if (isOpenTo(player)) sendRecord(player);
     else player.send('16.7', 'stQueryRaceInfoRet', { thecode: notOpen });
   },

@@ -16,7 +16,7 @@ import { level, wealthOf } from './wealth';
 
 export const lineUp = 1;
 const feature = 15;
-const instance = 3001;
+export const instance = 3001;
 const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 const robots = rowsOf('mydb_racebot_tbl_utf8');
 const looks = [...rowsOf('mydb_changeappearance_tbl')];

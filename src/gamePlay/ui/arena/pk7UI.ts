@@ -32,13 +32,13 @@ const rank = custom(
 export class pk7UI extends view(
   'pk7',
   {
-    listRank: list({ x: 27, y: 16, ...row, height: 610, spaceY: 6, cell: rank }),
-    imgMine: image({ ...skins.inset, x: 20, y: 634, width: 660, height: 112 }),
-    boxMine: rankRow({ x: 27, y: 641 }),
-    btnReward: textButton('全服成就', { x: 620, y: 762 }),
+    listRank: list({ x: 27, y: 16, ...row, height: 604, spaceY: 6, cell: rank }),
+    imgMine: image({ ...skins.inset, x: 20, y: 624, width: 660, height: 112 }),
+    boxMine: rankRow({ x: 27, y: 631 }),
+    btnReward: textButton('全服成就', { x: 620, y: 752 }),
     labMyGood: label({
       x: 34,
-      y: 752,
+      y: 742,
       fontSize: fontSize.small,
       color: textColor.onPaperSoft,
     }),

@@ -159,6 +159,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
   }
 
   private refresh(): void {
+    if (this.challenging) return;
     const { btnRefresh } = this.view;
     askArena(QueryType.REQ_UI_INFO);
     btnRefresh.disabled = true;
