@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { clans } from '../players/clans';
+import { clans, onlineOf } from '../players/clans';
 import { battlesOf, briefingOf, findBattle, type KeptBattle } from '../players/Records';
 import { tell } from '../players/talk';
 import { changeValue, wealthOf } from '../players/wealth';
@@ -83,10 +83,13 @@ function praise(player: Player, battle: KeptBattle): void {
 /** Who fought stands in the battle, whatever the client says. */
 function share(player: Player, battle: KeptBattle, { chattype }: Request): void {
   if (!channels.includes(chattype)) refuse(otherFault);
-  if (chattype === clanChannel && !clans.of(player)) refuse(otherFault);
+  const { server } = player;
+  const clan = clans.of(player);
+  if (chattype === clanChannel && !clan) refuse(otherFault);
+  const listeners = chattype === clanChannel ? onlineOf(server, clan!) : server.online;
   battle.shares++;
   const { attackername, targetname } = battle.record;
-  tell(player.server.online, player, {
+  tell(listeners, player, {
     btChatType: chattype,
     szChatMsg: `录像馆${attackername}vs${targetname}`,
     chatspecialtype: videoShare,
