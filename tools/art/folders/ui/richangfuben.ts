@@ -6,6 +6,8 @@ import { at, crystals } from '../../scenery/ground';
 import { landmarks } from '../../scenery/landmarks';
 import { type Air, vista } from '../../scenery/vista';
 import { box, bronzeRim, materials } from '../../theme';
+import { stamp } from '../../ui/battle';
+import { knob } from '../../ui/buttons';
 
 const width = 684;
 const height = 292;
@@ -93,7 +95,10 @@ export function pictures() {
     instance('insight', '悟性副本', spring, landmarks.imgFate()),
     instance('star', '星尘副本', night, landmarks.imgSummon()),
     instance('rise', '进阶副本', depth, landmarks.imgPalace()),
+    knob('btn_left.png', 64, 'previous-button'),
+    knob('btn_right.png', 64, 'next-button'),
     ...plates,
+    picture('passed.png', 84, 50, stamp('通关', '#3f8f6a')),
     picture(
       'commend.png',
       64,

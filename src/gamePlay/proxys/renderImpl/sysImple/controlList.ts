@@ -161,3 +161,5 @@ export { TrainingCell } from './Managers/training/TrainingCell';
 export { VideoBox } from './Managers/video/VideoBox';
 export { VideoPlayerBox } from './Managers/video/VideoPlayerBox';
 export { ChanceGrid } from './Managers/wish/ChanceGrid';
+export { ChlgBookBox } from './Managers/chlgBook/ChlgBookBox';
+export { RecBox } from './Managers/chlgBook/RecBox';

@@ -99,3 +99,4 @@ export { StarSummonManager } from './Managers/wish/StarSummonManager';
 export { WishMainManager } from './Managers/wish/WishMainManager';
 export { WishShopManager } from './Managers/wish/WishShopManager';
 export { WishSummonManager } from './Managers/wish/WishSummonManager';
+export { ChlgBookManager } from './Managers/chlgBook/ChlgBookManager';

@@ -39,7 +39,7 @@ export function countDown(label: Label, time: number, look: Look = {}): void {
   else label.text = '';
 }
 
-function largestUnits(left: number): string {
+export function largestUnits(left: number): string {
   if (left >= day) return '[day]天[hh]小时';
   if (left >= hour) return '[hh]小时[mm]分钟';
   return left >= minute ? '[mm]分钟[ss]秒' : '[ss]秒';

@@ -1,0 +1,162 @@
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
+import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { guoguanzhanjiangUI } from '#src/gamePlay/ui/chlgBook/guoguanzhanjiangUI';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ItemTool } from '../item/ItemTool';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import type { Chapter } from './ChlgBookBox';
+import { ChlgBookCmd } from './ChlgBookCmd';
+import { ChlgBookField } from './ChlgBookField';
+import { ChlgBookRecsTip } from './ChlgBookRecsTip';
+import { type ChlgBookInfo, ChlgBookTpl } from './ChlgBookTpl';
+
+/** The row of the book's button on the main screen. */
+const entrance = 13;
+const help = 1035;
+
+/** The challenge book: the bosses of a round, one after the other, as long as the round lasts. */
+export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
+  /** 0 for none. */
+  private round = 0;
+  private cleared = 0;
+
+  /** A battle has been asked for: the book stays as it is until it is opened again. */
+  private held = false;
+
+  /** The records tip was open when a battle was watched. */
+  watching = false;
+
+  private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
+
+  constructor() {
+    super(guoguanzhanjiangUI, 'guoguanzhanjiang');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.CHLG_BOOK, ChlgBookTpl);
+    this.timer.timerListener = (left: number) => this.count(left);
+    this.hear(ChlgBookCmd.MSG_INFO, 'stSyncGuoguanzhanjiangData', this.takeState);
+    this.hear(ChlgBookCmd.RET_CHLG_REC, 'stGuoguanzhanjiangRecord', (records) =>
+      ChlgBookRecsTip.getMe().open(records),
+    );
+    this.onCall('funcConditionInited', this.showEntrance);
+    this.onCall('masterLevelChange', this.showEntrance);
+    SendMsgTools.addOperMsgHandler(ChlgBookCmd.MSG_INFO, this.refused);
+    ChlgBookField.getMe().endOpenPanel = this;
+  }
+
+  // ---- the window ----
+
+  override initPanel(): void {
+    const { listItems } = this.view;
+    this.onClick({
+      btnClose: this.closeMe,
+      btnTip: () => IntroPanel.getMe().showIntro(help),
+      btnRec: this.askRecords,
+      btnChlg: this.challenge,
+      btnNext: () => this.select(listItems.selectedIndex + 1),
+      btnPrev: () => this.select(listItems.selectedIndex - 1),
+    });
+    listItems.on('change', this, this.showChapter);
+  }
+
+  override afterOpen(): void {
+    this.held = false;
+    this.draw();
+    this.select(Math.min(this.cleared, this.rows.length - 1));
+    if (this.watching) ChlgBookRecsTip.getMe().openMe();
+    this.watching = false;
+  }
+
+  private get rows(): ChlgBookInfo[] {
+    const all = TplTable.getTbl(TplType.CHLG_BOOK).getTplUnits();
+    return all.filter(({ round }) => round === this.round);
+  }
+
+  private get selected(): ChlgBookInfo | undefined {
+    return this.rows[this.view.listItems.selectedIndex];
+  }
+
+  private draw(): void {
+    const { labRound, listItems } = this.view;
+    const { rows, cleared } = this;
+    labRound.text = rows[0]?.roundName ?? '';
+    const chosen = listItems.selectedIndex;
+    listItems.array = rows.map((tpl, index): Chapter => {
+      return { tpl, passed: tpl.chapter <= cleared, chosen: index === chosen };
+    });
+  }
+
+  private select(index: number): void {
+    const { listItems } = this.view;
+    if (index < 0 || index >= this.rows.length) return;
+    if (listItems.selectedIndex === index) this.showChapter();
+    else listItems.selectedIndex = index;
+    listItems.scrollTo(Math.max(0, index - 1));
+  }
+
+  private showChapter(): void {
+    const row = this.selected;
+    if (!row) return;
+    const { listRwds, btnChlg, btnNext, btnPrev } = this.view;
+    this.draw();
+    listRwds.array = ItemTool.splitAsItems(row.rwds);
+    btnChlg.disabled = row.chapter !== this.cleared + 1;
+    btnChlg.label = row.chapter <= this.cleared ? '已通关' : '挑 战';
+    btnNext.visible = row !== this.rows.at(-1);
+    btnPrev.visible = row !== this.rows[0];
+  }
+
+  private askRecords(): void {
+    const row = this.selected;
+    if (!row) return;
+    const { round: roundVal, chapter: indexVal } = row;
+    this.sendRpcNotice(ChlgBookCmd.REQ_CHLG_REC, { roundVal, indexVal, logs: [] });
+  }
+
+  private challenge(): void {
+    if (this.held || this.view.btnChlg.disabled) return;
+    this.held = true;
+    ChlgBookField.getMe().open2Combat = true;
+    this.sendRpcNotice(ChlgBookCmd.REQ_CHLG);
+  }
+
+  private readonly refused: OperHandler = () => {
+    this.held = false;
+  };
+
+  // ---- what the server tells ----
+
+  private takeState({ info, secVal }: netData.stSyncGuoguanzhanjiangData): void {
+    this.round = info?.itemid ?? 0;
+    this.cleared = info?.itemcount ?? 0;
+    this.timer.stopCount();
+    this.timer.startCount(secVal * 1000);
+    if (this.isOpen && !this.held) this.showChapter();
+    this.showEntrance();
+  }
+
+  private showEntrance(): void {
+    const last = TplTable.getTbl(TplType.CHLG_BOOK).getTplUnits().at(-1);
+    const finished = last?.round === this.round && last.chapter === this.cleared;
+    const open = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK);
+    const show = open && this.round !== 0 && !finished;
+    SysRef.actEntranceManager.setBtnState(entrance, show, this);
+  }
+
+  private count(left: number): void {
+    const text = left > 0 ? TimerServer.formatByMiniSec(largestUnits(left), left, true) : '已结束';
+    const color = TimerServer.getDownColor(left);
+    const labels = [this.view?.labTime, SysRef.actEntranceManager.view?.labTimeChlgBook];
+    for (const label of labels) if (label) Object.assign(label, { text, color });
+    if (left > 0) return;
+    this.timer.stopCount();
+    SysRef.actEntranceManager.setBtnState(entrance, false, this);
+  }
+}
