@@ -14,8 +14,8 @@ const lower = 70;
 
 /** The player's own way through the championship. */
 export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
-  /** The present fight may be played by itself, once after each message. */
-  private mayPlay = true;
+  /** The last fight that was played by itself: each is only once. */
+  private played = 0;
 
   constructor() {
     super(chapionship1UI, 'chapionship1', 'chapionship.json', false);
@@ -36,15 +36,10 @@ export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
   }
 
   override afterOpen(): void {
-    this.show();
+    this.refreshPanel();
   }
 
   refreshPanel(): void {
-    this.mayPlay = true;
-    this.show();
-  }
-
-  private show(): void {
     if (!this.view) return;
     const { chapionState, ownFight } = SysRef.chapionShipManager;
     const { boxMyRace, boxTip, imgCup } = this.view;
@@ -107,9 +102,15 @@ export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
 
   private checkPlay(fight: Fight, phase: netData.pbClPeriodTrans): void {
     const isNow = fight.period === phase.clperiod && fight.round === phase.roundindex;
-    if (!this.isOpen || !this.mayPlay || !isNow || phase.roundperiod !== PeriodType.FIGHT) return;
+    if (
+      !this.isOpen ||
+      this.played === fight.fightid ||
+      !isNow ||
+      phase.roundperiod !== PeriodType.FIGHT
+    )
+      return;
     if (timeUntil(phase.nextroundperiodtime) < shortest) return;
-    this.mayPlay = false;
+    this.played = fight.fightid;
     askRecord(fight.fightid);
   }
 }
