@@ -6,7 +6,7 @@ import { outlined } from '../kit/theme';
 // read there is mirrored once more.
 
 /** Figures are drawn for panels, where they are larger. */
-const figureScale = 0.56;
+const figureScale = 0.5;
 
 /** The bars stand this high above the feet. */
 const hudHeight = 212;
