@@ -143,7 +143,9 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   private play(field: CombatFieldBase, kind: number): void {
-    if (field.finishAtStart || (kind === MapActType.ARENA && SysRef.arenaManager?.skip)) {
+    const watched = field.isReplay || field.isVideo !== 0;
+    const skipped = kind === MapActType.ARENA && !watched && SysRef.arenaManager?.skip;
+    if (field.finishAtStart || skipped) {
       field.checkFinishChlg(true);
     } else {
       this.show(field);
