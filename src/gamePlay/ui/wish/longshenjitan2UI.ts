@@ -141,7 +141,11 @@ export class longshenjitan2UI extends view(
               spaceX: 4,
               spaceY: 8,
               selectEnable: true,
-              cell: heroIcon({ input: 'on' }),
+              cell: custom(
+                'TransCardGrid',
+                { width: 106, height: 106, input: 'on' },
+                { boxHero: heroIcon() },
+              ),
             }),
           },
         ),

@@ -163,3 +163,4 @@ export { VideoPlayerBox } from './Managers/video/VideoPlayerBox';
 export { ChanceGrid } from './Managers/wish/ChanceGrid';
 export { ChlgBookBox } from './Managers/chlgBook/ChlgBookBox';
 export { RecBox } from './Managers/chlgBook/RecBox';
+export { TransCardGrid } from './Managers/wish/TransCardGrid';

@@ -195,10 +195,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     const order = (card: Card) => [Number(CardTool.isInTeam(card.OnlyID)), card.Camp, card.CardID];
     cards.sort((a, b) => compare(order(a), order(b)));
     listFmt.array = cards;
-    cards.forEach((card, index) => {
-      const cell = listFmt.cellOf(index);
-      if (cell) cell.gray = card.disOper() !== 0;
-    });
   }
 
   /** One request at a time. */

@@ -3,6 +3,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
@@ -20,7 +21,8 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
     const item = this.dataSource;
     if (!item) return;
     const { bag } = MyLogicData.data;
-    this.controls.num.text = item.dwCount || bag.getItemCountByBaseId(item.dwBaseId);
+    const count = item.dwCount || bag.getItemCountByBaseId(item.dwBaseId);
+    this.controls.num.text = StrTools.getCurrencyStr(count);
   }
 
   protected override showRecord(item: ItemRecord): void {
