@@ -40,9 +40,9 @@ export function expedition(): Picture[] {
     ),
     picture('spot.png', 160, 62, spot()),
     picture('next.png', 180, 84, next()),
-    picture('way_left.png', 52, 104, way(44, 8)),
-    picture('way_up.png', 30, 104, way(15, 15)),
-    picture('way_right.png', 52, 104, way(8, 44)),
+    picture('way_left.png', 44, 72, way(36, 8)),
+    picture('way_up.png', 30, 72, way(15, 15)),
+    picture('way_right.png', 44, 72, way(8, 36)),
     picture('power.png', 26, 26, relief('crossed-swords', 1, 1, 24, '#f6d980')),
     picture('dead.png', 80, 42, stamp('阵亡', '#c8402e')),
     picture('hired.png', 46, 28, tag('雇佣')),
@@ -84,9 +84,9 @@ function next(): string {
 
 /** Footprints from the lower point to the upper one. */
 function way(from: number, to: number): string {
-  const steps = Array.from({ length: 5 }, (_, i) => {
-    const share = i / 4;
-    const [x, y] = [to + (from - to) * share, 10 + 84 * share];
+  const steps = Array.from({ length: 4 }, (_, i) => {
+    const share = i / 3;
+    const [x, y] = [to + (from - to) * share, 9 + 54 * share];
     return `<ellipse cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" rx="7" ry="5.5" fill="#fff2cc" stroke="#5a3c20" stroke-width="2"/>`;
   });
   return steps.join('');

@@ -18,7 +18,7 @@ const goods = custom(
       { labDis: label({ y: 16, width: 58, align: 'center', fontSize: 20, ...outlined }) },
     ),
     btnBuy: pushButton('', 'green', { x: 98, y: 204, width: 160, height: 58 }),
-    imgPrice: box(
+    boxPrice: box(
       { x: 30, y: 184, width: 136, height: 40, input: 'off' },
       {
         imgCoin: custom('EditorImg', { x: 4, width: 38, height: 38 }),

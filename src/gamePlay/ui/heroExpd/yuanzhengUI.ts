@@ -11,14 +11,14 @@ const stage = { width: 223, height: 240 } as const;
 const middle = { x: 111, y: 128 } as const;
 
 const ways = [
-  { picture: 'way_left.png', x: 30 },
+  { picture: 'way_left.png', x: 49 },
   { picture: 'way_up.png', x: 96 },
-  { picture: 'way_right.png', x: 142 },
+  { picture: 'way_right.png', x: 129 },
 ];
 
 const spot = custom('HExpdStageCell', stage, {
   ...each(['wayLeft', 'wayUp', 'wayRight'], (index) =>
-    image({ skin: path(ways[index]!.picture), x: ways[index]!.x, y: -52 }),
+    image({ skin: path(ways[index]!.picture), x: ways[index]!.x, y: -4 }),
   ),
   imgSpot: image({ skin: path('spot.png'), x: middle.x - 80, y: 150 }),
   imgTipSelect: image({ skin: path('next.png'), x: middle.x - 90, y: 138 }),

@@ -24,6 +24,7 @@ interface Controls {
   labDis: Label;
   imgSold: Sprite;
   btnBuy: ScaleButton;
+  boxPrice: Sprite;
   imgCoin: IconApe;
   labCost: Label;
 }
@@ -36,7 +37,8 @@ export class HExpdGoodsCell extends ItemIconCell<GoodsRow, Controls> {
   }
 
   protected override showRecord({ offer, tpl, open }: GoodsRow): void {
-    const { imgBg, labName, imgDis, labDis, imgSold, btnBuy, imgCoin, labCost } = this.controls;
+    const { imgBg, labName, imgDis, labDis, imgSold, btnBuy, boxPrice } = this.controls;
+    const { imgCoin, labCost } = this.controls;
     const item = ItemTool.splitAsItem(tpl.goodsInfo);
     const price = Price.coin(tpl.costType, tpl.costNum);
     this.showIcon(imgBg, item);
@@ -44,7 +46,7 @@ export class HExpdGoodsCell extends ItemIconCell<GoodsRow, Controls> {
     imgDis.visible = tpl.discount !== '0';
     labDis.text = tpl.discount;
     imgSold.visible = offer.bBuy;
-    btnBuy.visible = !offer.bBuy;
+    btnBuy.visible = boxPrice.visible = !offer.bBuy;
     btnBuy.disabled = !open;
     showPrice(price, labCost, imgCoin, { onlyNeeded: true });
   }

@@ -19,6 +19,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   checkShowGoods(goods: Goods): void {
     this.goods = goods;
     if (goods.goods.every(({ bBuy }) => bBuy)) this.closeMe();
+    else if (this.isOpen) this.render();
     else this.openMe();
   }
 
@@ -28,6 +29,10 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   }
 
   override afterOpen(): void {
+    this.render();
+  }
+
+  private render(): void {
     const { view, isEntered } = this;
     const { subID, pos, goods } = this.goods;
     const open = SysRef.heroExpdManager.canMove(subID, pos);
