@@ -412,7 +412,9 @@ function live(player: Player): void {
   tellOfficers(player.server, clan);
 }
 
+/** Whoever has lost the clan while he was away hears of it now. */
 function greet(player: Player): void {
+  if (!clans.of(player)) player.send('6.1', 'stCertClanRet');
   sendMembership(player);
   sendClan(player);
   sendApplicants(player);

@@ -48,6 +48,8 @@ export { ClanBox } from './Managers/clan/ClanBox';
 export { ClanBox2 } from './Managers/clan/ClanBox2';
 export { ClanDonateBox } from './Managers/clan/ClanDonateBox';
 export { ClanPalBox } from './Managers/clan/ClanPalBox';
+export { ClanBossBox } from './Managers/clan/boss/ClanBossBox';
+export { ClanBossDmgCell } from './Managers/clan/boss/ClanBossDmgCell';
 export { ClanTaskCell } from './Managers/clan/task/ClanTaskCell';
 export { ClanTaskRwdCell } from './Managers/clan/task/ClanTaskRwdCell';
 export { AlterCell } from './Managers/combat/field/AlterCell';

@@ -1,8 +1,10 @@
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+import { SysRef } from '../../SysRef';
 import { ClanCmd } from './ClanCmd';
 import { ClanCreatePanel } from './ClanCreatePanel';
 import { ClanFinderPanel, flipApplication } from './ClanFinderPanel';
 import { ClanSearchPanel } from './ClanSearchPanel';
+import { MyClanData } from './MyClanData';
 
 /** The clans that the player can join. */
 export class ClanListPanel extends ClanFinderPanel {
@@ -39,9 +41,13 @@ export class ClanListPanel extends ClanFinderPanel {
     });
   }
 
+  /** The clan may have come while the window was loading. */
   override afterOpen(): void {
     super.afterOpen();
-    this.askForClans();
+    if (MyClanData.ClanDB) {
+      this.closeMe();
+      SysRef.clanManager.openMe();
+    } else this.askForClans();
   }
 
   private askForClans(): void {

@@ -49,6 +49,11 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.onCall('vipLevChange', this.checkTip);
     SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result) => this.takeResult(result));
     openClanDoors();
+    // They hear the server too, also before they are opened.
+    ClanListPanel.getMe();
+    ClanRankPanel.getMe();
+    ClanMemberPanel.getMe();
+    ClanApplyListPanel.getMe();
   }
 
   /** Forgets the clan, and closes what shows it. */

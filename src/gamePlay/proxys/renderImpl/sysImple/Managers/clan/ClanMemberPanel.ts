@@ -61,7 +61,12 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       btnjob3: () => this.changeJob(MASS),
       btnfire: this.askToRemove,
     });
-    view.on('click', this, this.openOrCloseOptions);
+  }
+
+  /** After the buttons of the popup have done their work, every tap closes it. */
+  override initListeners(): void {
+    super.initListeners();
+    this.view.on('click', this, this.openOrCloseOptions);
   }
 
   override afterOpen(): void {

@@ -11,6 +11,7 @@ import { ClanDonatePanel } from './ClanDonatePanel';
 import { ClanJoinReqPanel } from './ClanJoinReqPanel';
 import { ClanListPanel } from './ClanListPanel';
 import { ClanManager } from './ClanManager';
+import { ClanMemberPanel } from './ClanMemberPanel';
 import { MyClanData } from './MyClanData';
 
 const bench = new HeroBench({ clanManager: ClanManager }, [clans]);
@@ -95,4 +96,18 @@ test('a donation is taken at once while the screen is open, and the gate keeps i
   expect(panel.view.htmlDesc.innerHTML).toContain('>0</span>');
   bench.tap(button!);
   expect(sentAs('6.42')).toHaveLength(1);
+});
+
+test('the master gives a member another job, and the choice closes', async () => {
+  const panel = ClanMemberPanel.getMe();
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.36', { member: { btClanPower: 2 } });
+  await bench.open(panel);
+  bench.notice('6.27', { msg: [{ cretName: '甲', onlyId: 5, power: 0, online: true }] });
+  const { listMass, btnjob2, imgOpt } = panel.view;
+  bench.tap(listMass.cells[0]!.childByName('btnOper')!);
+  expect(imgOpt.parent).toBe(panel.view);
+  bench.tap(btnjob2);
+  expect(sentAs('6.16')).toMatchObject([{ body: { onlyId: 5, btClanPower: 1 } }]);
+  expect(imgOpt.parent).toBeNull();
 });

@@ -1,0 +1,210 @@
+import { monster } from '../battle/fighters';
+import { fight } from '../battle/makeRecord';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { type Clan, clans, onlineOf } from '../players/clans';
+import { sendFight } from '../players/fights';
+import { sendLetter } from '../players/letters';
+import { partyOf } from '../players/parties';
+import { personOf } from '../players/people';
+import { Resident } from '../players/Resident';
+import { giveAndShow, pay } from '../players/rewards';
+import type { Draft } from '../protocol/Draft';
+import { refuse } from '../Refusal';
+import { seconds } from '../seconds';
+import { constantOf, rowsOf } from '../tables';
+import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
+
+const results = '6.1';
+const noMember = 24;
+const noAttempts = 52;
+const noBoss = 54;
+const noPurchases = 55;
+const tooFewIngots = 56;
+const highestBuff = 57;
+const neverFought = 59;
+const attemptsLeft = 60;
+
+const ingots = 701002;
+const instance = 11001;
+const place = 1;
+const buffTime = 2 * 3600;
+const mostBuffs = 5;
+
+interface Damage {
+  total: number;
+  best: number;
+  last: number;
+  killer: boolean;
+}
+
+interface Boss {
+  chapter: number;
+  monster: number;
+  name: string;
+  mostLife: number;
+  life: number;
+  reward: string;
+  spoils: string;
+  damages: Map<Player, Damage>;
+}
+
+interface Hunt {
+  bosses: Boss[];
+  buff: { level: number; ends: number };
+}
+
+const hunts = new WeakMap<Clan, Hunt>();
+const days = new PeriodState(daily, () => ({ used: 0, bought: 0 }));
+const bands = [...rowsOf('mydb_guildbosspaihang_tbl').values()];
+
+/** Residents have begun with the first boss. */
+function huntOf(clan: Clan): Hunt {
+  const known = hunts.get(clan);
+  if (known) return known;
+  const bosses = [...rowsOf('mydb_guildboss_tbl')].map(([chapter, row]) => {
+    const mostLife = Number(row.boss最大生命值);
+    return {
+      chapter,
+      monster: Number(row.BOSSid),
+      name: row.BOSS名称!,
+      mostLife,
+      life: mostLife,
+      reward: row.挑战奖励!,
+      spoils: row.击杀奖励!,
+      damages: new Map<Player, Damage>(),
+    };
+  });
+  const hunt = { bosses, buff: { level: 0, ends: 0 } };
+  hunts.set(clan, hunt);
+  const own = [...clan.members.keys()].filter((one) => one instanceof Resident).slice(0, 5);
+  for (const [index, one] of own.entries())
+    hurt(bosses[0]!, one, bosses[0]!.mostLife / (9 + index));
+  return hunt;
+}
+
+function hurt(boss: Boss, player: Player, most: number): void {
+  const damage = Math.min(boss.life, Math.round(most));
+  const known = boss.damages.get(player) ?? { total: 0, best: 0, last: 0, killer: false };
+  boss.life -= damage;
+  boss.damages.set(player, {
+    total: known.total + damage,
+    best: Math.max(known.best, damage),
+    last: seconds(),
+    killer: boss.life === 0,
+  });
+}
+
+function ranked({ damages }: Boss): [Player, Damage][] {
+  return [...damages].sort(([, a], [, b]) => b.total - a.total);
+}
+
+function ownHunt(player: Player): Hunt {
+  return huntOf(clans.of(player) ?? refuse(noMember));
+}
+
+function presentBoss({ bosses }: Hunt): Boss {
+  return bosses.find(({ life }) => life > 0) ?? refuse(noBoss);
+}
+
+function sendInfo(player: Player): void {
+  const clan = clans.of(player);
+  if (!clan) return;
+  const { bosses, buff } = huntOf(clan);
+  const { used, bought: buy } = days.of(player);
+  const index = bosses.find(({ life }) => life > 0)?.chapter ?? bosses.length + 1;
+  const about = { index, daily: used, buy, buffLev: buff.level, buffSec: buff.ends };
+  player.send('6.45', 'stSyncClanBossInfo', about);
+}
+
+function sendDamages(player: Player, bossId: number): void {
+  const boss = ownHunt(player).bosses.find((one) => one.monster === bossId) ?? refuse(noBoss);
+  const infos = ranked(boss).map(([one, { total, best, last, killer }]) => {
+    const { id, name, sex, level, head, body } = personOf(one);
+    const row: Draft<netData.stClanBossDamageDB_rank> = { szname: name, sex, lev: level, killer };
+    const look = { headId: head, bodyId: body, ownerId: id };
+    return { ...row, ...look, damage: total, highestVal: best, dotime: last };
+  });
+  player.send('6.84', 'stReturnClanBossDamageRank', { infos, bossId, bosshp: boss.life });
+}
+
+function attack(player: Player, { battle }: netData.stQueryBattleClanBoss): void {
+  const hunt = ownHunt(player);
+  const boss = presentBoss(hunt);
+  const today = days.of(player);
+  if (today.used >= constantOf(14) + today.bought) refuse(noAttempts);
+  const best = boss.damages.get(player)?.best ?? 0;
+  if (!battle && best === 0) refuse(neverFought);
+  today.used++;
+  if (battle) challenge(player, hunt, boss);
+  else {
+    strike(player, boss, best);
+    giveAndShow(player, boss.reward);
+  }
+}
+
+/** What happens in the battle holds at once. */
+function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
+  const left = boss.life / boss.mostLife;
+  const foe = { ...monster(boss.monster, place), life: boss.mostLife, health: left };
+  const right = { name: boss.name, fighters: [foe] };
+  const battle = fight({ instance, left: partyOf(player), right, seed: seconds() });
+  const damage = (left - (battle.right[0]?.health ?? 0)) * boss.mostLife;
+  const bonus = buff.ends > seconds() ? 1 + buff.level / 10 : 1;
+  strike(player, boss, Math.max(1, damage * bonus));
+  sendFight(player, battle.record, () => boss.reward);
+}
+
+function strike(player: Player, boss: Boss, damage: number): void {
+  hurt(boss, player, damage);
+  if (boss.life === 0) reward(boss);
+  for (const one of onlineOf(player.server, clans.of(player)!)) {
+    sendInfo(one);
+    sendDamages(one, boss.monster);
+  }
+}
+
+/** All who have hurt it get letters, by their places. */
+function reward(boss: Boss): void {
+  const text = `${boss.name}已被击败，这是你应得的奖励。`;
+  for (const [index, [player]] of ranked(boss).entries()) {
+    const band = bands.find((row) => {
+      return Number(row.章节) === boss.chapter && index < Number(row.名次);
+    });
+    const goods = band ? `${boss.spoils}|${band.奖励内容}` : boss.spoils;
+    sendLetter(player, { title: '家族首领奖励', text, goods });
+  }
+}
+
+function buy(player: Player): void {
+  const today = days.of(player);
+  if (today.bought >= constantOf(50)) refuse(noPurchases);
+  if (today.used < constantOf(14) + today.bought) refuse(attemptsLeft);
+  pay(player, `${ingots}_${constantOf(51) + constantOf(52) * today.bought}`, tooFewIngots);
+  today.bought++;
+  sendInfo(player);
+}
+
+function raiseBuff(player: Player): void {
+  const { buff } = ownHunt(player);
+  const level = buff.ends > seconds() ? buff.level : 0;
+  if (level >= mostBuffs) refuse(highestBuff);
+  pay(player, `${ingots}_${constantOf(54) + constantOf(55) * level}`, tooFewIngots);
+  Object.assign(buff, { level: level + 1, ends: seconds() + buffTime });
+  for (const one of onlineOf(player.server, clans.of(player)!)) sendInfo(one);
+}
+
+/** The bosses that a clan fights together. */
+export default new Feature()
+  .onReady(sendInfo)
+  .onNext(daily, ({ online }) => online.forEach(sendInfo))
+  .on('6.46', 'stQueryBattleClanBoss', attack, results)
+  .on('6.58', null, raiseBuff, results)
+  .on(
+    '6.80',
+    'stGetClanBossDamageRank',
+    (player, { bossId }) => sendDamages(player, bossId),
+    results,
+  )
+  .on('6.85', null, buy, results);
