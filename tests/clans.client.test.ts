@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { allClans, join, jobs, newClan } from '#sandbox/players/clans';
+import { allClans, jobs, join, newClan } from '#sandbox/players/clans';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
