@@ -74,6 +74,8 @@ interface Run {
   /** The buffs on offer, and the one that helps. */
   offer: netData.stBaseItemInfo[];
   buff: netData.stBaseItemInfo | null;
+  /** The wave before which it was chosen. */
+  buffAt: number;
   wounds: Wounds;
 }
 
@@ -119,7 +121,14 @@ function sendState(player: Player): void {
 /** A new run, with everybody whole. */
 function begin(player: Player): void {
   const { start, hired } = days.of(player);
-  const run = { day: daily.number, wave: start, offer: [], buff: null, wounds: new Wounds() };
+  const run = {
+    day: daily.number,
+    wave: start,
+    offer: [],
+    buff: null,
+    buffAt: 0,
+    wounds: new Wounds(),
+  };
   runs.of(player).run = run;
   sendAdventureTeam(player, kind);
   const hireHrros = hired ? [entryOf(hired)] : [];
@@ -143,8 +152,9 @@ function runOf(player: Player): Run {
   return run;
 }
 
-function needsBuff(player: Player, { wave, buff }: Run): boolean {
-  return !buff || (wave - days.of(player).start) % buffStep === 0;
+/** The last wave up to the present one before which a buff is chosen. */
+function lastBuffWave(player: Player, { wave }: Run): number {
+  return wave - ((wave - days.of(player).start) % buffStep);
 }
 
 function offerBuffs(player: Player): void {
@@ -166,6 +176,7 @@ function choose(player: Player, { buffid }: netData.stEndlessfightChooseBuff): v
   if (run.offer.length === 0) refuse(result.chosenBefore);
   run.buff = run.offer.find(({ itemid }) => itemid === buffid) ?? refuse(result.wrongBuff);
   run.offer = [];
+  run.buffAt = run.wave;
   heal(player, run);
   player.result('13.3', result.chosen);
 }
@@ -223,7 +234,7 @@ function settle(player: Player, run: Run, won: boolean, keepWounds: () => void):
   sendAdventureTeam(player, kind);
   sendState(player);
   if (!waves.has(run.wave)) return ending.over;
-  return needsBuff(player, run) ? ending.buff : ending.next;
+  return run.buffAt < lastBuffWave(player, run) ? ending.buff : ending.next;
 }
 
 /** The run is over: what it has brought beyond earlier ones of the day. */
@@ -314,10 +325,10 @@ rankings.set(ranking, bestOf);
 function recall(player: Player): void {
   const { run } = runs.of(player);
   if (!run || run.day !== daily.number || !(run.buff || run.offer.length > 0)) return;
-  const next = run.offer.length > 0 || needsBuff(player, run) ? run.wave : run.wave + 1;
+  const chooses = run.offer.length > 0 || run.buffAt < lastBuffWave(player, run);
   player.send('13.49', 'pbSyncEndlessFightOfflineInfo', {
     curchallengeindex: run.wave,
-    nextRandomBuffIndex: next,
+    nextRandomBuffIndex: chooses ? run.wave : run.wave + 1,
   });
 }
 

@@ -49,7 +49,7 @@ test('the rewards of the waves behind the player are summed up', () => {
 });
 
 test('a run begins with a line-up and a buff; then the first wave comes', async () => {
-  bench.play('rich');
+  const guest = bench.play('rich');
   const { endlessPractice, advFmtManager } = SysRef;
   await bench.open(endlessPractice);
   bench.exchange();
@@ -71,6 +71,13 @@ test('a run begins with a line-up and a buff; then the first wave comes', async 
   expect(asked()).toEqual(['13.10']);
   bench.exchange();
   expect([panel.isOpen, endlessPractice.isOpen]).toEqual([false, false]);
+  // The connection was lost before the battle came: the trial goes on where it was.
+  guest.ask('2.5');
+  bench.hearServer();
+  expect(endlessPractice.openMe()).toBe(false);
+  expect(asked()).toEqual(['13.10']);
+  bench.exchange();
+  expect(guest.heard.map(([code]) => code)).toEqual(['13.7', '7.11']);
 });
 
 test('without an answer a buff is taken, unless the day is over; a refusal lets choose again', async () => {
