@@ -62,6 +62,7 @@ test.each<[number, string | undefined, ...unknown[]]>([
   [85, undefined, 'csArenaManager', 'open2Msg'],
   [81, '90071992547409931', 'othersManager', 'reqTargetInfo', '90071992547409931'],
   [90, '7', 'videoManager', 'replay', 16, 7, 2],
+  [90, '90071992547409931', 'videoManager', 'replay', 16, '90071992547409931', 2],
   [100, '1', 'combatChlgManager', 'handleChlgCombat', 'second duel', true],
   [101, '12_3', 'videoManager', 'replay', 3, 12, 2],
 ])('action %i with %s', (id, value, ...call) => {

@@ -165,7 +165,9 @@ function openDailyIns(type: number): void {
 }
 
 function replayVideo(type: number, record: string): void {
-  openManager(SysRef.videoManager, (video) => video.replay(type, Number(record), linkedVideo));
+  // As a number a long id would be that of another record.
+  const id = Number.isSafeInteger(Number(record)) ? Number(record) : record;
+  openManager(SysRef.videoManager, (video) => video.replay(type, id, linkedVideo));
 }
 
 /** Plays a duel between friends again, as long as its result is kept. */

@@ -27,6 +27,10 @@ export class HExpdTavernCell extends Cell<Card, Controls> {
 
   private look(info: PointerInfo): void {
     info.stop();
-    if (this.dataSource) openDoor('openHero', this.dataSource);
+    const card = this.dataSource;
+    if (!card) return;
+    const { OnlyID: onlyId, Tpl: tpl } = card;
+    const display = card.Data.disInfo;
+    openDoor('showOthersHero', display ? { onlyId, display, tpl } : { tpl });
   }
 }

@@ -1,3 +1,4 @@
+import { clock } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -43,7 +44,7 @@ const hour = 3_600_000;
 export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   private known: ExpeditionMap | null = null;
 
-  /** When everything begins anew, by the clock of this device. */
+  /** When everything begins anew, as a time of `clock`. */
   private resetTime = 0;
   private heroes: netData.stSyncHeroList | null = null;
   private buffs: Pick<netData.stSyncExpeditionRareItem, 'allItems' | 'waitGetItems'> | null = null;
@@ -70,6 +71,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     this.hear(HeroExpdCmd.UPDATE_TAVERN, 'stReturnExpeditionWaitHireServant', (guests) =>
       HExpdTavernPanel.getMe().showGuests(guests),
     );
+    this.hear('28.29', 'stClearDay', () => this.closeMe());
     SysRef.trainingManager.registerSysMan(FunID.HERO_EXPEDITION, this, 0);
   }
 
@@ -112,7 +114,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   private takeInfo(info: netData.stSyncExpeditionData): void {
     this.known = new ExpeditionMap(info);
-    this.resetTime = Date.now() + 1000 * info.nSecVal;
+    this.resetTime = clock.now + 1000 * info.nSecVal;
     this.render();
   }
 
@@ -149,7 +151,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     const { known: map, view } = this;
     if (!map || !this.isOpen) return;
     view.labFloor.text = `第${StrTools.num2Char(map.floor)}层`;
-    countDown(view.labResetCD, this.resetTime - Date.now(), { format: resetText });
+    countDown(view.labResetCD, this.resetTime - clock.now, { format: resetText });
     // The last level comes out from under the title.
     view.listStages.array = [...map.levels, []].reverse();
     view.listStages.scrollTo(Math.max(0, map.levels.length - map.curLev - levelsAhead));

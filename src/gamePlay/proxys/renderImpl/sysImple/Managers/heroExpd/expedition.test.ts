@@ -91,6 +91,11 @@ test('a won fight offers buffs, and one of them leads on', async () => {
   expect(manager.map!.stageAt(2, 1)!.nType).toBe(ABANDONED);
 });
 
+test('the map closes when the day ends', () => {
+  bench.notice('28.29');
+  expect(SysRef.heroExpdManager.isOpen).toBe(false);
+});
+
 test('the fallen stay on the list, and the item wakes them', () => {
   const [hero] = SysRef.heroExpdManager.cardVec;
   const mark = { place: 0, owner: hero!.playerOnlyID as number, hero: hero!.OnlyID };

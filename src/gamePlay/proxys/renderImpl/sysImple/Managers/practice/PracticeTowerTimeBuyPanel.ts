@@ -14,6 +14,9 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   private forSweep = false;
   private goOn: (() => void) | null = null;
 
+  /** What follows the purchase that the server has been asked for. */
+  private next: (() => void) | null = null;
+
   constructor() {
     super(tishi1UI, 'tishi1');
   }
@@ -44,16 +47,17 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   private buy(): void {
     if (this.view.btnSure.disabled) return;
     this.view.btnSure.disabled = true;
+    this.next = this.goOn;
     SysRef.practiceTower.ask(PracticeType.RET_BUY_TIME);
   }
 
   private readonly bought: OperHandler = (_cmd, ret, param) => {
-    const { goOn } = this;
+    const { next } = this;
+    this.next = null;
     if (this.view) this.view.btnSure.disabled = false;
     if (ret !== done) return;
-    this.goOn = null;
     this.closeMe();
     SysRef.practiceTower.attemptBought(Number(param?.nParam1 ?? 0));
-    goOn?.();
+    next?.();
   };
 }

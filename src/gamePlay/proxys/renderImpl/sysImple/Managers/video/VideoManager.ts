@@ -36,8 +36,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private menu!: ShareMenu;
   private likesUsed = 0;
 
-  /** What the battle is for that was asked for last: an `OperType`. */
-  private pending: number | null = null;
+  /** What the battles are for that were asked for: an `OperType` for each number. */
+  private readonly pending = new Map<string, number>();
 
   constructor() {
     super(vedioUI, 'vedio', 'vedio.json');
@@ -60,24 +60,24 @@ export class VideoManager extends ManagerBase<vedioUI> {
 
   /** Fetches a battle; `type` is a `FightType`, and the `OperType` says what then happens. */
   replay(type: number, index: netData.Id, operType: number): void {
-    this.pending = operType;
+    this.pending.set(String(index), operType);
     this.request(VideoOperType.REQ_REPLAY, type, index);
   }
 
   /** Of a second tap on the same battle only the first answer counts. */
   private takeRecord({ recordindex, errcode, fightrecord }: netData.pbFightRecordReplay): void {
-    const { pending } = this;
-    if (errcode !== 0 || !fightrecord || pending === null) return;
-    this.pending = null;
-    if (pending === OperType.STATUS) {
+    const kind = this.pending.get(String(recordindex));
+    this.pending.delete(String(recordindex));
+    if (errcode !== 0 || !fightrecord || kind === undefined) return;
+    if (kind === OperType.STATUS) {
       showStatistics(fightrecord);
       return;
     }
-    if (pending === OperType.VIDEO) {
+    if (kind === OperType.VIDEO) {
       this.store.raise(recordindex, 'replaycount');
       this.show();
     }
-    this.play(fightrecord, pending);
+    this.play(fightrecord, kind);
   }
 
   /** The arena leads back to its own list of fights. */
@@ -145,7 +145,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private takeResult({ opttype, errcode, recordindex }: netData.pbFightRecordOptRet): void {
     const { store } = this;
     if (errcode !== 0) {
-      if (opttype === VideoOperType.REQ_REPLAY) this.pending = null;
+      if (opttype === VideoOperType.REQ_REPLAY) this.pending.delete(String(recordindex));
       SendMsgTools.msgByOper(VideoCmd.RET_OPER, errcode);
       return;
     }

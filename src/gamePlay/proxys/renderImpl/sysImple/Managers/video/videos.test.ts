@@ -1,6 +1,22 @@
 import { expect, test } from 'vitest';
+import { FeatureBench } from '#tests/FeatureBench';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
 import { passes } from './filterVideos';
+import { OperType } from './OperType';
+import { VideoManager } from './VideoManager';
 import { VideoOperType } from './VideoOperType';
+
+/** The kinds of the videos that were played. */
+const played: unknown[] = [];
+
+class Battles extends ManagerBase {
+  handleChlgCombat(_record: unknown, _isReplay: boolean, kind: number): void {
+    played.push(kind);
+  }
+}
+
+const bench = new FeatureBench({ videoManager: VideoManager, combatChlgManager: Battles });
 
 const [hot, arena, championship, ladder, duel, book] = [-1, 2, 9, 16, 18, 20];
 
@@ -43,4 +59,12 @@ test.each([
   [book, '0', ''],
 ])('the filter of kind %i with the key %s has its label', (kind, filter, label) => {
   expect(VideoOperType.getDesc(kind, filter, true)).toBe(label);
+});
+
+test('two battles that are asked for at once lead back each to its own place', () => {
+  bench.play('t1');
+  SysRef.videoManager.replay(duel, 7, OperType.CHAT);
+  SysRef.videoManager.replay(book, 8, OperType.CHLGBOOK);
+  for (const recordindex of [7, 8, 8]) bench.notice('2.72', { recordindex, fightrecord: {} });
+  expect(played).toEqual([OperType.CHAT, OperType.CHLGBOOK]);
 });

@@ -13,7 +13,9 @@ const rewardBit = 31;
 /** How far the player has come in the gem dungeon, as the server tells it. */
 export class GemProgress {
   private readonly done = new Map<number, number>();
-  private chapterLog = 0;
+
+  /** A bit for each chapter whose reward is taken, of 64. */
+  private chapterLog = 0n;
 
   dailyTaken = false;
   victories = 0;
@@ -24,7 +26,7 @@ export class GemProgress {
   take(info: netData.pbGemInsInfo): void {
     this.dailyTaken = info.dailyprizegetlog !== 0;
     this.victories = info.firstdoneusecount;
-    this.chapterLog = Number(info.chapterprizegetlog);
+    this.chapterLog = BigInt(info.chapterprizegetlog);
     this.taken = info.starsprizegetlog;
     for (const { insindex, doneinfo } of info.leveldoneinfos) this.done.set(insindex, doneinfo);
   }
@@ -67,11 +69,11 @@ export class GemProgress {
   }
 
   hasChapterReward(chapter: number): boolean {
-    return BitTools.getBit(this.chapterLog, chapter) !== 0;
+    return ((this.chapterLog >> BigInt(chapter)) & 1n) === 1n;
   }
 
   takeChapterReward(chapter: number): void {
-    if (!this.hasChapterReward(chapter)) this.chapterLog += 2 ** chapter;
+    this.chapterLog |= 1n << BigInt(chapter);
   }
 
   /** Whether the reward of some chapter waits. */

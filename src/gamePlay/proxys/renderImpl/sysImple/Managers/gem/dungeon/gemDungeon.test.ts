@@ -10,6 +10,7 @@ import { GemChapterPanel } from './GemChapterPanel';
 import { GemFormat } from './GemFormat';
 import { GemInsField } from './GemInsField';
 import { GemInsManager } from './GemInsManager';
+import { GemProgress } from './GemProgress';
 import { meetsCondition } from './meetsCondition';
 import { StarRwdPanel } from './StarRwdPanel';
 
@@ -47,6 +48,14 @@ test.each([
   ['an unknown comparison', { kind: 0, type: 5, count: 1 }, { Camp: 1, job: 0 }, false],
 ])('a condition counts %s', (_case, condition, hero, met) => {
   expect(meetsCondition([hero], condition)).toBe(met);
+});
+
+test('rewards are remembered for 64 chapters', () => {
+  const progress = new GemProgress();
+  progress.takeChapterReward(1);
+  progress.takeChapterReward(60);
+  const taken = [1, 28, 32, 33, 60].filter((chapter) => progress.hasChapterReward(chapter));
+  expect(taken).toEqual([1, 60]);
 });
 
 // One player goes on from test to test.

@@ -1,4 +1,4 @@
-import { type Sprite, timer } from '#engine';
+import { clock, type Sprite, timer } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
@@ -52,6 +52,9 @@ const tipTime = 500;
 export class FRiftManager extends ManagerBase<dreamland1UI> {
   /** What the server has told last. */
   private info: netData.stSyncFdlInfo | null = null;
+
+  /** When everything begins anew, as a time of `clock`. */
+  private resetTime = 0;
 
   private shown: FRiftFloor | null = null;
   private party: readonly Trooper[] | null = null;
@@ -119,6 +122,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private takeInfo(info: netData.stSyncFdlInfo): void {
     if (!this.info) timer.loop(tipTime, this, this.checkTips);
     this.info = info;
+    this.resetTime = clock.now + 1000 * info.verTime;
     this.enter(info.nIndex + 1);
     this.shown?.update(info.monsters);
     if (this.shown) this.takes.plan(info.events);
@@ -228,7 +232,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private render(info: netData.stSyncFdlInfo, floor: FRiftFloor): void {
     const { view } = this;
     view.labFloor.text = `第${floor.row.id}层`;
-    countDown(view.labResetT, info.verTime * 1000, { format: '[hour]:[mm]:[ss]' });
+    countDown(view.labResetT, this.resetTime - clock.now, { format: '[hour]:[mm]:[ss]' });
     const goal = FRiftKillingRwdPanel.getMe().getCurShowReqNum();
     view.labKilledNum.text = `${info.tVal?.itemid ?? 0}/${goal}`;
     view.labHealPotNum.text = FRiftHealPanel.getMe().getRestPotNum();

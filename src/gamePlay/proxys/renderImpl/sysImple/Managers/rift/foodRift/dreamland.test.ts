@@ -56,6 +56,15 @@ test('the party sets out once, then the floor opens; when all begins anew it clo
   expect(man.isOpen).toBe(false);
 });
 
+test('the time until all begins anew goes on while the floor is closed', async () => {
+  const { man } = await begin();
+  bench.notice('9.25', { verTime: 7200 });
+  man.closeMe();
+  bench.spend(3_600_000);
+  await bench.open(man);
+  expect(man.view.labResetT.text).toMatch(/^0?0:59:/);
+});
+
 /** The server tells everything anew. */
 function sync(guest: Guest): void {
   guest.heard = [];
