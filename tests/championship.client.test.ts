@@ -6,7 +6,7 @@ playInPage('rich');
 /** Lets the championship go on to its next such phase. */
 const goTo = (query: string) => fetch(new URL(`championship?${query}`, sandbox.address));
 
-test('a bet is placed, the fight is fought, and the bet is paid out', async () => {
+test('a bet is placed, the fight is fought, and the bet is settled', async () => {
   const { mouse } = client.page;
   await client.shown('imgSummon');
   await goTo('step=1');
@@ -23,6 +23,7 @@ test('a bet is placed, the fight is fought, and the bet is paid out', async () =
   await client.reads('竞猜成功，祝你好运');
   await goTo('step=0');
   await client.click('btnQuiz');
-  await client.reads('得到');
+  // Who wins is luck.
+  await Promise.any(['得到', '失去'].map((outcome) => client.reads(outcome)));
   expect(client.faults).toEqual([]);
 });
