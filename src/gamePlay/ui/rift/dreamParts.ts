@@ -67,7 +67,7 @@ export const goods = (place: Props<FRiftShopCell> = {}) =>
         {
           labDiscount: label({
             x: 2,
-            y: 12,
+            y: 27,
             width: 64,
             align: 'center',
             fontSize: 20,

@@ -11,12 +11,12 @@ export class dreamlandshop1UI extends view(
   {
     ...windowFrame('冒险商店', size.width, size.height),
     listGoods: list({
-      x: 46,
+      x: 40,
       y: 92,
       width: 640,
       height: 580,
       columns: 4,
-      spaceX: -3,
+      spaceX: 6,
       spaceY: 10,
       cell: goods({ scaleX: 0.97, scaleY: 0.97 }),
     }),
