@@ -5,7 +5,7 @@ import { Bout, type BoutPlace, lineUp, open } from './Bout';
 import { roundOf, top4, top32, trials } from './schedule';
 
 const groups = 4;
-const finalists = 32;
+export const finalists = 32;
 
 /** Who meets whom in the first fights of a group, by their places in it. */
 const seeds = [0, 7, 3, 4, 1, 6, 2, 5];

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import championship from '../features/championship';
 import mail from '../features/mail';
+import videos from '../features/videos';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
@@ -100,6 +101,20 @@ test('the bet is paid out after the fight, which can be watched from its beginni
   expect(heard('16.60')).toMatchObject({ curbetcoin: curbetcoin! + (won ? 151 : 0) });
   goTo(({ round }) => round === 7);
   expect(heard('16.60')).toMatchObject({ curbetcoin: curbetcoin! + (won ? 151 : 0) });
+});
+
+test('the hall of videos has finals before the first are fought', () => {
+  const hall = new Sandbox();
+  for (const feature of [videos, championship]) hall.add(feature);
+  const visitor = new Guest(hall, 'new');
+  const fightresulttype = 9;
+  visitor.ask('2.70', 'pbFightRecordOperate', { opttype: 0, fightresulttype });
+  const [, { infos }] = visitor.heard[0] as [string, netData.pbGetFightBriefingCache];
+  const stages = infos.map(({ championleagueperiod }) => championleagueperiod);
+  expect(stages).toEqual([...Array(3).fill(1), ...Array(28).fill(2)]);
+  const recordindex = infos[0]!.fightindex;
+  visitor.ask('2.70', 'pbFightRecordOperate', { opttype: 1, fightresulttype, recordindex });
+  expect(visitor.heard).toMatchObject([['2.72', { fightrecord: { championleagueperiod: 1 } }]]);
 });
 
 test('when the clock is moved by days, no championship is fought that nobody saw', () => {

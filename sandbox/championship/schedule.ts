@@ -10,6 +10,9 @@ export const [prepare, bet, fight] = [0, 1, 2];
 /** The period of each round. */
 const rounds = [trials, trials, top32, top32, top32, top4, top4];
 
+/** The round of the last fight. */
+export const final = rounds.length - 1;
+
 /** Seconds of each step, and those between two championships. */
 const steps = [45, 110, 75];
 const rest = 190;

@@ -1,4 +1,4 @@
-import { lineUp } from '../championship/Bout';
+import { type Bout, lineUp } from '../championship/Bout';
 import {
   type Bet,
   betMessage,
@@ -9,13 +9,13 @@ import {
   settle,
   takeFreeCoins,
 } from '../championship/bets';
-import { Championship } from '../championship/Championship';
+import { Championship, finalists } from '../championship/Championship';
 import * as schedule from '../championship/schedule';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { sendLetter } from '../players/letters';
 import { personOf, powerOf, rankedBy } from '../players/people';
-import { Records } from '../players/Records';
+import { hallVisits, Records } from '../players/Records';
 import { Resident } from '../players/Resident';
 import { standings } from '../players/standings';
 import { level, wealthOf } from '../players/wealth';
@@ -56,7 +56,7 @@ const finals = new Records(9, 62);
 
 const championships = new ServerState((server) => {
   let id = 0;
-  const begin = () => new Championship(phases.round, entrants(server), () => ++id);
+  const begin = (players = entrants(server)) => new Championship(phases.round, players, () => ++id);
   return { current: begin(), begin };
 });
 const championshipOf = (server: Sandbox) => championships.of(server).current;
@@ -69,6 +69,21 @@ function entrants(server: Sandbox): Player[] {
 
 const isAble = (player: Player) =>
   wealthOf(player, level) >= neededLevel && powerOf(player, lineUp) > 0;
+
+/** The residents have had a championship before the first one, so that there is something to watch. */
+hallVisits.unshift((server) => {
+  if (finals.of(server).length > 0) return;
+  const residents = entrants(server).filter((one) => one instanceof Resident);
+  const earlier = championships.of(server).begin(residents.slice(0, finalists));
+  earlier.decide(schedule.final);
+  keepFinals(server, earlier.bouts);
+});
+
+function keepFinals(server: Sandbox, bouts: readonly Bout[]): void {
+  for (const { place: at, record } of bouts) {
+    if (roundOf(at.round).period !== schedule.trials) finals.keep(server, record);
+  }
+}
 
 // ---- what clients are told ----
 
@@ -163,7 +178,7 @@ function endRound(server: Sandbox, round: number): void {
   championship.decide(round);
   const bouts = championship.rounds[round]!;
   const { period, index } = roundOf(round);
-  if (period !== schedule.trials) for (const { record } of bouts) finals.keep(server, record);
+  keepFinals(server, bouts);
   const results = bouts.map(({ id: fightid, winner: winside }) => ({ fightid, winside }));
   for (const player of server.online) {
     player.send('16.59', 'pbClNoticeFightResult', { period, round: index, results });

@@ -15,7 +15,14 @@ interface Column {
 }
 
 const playerName = (y: number, width: number) =>
-  label({ x: 4, y: y + 12, width: width - 8, align: 'center', fontSize: fontSize.small });
+  label({
+    x: 4,
+    y: y + 12,
+    width: width - 8,
+    align: 'center',
+    overflow: 'hidden',
+    fontSize: fontSize.small,
+  });
 
 /** The two names of a fight, and the lines that lead to the next one. */
 const fight = ({ width, gap }: Column) => {

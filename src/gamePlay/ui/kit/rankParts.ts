@@ -33,7 +33,14 @@ export const rankParts = (valueEnd = 624) => ({
   ...place(rowHeight),
   imgHead: custom('RoundImg', { x: 110, y: 13, width: 70, height: 70 }),
   imgBorder: image({ x: 103, y: 6, width: 84, height: 84 }),
-  name: label({ x: 204, y: 20, fontSize: fontSize.normal, color: textColor.onPaper }),
+  name: label({
+    x: 204,
+    y: 20,
+    width: 216,
+    overflow: 'hidden',
+    fontSize: fontSize.normal,
+    color: textColor.onPaper,
+  }),
   labNote: label({ x: 204, y: 54, fontSize: fontSize.small, color: textColor.onPaperSoft }),
   val: label({
     x: valueEnd - 204,
@@ -53,7 +60,7 @@ export const rankRow = (at: Props<RankCell> = {}) =>
     { width, height: rowHeight, input: 'on', ...at },
     {
       ...rankParts(),
-      card: heroIcon({ x: 392, y: 11, width: 106, height: 106, scaleX: 0.7, scaleY: 0.7 }),
+      card: heroIcon({ x: 426, y: 11, width: 106, height: 106, scaleX: 0.7, scaleY: 0.7 }),
     },
   );
 
@@ -68,7 +75,14 @@ const winner = (x: number, y: number, medal: string) =>
       model: box({ x: 95, y: 186, width: 0, height: 0, scaleX: 0.62, scaleY: 0.62 }),
       imgMedal: image({ skin: path(medal), x: 4, y: 150, width: 48, height: 48 }),
       imgName: image({ ...skins.strip, y: 202, width: 190, height: 36 }),
-      name: label({ y: 210, width: 190, align: 'center', fontSize: fontSize.small, ...outlined }),
+      name: label({
+        y: 210,
+        width: 190,
+        align: 'center',
+        overflow: 'hidden',
+        fontSize: fontSize.small,
+        ...outlined,
+      }),
     },
   );
 

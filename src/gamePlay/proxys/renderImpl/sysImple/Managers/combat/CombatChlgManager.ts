@@ -143,8 +143,7 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   private play(field: CombatFieldBase, kind: number): void {
-    const watched = field.isReplay || field.isVideo !== 0;
-    const skipped = kind === MapActType.ARENA && !watched && SysRef.arenaManager?.skip;
+    const skipped = kind === MapActType.ARENA && !field.isSeen && SysRef.arenaManager?.skip;
     if (field.finishAtStart || skipped) {
       field.checkFinishChlg(true);
     } else {

@@ -114,7 +114,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { view } = this;
     this.place({ fixUI: true });
     this.onClick({
-      btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
+      btnClose: this.goHome,
       btnChlg: this.challengeOnce,
       btnQuickHunt: this.openQuickHunt,
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
@@ -359,12 +359,18 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     progRelic.value = acting.val / relicTasks;
   }
 
+  /** Battles go on without the player; one that is only watched ends, and leads back to its list. */
+  private goHome(): void {
+    const field = SysRef.combatChlgManager.curField;
+    if (field?.chlgInfo && field.isSeen) field.checkFinishChlg();
+    else SysRef.funEntranceManager.changeUI2HomeMode();
+  }
+
   private skip(): void {
     const field = SysRef.combatChlgManager.curField;
     if (!field) return;
     const missing = constantOf(224) - (SysRef.arenaManager?.FightTime ?? 0);
-    const isSeen = field.isReplay || field.isVideo !== 0;
-    if (MapSwitchTool.isInAct(MapActType.ARENA) && !isSeen && missing > 0) {
+    if (MapSwitchTool.isInAct(MapActType.ARENA) && !field.isSeen && missing > 0) {
       SendMsgTools.message(`本赛季完成${constantOf(224)}场战斗可解锁跳过`);
     } else {
       field.checkFinishChlg();

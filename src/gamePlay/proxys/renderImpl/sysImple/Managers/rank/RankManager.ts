@@ -12,11 +12,14 @@ import { RankCmd } from './RankCmd';
 import { RankTpl } from './RankTpl';
 import { RankType } from './RankType';
 import { growth, progress, rankings } from './rankings';
-import { type Ranked, rankedOf } from './shared/Ranked';
+import { ownPlace, type Ranked, rankedOf } from './shared/Ranked';
 import { showRanks } from './shared/showRanks';
 
 /** The rank lists, one at a time. */
 export class RankManager extends ManagerBase<paihangUI> {
+  /** Whether the player has bowed to the first today, and how long no list can be made anew. */
+  personal: netData.stPersonalRankData | null = null;
+
   private mainType = progress;
   private tab = 0;
 
@@ -27,6 +30,12 @@ export class RankManager extends ManagerBase<paihangUI> {
   override initManager(): void {
     this.registerTplParser(TplType.RANK, RankTpl);
     this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', this.takeList);
+    this.hear(RankCmd.MSG_PERSON_INFO, 'stPersonalRankData', (personal) => {
+      this.personal = personal;
+      this.refreshOwn();
+    });
+    this.onCall('masterLevelChange', this.refreshOwn);
+    this.onCall('masterAbilityChange', this.refreshOwn);
     this.hear(RankCmd.RET_DEV_RANK, 'stReturnCampHeroRankTopData', ({ info: display }) => {
       if (!display) return;
       const { Tpl: tpl } = CardTool.getNewCard(display.cardid);
@@ -110,6 +119,15 @@ export class RankManager extends ManagerBase<paihangUI> {
     }));
     const all = rows.map((row, index) => ({ ...row, hero: heroes[index] }));
     this.showRows(all, ownValue(kind));
+  }
+
+  /** Whoever is not in the list sees the own value as it is now. */
+  private refreshOwn(): void {
+    if (!this.isOpen) return;
+    const { boxMine, listRank } = this.view;
+    const own = ownValue(this.ranking.kind) || boxMine.dataSource?.value;
+    const rows = (listRank.array ?? []).filter((row) => row !== null);
+    boxMine.dataSource = ownPlace(rows, own);
   }
 
   private askHero({ guid: userOnlyId = 0 }: Ranked): void {

@@ -58,6 +58,11 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     return this._video;
   }
 
+  /** The battle was fought before, and is only watched. */
+  get isSeen(): boolean {
+    return this._isReplay || this._video !== 0;
+  }
+
   /** A battle is being shown. */
   get combating(): boolean {
     return this._combating;

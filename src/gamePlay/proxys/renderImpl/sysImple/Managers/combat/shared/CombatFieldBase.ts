@@ -201,7 +201,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     }
     // A late settlement of the last battle must not take the next one's field away.
     this._combating = false;
-    if (!this._isReplay && !this._video) this.askForSettlement();
+    if (!this.isSeen) this.askForSettlement();
     else this.checkCloseFieldRelative();
     if (!noCombat) RDBinder.sendTip(this, this._combatTipType, false);
     if (this._video) SysRef.videoManager?.handleVideo(this._video);
