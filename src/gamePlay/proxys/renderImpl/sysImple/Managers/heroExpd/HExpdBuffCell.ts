@@ -27,8 +27,8 @@ export class HExpdBuffCell extends Cell<HExpdBuffInfo, Controls> {
     const { imgIcon, imgQua, imgTarget, labName, labDesc } = this.controls;
     imgIcon.skin = ResLoader.getFullResUrl('uiClip', 'yuanzheng', icon);
     imgQua.skin = ResLoader.getFullResUrl('uiClip', 'yuanzheng', `img_pinzhi${quality}.png`);
-    imgTarget.visible = targetType !== all;
-    imgTarget.skin = ResLoader.getFullResUrl('uiACBase', signOf(targetType));
+    imgTarget.skin =
+      targetType === all ? '' : ResLoader.getFullResUrl('uiACBase', signOf(targetType));
     labName.text = name;
     labDesc.innerHTML = StrTools.formatHTML(desc, textColor.onPaper);
   }
