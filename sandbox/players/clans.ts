@@ -40,7 +40,6 @@ export interface Clan {
 
 const day = 86_400;
 const levels = rowsOf('mydb_clanlevel_tbl');
-export const highestClanLevel = Math.max(...levels.keys());
 
 /** Where the players' own neighbours are, and all accounts that begin with a clan. */
 const firstId = 7;

@@ -8,6 +8,16 @@ const width = 684;
 const height = 292;
 export const modeSize = { width, height, input: 'on' } as const;
 
+/** The list of such modes, in the frame of a whole window. */
+export const modeList = {
+  x: 33,
+  y: 76,
+  width,
+  height: 920,
+  spaceY: 12,
+  selectEnable: true,
+} as const;
+
 /** A mode of play in a menu, a `ModeCell`: its land with its name, and what can be won there. */
 export const modeParts = () => ({
   imgBg: image({ width, height }),

@@ -1,7 +1,7 @@
 import { box, custom, list, view } from '#engine';
 import { pageGround, wholeScreen, windowFrame } from '../kit/frames';
 import { headBar } from '../kit/headBar';
-import { modeParts, modeSize } from '../kit/modeParts';
+import { modeList, modeParts, modeSize } from '../kit/modeParts';
 
 /** The menu of the trials. */
 export class fubenUI extends view(
@@ -13,15 +13,7 @@ export class fubenUI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('试 炼', 750, 1030),
-        listSys: list({
-          x: 33,
-          y: 76,
-          width: 684,
-          height: 920,
-          spaceY: 12,
-          selectEnable: true,
-          cell: custom('TrainingCell', modeSize, modeParts()),
-        }),
+        listSys: list({ ...modeList, cell: custom('TrainingCell', modeSize, modeParts()) }),
       },
     ),
   },
