@@ -5,6 +5,7 @@ import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
 import { roleOf } from '../players/roles';
+import { roleValues } from '../players/roleValues';
 import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
@@ -92,6 +93,7 @@ export default new Feature().onReady((player) => {
     worldlev: 30,
     rolecreatetime: seconds() - day,
     changenametime: renames.of(player).count,
+    ...Object.assign({}, ...roleValues.map((valuesOf) => valuesOf(player))),
   });
   sendAbility(player);
   sendLook(player);
