@@ -5,6 +5,7 @@ import type { ManagerBase } from '../ManagerBase';
 import { ChlgFailPanel } from './result/ChlgFailPanel';
 import { ChlgRwdPanel } from './result/ChlgRwdPanel';
 import { ChlgSucPanel } from './result/ChlgSucPanel';
+import { ChlgSucRetPanel } from './result/ChlgSucRetPanel';
 import { StageSucPanel } from './result/StageSucPanel';
 import { BuffListPanel } from './statuses/BuffListPanel';
 import { StoryField } from './story/StoryField';
@@ -21,6 +22,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     /** Opens the spoils of a battle of that kind; the id is that of its instance. */
     showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
     showDefeat(kind: number, instance: number): void;
+    /** Opens a victory without spoils, which leads back to the battlefield of that kind. */
+    showVictory(kind: number, instance: number): void;
     /** Lists statuses with what they do. */
     explainStatuses(statuses: readonly StatusRecord[]): void;
     closeVictory(): void;
@@ -42,6 +45,8 @@ export function openCombatDoors(): void {
   doors.showFightRewards = (info, kind, instance) =>
     ChlgRwdPanel.getMe().showPanel(info, kind, false, instance);
   doors.showDefeat = (kind, instance) => ChlgFailPanel.getMe().showPanel(kind, instance);
+  doors.showVictory = (kind, instance) =>
+    ChlgSucRetPanel.getMe().showInfo(0, 0, 0, [], instance, kind);
   doors.explainStatuses = (statuses) => BuffListPanel.getMe().showBuffs(statuses);
   doors.closeVictory = () => ChlgSucPanel.getMe().closeMe();
   doors.endlessPassDay = () => ChlgFailPanel.getMe().endlessPassDay();

@@ -22,6 +22,7 @@ import { AutoHuntingManager } from '../stage/AutoHuntingManager';
 import { StageFieldManager } from '../stage/StageFieldManager';
 import { ChlgFailPanel } from './ChlgFailPanel';
 import { ChlgRwdPanel } from './ChlgRwdPanel';
+import { ChlgSucRetPanel } from './ChlgSucRetPanel';
 import { CombatStatisticsPanel } from './CombatStatisticsPanel';
 import { expSegments } from './expSegments';
 import { heroDeeds } from './heroDeeds';
@@ -188,6 +189,19 @@ describe('the victory over a boss', () => {
     expect(panel.isOpen).toBe(false);
     defeat.closeMe();
   });
+});
+
+test('a victory without spoils hands its battlefield back, once, as the player chose', async () => {
+  const panel = ChlgSucRetPanel.getMe();
+  for (const close of [() => bench.run(11_000), () => bench.tap(panel.view.btnConfirm)]) {
+    panel.showInfo(0, 0, 0, [], 22_001, 22);
+    await bench.opened(panel);
+    close();
+    panel.closeMe();
+  }
+  expect(panel.view.labMapType.text).toBe('领地守军 · 掠地夺宝');
+  expect(vi.mocked(SysRef.combatChlgManager.getFieldByType).mock.lastCall).toEqual([22]);
+  expect(field.checkCloseFieldRelative.mock.calls).toEqual([[true], [false]]);
 });
 
 describe('a defeat', () => {
