@@ -109,6 +109,9 @@ export function pictures() {
     mode('wujin', '无尽试炼', night, at(0, 0, landmarks.imgPractice(), 0.66)),
     mode('yuanzheng', '英雄远征', dusk, at(0, 0, landmarks.imgCrossServer(), 0.7)),
     mode('huanjing', '美食幻境', spring, at(0, 0, landmarks.imgMythShop(), 0.8)),
+    mode('leitai', '跨服擂台', dusk, at(0, 0, landmarks.imgArena(), 0.84)),
+    mode('tianti', '跨服天梯', night, at(0, 0, landmarks.imgPalace(), 0.66)),
+    mode('lveduo', '掠地夺宝', depth, at(0, 0, landmarks.imgRift(), 0.84)),
     mode('baoshi', '宝石秘境', depth, at(0, -4, crystals('#8fd0ff'), 1.6)),
   ];
 }

@@ -5,6 +5,8 @@ export interface AwaitedManagers {
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };
   CSArenaManager: { open2Msg(): void };
+  /** With `reqUI` the ladder asks anew for what it shows. */
+  LadderManager: { reqUI: boolean };
   SPMallManager: {
     /** What a privilege of the mall gives, 0 without it, and the second at which it ends. */
     getValueByType(type: number): number;

@@ -1,5 +1,7 @@
-/** Message codes of the cross-server fight records. */
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the kept battles between servers. */
 export class CSCmd {
-  static readonly REQ_REC = '31.38';
+  static readonly REQ_REC = request('31.38', 'pbQueryCrossSvrFightRec');
   static readonly RET_REC = '31.39';
 }

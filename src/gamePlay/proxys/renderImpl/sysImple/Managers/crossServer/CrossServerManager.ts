@@ -1,0 +1,48 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { kuafuUI } from '#src/gamePlay/ui/crossServer/kuafuUI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { CSCmd } from './CSCmd';
+
+/** The menu of the contests between servers. */
+export class CrossServerManager extends ManagerBase<kuafuUI> {
+  constructor() {
+    super(kuafuUI, 'kuafu');
+  }
+
+  override initManager(): void {
+    this.hear(CSCmd.RET_REC, 'pbQueryCrossSvrFightRecRet', this.tellResult);
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.ENTRY_CS);
+  }
+
+  override initPanel(): void {
+    const { imgTipLadder, imgTipDomain } = this.view;
+    RDBinder.bindRD(imgTipLadder, RDType.LADDER);
+    RDBinder.bindRD(imgTipDomain, RDType.DOMAIN);
+    this.onClick({
+      btnClose: this.closeMe,
+      btnCSArena: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
+      btnLadder: this.openLadder,
+      btnDomain: () => openManager(SysRef.domainManager),
+    });
+  }
+
+  /** The ladder opens with its answer. */
+  private openLadder(): void {
+    openManager(SysRef.ladderManager, (ladder) => {
+      ladder.reqUI = true;
+      ladder.openMe();
+    });
+  }
+
+  private tellResult({ thecode }: netData.pbQueryCrossSvrFightRecRet): void {
+    SendMsgTools.msgByOper(CSCmd.RET_REC, thecode);
+  }
+}
