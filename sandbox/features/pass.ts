@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { purchaseListeners } from '../players/purchases';
 import { giveAndShow } from '../players/rewards';
+import { sales } from '../players/sales';
 import { wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -28,10 +28,12 @@ const rows = [...rowsOf('mydb_ZhanLing_tbl').values()];
 const cycle = new Cycle([30 * day]);
 const cycles = Math.max(...rows.map((row) => Number(row.轮数)));
 
+const step = () => (cycle.number % cycles) + 1;
+
 const tracks = new PeriodState(cycle, () =>
   [1, 2].map((type) => ({
     type,
-    step: (cycle.number % cycles) + 1,
+    step: step(),
     nawardlog: 0,
     nawardfreelog: 0,
     nresettime: cycle.ends,
@@ -65,14 +67,17 @@ function takeReward(player: Player, type: number, order: number): void {
   giveAndShow(player, (free ? row.免费奖励 : row.付费奖励)!);
 }
 
-purchaseListeners.push((player, goods) => {
-  const row = rows.find((one) => Number(one.充值类型id) === goods);
-  const track = tracks.of(player).find(({ type }) => type === Number(row?.战令类型));
-  if (!row || !track) return;
-  track.npay = 1;
-  sendTracks(player);
-  giveAndShow(player, row.战令激活奖励!);
-});
+/** The goods are the same in every cycle, and pay for the one that runs. */
+for (const id of new Set(rows.map((row) => Number(row.充值类型id)))) {
+  sales.give({ id }, (player) => {
+    const row = rows.find((one) => Number(one.充值类型id) === id && Number(one.轮数) === step())!;
+    const track = tracks.of(player).find(({ type }) => type === Number(row.战令类型))!;
+    if (track.npay) refuse(takenBefore);
+    track.npay = 1;
+    sendTracks(player);
+    giveAndShow(player, row.战令激活奖励!);
+  });
+}
 
 /** The season pass. */
 export default new Feature()

@@ -23,12 +23,17 @@ const about = 216;
 
 const firstLevel = 20;
 
+const noBalance = '获取测试金余额失败';
+
 /** Buys with test money, in editions without a publisher. */
 export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   private goods!: ReChargeInfo;
 
   /** Second of the server clock at which the player confirmed last. */
   private lastConfirm = 0;
+
+  /** Orders that no answer has come to, by their goods: asked for again, they are not paid again. */
+  private readonly openOrders = new Map<number, string>();
 
   constructor() {
     super(chongzhiceshiUI, 'chongzhiceshi');
@@ -57,7 +62,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
 
   private showBalance({ cmd, balance }: Balance): void {
     if (cmd === 1) this.view.labRestRMB.text = `${balance}元`;
-    else SendMsgTools.message('获取测试金余额失败');
+    else SendMsgTools.message(noBalance);
   }
 
   /** At most once a second. */
@@ -68,19 +73,33 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     if (MyLogicData.getLevel() < firstLevel) {
       SendMsgTools.message(`${firstLevel}级后才能使用`);
     } else if (waited) {
-      const order = { goodsid: this.goods.id, rolename: LoginInfo.loginRole };
-      this.ask('PayCallback', order, ({ body }: { body: string }) => SendMsgTools.message(body));
+      this.pay(this.goods.id);
       this.closeMe();
     }
   }
 
+  private pay(goodsid: number): void {
+    const orderid = this.openOrders.get(goodsid) ?? `${Date.now()}-${Math.random()}`;
+    this.openOrders.set(goodsid, orderid);
+    const order = { goodsid, orderid, rolename: LoginInfo.loginRole };
+    this.ask('PayCallback', order, ({ body }: { body: string }) => {
+      this.openOrders.delete(goodsid);
+      SendMsgTools.message(body);
+    });
+  }
+
   private ask<T>(script: string, more: object, answer: (reply: T) => void): void {
+    const { testAPIPath } = GameArgs;
+    if (!testAPIPath) {
+      SendMsgTools.message(noBalance);
+      return;
+    }
     const account = {
       openid: LoginInfo.qidWithOS,
       serverid: LoginInfo.srvCfg?.id,
       cver: Global.CVER,
     };
-    new HttpRequest().on('complete', this, answer).send(`${GameArgs.testAPIPath}/${script}.php`, {
+    new HttpRequest().on('complete', this, answer).send(`${testAPIPath}/${script}.php`, {
       method: 'POST',
       body: JSON.stringify({ ...account, ...more }),
       type: 'json',

@@ -1,6 +1,8 @@
 import '../TestRechargeManager';
 import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { type GoodsTpl, PfApi } from '#src/pf/PfApi';
 
 /** Milliseconds in which a second tap buys nothing. */
@@ -17,5 +19,11 @@ export class EconomySrv {
     if (BRYRender._this.framework.getProperty('system.recharge') !== 'true') return false;
     PfApi.getMe().checkRecharge(goodsTpl);
     return true;
+  }
+
+  /** The same for the id of the goods; false for goods that do not exist. */
+  static rechargeGoods(goodsId: number): boolean {
+    const goods = TplTable.getTbl(TplType.RECHARGE).getTplInfo(goodsId);
+    return goods !== null && EconomySrv.gotoPrepay(goods);
   }
 }

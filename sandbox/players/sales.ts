@@ -1,0 +1,45 @@
+import type { Player } from '../Player';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+import { countRecharge, ybPerYuan } from './recharges';
+import { changeValue, ingots } from './wealth';
+
+/** A row of `mydb_recharge_tbl`. */
+export type PaidGoods = Record<string, string>;
+
+type Give = (player: Player, goods: PaidGoods) => void;
+
+const noGoods = 1;
+
+const all = rowsOf('mydb_recharge_tbl');
+
+const gifts = new Map<string, Give>();
+
+/** What is sold for money, and what it gives. */
+export const sales = {
+  /**
+   * Says what some goods give: those of an id, or all of a kind that have no gift of their own. The
+   * function can `refuse` before it gives anything; the player then pays nothing.
+   */
+  give(goods: { id: number } | { kind: number }, give: Give): void {
+    const key = JSON.stringify(goods);
+    if (gifts.has(key)) throw new Error(`Two features sell ${key}`);
+    gifts.set(key, give);
+  },
+
+  /** Hands out the goods and counts their price as a recharge, or refuses the purchase. */
+  sell(player: Player, id: number): void {
+    const goods = all.get(id) ?? refuse(noGoods);
+    const kind = Number(goods.付费类型);
+    const give = gifts.get(JSON.stringify({ id })) ?? gifts.get(JSON.stringify({ kind }));
+    if (!give) refuse(noGoods);
+    give(player, goods);
+    if (Number(goods.获得元宝)) changeValue(player, ingots, Number(goods.获得元宝));
+    countRecharge(player, priceOf(goods) * ybPerYuan);
+  },
+
+  /** In yuan, 0 for what does not exist. */
+  priceOf: (id: number) => priceOf(all.get(id)),
+};
+
+const priceOf = (goods?: PaidGoods) => Number(goods?.['需要金额|needMoney'] ?? 0);
