@@ -1,5 +1,6 @@
 import { borders } from '../borders';
 import { cards } from '../cards';
+import { eventTabs } from '../eventTabs';
 import { itemIcons } from '../itemIcons';
 import { portraits } from '../portraits';
 import { relicIcons } from '../relics';
@@ -11,6 +12,7 @@ import { battleSigns } from '../ui/battle';
 export function pictures() {
   return [
     ...itemIcons(),
+    ...eventTabs(),
     ...portraits(),
     ...borders(),
     ...titleBadges(),

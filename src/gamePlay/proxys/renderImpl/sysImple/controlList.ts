@@ -8,6 +8,8 @@ export { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
 export { ItemBox } from '#src/game/bry/render/sysTools/comp/ItemBox';
 export { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 export { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
+export { SuperChargeBox } from './Managers/activity/newSer/SuperChargeBox';
+export { ActTabCell } from './Managers/activity/shared/ActTabCell';
 export { ArenaRankItem } from './Managers/arena/ArenaRankItem';
 export { ArenaRecordItem } from './Managers/arena/ArenaRecordItem';
 export { FighterBox } from './Managers/arena/FighterBox';

@@ -1,0 +1,55 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { clock } from '../time/Clock';
+import { Cycle } from '../time/Cycle';
+import { Moments } from '../time/Moments';
+import { day } from '../time/zone';
+import { EventRun } from './EventRun';
+import { eventKinds } from './eventKinds';
+import { type EventRow, eventRows } from './rows';
+
+/** After four weeks the events begin anew. */
+const eventCycle = new Cycle([28 * day]);
+
+/** When a tester has an event begin or end. */
+export const moments = new Moments();
+
+/** The last run of each event. */
+const runs = new PlayerState(() => new Map<number, EventRun>());
+
+/** When the calendar has the event open; for "rich" accounts that is always. */
+function plan(player: Player, { from, days }: EventRow): [begins: number, ends: number] {
+  const { begins, ends } = eventCycle;
+  if (player.kind === 'rich') return [begins, ends];
+  return [begins + from * day, begins + (from + days) * day];
+}
+
+/** The run of an event that is open now. */
+export function runOf(player: Player, id: number): EventRun | null {
+  const row = eventRows.get(id);
+  if (!row || !eventKinds.has(row.kind)) return null;
+  const known = runs.of(player).get(id);
+  if (known?.isOpen) return known;
+  const run = new EventRun(row, ...plan(player, row));
+  // One that was ended before its time stays closed until the calendar opens it again.
+  if (!run.isOpen || (known && known.begins >= run.begins)) return null;
+  runs.of(player).set(id, run);
+  return run;
+}
+
+/** All runs that are open for the player now, of one window or of one kind. */
+export function openRuns(player: Player, wanted: { window?: number; kind?: number } = {}) {
+  const rows = [...eventRows.values()].filter(
+    ({ window, kind }) => window === (wanted.window ?? window) && kind === (wanted.kind ?? kind),
+  );
+  return rows.flatMap(({ id }) => runOf(player, id) ?? []);
+}
+
+/** Opens the event for so many seconds from now on, or has it end then; with 0 it ends at once. */
+export function setEnd(player: Player, row: EventRow, length: number): void {
+  const { now } = clock;
+  const run = runOf(player, row.id) ?? new EventRun(row, now, now);
+  run.ends = now + length;
+  runs.of(player).set(row.id, run);
+  if (length > 0) moments.add(run.ends);
+}

@@ -1,0 +1,18 @@
+import { xianshizhuUI } from '#src/gamePlay/ui/activity/xianshizhuUI';
+import { BtnID } from '../../funEntrance/BtnID';
+import { RDType } from '../../Others/RDType';
+import { ActivityType } from '../ActivityType';
+import { EventFrameManager } from '../shared/EventFrameManager';
+import { LimitType } from './LimitType';
+
+/** The window of the limited-time events. */
+export class LimitManager extends EventFrameManager<xianshizhuUI> {
+  readonly MainID = [ActivityType.LIMIT];
+  readonly ButtonID = BtnID.LIMIT;
+  readonly RdType = RDType.LIMIT;
+  protected readonly coinPage = LimitType.AFK_SHOP;
+
+  constructor() {
+    super(xianshizhuUI, 'xianshizhu');
+  }
+}

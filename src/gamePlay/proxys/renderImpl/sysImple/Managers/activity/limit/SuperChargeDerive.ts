@@ -1,0 +1,15 @@
+import { SysRef } from '../../../SysRef';
+import { ActivityType } from '../ActivityType';
+import { SuperCharge } from '../newSer/SuperCharge';
+import type { ActFrameManager } from '../shared/ActFrameManager';
+
+/** The same in the window of the limited-time events. */
+export class SuperChargeDerive extends SuperCharge {
+  override get MAIN_TYPE(): number {
+    return ActivityType.LIMIT;
+  }
+
+  override get Master(): ActFrameManager {
+    return SysRef.limitManager;
+  }
+}

@@ -1,0 +1,71 @@
+import type { List, Sprite, View } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SysRef } from '../../../SysRef';
+import { MessageBox } from '../../messageBox/MessageBox';
+import { ActivityCmd } from '../cmd/ActivityCmd';
+import { NewSerType } from '../NewSerType';
+import type { ActivityMainInfo } from '../tpl/ActivityMainTpl';
+import { ActFrameManager, type FrameControls } from './ActFrameManager';
+import type { ActTabCell } from './ActTabCell';
+import type { ActivityState } from './ActivityImpl';
+
+const daySeconds = 86_400;
+
+type EventWindow = View & FrameControls & { btnClose: Sprite; listTab: List<ActTabCell> };
+
+/**
+ * A window with many kinds of events. Its entrance shows from the start, with a dot until the player has
+ * looked into it once; and it warns once when the shop for the coins of the idle adventure closes soon.
+ */
+export abstract class EventFrameManager<V extends EventWindow> extends ActFrameManager<V> {
+  /** The warning has been given. */
+  private _afkChecked = false;
+
+  /** The kind of event that the warning leads to. */
+  protected abstract readonly coinPage: number;
+
+  override get ActList(): List<ActTabCell> | null {
+    return this.view?.listTab ?? null;
+  }
+
+  override initManager(): void {
+    super.initManager();
+    SysRef.actEntranceManager.setBtnState(this.ButtonID, true, this);
+    this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', this.warnOfEnd);
+  }
+
+  override initPanel(): void {
+    this.onClick({ btnClose: this.closeMe } as Parameters<typeof this.onClick>[0]);
+  }
+
+  protected override sendDot(dot: boolean): void {
+    super.sendDot(dot || !this.view);
+  }
+
+  /** Events that belong to another one are reached through its page. */
+  protected override tabRowOf(row: ActivityMainInfo): ActivityMainInfo | null {
+    return row.hook ? null : row;
+  }
+
+  protected override updateSubActState(body: netData.stLeftRedDot): void {
+    super.updateSubActState(body);
+    const [mainid = 0] = this.MainID;
+    const shop = this.stateOf(mainid, NewSerType.AFK_SHOP);
+    if (body.mainid !== mainid || this._afkChecked || !shop?.isopen) return;
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid: shop.subid });
+  }
+
+  private warnOfEnd({ thecode, mainid, subid, begintime, duretime }: ActivityState): void {
+    const shop = this.stateOf(mainid, NewSerType.AFK_SHOP);
+    if (this._afkChecked || thecode !== 0 || !this.MainID.includes(mainid)) return;
+    if (subid !== shop?.subid) return;
+    const left = begintime + duretime * daySeconds - MyLogicData.data.srvSysSec!;
+    if (left >= daySeconds) return;
+    this._afkChecked = true;
+    const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid) ?? {};
+    MessageBox.showMsg(StrTools.formatHTML(desc), () => this.openByType(mainid, this.coinPage));
+  }
+}

@@ -1,0 +1,69 @@
+import type { Label } from '#engine';
+import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { countDown, largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { SysRef } from '../../../SysRef';
+import { ActivityCmd } from '../cmd/ActivityCmd';
+import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
+
+const day = 86_400_000;
+const minute = 60_000;
+
+const running = '#15d334';
+const ending = '#fa5050';
+
+type Period = Pick<netData.stQueryDetailOAInfo_RET, 'begintime' | 'duretime'>;
+
+type Bits = Pick<netData.stQueryDetailOAInfo_RET, 'awardedBit' | 'canAwardBit'>;
+
+/** An entry of an event, and what has become of it. */
+export interface EventEntry {
+  tpl: ActivitySubInfo;
+  canGet: boolean;
+  hasGet: boolean;
+}
+
+/** Milliseconds until an event is over; below 0 when it is. */
+export function timeLeft({ begintime, duretime }: Period): number {
+  return duretime * day - (MyLogicData.data.srvSysSec! - begintime) * 1000;
+}
+
+/** The entry as the bits of the event's state have it. */
+export function entryOf(tpl: ActivitySubInfo, { awardedBit, canAwardBit }: Bits): EventEntry {
+  const bit = tpl.subID - 1;
+  return {
+    tpl,
+    canGet: BitTools.getBit(canAwardBit, bit) === 1,
+    hasGet: BitTools.getBit(awardedBit, bit) === 1,
+  };
+}
+
+/** Whether it waits for the player. */
+export const canTake = ({ canGet, hasGet }: Omit<EventEntry, 'tpl'>) => canGet && !hasGet;
+
+/** Those that are not taken yet come first, each part by the keys of its rows. */
+export function untakenFirst<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(entries: E[]): E[] {
+  return entries.sort((a, b) => Number(a.hasGet) - Number(b.hasGet) || a.tpl.id - b.tpl.id);
+}
+
+/** Asks for an entry's reward, or buys copies of it. */
+export function takeEntry({ mainID, subID }: ActivitySubInfo, num = 0): void {
+  const body = { mainid: mainID, subid: subID, code: 0, num };
+  SysRef.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, body);
+}
+
+/** The two largest units of a time left; minutes stay in the last one. */
+export function windowFormat(left: number): string {
+  return left < minute ? '[mm]分钟[ss]秒' : largestUnits(left);
+}
+
+/** The count-down of a page that has its own; it says so when the time is over. */
+export function countToEnd(label: Label, left: number): void {
+  const format = (rest: number) => {
+    label.color = rest > minute ? running : ending;
+    return largestUnits(rest);
+  };
+  const ended = () => Object.assign(label, { text: '已结束', color: ending });
+  countDown(label, left, { format, ended });
+  if (!(left > 0)) ended();
+}

@@ -1,0 +1,28 @@
+import { custom, image, label, list, view } from '#engine';
+import { rewardCell } from '../kit/cells';
+import { pushButton, redDot } from '../kit/frames';
+import { skins } from '../kit/skins';
+import { fontSize, outlined } from '../kit/theme';
+import { pageSize } from './frameParts';
+
+const step = custom(
+  'SuperChargeBox',
+  { width: 666, height: 172 },
+  {
+    imgRow: image({ ...skins.dark, width: 666, height: 170 }),
+    desc: label({ ...outlined, x: 24, y: 14, fontSize: fontSize.normal }),
+    pro: label({ ...outlined, y: 14, fontSize: fontSize.normal }),
+    listItem: list({ x: 20, y: 48, height: 106, spaceX: 8, horizontal: true, cell: rewardCell() }),
+    btnGet: pushButton('领取', 'red', { x: 576, y: 100, width: 140, height: 56, labelSize: 24 }),
+    tip: redDot({ x: 640, y: 76 }),
+  },
+);
+
+/** Rewards for what is recharged during an event. */
+export class chaozhileichongUI extends view(
+  'chaozhileichong',
+  {
+    listRwd: list({ x: 6, y: 4, width: 666, height: pageSize.height - 8, spaceY: 8, cell: step }),
+  },
+  pageSize,
+) {}
