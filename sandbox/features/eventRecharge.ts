@@ -1,19 +1,11 @@
 import { eventFeature } from '../events/eventKinds';
 import { countForEvents } from '../events/tellEvents';
-import { purchaseListeners } from '../players/purchases';
-import { rowsOf } from '../tables';
+import { rechargeListeners } from '../players/recharges';
 
 /** The client's page. */
 const totalRecharge = 4;
 
-const ingotsPerYuan = 10;
-
-const goods = rowsOf('mydb_recharge_tbl');
-
-purchaseListeners.push((player, id) => {
-  const yuan = Number(goods.get(id)?.['需要金额|needMoney']) || 0;
-  countForEvents(player, totalRecharge, yuan * ingotsPerYuan);
-});
+rechargeListeners.push((player, yb) => countForEvents(player, totalRecharge, yb));
 
 /** Rewards for what is recharged during an event. */
 export default eventFeature(totalRecharge);

@@ -41,6 +41,9 @@ const messages: readonly Codec[] = [
   ['3.15', 'stCretUseItemRet'],
   ['2.13', 'stServerBaseInfo'],
   ['28.29', 'stClearDay'],
+  ['9.10', 'stSendVipYB'],
+  ['2.14', 'stYBRechargeInfo'],
+  ['2.22', 'stVipInfo'],
 ];
 
 /** Enters the messages of the world. Some have no schema: their codes fail when they are used. */
