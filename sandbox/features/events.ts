@@ -1,7 +1,14 @@
 import { moments, runOf, setEnd } from '../events/calendar';
 import { eventKinds } from '../events/eventKinds';
 import { eventRows } from '../events/rows';
-import { isReady, isTaken, sendState, sendWindow, sendWindows, tellChange } from '../events/tellEvents';
+import {
+  isReady,
+  isTaken,
+  sendState,
+  sendWindow,
+  sendWindows,
+  tellChange,
+} from '../events/tellEvents';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { giveAndShow, timesOf } from '../players/rewards';

@@ -10,11 +10,11 @@ const step = custom(
   { width: 666, height: 172 },
   {
     imgRow: image({ ...skins.dark, width: 666, height: 170 }),
-    desc: label({ ...outlined, x: 24, y: 14, fontSize: fontSize.normal }),
-    pro: label({ ...outlined, y: 14, fontSize: fontSize.normal }),
-    listItem: list({ x: 20, y: 48, height: 106, spaceX: 8, horizontal: true, cell: rewardCell() }),
-    btnGet: pushButton('领取', 'red', { x: 576, y: 100, width: 140, height: 56, labelSize: 24 }),
-    tip: redDot({ x: 640, y: 76 }),
+    desc: label({ ...outlined, x: 48, y: 16, fontSize: fontSize.normal }),
+    pro: label({ ...outlined, y: 16, fontSize: fontSize.normal }),
+    listItem: list({ x: 24, y: 50, height: 106, spaceX: 8, horizontal: true, cell: rewardCell() }),
+    btnGet: pushButton('领取', 'red', { x: 566, y: 102, width: 140, height: 56, labelSize: 24 }),
+    tip: redDot({ x: 630, y: 78 }),
   },
 );
 

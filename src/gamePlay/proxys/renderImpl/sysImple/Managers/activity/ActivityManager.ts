@@ -29,7 +29,8 @@ const messages: readonly (readonly [code: string, message: keyof netData.Message
 /** What all events share: their tables, and the answers to claims. It has no window. */
 export class ActivityManager extends ManagerBase {
   override initManager(): void {
-    for (const [code, message] of messages) RpcDecoderFac.getIns().share(code, `netData.${message}`);
+    for (const [code, message] of messages)
+      RpcDecoderFac.getIns().share(code, `netData.${message}`);
     this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', this.tellResult);
     this.hear(ActivityCmd.MSG_COIN, 'pbNormalResources', this.takeCoins);
     this.registerTplParser(TplType.ACT_MAIN, ActivityMainTpl);

@@ -9,8 +9,8 @@ import { ActivityCmd } from '../cmd/ActivityCmd';
 import { NewSerType } from '../NewSerType';
 import type { ActivityMainInfo } from '../tpl/ActivityMainTpl';
 import { ActFrameManager, type FrameControls } from './ActFrameManager';
-import type { ActTabCell } from './ActTabCell';
 import type { ActivityState } from './ActivityImpl';
+import type { ActTabCell } from './ActTabCell';
 
 const daySeconds = 86_400;
 
