@@ -66,6 +66,9 @@ export class LoginLeader extends Leader {
   /** The player has chosen a server and waits for the rest of the game. */
   private waiting = false;
 
+  /** A login has begun. Answers to it that still wait would spoil a second one. */
+  private entering = false;
+
   /** The login that was answered last has its token: a later one only takes its place. */
   private hasToken = false;
 
@@ -107,6 +110,7 @@ export class LoginLeader extends Leader {
 
   private takeToken(token: LoginToken): void {
     this.token = token;
+    this.entering = false;
     token.btNeedPreLogin = true;
     this.startMusic();
     if (this.preloaded) this.serverChoice.start();
@@ -120,6 +124,7 @@ export class LoginLeader extends Leader {
 
   /** Logs in on the server that has been chosen, as soon as the game is there. */
   enterServer(server: ServerRecord): void {
+    if (this.entering) return;
     LoginInfo.srvCfg = server;
     Object.assign(this.token!, {
       ip: server.server,
@@ -132,6 +137,7 @@ export class LoginLeader extends Leader {
   }
 
   private tokenLogin(): void {
+    this.entering = true;
     const { ip, port, username } = this.token!;
     this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);

@@ -3,6 +3,7 @@ import { Feature } from '#sandbox/Feature';
 import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import type { denglu4UI } from '#src/gamePlay/ui/login/denglu4UI';
 import type { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { TestClient } from '#tests/TestClient';
@@ -89,6 +90,7 @@ test('a second tap gets into the game also when the answers to the first wait fo
   await client.tap('btnEnterGame');
   client.frameEvery(2);
   await client.posted('loginOK');
+  expect(reports(HttpTestValue.EVENT_LOGIN_GATE)).toBe(1);
 });
 
 test('a player who is quicker than the rest of the game waits for it, and reads why it does not come', async () => {
