@@ -13,22 +13,24 @@ export interface LineUp {
 export const types = 11;
 export const places = 6;
 
-/** The ring is defended by three teams, which can hide. */
+/** The ring has three teams, which can hide, and three who attack. */
 const firstDefence = 4;
-const defences = 3;
+const firstAttack = 7;
+const teamsOfRing = 3;
 
 const none = (): LineUp => ({ units: new Map(), relic: 0, hidden: false });
 
-/** The line-ups by their types: that of the adventure, and three teams who defend the ring. */
+/** The line-ups by their types: that of the adventure, and the teams of the ring. */
 export const lineUps = new PlayerState<LineUp[]>((player) => {
   const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
   const all = Array.from({ length: types }, none);
   const team = { new: 3, rich: places, resident: places }[player.kind] ?? 5;
   all[0] = { ...none(), units: place(ids.slice(0, team)), relic: player.kind === 'rich' ? 1 : 0 };
   if (player.kind === 'new') return all;
-  for (let index = 0; index < defences; index++) {
-    const units = place(ids.slice(2 * index, 2 * index + 2));
-    all[firstDefence + index] = { ...none(), units, hidden: index === 0 };
+  for (let index = 0; index < teamsOfRing; index++) {
+    const pair = ids.slice(2 * index, 2 * index + 2);
+    all[firstDefence + index] = { ...none(), units: place(pair), hidden: index === 0 };
+    all[firstAttack + index] = { ...none(), units: place(pair) };
   }
   return all;
 });

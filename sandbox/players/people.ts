@@ -107,14 +107,15 @@ export function glanceOf(player: Player): Draft<netData.stSimpleDisplayInfo> {
     titleid: titles.of(player).worn,
     clanname: clans.of(player)?.name ?? '',
     fightscore: allTypes.map((type) => powerOf(player, type)),
+    hideinfo: lineUps.of(player).map(({ hidden }) => hidden),
   };
 }
 
 /** What everybody may see of a player who looks closer. */
 export function profileOf(player: Player): Draft<netData.stDisplayInfo> {
   const { heroes } = barracks.of(player);
-  const teams = allTypes.map((type) => {
-    return unitsOf(player, fighting(player, type)).map(([, id]) => id);
+  const teams = lineUps.of(player).map(({ hidden }, type) => {
+    return hidden ? [] : unitsOf(player, fighting(player, type)).map(([, id]) => id);
   });
   const simpleinfo = glanceOf(player);
   return {

@@ -6,6 +6,7 @@ import { expeditionBuffs, expeditionStages } from './expedition';
 import { fortunes } from './fortunes';
 import { gemChapters, gemStages, gemStars } from './gemDungeon';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
+import { ringRobots } from './ring';
 import { roleLevels } from './roleLevels';
 import { bookChapters, dailyInstances, endlessWaves, towerFloors, towerTargets } from './trials';
 
@@ -27,6 +28,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_gemFBchapter_tbl: gemChapters,
   mydb_gemFBstar_tbl: gemStars,
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
+  mydb_kflt_jiqiren_tbl_utf8: ringRobots,
   mydb_maoxianfuben_tbl: stages,
   mydb_shenjie_tbl: dreamFloors,
   mydb_monster_tbl: (read) => [...foes(read), ...encounterFoes(read)],

@@ -5,3 +5,9 @@ import { CombatStatisticsPanel } from '../result/CombatStatisticsPanel';
 export function showStatistics(record: CombatRecord): void {
   CombatStatisticsPanel.getMe().showStatistics(record);
 }
+
+/** The same of several battles, each behind a tab. */
+export function showStatisticsOfSeries(records: readonly CombatRecord[]): void {
+  const entries = records.map((fightresult) => ({ fresult: { fightresult } }));
+  CombatStatisticsPanel.getMe().showStatisticses(entries);
+}

@@ -2,8 +2,8 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { PK21UI } from '#src/gamePlay/ui/combat/PK21UI';
-import { FeatureTool } from '../feature/shared/FeatureTool';
-import { TipsBase } from '../tips/TipsBase';
+import { FeatureTool } from '../../feature/shared/FeatureTool';
+import { TipsBase } from '../../tips/TipsBase';
 
 /** Who meets whom: names and portraits, the own first. */
 interface MatchInfo {

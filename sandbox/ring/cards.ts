@@ -1,0 +1,52 @@
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { drawLot } from '../players/draws';
+import { type Goods, giveAndShow, goodsOf, pay } from '../players/rewards';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+
+const refusals = { poor: 1, unknown: 2, turned: 3, otherSeries: 4 };
+
+/** One of each kind lies under the cards. */
+const kinds = [1, 2, 3];
+const prizes = [...rowsOf('mydb_kflt_jiangpinku_tbl').values()];
+
+/** The first card is free. The window of the result tells what each further one costs. */
+const price: Goods = '701002_50';
+
+const rolls = new PlayerState(() => ({ series: 0, state: 0, goods: [] as Goods[] }));
+
+/** Lays out new cards. Whoever has left the last ones untouched gets the free one of them. */
+export function dealCards(player: Player, series: number): void {
+  const last = rolls.of(player);
+  if (last.goods.length > 0 && last.state === 0) turnCard(player, 0, last.series);
+  const left = [...kinds];
+  const goods = kinds.map(() => {
+    const kind = drawLot(left, () => 1);
+    left.splice(left.indexOf(kind), 1);
+    const rows = prizes.filter((row) => Number(row.奖品类型) === kind);
+    return drawLot(rows, () => 1).奖品!;
+  });
+  rolls.set(player, { series, state: 0, goods });
+  sendCards(player);
+}
+
+export function sendCards(player: Player): void {
+  const { series, state, goods } = rolls.of(player);
+  player.send('31.13', 'pbLeiTaiRandomPrize', {
+    fightid: series,
+    state,
+    prizeitems: goods.flatMap(goodsOf),
+  });
+}
+
+export function turnCard(player: Player, card: number, series: number): void {
+  const roll = rolls.of(player);
+  const goods = roll.goods[card];
+  if (series !== roll.series) refuse(refusals.otherSeries);
+  if (!goods) refuse(refusals.unknown);
+  if (roll.state & (1 << card)) refuse(refusals.turned);
+  if (roll.state !== 0) pay(player, price, refusals.poor);
+  roll.state |= 1 << card;
+  giveAndShow(player, goods);
+}
