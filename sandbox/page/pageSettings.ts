@@ -33,6 +33,7 @@ export function pageSettings(origin: string, query: string) {
     log: login.get('log') ?? 'ALL',
     resCfgVer: '1.0',
     recharge: 'true',
+    skinShop: 'true',
     loadUI: 'true',
     cp_pfAPIHost: origin,
     dataHost: `${origin}/`,

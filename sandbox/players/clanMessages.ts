@@ -1,7 +1,11 @@
 import type { Player } from '../Player';
 import { weekOf } from './clanActivity';
 import { type Clan, clans, jobs, masterOf, membersWith, mostMembers } from './clans';
+import { goodsKinds } from './goodsKinds';
 import { idOf, nameOf, powerOf } from './people';
+
+/** What members earn for their clan is a currency too. */
+const contribution = 701005;
 
 export function strengthOf({ members }: Clan): number {
   return [...members.keys()].reduce((sum, member) => sum + powerOf(member), 0);
@@ -47,3 +51,16 @@ export function sendMembership(player: Player): void {
     },
   });
 }
+
+/** Members spend what they have earned for the clan; without one there is nothing to earn. */
+goodsKinds.push({
+  includes: (item) => item === contribution,
+  countOf: (player) => clans.of(player)?.members.get(player)?.contribution ?? 0,
+  change(player, _item, by) {
+    const member = clans.of(player)?.members.get(player);
+    if (!member) return;
+    member.contribution += by;
+    member.earned += Math.max(by, 0);
+    sendMembership(player);
+  },
+});

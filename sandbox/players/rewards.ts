@@ -68,16 +68,17 @@ export function pay(player: Player, price: Goods, refusal = notEnough): void {
 function change(player: Player, item: number, by: number): void {
   const currency = currencies.get(item);
   const kind = kindOf(item);
-  if (currency !== undefined) changeValue(player, currency, by);
-  else if (kind) kind.change(player, item, by);
+  if (kind) kind.change(player, item, by);
+  else if (currency !== undefined) changeValue(player, currency, by);
   else if (by > 0) addItems(player, item, by);
   else takeItems(player, item, -by);
 }
 
 function ownedOf(player: Player, item: number): number {
+  const kind = kindOf(item);
+  if (kind) return kind.countOf(player, item);
   const currency = currencies.get(item);
-  if (currency !== undefined) return wealthOf(player, currency);
-  return kindOf(item)?.countOf(player, item) ?? countOf(player, item);
+  return currency === undefined ? countOf(player, item) : wealthOf(player, currency);
 }
 
 function kindOf(item: number) {

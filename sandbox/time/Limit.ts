@@ -27,4 +27,9 @@ export class Limit {
     if (times < 1 || used > allowed) refuse(refusal);
     this.counts.of(player).set(what, used);
   }
+
+  /** Begins to count something anew. */
+  forget(player: Player, what = 0): void {
+    this.counts.of(player).delete(what);
+  }
 }

@@ -27,6 +27,11 @@ export class GameArgs {
     return GameArgs.underDataHost('sendPointPath');
   }
 
+  /** Whether the shop has skins too. */
+  static get skinShop(): boolean {
+    return GameArgs.setting('skinShop') === 'true';
+  }
+
   private static underDataHost(key: string): string | null {
     const host = GameArgs.dataHost;
     const path = GameArgs.setting(key);

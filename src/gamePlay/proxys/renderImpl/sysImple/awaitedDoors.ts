@@ -1,7 +1,5 @@
 /** What is asked of features that do not exist yet. Whoever builds one takes its doors from here. */
 export interface AwaitedDoors {
-  /** Offers an item for sale; the function runs when some have been bought. */
-  buyItem(id: number, then?: () => void): void;
   /** Shows how a player's season ended; id 0 is the own role. */
   showSeasonResult(playerId: netData.Id): void;
 }

@@ -1,6 +1,5 @@
 /** What screens ask of managers whose classes do not exist yet. */
 export interface AwaitedManagers {
-  ShopManager: { openByType(type: number, tab?: number): void };
   HitRwdManager: { checkHitRwd(type: number): void };
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };

@@ -168,3 +168,5 @@ export { ChanceGrid } from './Managers/wish/ChanceGrid';
 export { ChlgBookBox } from './Managers/chlgBook/ChlgBookBox';
 export { RecBox } from './Managers/chlgBook/RecBox';
 export { TransCardGrid } from './Managers/wish/TransCardGrid';
+export { RandShopCell } from './Managers/shop/randShop/RandShopCell';
+export { ShopCell } from './Managers/shop/ShopCell';

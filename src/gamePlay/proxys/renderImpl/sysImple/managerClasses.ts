@@ -94,6 +94,7 @@ export { FRiftManager } from './Managers/rift/foodRift/FRiftManager';
 export { FRiftSetOutManager } from './Managers/rift/foodRift/FRiftSetOutManager';
 export { RiftManager } from './Managers/rift/RiftManager';
 export { RoleInfoManager } from './Managers/Seting/RoleInfoManager';
+export { ShopManager } from './Managers/shop/ShopManager';
 export { SoundCtrl } from './Managers/sound/SoundCtrl';
 export { SummonManager } from './Managers/summon/SummonManager';
 export { DailyTaskManager } from './Managers/task/DailyTaskManager';

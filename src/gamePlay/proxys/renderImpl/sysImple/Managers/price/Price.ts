@@ -39,6 +39,11 @@ export class Price {
     return cell.split('|').flatMap((pair) => Price.itemIn(pair) ?? []);
   }
 
+  /** Whether the other is the same price. */
+  is({ isCoin, id, amount }: Price): boolean {
+    return isCoin === this.isCoin && id === this.id && amount === this.amount;
+  }
+
   /** The price of several at once. */
   times(count: number): Price {
     return new Price(this.isCoin, this.id, this.amount * count);

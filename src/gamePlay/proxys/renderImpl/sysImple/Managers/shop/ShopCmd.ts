@@ -1,9 +1,11 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the main shop. */
 export class ShopCmd {
-  static readonly REQ_BUY_ITEM = '4.19';
+  static readonly REQ_BUY_ITEM = request('4.19', 'stMallBuyItem');
   static readonly MSG_SHOP_LOG = '4.20';
 
   /** No message: the operation result of a purchase arrives under this code. */
   static readonly RET_BUY_ITEM = '4.18';
-  static readonly REQ_RESET = '4.17';
+  static readonly REQ_RESET = request('4.17', 'pbResetMallLimit');
 }

@@ -1,7 +1,9 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the random shop. */
 export class RandShopCmd {
   static readonly MSG_INFO = '2.51';
-  static readonly REQ_OPER = '2.52';
+  static readonly REQ_OPER = request('2.52', 'pbSpecialShopOperate');
   static readonly RET_OPER = '2.53';
 
   /** The operations that "2.52" asks for. */

@@ -1,0 +1,285 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { pageHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
+import { GameArgs } from '#src/vemo/tools/GameArgs';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
+import { MessageBox } from '../messageBox/MessageBox';
+import { followOwned } from '../price/followOwned';
+import { Price } from '../price/Price';
+import { RandShopManager } from './randShop/RandShopManager';
+import { isOpen, openParts, readShops, type Shop, type ShopPart } from './readShops';
+import { ShopCmd } from './ShopCmd';
+import { priceOf, type ShopGoods } from './ShopGoods';
+import { ShopTpl } from './ShopTpl';
+import { ShopType } from './ShopType';
+import { openShopDoors } from './shopDoors';
+
+const help = 20;
+const success = 0;
+const gap = 8;
+
+/** The shops of the game, one behind each tab, and what the player has bought there. */
+export class ShopManager extends ManagerBase<shopUI> {
+  private shops = new Map<number, Shop>();
+
+  /** What was bought in the present period, by goods. */
+  private bought = new Map<number, netData.stShoppingHistory>();
+
+  /** The shop that is shown, and the part of it that the player chose. */
+  private type: number = ShopType.ITEM;
+  private part = 0;
+
+  /** Runs when the purchase succeeds that was asked for last. */
+  private whenBought: (() => void) | undefined;
+
+  constructor() {
+    super(shopUI, 'shop', 'shop.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.SHOP, ShopTpl);
+    this.onNotice('baseLoadingOk', () => {
+      this.shops = readShops();
+    });
+    this.hear(ShopCmd.MSG_SHOP_LOG, 'stShoppingHistoryInfo', this.takeBought);
+    this.onNotice('clanupdated', this.showOwned);
+    this.onCall('vipLevChange', this.refresh);
+    SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);
+    SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, this.takeReset);
+    RandShopManager.getMe().setMasterManager(this);
+    openShopDoors();
+  }
+
+  // ---- purchases ----
+
+  /** What the player has bought of some goods; none before the first purchase of the period. */
+  getData(id: number): netData.stShoppingHistory | undefined {
+    return this.bought.get(id);
+  }
+
+  reqBuy({ id, fun }: ShopGoods, count: number): void {
+    this.whenBought = fun;
+    this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, { dwGoodsID: id, nCount: count });
+  }
+
+  private takeBought({ info }: netData.stShoppingHistoryInfo): void {
+    this.bought = new Map(info.map((record) => [record.nGoodsID, record]));
+    this.refresh();
+  }
+
+  private readonly takePurchase: OperHandler = (_code, result, param) => {
+    const then = this.whenBought;
+    this.whenBought = undefined;
+    if (result !== success) return;
+    this.count(Number(param?.nParam1), param?.nParam2 ?? 0);
+    then?.();
+    this.refresh();
+  };
+
+  private readonly takeReset: OperHandler = (_code, result, param) => {
+    if (result !== success) return;
+    for (const id of param?.errItems ?? []) this.count(Number(id), 0);
+    if (Number(param?.nParam1) === this.type) this.refresh();
+  };
+
+  private count(nGoodsID: number, nGottedNum: number): void {
+    this.bought.set(nGoodsID, { nGoodsID, nGottedNum });
+  }
+
+  // ---- the window ----
+
+  /** Opens one of the `ShopType`, and a part of it. */
+  openByType(type: number, part = -1): void {
+    const shop = this.shops.get(type);
+    const wanted = part < 0 ? shop : shop?.parts.get(part);
+    if (!wanted || !isOpen(wanted)) {
+      SendMsgTools.message('该商店未开启');
+      return;
+    }
+    if (isClosed(type)) return;
+    this.type = type;
+    this.part = Math.max(part, 0);
+    this.openMe();
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.SHOP);
+  }
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ free: true });
+    view.labResetTime.visible = false;
+    view.tabShop.on('change', this, this.changeShop);
+    view.listPoint.on('change', this, this.changePart);
+    view.listItem.scrollBar.on('change', this, this.showArrow);
+    this.onClick({
+      btnClose: this.closeMe,
+      btnReset: this.askReset,
+      btnTip: () => IntroPanel.getMe().showIntro(help),
+      btnAccess: this.getMore,
+      imgCoin: () => this.currency?.explain(),
+      btnFashion: () => openManager(SysRef.fashionShopManager),
+    });
+    followOwned(view.labNum, () => this.showOwned());
+  }
+
+  override afterOpen(): void {
+    this.refresh();
+  }
+
+  private changeShop(): void {
+    const { tabShop } = this.view;
+    if (tabShop.selectedIndex === this.type) return;
+    if (isClosed(tabShop.selectedIndex)) {
+      tabShop.selectedIndex = this.type;
+      return;
+    }
+    this.type = tabShop.selectedIndex;
+    this.part = 0;
+    this.refresh();
+    this.view.listItem.scrollTo(0);
+  }
+
+  private changePart(): void {
+    const { listPoint } = this.view;
+    const chosen = this.parts[listPoint.selectedIndex];
+    if (!chosen || chosen.type === this.part) return;
+    this.part = chosen.type;
+    this.refresh();
+    this.view.listItem.scrollTo(0);
+  }
+
+  private get shop(): Shop | undefined {
+    return this.shops.get(this.type);
+  }
+
+  private get parts(): ShopPart[] {
+    return this.shop ? openParts(this.shop) : [];
+  }
+
+  /** The whole shop, or the chosen part; none while the player may enter no part of it. */
+  private get shown(): ShopPart | undefined {
+    return this.shop?.parts.size ? this.parts.find(({ type }) => type === this.part) : this.shop;
+  }
+
+  private get listed(): ShopGoods[] {
+    const goods = this.shown?.goods ?? [];
+    const seen = goods.filter(({ superItem }) => superItem <= MyLogicData.VipLev);
+    return seen.map((row) => ({ ...row, srvData: this.getData(row.id) }));
+  }
+
+  // ---- what it shows ----
+
+  private refresh(): void {
+    if (!this.isOpen) return;
+    this.view.tabShop.selectedIndex = this.type;
+    this.showParts();
+    const { shown } = this;
+    const drawn = shown?.drawn ?? [];
+    this.view.boxShop.visible = this.view.boxFoot.visible = drawn.length === 0;
+    this.view.boxRankShop.visible = drawn.length > 0;
+    if (drawn.length > 0) RandShopManager.getMe().open({ tpls: drawn });
+    else this.showGoods(shown);
+    this.showArrow();
+  }
+
+  private showParts(): void {
+    const { boxPoint, listPoint } = this.view;
+    const { parts } = this;
+    if (!parts.some(({ type }) => type === this.part)) this.part = parts[0]?.type ?? 0;
+    boxPoint.visible = parts.length > 0;
+    listPoint.array = parts.map(({ name }) => ({ labPart: name }));
+    listPoint.selectedIndex = parts.findIndex(({ type }) => type === this.part);
+    this.makeRoom(boxPoint.visible ? boxPoint.height + gap : 0);
+  }
+
+  /** The goods begin below the names of the parts. */
+  private makeRoom(above: number): void {
+    const { boxPoint, boxShop, listItem, boxRankShop } = this.view;
+    boxShop.y = boxRankShop.y = boxPoint.y + above;
+    listItem.height = boxShop.height - above;
+    boxRankShop.height = pageHeight - above;
+  }
+
+  private showGoods(shown: ShopPart | undefined): void {
+    const { view } = this;
+    view.listItem.array = this.listed;
+    view.imgNull.visible = view.listItem.array.length === 0;
+    view.btnFashion.visible = this.type === ShopType.SKIN;
+    view.boxTime.visible = !!shown?.first?.resetType;
+    const cost = this.resetCost;
+    for (const part of [view.btnReset, view.btnTip, view.imgReCoin, view.labReCoin]) {
+      part.visible = !!cost;
+    }
+    view.imgReCoin.resID = cost?.icon;
+    view.labReCoin.text = cost && `${cost.needed}重置`;
+    this.showOwned();
+  }
+
+  /** What the first goods cost tells which currency the player looks for. */
+  private get currency(): Price | null {
+    const [first] = this.view.listItem.array ?? [];
+    return first ? priceOf(first) : null;
+  }
+
+  private showOwned(): void {
+    if (!this.view) return;
+    const { currency } = this;
+    const { imgCoin, labNum, btnAccess, imgOwned } = this.view;
+    for (const part of [imgCoin, labNum, btnAccess, imgOwned]) part.visible = !!currency;
+    imgCoin.resID = currency?.icon;
+    labNum.text = currency && StrTools.getCurrencyStr(currency.owned);
+  }
+
+  private showArrow(): void {
+    const { boxShop, imgArrow, listItem } = this.view;
+    const { max, value } = listItem.scrollBar;
+    imgArrow.visible = boxShop.visible && value < max;
+  }
+
+  private getMore(): void {
+    const [first] = this.view.listItem.array ?? [];
+    if (first && first.itemCost !== '0') this.currency?.explain();
+    else this.currency?.getMore();
+  }
+
+  // ---- limits that begin anew ----
+
+  /** The server resets whole shops, at the price of their first goods. */
+  private get resetCost(): Price | null {
+    const first = this.shop?.first;
+    return first && this.shown?.first?.canReset ? Price.coinIn(first.resetCost) : null;
+  }
+
+  private askReset(): void {
+    const { resetCost: cost } = this;
+    if (!cost) return;
+    if (!cost.enough) {
+      SendMsgTools.message(`${cost.name}不足`);
+      return;
+    }
+    const question =
+      RTTool.cStr('是否花费', '#6d4226') +
+      RTTool.cStr(`${cost.amount}${cost.name}`, '#0a85e8') +
+      RTTool.cStr('重置伙伴商城限购数量', '#6d4226') +
+      '<br/>' +
+      RTTool.cStr('该操作仅重置限购数量，不改变商品种类', '#eb442b');
+    const shoptype = this.type;
+    MessageBox.showMsg(question, () => this.sendRpcNotice(ShopCmd.REQ_RESET, { shoptype }));
+  }
+}
+
+/** The skins are sold only where the page's settings say so. */
+function isClosed(type: number): boolean {
+  if (type !== ShopType.SKIN || GameArgs.skinShop) return false;
+  SendMsgTools.message('敬请期待');
+  return true;
+}

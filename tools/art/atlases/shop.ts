@@ -1,0 +1,1 @@
+export { shopPictures as pictures } from '../ui/shop';

@@ -1,0 +1,32 @@
+import { tint } from '../color';
+import { caption } from '../lettering';
+import { type Picture, picture } from '../Picture';
+import { down, shadow } from '../paint';
+
+/** What the ladder asks of buyers, from the lowest rank to the highest. */
+const ranks = [
+  { text: '初阶', color: '#b98a5a' },
+  { text: '高阶', color: '#8fa3b8' },
+  { text: '巅峰', color: '#e8b23c' },
+];
+
+/** The marks on goods. */
+export function shopPictures(): Picture[] {
+  return [
+    picture('badge.png', 72, 38, ribbon()),
+    picture('sold.png', 132, 72, stamp()),
+    ...ranks.map(({ text, color }, index) =>
+      picture(`xiangou${index}.png`, 62, 34, plate(text, color)),
+    ),
+  ];
+}
+
+/** Hangs over the corner of the goods. */
+const ribbon = () =>
+  `<path d="M3 4H62L69 17L62 30H3Z" fill="${down('#f0604a', '#a8281c')}" stroke="#fff0c8" stroke-width="2" filter="${shadow(2, 2)}"/>`;
+
+const stamp = () =>
+  `<g transform="rotate(-12 66 36)"><rect x="8" y="14" width="116" height="44" rx="6" fill="#fff3d6d8" stroke="#a8321f" stroke-width="4"/>${caption('已售罄', 66, 47, 30, '#a8321f')}</g>`;
+
+const plate = (text: string, color: string) =>
+  `<rect x="2" y="2" width="56" height="28" rx="8" fill="${down(color, tint(color, -0.4))}" stroke="#fff0c8" stroke-width="2" filter="${shadow(1, 1)}"/>${caption(text, 30, 23, 19, '#ffffff', '#2b1712')}`;
