@@ -45,6 +45,12 @@ export const windowProbe = {
   /** What this build leaves closed can be opened here. */
   settings: buildSettings,
 
+  /** Opens all screens of a group of settings, such as "clanScreens". */
+  allow(group: string): void {
+    const gates = Reflect.get(buildSettings, group) as Record<string, boolean>;
+    for (const gate of Object.keys(gates)) gates[gate] = true;
+  },
+
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,
 

@@ -9,6 +9,9 @@ import { doneTasks } from './stars';
 /** What heroes gain by what their owner has: a feature enters what it adds to one of them. */
 export const heroBonuses: ((player: Player, hero: Hero) => readonly Values[])[] = [];
 
+/** What they gain only in battles: nobody's power shows it. */
+export const battleBonuses: typeof heroBonuses = [];
+
 /** The same for skills that they have in battles beside their own. */
 export const skillBonuses: ((player: Player, hero: Hero) => readonly KnownSkill[])[] = [];
 

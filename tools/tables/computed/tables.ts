@@ -1,4 +1,5 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
+import { clanSkills } from './clanSkills';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
 import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
@@ -27,6 +28,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_gemFB_tbl: gemStages,
   mydb_gemFBchapter_tbl: gemChapters,
   mydb_gemFBstar_tbl: gemStars,
+  mydb_guildskill_tbl: clanSkills,
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_kflt_jiqiren_tbl_utf8: ringRobots,
   mydb_maoxianfuben_tbl: stages,

@@ -52,6 +52,7 @@ export { ClanDonateBox } from './Managers/clan/ClanDonateBox';
 export { ClanPalBox } from './Managers/clan/ClanPalBox';
 export { ClanBossBox } from './Managers/clan/boss/ClanBossBox';
 export { ClanBossDmgCell } from './Managers/clan/boss/ClanBossDmgCell';
+export { ClanNodeBox } from './Managers/clan/skill/ClanNodeBox';
 export { ClanTaskCell } from './Managers/clan/task/ClanTaskCell';
 export { ClanTaskRwdCell } from './Managers/clan/task/ClanTaskRwdCell';
 export { AlterCell } from './Managers/combat/field/AlterCell';

@@ -5,4 +5,5 @@ export class ClanRet {
   static readonly JOB_CHANGED = 51;
   static readonly NO_ATTEMPTS = 52;
   static readonly ADVERTISED = 72;
+  static readonly SKILL_RISEN = 83;
 }

@@ -1,5 +1,8 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the clan skills. */
 export class ClanSkillCmd {
-  static readonly REQ_UP = '6.114';
+  /** Answered by a result of the clans. */
+  static readonly REQ_UP = request('6.114', 'stQueryClanSkillOpt');
   static readonly MSG_INFO = '6.113';
 }
