@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.close());
 
-const [cheapest, dearest, pass] = [1, 7, 301];
+const [cheapest, dearest, pass] = [1, 8, 301];
 
 async function ask(script: string, more: object = {}) {
   const address = `${sandbox.address}zvrAPI/tapPay/${script}.php`;
@@ -40,7 +40,7 @@ test('money becomes ingots, more of them for the first time, and VIP levels', as
   expect(wealthOf(guest.player, ingots)).toBe(180);
   await buy(dearest);
   expect(told('9.10')).toEqual({ nMoney: 6600, nDayMoney: 6600 });
-  expect(told('2.14')).toEqual({ logs: 0b1000_0010 });
+  expect(told('2.14')).toEqual({ logs: 0b1_0000_0010 });
   expect(told('2.22')).toMatchObject({ viplevel: 5, vipexp: 6600 });
   clock.set('2024-03-07T00:01+08:00');
   expect(told('9.10')).toEqual({ nMoney: 6600, nDayMoney: 0 });

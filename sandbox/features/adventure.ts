@@ -1,3 +1,4 @@
+import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { enemiesOf, withHelpers } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
 import { Feature, type WebRequest } from '../Feature';
@@ -5,6 +6,7 @@ import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
+import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { partyOf } from '../players/parties';
 import { privilegeOf } from '../players/privileges';
 import { type Goods, giveAndShow, pay } from '../players/rewards';
@@ -92,9 +94,10 @@ function takeEarnings(player: Player): Hunted {
 
 function huntQuickly(player: Player): Hunted {
   const had = quickBattles.of(player);
-  if (had.free < constantOf(20)) had.free++;
+  if (had.free < constantOf(20) + mallPrivilegeOf(player, SPType.QUICK_TIME)) had.free++;
   else {
-    if (had.paid >= constantOf(149) + privilegeOf(player, quickPrivilege)) refuse(noTimes);
+    const more = mallPrivilegeOf(player, SPType.QUICK_FIGHT_PAY_TIME);
+    if (had.paid >= constantOf(149) + privilegeOf(player, quickPrivilege) + more) refuse(noTimes);
     const price = prices.get(had.paid + 1) ?? prices.get(lastPrice)!;
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
     had.paid++;

@@ -4,14 +4,14 @@ import { glyph, relief } from './icons';
 import { type Picture, picture } from './Picture';
 import { down, emboss, round, shadow, sunk } from './paint';
 import { box, materials, palette } from './theme';
-import { coins, pill } from './ui/coins';
+import { coins, ingotPile, pill } from './ui/coins';
 import { fortune } from './ui/fortunes';
 
 interface IconRow {
   /** File name without its ending, as tables write it. */
   name: string;
-  kind: 'item' | 'skill' | 'coin' | 'pill' | 'fortune';
-  /** Name in the glyph set, or of the currency. */
+  kind: 'item' | 'skill' | 'coin' | 'pile' | 'pill' | 'fortune';
+  /** Name in the glyph set, or of the currency; of a pile, how many ingots it has. */
   sign: string;
   color: string;
 }
@@ -28,6 +28,7 @@ export function itemIcons(): Picture[] {
 const drawings: Record<IconRow['kind'], (row: IconRow) => string> = {
   item: ({ sign, color }) => relief(sign, 10, 9, 72, color),
   coin: ({ sign }) => `<g transform="translate(9 8)">${coins[sign]!(74)}</g>`,
+  pile: ({ sign }) => ingotPile(size, Number(sign)),
   pill: ({ color }) => `<g transform="translate(6 5)">${pill(80, color)}</g>`,
   fortune: ({ sign, color }) => fortune(size, sign, color),
   skill: ({ sign, color }) =>

@@ -45,6 +45,24 @@ function ingot(size: number): string {
   );
 }
 
+/** So many ingots, heaped in rows that grow shorter upwards. */
+export function ingotPile(size: number, count: number): string {
+  const widest = Math.ceil((Math.sqrt(8 * count + 1) - 1) / 2);
+  const one = size / (0.5 + 0.62 * widest);
+  const rows: number[] = [];
+  for (let left = count, row = widest; left > 0; left -= row, row--) rows.push(Math.min(row, left));
+  const height = one * (0.7 + 0.36 * (rows.length - 1));
+  return rows
+    .flatMap((row, level) =>
+      Array.from({ length: row }, (_, place) => {
+        const x = size / 2 + (place - (row - 1) / 2) * one * 0.62 - one / 2;
+        const y = (size + height) / 2 - one * (0.86 + 0.36 * level);
+        return `<g transform="translate(${x} ${y})">${ingot(one)}</g>`;
+      }),
+    )
+    .join('');
+}
+
 /** A round elixir with a gold band. */
 export function pill(size: number, color: string): string {
   const c = size / 2;

@@ -38,7 +38,6 @@ class ItemScreen extends ManagerBase {
 fillItems({ 1: {}, 2: {} });
 fillTable(TplType.VIP_CONFIG, { vip等级: 3, 特权枚举: '7_2|3_4' });
 
-fillTable(TplType.RECHARGE, { '编号|id': 9, 名称: '6元', '需要金额|needMoney': 6 });
 fillTable(TplType.ACHIEVEMENT, { 索引: 9, 完成次数: 30, 奖励: '1_5' });
 fillTable(TplType.SELECT_BOX, { 宝箱ID: 9, 道具奖励: '1_5|2_5' });
 
@@ -268,7 +267,6 @@ describe('a lost connection', () => {
 });
 
 test.each<[keyof TplRecords, object]>([
-  [TplType.RECHARGE, { id: 9, name: '6元', needMoney: 6 }],
   [TplType.ACHIEVEMENT, { index: 9, cnt4Cpl: 30, rwd: '1_5' }],
   [TplType.SELECT_BOX, { id: 9, items: '1_5|2_5' }],
 ])('%s has typed rows', (table, row) => {

@@ -14,7 +14,6 @@ import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
-import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
 import { AchTpl } from '../task/AchTpl';
 import { SelectBoxTpl } from '../tips/SelectBoxTpl';
@@ -80,7 +79,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
     // What the screens of several features read.
     this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
-    this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
     this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
     this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
   }

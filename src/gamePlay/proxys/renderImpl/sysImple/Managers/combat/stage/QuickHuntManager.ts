@@ -46,8 +46,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   private _costTpl: QuickHuntCostInfo | null = null;
   private _lastTap = Number.NEGATIVE_INFINITY;
 
-  /** The time that is left of the privilege. */
-
   constructor() {
     super(zhandou6UI, 'zhandou6');
   }
@@ -55,7 +53,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   override initManager(): void {
     this.registerTplParser(TplType.QUICK_HUNT_COST, QuickHuntCostTpl);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
-    this.onCall('vipLevChange', this.renderChance);
+    this.onCall('vipLevChange', this.renderHuntInfo);
     this.onCall('masterLevelChange', this.checkTip);
   }
 
@@ -104,7 +102,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     const desc = TplTable.getTbl(TplType.STRING).getTplInfo(descText)?.content;
     view.labDesc.innerHTML = StrTools.formatHTML(desc ?? '', '#808080', 20);
     this.renderPrize();
-    this.renderChance();
+    this.renderHuntInfo();
   }
 
   override afterOpen(): void {
@@ -132,7 +130,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     const prices = TplTable.getTbl(TplType.QUICK_HUNT_COST);
     this._costTpl = prices.getTplInfo(info.quickdaytimesbuy + 1) ?? prices.getTplInfo(highestPrice);
     if (hasMoved) this.renderPrize();
-    this.renderChance();
+    this.renderHuntInfo();
   }
 
   private checkTip(): void {
@@ -150,7 +148,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     this.view.listItems.array = ItemTool.splitAsItems(prize?.prevPrize ?? '');
   }
 
-  private renderChance(): void {
+  renderHuntInfo(): void {
     if (!this.view) return;
     const { btnFreeCombat, boxCost, labCost, labRestT } = this.view;
     const { restFreeChance, restChance, maxFreeChance, maxPayChance } = this;

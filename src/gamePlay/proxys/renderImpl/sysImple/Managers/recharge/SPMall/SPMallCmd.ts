@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the privilege mall. */
 export class SPMallCmd {
   static readonly MSG_MALL_INFO = '28.56';
-  static readonly REQ_MALL_GET = '13.48';
+  static readonly REQ_MALL_GET = request('13.48', 'stBuyDailyCollection');
 }

@@ -23,7 +23,7 @@ export class EconomySrv {
 
   /** The same for the id of the goods; false for goods that do not exist. */
   static rechargeGoods(goodsId: number): boolean {
-    const goods = TplTable.getTbl(TplType.RECHARGE).getTplInfo(goodsId);
+    const goods = TplTable.getTbl(TplType.RECHARGE).findTplInfo(goodsId);
     return goods !== null && EconomySrv.gotoPrepay(goods);
   }
 }

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the VIP gift packs. */
 export class VipGiftCmd {
-  static readonly REQ_BUY = '13.30';
+  static readonly REQ_BUY = request('13.30', 'pbBuyVipGift');
   static readonly MSG_INFO = '13.31';
 }

@@ -1,0 +1,1 @@
+export { dailyPictures as pictures } from '../ui/recharge';

@@ -1,0 +1,1 @@
+export { vipPictures as pictures } from '../ui/recharge';
