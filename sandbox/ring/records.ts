@@ -3,7 +3,7 @@ import { personOf } from '../players/people';
 import { type Entry, Records } from '../players/Records';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
-import { type Contender, isRobot, pointsOf, robots } from './contenders';
+import { attack, type Contender, isRobot, pointsOf, robots } from './contenders';
 import type { Series } from './series';
 
 interface Note {
@@ -36,7 +36,7 @@ export function recordsOf(player: Player): Draft<netData.pbLeiTaiFightRecSql> {
 function recordOf({ time, battles, note }: Entry<Note>): Draft<netData.pbLeiTaiFightRec> {
   const ids = battles.map(({ id }) => id);
   const [player1, player2] = note.sides;
-  const fightids = note.fought.map((wasFought) => (wasFought ? ids.shift()! : 0));
+  const fightids = attack.map((_, index) => (note.fought[index] ? ids.shift()! : 0));
   return { thetime: time, player1, player2, fightids, win: note.won };
 }
 

@@ -42,6 +42,7 @@ export { BeStrongManager } from './Managers/combat/stronger/BeStrongManager';
 export { CombineManager } from './Managers/combine/CombineManager';
 export { EquipComPanel } from './Managers/combine/EquipComPanel';
 export { RuneForgePanel } from './Managers/combine/RuneForgePanel';
+export { CSArenaManager } from './Managers/crossServer/csArena/CSArenaManager';
 export { CrossServerManager } from './Managers/crossServer/CrossServerManager';
 export { LCBuffManager } from './Managers/crystal/LCBuffManager';
 export { LCStuffPanel } from './Managers/crystal/LCStuffPanel';

@@ -14,6 +14,7 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import type { OthersManager } from '../Others/OthersManager';
+import { pauseButton } from '../Others/pauseButton';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { StepBar } from '../Others/StepBar';
@@ -165,16 +166,8 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   private refresh(): void {
     if (this.challenging) return;
-    const { btnRefresh } = this.view;
     askArena(QueryType.REQ_UI_INFO);
-    btnRefresh.disabled = true;
-    countDown(btnRefresh.text, refreshPause, {
-      format: '[ss]秒',
-      ended: () => {
-        btnRefresh.disabled = false;
-        btnRefresh.label = '刷新';
-      },
-    });
+    pauseButton(this.view.btnRefresh, refreshPause);
   }
 
   private toggleSkip(): void {

@@ -1,0 +1,62 @@
+import { looseEquals } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { kuafuleitai5UI } from '#src/gamePlay/ui/crossServer/kuafuleitai5UI';
+import { SysRef } from '../../../../SysRef';
+import { TipsBase } from '../../../tips/TipsBase';
+import { askRing } from '../askRing';
+import { CSArenaCmd } from '../CSArenaCmd';
+
+type Row = netData.pbLeiTaiRankSingleInfo;
+
+/** The three best of the ring, to give them a thumbs-up for prestige. */
+export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
+  private rows: Row[] | null = null;
+
+  constructor() {
+    super(kuafuleitai5UI, 'kuafuleitai5', 'kuafuleitai.json');
+  }
+
+  override initManager(): void {
+    this.hear(CSArenaCmd.RET_RANKS, 'pbLeiTaiQueryRankListRet', this.takeRanks);
+    this.hear(CSArenaCmd.RET_THUMB, 'pbLeiTaiThumRet', this.takeThumb);
+  }
+
+  /** Somebody may be there to get one; robots get none. */
+  get thumb(): boolean {
+    return !this.rows || this.rows.slice(0, 3).some(({ sinfo }) => sinfo !== null);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+  }
+
+  override renderInfo(): void {
+    askRing(CSArenaCmd.TYPE_RANK);
+    this.show();
+  }
+
+  private show(): void {
+    if (!this.view) return;
+    const { box1, box2, box3 } = this.view;
+    for (const [place, box] of [box1, box2, box3].entries()) box.dataSource = this.rows?.[place];
+  }
+
+  private takeRanks({ infos }: netData.pbLeiTaiQueryRankListRet): void {
+    this.rows = infos;
+    this.show();
+    SysRef.csArenaManager.refreshThumbTip();
+  }
+
+  private takeThumb({ thecode, targetonlyid }: netData.pbLeiTaiThumRet): void {
+    SendMsgTools.msgByOper(CSArenaCmd.RET_THUMB, thecode);
+    if (thecode !== 0) return;
+    const isMeant = ({ sinfo }: Row) => looseEquals(sinfo?.onlyId, targetonlyid);
+    this.rows = (this.rows ?? []).map((row) =>
+      isMeant(row) ? { ...row, thumnum: row.thumnum + 1 } : row,
+    );
+    SendMsgTools.messageWealth(WealthType.PREST, constantOf(183));
+    this.show();
+  }
+}
