@@ -5,6 +5,7 @@ import battles from './features/battles';
 import dreamland from './features/dreamland';
 import dreamPlaces from './features/dreamPlaces';
 import dreamShops from './features/dreamShops';
+import mysticShop from './features/mysticShop';
 import { countOf } from './players/bags';
 import { type Dream, dreams, enterFloor, foesOf, type Place } from './players/dreams';
 import { heroesOf } from './players/heroes';
@@ -19,7 +20,8 @@ let dream: Dream;
 
 beforeEach(() => {
   const sandbox = new Sandbox();
-  for (const feature of [teams, battles, dreamland, dreamPlaces, dreamShops]) sandbox.add(feature);
+  for (const feature of [teams, battles, dreamland, dreamPlaces, dreamShops, mysticShop])
+    sandbox.add(feature);
   guest = new Guest(sandbox, 'rich');
   guest.ask('2.5');
   dream = dreams.of(guest.player);

@@ -10,25 +10,22 @@ import {
   shop,
 } from '../players/dreamOffers';
 import { dreams, sendDream } from '../players/dreams';
+import { offerShops, soldOffer, tooPoorForOffer, unknownOffer } from '../players/offerShops';
 import { coinsOf, giveAndShow, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { constantOf } from '../tables';
 
-/** Results. */
-const unknown = 1;
-const sold = 2;
-const tooPoor = 3;
+/** The result for whoever has called too often. */
 const noCalls = 25;
 
 const callsAtFirst = 164;
 
-function buy(player: Player, { nType, i64Id }: netData.stBuyRsGoods): void {
+function buy(player: Player, wanted: number): void {
   const { offers } = dreams.of(player);
-  const offer = offers.find(({ id }) => nType === dreamShop && id === Number(i64Id));
-  if (!offer) refuse(unknown);
-  if (offer.sold) refuse(sold);
+  const offer = offers.find(({ id }) => id === wanted) ?? refuse(unknownOffer);
+  if (offer.sold) refuse(soldOffer);
   const row = goods.get(offer.goods)!;
-  pay(player, coinsOf(`${row.货币类型}_${row.货币数量}`), tooPoor);
+  pay(player, coinsOf(`${row.货币类型}_${row.货币数量}`), tooPoorForOffer);
   offer.sold = true;
   giveAndShow(player, row.物品和数量!);
   sendOffers(player, changed, offers);
@@ -42,10 +39,10 @@ function callMerchant(player: Player): void {
   sendDream(player);
 }
 
+offerShops.set(dreamShop, {
+  open: (player) => sendOffers(player, shop, dreams.of(player).offers),
+  buy,
+});
+
 /** The merchants of the dreamland, and the shop that keeps what they had to offer. */
-export default new Feature()
-  .on('9.30', null, callMerchant, '9.34')
-  .on('4.39', 'stBuyRsGoods', buy, '4.38')
-  .on('4.38', 'stSyncRsGoods', (player, { nType }) => {
-    if (nType === dreamShop) sendOffers(player, shop, dreams.of(player).offers);
-  });
+export default new Feature().on('9.30', null, callMerchant, '9.34');

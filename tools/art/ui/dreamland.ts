@@ -54,7 +54,7 @@ export function dreamlandPictures(): Picture[] {
     picture('right.png', 52, 52, mark('#3f9c5a', 'M13 27L23 37L40 16')),
     picture('wrong.png', 52, 52, mark('#c8402e', 'M16 16L36 36M36 16L16 36')),
     picture('discount.png', 72, 60, tag()),
-    picture('sold.png', 120, 48, caption('已售罄', 60, 34, 28, '#a8321f', '#fff3d6')),
+    picture('sold.png', 120, 48, soldOut()),
     picture('chest.png', 220, 200, chest()),
     picture('key.png', 44, 44, relief('key', 4, 4, 36, '#f6d980')),
     picture('versus.png', 120, 110, lettering('VS', 60, 84, { size: 84 })),
@@ -193,7 +193,11 @@ const mark = (color: string, path: string) =>
   `<circle cx="26" cy="26" r="23" fill="${down(tint(color, 0.3), color)}" stroke="#ffffff" stroke-width="3" filter="${shadow(1, 1)}"/>` +
   `<path d="${path}" fill="none" stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-const tag = () =>
+/** Stands in the place of the button that buys. */
+export const soldOut = () => caption('已售罄', 60, 34, 28, '#a8321f', '#fff3d6');
+
+/** Hangs at the corner of goods. */
+export const tag = () =>
   `<path d="M4 22L60 4L70 30L14 52Z" fill="${down('#f0604a', '#a8281c')}" stroke="#fff0c8" stroke-width="2.5" filter="${shadow(2, 2)}"/>`;
 
 function chest(): string {
@@ -204,7 +208,7 @@ function chest(): string {
 }
 
 /** A speech bubble whose tip points to the left. */
-function words(): string {
+export function words(): string {
   return (
     `<g filter="${sunk(2, 4, 0.25)}"><path d="M42 4H184Q196 4 196 16V104Q196 116 184 116H42Q30 116 30 104V84L4 70L30 56V16Q30 4 42 4Z" fill="${down('#fffaf0', '#f0e0c0')}"/></g>` +
     `<path d="M42 4H184Q196 4 196 16V104Q196 116 184 116H42Q30 116 30 104V84L4 70L30 56V16Q30 4 42 4Z" fill="none" stroke="#a8804a" stroke-width="3"/>`

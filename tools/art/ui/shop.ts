@@ -2,6 +2,7 @@ import { tint } from '../color';
 import { caption } from '../lettering';
 import { type Picture, picture } from '../Picture';
 import { down, shadow } from '../paint';
+import { soldOut, tag, words } from './dreamland';
 
 /** What the ladder asks of buyers, from the lowest rank to the highest. */
 const ranks = [
@@ -14,7 +15,11 @@ const ranks = [
 export function shopPictures(): Picture[] {
   return [
     picture('badge.png', 72, 38, ribbon()),
-    picture('sold.png', 132, 72, stamp()),
+    picture('stamp.png', 132, 72, stamp()),
+    picture('discount.png', 72, 60, tag()),
+    picture('sold.png', 120, 48, soldOut()),
+    picture('words.png', 200, 120, words()),
+    picture('counter.png', 690, 130, counter()),
     ...ranks.map(({ text, color }, index) =>
       picture(`xiangou${index}.png`, 62, 34, plate(text, color)),
     ),
@@ -30,3 +35,17 @@ const stamp = () =>
 
 const plate = (text: string, color: string) =>
   `<rect x="2" y="2" width="56" height="28" rx="8" fill="${down(color, tint(color, -0.4))}" stroke="#fff0c8" stroke-width="2" filter="${shadow(1, 1)}"/>${caption(text, 30, 23, 19, '#ffffff', '#2b1712')}`;
+
+/** A cloth with fringes over a wooden counter, behind which somebody stands. */
+function counter(): string {
+  const fringes = Array.from(
+    { length: 23 },
+    (_, i) => `<path d="M${i * 30} 56h30l-15 20Z" fill="${i % 2 ? '#d8a347' : '#a8281c'}"/>`,
+  );
+  return (
+    `<rect y="20" width="690" height="110" fill="${down('#6a3a22', '#3a1c12')}"/>` +
+    `<path d="M0 76H690M0 104H690" stroke="#2a120c" stroke-width="3" opacity=".5"/>` +
+    fringes.join('') +
+    `<rect y="8" width="690" height="50" rx="6" fill="${down('#8a2c5a', '#4a1638')}" stroke="#f0c860" stroke-width="3" filter="${shadow(3, 3)}"/>`
+  );
+}

@@ -1,11 +1,10 @@
-import { bar, box, custom, image, label, type Props } from '#engine';
+import { bar, custom, image, type Props } from '#engine';
 import type { FRiftFellowStateCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rift/foodRift/FRiftFellowStateCell';
 import type { FRiftFoeGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rift/foodRift/FRiftFoeGrid';
 import type { FRiftShopCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/rift/foodRift/FRiftShopCell';
-import { smallButton } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
+import { offerParts, offerSize } from '../kit/offerParts';
 import { skins } from '../kit/skins';
-import { fontSize, textColor } from '../kit/theme';
 
 // What the windows of the dreamland have in common.
 
@@ -55,44 +54,4 @@ export const foe = (place: Props<FRiftFoeGrid> = {}) =>
 
 /** Goods of a merchant. */
 export const goods = (place: Props<FRiftShopCell> = {}) =>
-  custom(
-    'FRiftShopCell',
-    { width: 160, height: 256, ...place },
-    {
-      imgCard: image({ ...skins.row, width: 160, height: 252 }),
-      imgBg: box({ x: 27, y: 20, width: 106, height: 106 }),
-      labName: label({ y: 134, width: 160, align: 'center', fontSize: fontSize.small }),
-      imgDiscount: image(
-        { skin: dreamPath('discount.png'), x: -4, y: -4 },
-        {
-          labDiscount: label({
-            x: 2,
-            y: 27,
-            width: 64,
-            align: 'center',
-            fontSize: 20,
-            color: '#ffffff',
-            stroke: 3,
-            strokeColor: textColor.outline,
-            rotation: -14,
-          }),
-        },
-      ),
-      boxPrice: image(
-        { ...skins.coinPlate, x: 16, y: 162, width: 128, height: 34 },
-        {
-          imgMoneyType: custom('EditorImg', { x: 4, y: 1, width: 32, height: 32 }),
-          labCost: label({
-            x: 36,
-            y: 7,
-            width: 84,
-            align: 'center',
-            fontSize: 20,
-            color: '#fbefd2',
-          }),
-        },
-      ),
-      btnBuy: smallButton('购 买', 'yellow', { x: 80, y: 222, width: 120, height: 44 }),
-      imgSold: image({ skin: dreamPath('sold.png'), x: 80, y: 222, ...byMiddle }),
-    },
-  );
+  custom('FRiftShopCell', { ...offerSize, ...place }, offerParts(dreamPath));

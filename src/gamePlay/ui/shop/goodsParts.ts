@@ -47,6 +47,6 @@ export const goodsParts = () => ({
     fontSize: fontSize.normal,
     color: textColor.onLacquer,
   }),
-  nil: image({ skin: path('sold.png'), x: 109, y: 88, anchorX: 0.5, anchorY: 0.5 }),
+  nil: image({ skin: path('stamp.png'), x: 109, y: 88, anchorX: 0.5, anchorY: 0.5 }),
   imgCount: goodsBadge('count', { x: -4, y: 36 }),
 });

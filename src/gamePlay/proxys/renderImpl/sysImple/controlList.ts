@@ -183,3 +183,4 @@ export { RecBox } from './Managers/chlgBook/RecBox';
 export { TransCardGrid } from './Managers/wish/TransCardGrid';
 export { RandShopCell } from './Managers/shop/randShop/RandShopCell';
 export { ShopCell } from './Managers/shop/ShopCell';
+export { MythShopCell } from './Managers/mythShop/MythShopCell';

@@ -79,6 +79,7 @@ export { OthersManager } from './Managers/Others/OthersManager';
 export { CardBackManager } from './Managers/palace/CardBackManager';
 export { CardPalaceManager } from './Managers/palace/CardPalaceManager';
 export { CardUpStarManager } from './Managers/palace/CardUpStarManager';
+export { MythShopManager } from './Managers/mythShop/MythShopManager';
 export { PlotManager } from './Managers/plot/PlotManager';
 export { PracticeTowerField } from './Managers/practice/PracticeTowerField';
 export { PracticeTowerManager } from './Managers/practice/PracticeTowerManager';

@@ -90,6 +90,10 @@ export class BagManager extends ManagerBase<bagUI> {
     this.openMe();
   }
 
+  fragmentCount(id: number): number {
+    return this._fragDic[id]?.dwCount ?? 0;
+  }
+
   private flyIn({ icon, from }: { icon: string; from: Point }): void {
     const picture = create(IconApe, icon, false, false);
     picture.size(32, 32);

@@ -6,6 +6,9 @@ export class MythShopCmd {
   static readonly INFO_MYTH_GOODS = '4.38';
   static readonly REQ_BUY_GOODS = request('4.39', 'stBuyRsGoods');
 
-  /** Refreshes the goods; empty body. */
-  static readonly REQ_CHANGE_GOODS = '4.40';
+  /** No message: the results of purchases and of new goods arrive under this code. */
+  static readonly RESULT = '4.38';
+
+  /** Draws other goods. */
+  static readonly REQ_CHANGE_GOODS = request('4.40');
 }

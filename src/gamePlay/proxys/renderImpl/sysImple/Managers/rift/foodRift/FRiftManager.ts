@@ -13,8 +13,8 @@ import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
 import { MythShopCmd } from '../../mythShop/MythShopCmd';
-import { MythShopTpl } from '../../mythShop/MythShopTpl';
 import { MythShopType } from '../../mythShop/MythShopType';
+import { offersOf } from '../../mythShop/shared/Offer';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { AutoTakes } from './AutoTakes';
@@ -35,7 +35,6 @@ import { FRiftRankPanel } from './FRiftRankPanel';
 import { FRiftShopPanel } from './FRiftShopPanel';
 import { FRiftTaskTpl } from './FRiftTaskTpl';
 import { FRiftTpl } from './FRiftTpl';
-import { offersOf } from './Offer';
 import { leftOf, merchantCalls } from './supplies';
 import { TroopChoice } from './TroopChoice';
 import { stands, type Trooper } from './Trooper';
@@ -76,7 +75,6 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this.registerTplParser(TplType.FOOD_RIFT_EVENT, FRiftEventTpl);
     this.registerTplParser(TplType.FOOD_RIFT_KILLING_RWD, FRiftKillingRwdTpl);
     this.registerTplParser(TplType.FRIFT_TASK, FRiftTaskTpl);
-    this.registerTplParser(TplType.MYTH_SHOP, MythShopTpl);
     this.hear(FRiftCmd.INFO_RIFT, 'stSyncFdlInfo', this.takeInfo);
     this.hear(FRiftCmd.INFO_FLOOR_RWDS, 'stReturnFdlRsGoods', (gains) => {
       FRiftFloorRwdPanel.getMe().showRwds(gains);

@@ -3,8 +3,8 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dreamlandshopUI } from '#src/gamePlay/ui/rift/dreamlandshopUI';
+import type { Offer } from '../../mythShop/shared/Offer';
 import { FRiftPanel } from './FRiftPanel';
-import type { Offer } from './Offer';
 
 const greeting = 21;
 

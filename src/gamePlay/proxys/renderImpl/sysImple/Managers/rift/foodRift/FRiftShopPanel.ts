@@ -1,6 +1,6 @@
 import { dreamlandshop1UI } from '#src/gamePlay/ui/rift/dreamlandshop1UI';
+import type { Offer } from '../../mythShop/shared/Offer';
 import { FRiftPanel } from './FRiftPanel';
-import type { Offer } from './Offer';
 
 /** Keeps what all merchants of the journey had to offer. */
 export class FRiftShopPanel extends FRiftPanel<dreamlandshop1UI> {

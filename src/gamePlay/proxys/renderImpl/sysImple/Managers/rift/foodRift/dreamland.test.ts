@@ -3,6 +3,7 @@ import teams from '#sandbox/features/adventureTeams';
 import dreamland from '#sandbox/features/dreamland';
 import dreamPlaces from '#sandbox/features/dreamPlaces';
 import dreamShops from '#sandbox/features/dreamShops';
+import mysticShop from '#sandbox/features/mysticShop';
 import { dreams, foesOf, sendDream } from '#sandbox/players/dreams';
 import type { Guest } from '#sandbox/testing/Guest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -10,6 +11,7 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { ActEntranManager } from '../../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
+import { MythShopManager } from '../../mythShop/MythShopManager';
 import { RiftManager } from '../RiftManager';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventType } from './FRiftEventType';
@@ -23,10 +25,11 @@ const bench = new HeroBench(
     actEntranceManager: ActEntranManager,
     funEntranceManager: FunEntranceManager,
     riftManager: RiftManager,
+    mythShopManager: MythShopManager,
     fRiftManager: FRiftManager,
     fRiftSetOutManager: FRiftSetOutManager,
   },
-  [teams, dreamland, dreamPlaces, dreamShops],
+  [teams, dreamland, dreamPlaces, dreamShops, mysticShop],
 );
 
 const asked = (code: string) => bench.sent.filter((request) => request.code === code);

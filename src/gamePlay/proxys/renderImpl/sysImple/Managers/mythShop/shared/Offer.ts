@@ -1,6 +1,6 @@
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { MythGoods } from '../../mythShop/MythShopTpl';
+import type { MythGoods } from '../MythShopTpl';
 
 /** Something that a merchant sells once. */
 export interface Offer {

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import mysticShop from '#sandbox/features/mysticShop';
+import { ingots, wealthOf } from '#sandbox/players/wealth';
+import type { Guest } from '#sandbox/testing/Guest';
+import { clock } from '#sandbox/time/Clock';
+import { FeatureBench } from '#tests/FeatureBench';
+import { SysRef } from '../../SysRef';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { MessageBox } from '../messageBox/MessageBox';
+import { MythShopManager } from './MythShopManager';
+
+const managers = { funcopenManager: FuncOpenManager, mythShopManager: MythShopManager };
+const bench = new FeatureBench(managers, [mysticShop]);
+
+let guest: Guest;
+let accounts = 0;
+
+const view = () => SysRef.mythShopManager.view;
+const offers = () => view().listGoods.array!.map((offer) => offer!.insData);
+
+beforeEach(async () => {
+  clock.set('2024-03-06T12:30+08:00');
+  guest = bench.play(`rich-myth${++accounts}`);
+  await bench.open(SysRef.mythShopManager);
+  bench.exchange();
+});
+
+test('free refreshes come first, then paid ones; a second tap costs nothing', () => {
+  const before = wealthOf(guest.player, ingots);
+  for (let times = 0; times < 5; times++) {
+    bench.tap(view().btnRefresh);
+    bench.exchange();
+  }
+  const left = view().labPayChance.text;
+  expect([view().btnRefresh.visible, view().labCD4Chance.text]).toEqual([false, '01:30:00']);
+  for (let taps = 0; taps < 2; taps++) bench.tap(view().btnRefreshByYB);
+  bench.exchange();
+  expect(before - wealthOf(guest.player, ingots)).toBe(50);
+  expect(view().labPayChance.text).not.toBe(left);
+  clock.move(2 * 3600);
+  bench.hearServer();
+  expect(view().btnRefresh.label).toBe('刷新(1/5)');
+});
+
+test('goods are sold once, after a question; those of the dreamland change nothing', () => {
+  const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(undefined as never);
+  bench.tap(view().listGoods.cellOf(2)!.controls.btnBuy);
+  for (let times = 0; times < 2; times++) ask.mock.lastCall![1]!(undefined as never);
+  ask.mockRestore();
+  const before = wealthOf(guest.player, ingots);
+  bench.exchange();
+  expect(offers().filter(({ bBuy }) => bBuy)).toEqual([offers()[2]]);
+  expect(before - wealthOf(guest.player, ingots)).toBeLessThan(500);
+  bench.notice('4.38', { nType: 1, goods: [] });
+  expect(offers()).toHaveLength(8);
+});
