@@ -2,13 +2,13 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { activityOf } from '../players/clanActivity';
+import { clanHappenings } from '../players/clanHappenings';
 import { sendClan, sendMembership, strengthOf } from '../players/clanMessages';
 import {
   allClans,
   type Clan,
   clanDays,
   clans,
-  contribute,
   jobs,
   join,
   lead,
@@ -87,28 +87,17 @@ const mostApplications = 5;
 const longestNotice = 200;
 const [shortestName, longestName] = [2, 7];
 
-/** Channels of the chat, and the kind of a line that invites into a clan. */
-const [ofClan, world] = [5, 7];
+/** A channel of the chat, and the kind of a line that invites into a clan. */
+const world = 7;
 const invitation = '3';
 
-/** Milliseconds until a resident decides, and from one thing that happens in a clan to the next. */
+/** Milliseconds until a resident decides. */
 const thinking = 1500;
-const pause = 45_000;
-
-const talk = [
-  '今天的捐献别忘了呀。',
-  '首领还剩一口气，谁来补刀？',
-  '来新人了，大家多关照。',
-  '茶已备好。',
-];
 
 /** How often players have left a clan, and when they did last. */
 const departures = new PlayerState(() => ({ count: 0, last: 0 }));
 
 const adverts = new Limit(daily);
-const lives = new PlayerState<{ timer: NodeJS.Timeout | null; turn: number }>(() => {
-  return { timer: null, turn: 0 };
-});
 
 // ---- what clients see ----
 
@@ -391,26 +380,14 @@ function advertise(player: Player): void {
   });
 }
 
-// ---- residents ----
-
-/** Somebody gives, somebody writes, and now and then somebody would like to join. */
-function live(player: Player): void {
-  const clan = clans.of(player);
-  if (!clan) return;
-  const life = lives.of(player);
-  const turn = life.turn++;
-  const own = [...clan.members.keys()].filter((one) => one instanceof Resident);
-  const speaker = own[turn % own.length];
-  if (speaker) {
-    contribute(speaker, clan, 20);
-    tell([player], speaker, { btChatType: ofClan, szChatMsg: talk[turn % talk.length]! });
-  }
+/** Now and then somebody would like to join. */
+clanHappenings.push((player, clan, turn) => {
   const free = residents.of(player.server).find((one) => {
     return !clans.of(one) && !clan.applicants.has(one);
   });
   if (free && turn % 3 === 0) clan.applicants.set(free, seconds());
   tellOfficers(player.server, clan);
-}
+});
 
 /** Whoever has lost the clan while he was away hears of it now. */
 function greet(player: Player): void {
@@ -418,9 +395,6 @@ function greet(player: Player): void {
   sendMembership(player);
   sendClan(player);
   sendApplicants(player);
-  const life = lives.of(player);
-  if (life.timer) clearInterval(life.timer);
-  life.timer = setInterval(() => live(player), pause).unref();
 }
 
 /** Somebody of any name applies to the player's clan: `/applicant?username=t1&name=...`. */

@@ -1,8 +1,9 @@
 import { tint } from '../color';
 import { relief } from '../icons';
+import { lettering } from '../lettering';
 import { type Picture, picture } from '../Picture';
 import { down, shadow } from '../paint';
-import { palette } from '../theme';
+import { box, cloud, palette } from '../theme';
 import { knob } from '../ui/buttons';
 import { signButtons } from '../ui/home';
 
@@ -32,6 +33,7 @@ export function pictures(): Picture[] {
     offering('img_juanxian1.png', 'coins-pile', '#a8742a'),
     offering('img_juanxian2.png', 'gold-nuggets', '#8a3a5c'),
     offering('img_juanxian3.png', 'open-treasure-chest', '#6a3f9a'),
+    ...redBags(),
   ];
 }
 
@@ -56,5 +58,37 @@ function offering(name: string, sign: string, color: string): Picture {
     `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="12" fill="${down(tint(color, 0.35), tint(color, -0.45))}" stroke="${palette.bronze}" stroke-width="3"/>` +
       `<ellipse cx="102" cy="106" rx="84" ry="70" fill="#fff3cf" opacity=".16"/>` +
       relief(sign, 44, 40, 116, '#f2c458'),
+  );
+}
+
+const bagKinds = [
+  { number: '', title: '如意红包', color: '#c4392b', sign: 'clover' },
+  { number: '1', title: '吉祥红包', color: '#b3203c', sign: 'lotus-flower' },
+  { number: '2', title: '鸿运红包', color: '#96202a', sign: 'dragon-head' },
+];
+
+/** Envelopes with gifts, each also as an opened one, and their titles. */
+function redBags(): Picture[] {
+  return bagKinds.flatMap(({ number, title, color, sign }, index) => [
+    envelope(`hongbao${number}.png`, color, sign),
+    envelope(`hongbaoan${number}.png`, tint(color, -0.55), sign, 0.35),
+    picture(`tx_hongbao${index + 1}.png`, 240, 60, lettering(title, 120, 44, { size: 40 })),
+  ]);
+}
+
+/** A red envelope with its flap and a seal; `faded` hides what shines. */
+function envelope(name: string, color: string, sign: string, faded = 1): Picture {
+  const [width, height] = [180, 232];
+  const body = `fill="${down(tint(color, 0.2), color, tint(color, -0.3))}" stroke="${palette.nightDeep}" stroke-width="3"`;
+  const flap = 'M8 22Q8 8 22 8H158Q172 8 172 22V78Q90 132 8 78Z';
+  return picture(
+    name,
+    width,
+    height,
+    `<g filter="${shadow(3, 3, palette.nightDeep, 0.5)}">${box(8, 8, 164, 214, 14, body)}</g>` +
+      `<path d="${flap}" fill="${down(tint(color, 0.35), tint(color, 0.05))}" stroke="#e8b656" stroke-width="3" stroke-opacity="${faded}"/>` +
+      `<g opacity="${faded}">${cloud(48, 208, 0.6, '#e8b656')}${cloud(132, 204, 0.6, '#e8b656')}` +
+      `<circle cx="90" cy="104" r="34" fill="${down('#ffe9a8', '#e0a63e')}" stroke="#7a4a14" stroke-width="3"/>` +
+      `${relief(sign, 66, 80, 48, '#a8321f')}</g>`,
   );
 }

@@ -29,6 +29,7 @@ export { PlayerInterMenu } from './Managers/chat/PlayerInterMenu';
 export { ClanBossField } from './Managers/clan/boss/ClanBossField';
 export { ClanBossManager } from './Managers/clan/boss/ClanBossManager';
 export { ClanManager } from './Managers/clan/ClanManager';
+export { ClanRedBagManager } from './Managers/clan/redBag/ClanRedBagManager';
 export { ClanSkillManager } from './Managers/clan/skill/ClanSkillManager';
 export { ClanTaskManager } from './Managers/clan/task/ClanTaskManager';
 export { CombatChlgManager } from './Managers/combat/CombatChlgManager';

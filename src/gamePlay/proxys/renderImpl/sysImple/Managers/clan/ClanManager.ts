@@ -40,6 +40,9 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.registerTplParser(TplType.CLAN_LEV, ClanLevelTpl);
     this.hear(ClanCmd.RET_CLAN_INFO, 'stCertSendClanMsgRet', this.updateClanInfo);
     this.hear(ClanCmd.MSG_DATA_CHANGE, 'stCretSendSocialToGameSvr', this.handleDataChange);
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', ({ msg }) => {
+      MyClanData.members = msg;
+    });
     this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.takeGiveTimes);
     this.hear(ClanCmd.RET_CLAN_APPLY, 'stCertGetApplyPlayerRet', this.takeApplicants);
     this.hear(ClanCmd.RET_CLAN_DEL_APPLY, 'stCertDeleteInviteUser', this.dropApplicant);

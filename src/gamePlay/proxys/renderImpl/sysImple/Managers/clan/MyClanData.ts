@@ -1,3 +1,5 @@
+import { ClanJobType } from './ClanJobType';
+
 type ClanInfo = netData.stCertSendClanMsgRet;
 type Membership = netData.stCretSendSocialToGameSvr;
 
@@ -5,6 +7,9 @@ type Membership = netData.stCretSendSocialToGameSvr;
 export class MyClanData {
   static ClanData: ClanInfo | null = null;
   static myData: Membership | null = null;
+
+  /** The members as the server has last told of them. */
+  static members: readonly netData.simpleClanMember[] = [];
 
   /** Donations today; they stay when the player leaves the clan. */
   static GiveTime: netData.stClanGiveTimes | null = null;
@@ -32,8 +37,15 @@ export class MyClanData {
     return MyClanData.myData?.member?.CurrentContribution ?? -1;
   }
 
+  /** Who is no member counts as a common one. */
+  static getJobByName(name: string): string {
+    const member = MyClanData.members.find(({ cretName }) => cretName === name);
+    return ClanJobType.getJobName(member?.power ?? ClanJobType.MASS);
+  }
+
   static dispose(): void {
     MyClanData.ClanData = null;
     MyClanData.myData = null;
+    MyClanData.members = [];
   }
 }
