@@ -32,6 +32,9 @@ export class Player {
   /** The second in which he was last seen in the game, 0 before his first visit. */
   lastSeen = 0;
 
+  /** Seconds that his earlier visits have taken. */
+  played = 0;
+
   constructor(
     readonly account: string,
     readonly server: Sandbox,

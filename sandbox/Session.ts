@@ -53,6 +53,7 @@ export class Session {
     if (this.kind === 'game') {
       player.session?.send('1.16', 'stNoticeLoginOther');
       player.session?.close();
+      if (player.session) this.leave(player);
       player.session = this;
       player.lastSeen = seconds();
     }
@@ -84,6 +85,7 @@ export class Session {
 
   private leave(player: Player): void {
     player.session = null;
+    player.played += seconds() - player.lastSeen;
     player.lastSeen = seconds();
   }
 

@@ -47,7 +47,7 @@ export class FeatureBench extends ScreenBench {
   /** Brings what the screens have asked to the server, and its answers back. */
   exchange(): void {
     for (const { code, body } of this.sent.splice(0)) {
-      const { message } = this.server.requests[code]!;
+      const message = this.server.requests[code]?.message;
       if (message) this.guest!.ask(code, message, body as object);
       else this.guest!.ask(code);
       this.hearServer();

@@ -9,7 +9,7 @@ export interface EventKind {
   /** Whether the player may take an entry; when as much is counted as it asks for. */
   isReady?(player: Player, entry: Entry, run: EventRun): boolean;
   /** Takes the price of some copies, or refuses; most cost nothing. */
-  charge?(player: Player, entry: Entry, copies: number): void;
+  charge?(player: Player, entry: Entry, copies: number, run: EventRun): void;
   /** Copies of an entry that are left for the whole server. */
   left?(player: Player, entry: Entry, run: EventRun): number;
   /** What the state tells besides. */

@@ -45,7 +45,7 @@ function take(player: Player, { mainid, subid, num }: netData.stClickOAItem): vo
   if (isTaken(run, entry)) refuse(alreadyTaken);
   if (copies < 0 || taken + copies > entry.limit) refuse(noneLeft);
   if (!isReady(player, run, entry)) refuse(tooEarly);
-  kind.charge?.(player, entry, copies);
+  kind.charge?.(player, entry, copies, run);
   run.taken.set(subid, taken + copies);
   player.send('28.12', 'stClickOAItem', { mainid, subid, num });
   giveAndShow(player, timesOf(entry.rewards, copies));

@@ -10,6 +10,8 @@ const count = 14;
 export type Moment = (time: number) => string;
 
 const moments: Record<string, Moment> = {
+  // Light around a reward that can be taken.
+  10002: (t) => glowingFrame(t),
   // Sparks over a button that gives something.
   10003: (t) => sparks(t),
   // A tap anywhere.

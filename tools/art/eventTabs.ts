@@ -15,17 +15,20 @@ interface Tab {
   color: string;
 }
 
-/** The tabs of events: a plaque with a sign and the name below it. */
+/** The tabs of events. */
 export function eventTabs(): Picture[] {
-  return readRows<Tab>('eventTabs').map(({ name, text, sign, color }) =>
-    picture(
-      `${name}.png`,
-      112,
-      112,
-      box(3, 3, 106, 106, 14, `fill="${down(tint(color, -0.35), tint(color, -0.75))}"`) +
-        bronzeRim(2, 2, 108, 108, 14, 3) +
-        relief(sign, 28, 12, 56, color) +
-        lettering(text, 56, 98, { size: 24, width: 4 }),
-    ),
+  return readRows<Tab>('eventTabs').map(plaque);
+}
+
+/** A sign with the name below it. */
+export function plaque({ name, text, sign, color }: Tab): Picture {
+  return picture(
+    `${name}.png`,
+    112,
+    112,
+    box(3, 3, 106, 106, 14, `fill="${down(tint(color, -0.35), tint(color, -0.75))}"`) +
+      bronzeRim(2, 2, 108, 108, 14, 3) +
+      relief(sign, 28, 12, 56, color) +
+      lettering(text, 56, 98, { size: 24, width: 4 }),
   );
 }

@@ -1,7 +1,8 @@
 import { box, view } from '#engine';
+import { eventTabList } from '../kit/eventTabs';
 import { pageGround, wholeScreen, windowFrame } from '../kit/frames';
 import { headBar } from '../kit/headBar';
-import { eventTabList, eventTime, pageSize } from './frameParts';
+import { eventTime, pageSize } from './frameParts';
 
 /** The new-server events. */
 export class kaifuzhuUI extends view(

@@ -3,6 +3,7 @@ export interface AwaitedManagers {
   HitRwdManager: { checkHitRwd(type: number): void };
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };
+  CSArenaManager: { open2Msg(): void };
   /** With `reqUI` the ladder asks anew for what it shows. */
   LadderManager: { reqUI: boolean };
   LimitLoopExpedition: { getExtraNeedCountByExpedition(): number };

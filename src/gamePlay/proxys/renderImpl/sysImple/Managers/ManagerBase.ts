@@ -209,12 +209,12 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /**
    * Makes this manager the page behind a tab of the master's window, for `initManager`: it stands in
-   * that box. A tab whose page refuses to open is not selected.
+   * that box. Where the bar checks with tags, `tab` is one. A tab whose page refuses to open is not selected.
    */
   protected bePageOf<M extends ManagerBase>(
     master: M,
     tabBar: keyof M['view'] & string,
-    tab: number,
+    tab: number | string,
     box: keyof M['view'] & string,
   ): void {
     this.setMasterManager(master);

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the accumulated-login page, which the limited shop shares. */
 export class AddLoginCmd {
   static readonly MSG_INFO = '13.36';
-  static readonly REQ_RWD = '13.37';
+  static readonly REQ_RWD = request('13.37', 'pbGetQuotaShopPrize');
 }

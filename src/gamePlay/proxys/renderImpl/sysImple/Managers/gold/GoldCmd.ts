@@ -1,7 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the gold exchange. */
 export class GoldCmd {
   static readonly MSG_GOLD_INFO = '28.42';
-
-  /** Request and reply. */
-  static readonly REQ_GET_GOLD = '28.41';
+  static readonly REQ_GET_GOLD = request('28.41', 'stMidasTouch');
 }

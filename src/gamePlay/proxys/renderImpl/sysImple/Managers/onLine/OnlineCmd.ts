@@ -1,7 +1,9 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the online rewards. */
 export class OnlineCmd {
   static readonly MSG_ONLINE_INFO = '28.44';
 
-  /** The result comes as an operation result under this code. */
-  static readonly REQ_RET_ONLINE_RWD = '28.45';
+  /** The answer is the same message; its number is the result. */
+  static readonly REQ_RET_ONLINE_RWD = request('28.45', 'pbQueryGetOnlineReward');
 }

@@ -143,6 +143,11 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     if (ms > 0) this._timer.startCount(ms);
   }
 
+  /** Whether the window shows something that is no event; then no tab is chosen for the player. */
+  protected get showsOther(): boolean {
+    return false;
+  }
+
   // ---- opening and closing ----
 
   override afterOpen(): void {
@@ -282,7 +287,8 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     }
     const index = tabs.findIndex(({ tpl }) => tpl === chosen);
     if (chosen && index < 0) SendMsgTools.message('活动已结束');
-    if (tabs.length > 0) list.selectedIndex = Math.max(index, 0);
+    if (this.showsOther) list.selectedIndex = -1;
+    else if (tabs.length > 0) list.selectedIndex = Math.max(index, 0);
     else this.closePage();
   }
 

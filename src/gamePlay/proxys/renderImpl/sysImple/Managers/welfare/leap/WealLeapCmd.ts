@@ -1,5 +1,7 @@
-/** Message codes of the accumulated-days gift. */
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the gifts for days with a recharge. */
 export class WealLeapCmd {
-  static readonly REQ_GET = '13.23';
+  static readonly REQ_GET = request('13.23', 'pbGetAccumulativeGiftAward');
   static readonly MSG_INFO = '13.22';
 }

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the sign-in page. */
 export class SignInCmd {
-  static readonly REQ_GET_RWD = '13.18';
+  static readonly REQ_GET_RWD = request('13.18', 'pbSignInGetPrize');
   static readonly MSG_RWD = '13.19';
 }

@@ -1,0 +1,64 @@
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { loginDays } from '../players/loginDays';
+import { rechargedToday, rechargeListeners } from '../players/recharges';
+import { giveAndShow } from '../players/rewards';
+import { refuse } from '../Refusal';
+import { rowsOf } from '../tables';
+import { PeriodState } from '../time/PeriodState';
+import { daily, monthly } from '../time/periods';
+
+/** Results of claims. */
+const success = 1;
+const tooFewDays = 3;
+const takenBefore = 4;
+const noReward = 5;
+
+/** Kinds of a day's rewards. */
+const forComing = 1;
+const forRecharge = 2;
+
+const rows = rowsOf('mydb_qdjiangli_tbl');
+
+/** The days of this month as bits. */
+const calendars = new PeriodState(monthly, () => ({ taken: 0, recharged: 0, rechargeTaken: 0 }));
+
+function sendCalendar(player: Player): void {
+  const { taken, recharged, rechargeTaken } = calendars.of(player);
+  player.send('13.19', 'pbSignInInfo', {
+    monthlogindays: loginDays(player).ofMonth,
+    signinprizelog: taken,
+    signinrechargelog: recharged,
+    signinrechargeprizelog: rechargeTaken,
+  });
+}
+
+function sign(player: Player, type: number, day: number): void {
+  const row = rows.get(day) ?? refuse(noReward);
+  const calendar = calendars.of(player);
+  const bit = 2 ** day;
+  const log = { [forComing]: 'taken', [forRecharge]: 'rechargeTaken' } as const;
+  const taken = log[type as keyof typeof log] ?? refuse(noReward);
+  if (day > loginDays(player).ofMonth) refuse(tooFewDays);
+  if (type === forRecharge && !(calendar.recharged & bit)) refuse(noReward);
+  if (calendar[taken] & bit) refuse(takenBefore);
+  calendar[taken] += bit;
+  player.result('13.18', success, { parm1: type, parm2: day });
+  // The first month of all has number 0.
+  const isEven = monthly.number % 2 === 1;
+  giveAndShow(player, (isEven ? row['可领取奖励(双)'] : row['可领取奖励(单)'])!);
+}
+
+rechargeListeners.push((player) => {
+  const today = loginDays(player).ofMonth;
+  const calendar = calendars.of(player);
+  if (rechargedToday(player) < Number(rows.get(today)?.['保底充值金额(元宝)'])) return;
+  if (!(calendar.recharged & (2 ** today))) calendar.recharged += 2 ** today;
+  sendCalendar(player);
+});
+
+/** The calendar with a reward for each day on which a player comes, and another for a recharge. */
+export default new Feature()
+  .onReady(sendCalendar)
+  .onNext(daily, ({ online }) => online.forEach(sendCalendar))
+  .on('13.18', 'pbSignInGetPrize', (player, { type, days }) => sign(player, type, days));

@@ -1,0 +1,38 @@
+import type { Label } from '#engine';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { SysRef } from '../../SysRef';
+import { GoldCmd } from './GoldCmd';
+import { type GoldOption, priceOf } from './GoldOption';
+
+interface Controls {
+  labCount: Label;
+  labLeftCnt: Label;
+  btnGet: ScaleButton;
+  /** A free option has none. */
+  labPrice?: Label;
+}
+
+/** An option of the gold exchange with its button. */
+export class GoldBox extends Cell<GoldOption, Controls> {
+  override built(): void {
+    super.built();
+    this.controls.btnGet.on('click', this, this.exchange);
+  }
+
+  protected override showRecord(option: GoldOption): void {
+    const { labCount, labLeftCnt, btnGet, labPrice } = this.controls;
+    const { gold, time } = option;
+    labLeftCnt.text = `剩余${time}次`;
+    labLeftCnt.color = time > 0 ? '#489e0b' : '#ff0000';
+    labCount.text = SysRef.othersManager.getInte(gold);
+    if (labPrice) labPrice.text = priceOf(option);
+    btnGet.disabled = time === 0;
+  }
+
+  private exchange(): void {
+    // Until the server has answered.
+    this.controls.btnGet.disabled = true;
+    SysRef.sendRpcNotice(GoldCmd.REQ_GET_GOLD, { index: this.dataSource!.row.type });
+  }
+}

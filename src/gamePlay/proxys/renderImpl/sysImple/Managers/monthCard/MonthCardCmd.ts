@@ -1,8 +1,0 @@
-/** Message codes of the month cards. */
-export class MonthCardCmd {
-  static readonly REQ_GET_PRIZE = '13.20';
-  static readonly MSG_INFO = '13.21';
-
-  /** The request's code; nothing comes in under it. */
-  static readonly RET_ACT_CARD = '13.20';
-}

@@ -1,0 +1,1 @@
+export { welfarePictures as pictures } from '../ui/welfare';

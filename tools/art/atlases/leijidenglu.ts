@@ -1,0 +1,1 @@
+export { loginPictures as pictures } from '../ui/welfare';
