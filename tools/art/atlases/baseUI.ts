@@ -12,6 +12,7 @@ import { marks } from '../ui/marks';
 import { panels } from '../ui/panels';
 import { moments } from '../ui/popups';
 import { medals } from '../ui/ranks';
+import { fightSeals } from '../ui/results';
 import { taskPictures } from '../ui/tasks';
 
 /** All pictures that stay loaded for the whole run and that every screen may use. */
@@ -32,6 +33,7 @@ export function pictures() {
     ...moments(),
     ...marks(),
     ...medals(),
+    ...fightSeals(),
     ...overFigures(),
     ...chests(),
     ...deeds(),

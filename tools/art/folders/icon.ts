@@ -5,6 +5,7 @@ import { itemIcons } from '../itemIcons';
 import { portraits } from '../portraits';
 import { relicIcons } from '../relics';
 import { signs } from '../signs';
+import { tierEmblems } from '../tiers';
 import { titleBadges } from '../titles';
 import { battleSigns } from '../ui/battle';
 
@@ -16,6 +17,7 @@ export function pictures() {
     ...portraits(),
     ...borders(),
     ...titleBadges(),
+    ...tierEmblems(),
     ...cards(),
     ...signs(),
     ...relicIcons(),

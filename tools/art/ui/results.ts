@@ -42,7 +42,7 @@ function ribbon(face: string, back: string, rim: string): string {
   );
 }
 
-function victory(): string {
+export function victory(): string {
   const leaves = relief('laurels', 222, 0, 256, '#f3c04a');
   const spark = (x: number, y: number, r: number) =>
     `<path d="M${x} ${y - r}L${x + r / 5} ${y - r / 5}L${x + r} ${y}L${x + r / 5} ${y + r / 5}L${x} ${y + r}L${x - r / 5} ${y + r / 5}L${x - r} ${y}L${x - r / 5} ${y - r / 5}Z" fill="#fffbe0"/>`;
@@ -60,7 +60,7 @@ function victory(): string {
 }
 
 /** Torn cloth without any gold. */
-function defeat(): string {
+export function defeat(): string {
   return (
     `<ellipse cx="350" cy="160" rx="330" ry="120" fill="${round('#5a6a8088', '#5a6a8000')}"/>` +
     `<g opacity=".9">${relief('broken-shield', 274, 4, 152, '#8d97a5')}</g>` +
@@ -70,3 +70,15 @@ function defeat(): string {
     `${lettering('失 败', 350, 220, { size: 104, spacing: 6, fill: down('#f2f5f8', '#b8c2ce 55%', '#77828f'), stroke: '#1c222c' })}</g>`
   );
 }
+
+/** A round stamp with one character. */
+export function seal(name: string, text: string, color: string): Picture {
+  const ring = `<circle cx="26" cy="26" r="22" fill="${color}" stroke="${palette.cream}" stroke-width="2.5" filter="${shadow(1.5, 1.5, palette.nightDeep, 0.5)}"/>`;
+  return picture(name, 52, 52, ring + lettering(text, 26, 37, { size: 30, flat: true, width: 0 }));
+}
+
+/** How a fight has ended for one of the two. */
+export const fightSeals = (): Picture[] => [
+  seal('img_sheng.png', '胜', palette.cinnabar),
+  seal('img_bai.png', '败', '#6d6a66'),
+];

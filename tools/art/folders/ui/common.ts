@@ -7,6 +7,7 @@ import { podium } from '../../scenery/podium';
 import { relicAltar } from '../../scenery/relicAltar';
 import { starrySky } from '../../scenery/starrySky';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
+import { defeat, victory } from '../../ui/results';
 
 /** Backgrounds that fill the screen, and what stands before them while a battle is loaded. */
 export function pictures() {
@@ -21,6 +22,8 @@ export function pictures() {
     picture('bg_gemCave.jpg', 750, 1625, gemCave()),
     picture('bg_march.jpg', 750, 1625, march()),
     picture('bg_podium.jpg', 700, 940, podium()),
+    picture('di_shengli.png', 700, 330, victory()),
+    picture('di_shibai.png', 700, 300, defeat()),
     ...campViews(),
     ...loadingPictures(),
   ];

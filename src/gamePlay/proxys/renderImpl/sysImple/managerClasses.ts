@@ -45,6 +45,8 @@ export { EquipComPanel } from './Managers/combine/EquipComPanel';
 export { RuneForgePanel } from './Managers/combine/RuneForgePanel';
 export { CSArenaManager } from './Managers/crossServer/csArena/CSArenaManager';
 export { CrossServerManager } from './Managers/crossServer/CrossServerManager';
+export { KingsRoadManager } from './Managers/crossServer/kingsRoad/KingsRoadManager';
+export { KRField } from './Managers/crossServer/kingsRoad/KRField';
 export { LCBuffManager } from './Managers/crystal/LCBuffManager';
 export { LCStuffPanel } from './Managers/crystal/LCStuffPanel';
 export { LevCrystalManager } from './Managers/crystal/LevCrystalManager';

@@ -1,0 +1,154 @@
+import { Dice } from '../battle/Dice';
+import { hero } from '../battle/fighters';
+import { fight, type Side } from '../battle/makeRecord';
+import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
+import { partyOf } from '../players/parties';
+import { idOf, powerOf, rankedBy } from '../players/people';
+import { type Entry, hallVisits, Records } from '../players/Records';
+import { Resident } from '../players/Resident';
+import type { Draft } from '../protocol/Draft';
+import type { Sandbox } from '../Sandbox';
+import { ServerState } from '../ServerState';
+import { seconds } from '../seconds';
+import { rowsOf } from '../tables';
+import { tierAt } from './progress';
+import { isMember, placeIn, rankedIn, seasonNow, standingOf } from './standings';
+
+export const lineUp = 10;
+const instance = 24001;
+
+/** Opponents are drawn from so many who stand nearest. */
+const circle = 12;
+
+/** Their fights are those that others learn from. */
+const masters = 10;
+
+type Shown = Draft<netData.stDwrBattleSideDetail>;
+
+/** Both sides as they stood when they fought. */
+interface Note {
+  left: Shown;
+  right: Shown;
+  robot: number;
+}
+
+/** Whom a player has been matched with. */
+export interface Rival {
+  /** None for a robot, which has a number below 0. */
+  player?: Player;
+  robot: number;
+  tier: number;
+  side: Side;
+}
+
+export interface Match {
+  record: netData.pbFightResult;
+  /** What the left side has dealt. */
+  damage: number;
+}
+
+const records = new Records<Note>(19);
+const robots = [...rowsOf('mydb_duanweijiqiren_tbl_utf8')];
+
+/** How often somebody was matched: chance falls differently each time. */
+const turns = new PlayerState(() => ({ count: 0 }));
+
+/** Every other opponent is a robot. */
+export function drawRival(player: Player): Rival | undefined {
+  const turn = turns.of(player).count++;
+  const dice = new Dice(idOf(player) + turn);
+  const { points } = standingOf(player);
+  if (turn % 2 === 0) {
+    const distance = ([, row]: (typeof robots)[number]) => Math.abs(Number(row.积分) - points);
+    return robotRival(
+      dice.pick(robots.toSorted((a, b) => distance(a) - distance(b)).slice(0, 2), 1)[0]!,
+    );
+  }
+  const near = rankedBy(player.server, (one) => -Math.abs(standingOf(one).points - points));
+  const able = near.filter((one) => one !== player && isMember(one) && powerOf(one, lineUp) > 0);
+  const [rival] = dice.pick(able.slice(0, circle), 1);
+  return rival && playerRival(rival);
+}
+
+function playerRival(player: Player): Rival {
+  return { player, robot: 0, tier: standingOf(player).tier, side: partyOf(player, lineUp) };
+}
+
+function robotRival([robot, row]: (typeof robots)[number]): Rival {
+  const level = Number(row.等级);
+  const team = row.阵容1!.split('|').map((pair) => pair.split('_').map(Number));
+  const side = {
+    name: row.名字,
+    level,
+    head: Number(row.头像ID),
+    score: Number(row.阵容1战力),
+    fighters: team.map(([id = 0, place = 0]) => hero(id, level, place)),
+  };
+  return { robot, tier: tierAt(Number(row.积分)), side };
+}
+
+/** Fights, and keeps the battle. */
+export function fightRival(player: Player, rival: Rival): Match {
+  const left = partyOf(player, lineUp);
+  const { side: right, robot } = rival;
+  const seed = seconds() + turns.of(player).count;
+  const { record, right: beaten } = fight({ instance, left, right, seed });
+  const note = { left: shownOf(playerRival(player)), right: shownOf(rival), robot };
+  records.keep(player.server, record, note);
+  const damage = beaten.reduce((sum, { health = 1, life }) => sum + (1 - health) * life, 0);
+  return { record, damage: Math.round(damage) };
+}
+
+function shownOf({ player, tier, side }: Rival): Shown {
+  return {
+    dwId: tier,
+    lev: side.level,
+    rank: player ? placeIn(player, seasonNow()) : 0,
+    headId: side.head,
+    szName: side.name,
+    nHeadFarmeId: side.border,
+  };
+}
+
+/** The best residents have fought one another, so that there is something to watch. */
+const firstFights = new ServerState((server) => {
+  const best = rankedIn(server, seasonNow()).filter((one) => one instanceof Resident);
+  for (const [one, other] of [
+    [1, 2],
+    [0, 3],
+    [4, 1],
+    [2, 0],
+  ] as const) {
+    fightRival(best[one]!, playerRival(best[other]!));
+  }
+  return true;
+});
+
+hallVisits.push((server) => firstFights.of(server));
+
+/** The latest fights of a player. */
+export function ownFights(player: Player): Draft<netData.stDwrBattleLogDetail>[] {
+  return records.of(player.server, player).map(logOf);
+}
+
+/** The latest fights in which one of the best had part. */
+export function fightsOfMasters(server: Sandbox): Draft<netData.stDwrBattleLogDetail>[] {
+  firstFights.of(server);
+  const isMaster = ({ rank = 0 }: Shown) => rank > 0 && rank <= masters;
+  const fights = records
+    .of(server)
+    .filter(({ note }) => isMaster(note.left) || isMaster(note.right));
+  return fights.map(logOf);
+}
+
+function logOf({ time, battles, note }: Entry<Note>): Draft<netData.stDwrBattleLogDetail> {
+  const { id, record } = battles[0]!;
+  return {
+    dwTime: time,
+    fightId: id,
+    left: { ...note.left, win: record.win },
+    right: { ...note.right, win: !record.win },
+    robotId: note.robot,
+  };
+}

@@ -1,0 +1,30 @@
+import { SysRef } from '../../../SysRef';
+import type { CombatRecord } from '../../combat/record/CombatRecord';
+import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
+import type { InsInfo } from '../../combat/tpl/InsTpl';
+import { MapActType } from '../../Others/MapActType';
+import { KRChlgRcdDetailPanel } from './KRChlgRcdDetailPanel';
+import { KRChlgRetPanel } from './KRChlgRetPanel';
+import { KRFindFoePanel } from './KRFindFoePanel';
+
+/**
+ * The battlefield of the tier season ladder. What a fight has changed is told together with it, so
+ * that all are played as if they were watched again.
+ */
+export class KRField extends CombatFieldBase {
+  protected override readonly resultAtlas = 'chaofanduanwei.json';
+
+  override initManager(): void {
+    SysRef.combatChlgManager.registerChlgField(MapActType.KINGS_ROAD, this);
+  }
+
+  override setCombatInfo(record: CombatRecord, row: InsInfo): void {
+    super.setCombatInfo(record, row, true);
+  }
+
+  protected override handleChlgFinish(): void {
+    const result = KRFindFoePanel.getMe().takeChlgInfo();
+    if (result) KRChlgRetPanel.getMe().showRet(result);
+    else KRChlgRcdDetailPanel.getMe().openMe();
+  }
+}
