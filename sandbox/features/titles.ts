@@ -1,14 +1,13 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { deedListeners } from '../players/deeds';
-import { sendScores } from '../players/lineUps';
+import { giveTitles, tellTitles } from '../players/giveTitles';
 import { titles } from '../players/titles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 
-/** Kinds of changes. */
+/** Kind of the change in the message. */
 const atFirst = 1;
-const added = 2;
 
 /** Results of putting a title on. */
 const worn = 1;
@@ -22,16 +21,6 @@ const forLevels = [
   { id: 2, from: 15 },
   { id: 3, from: 30 },
 ];
-
-function tell(player: Player, ids: Iterable<number>, _uType: number): void {
-  const { owned } = titles.of(player);
-  player.send('13.1', 'stUpdatePlayerTitleInfos', {
-    _Infos: [...ids].map((nPlayerTitleID) => ({
-      _uType,
-      _ptInfo: { nPlayerTitleID, nPlayerTitleTime: owned.get(nPlayerTitleID) },
-    })),
-  });
-}
 
 function wear(player: Player, { titleId }: netData.stOPCretsTitleShow): void {
   const own = titles.of(player);
@@ -47,17 +36,14 @@ deedListeners.push((player, deed) => {
   const { owned } = titles.of(player);
   const reached = forLevels.filter(({ from }) => wealthOf(player, level) >= from);
   const fresh = reached.map(({ id }) => id).filter((id) => !owned.has(id));
-  if (fresh.length === 0) return;
-  for (const id of fresh) owned.set(id, 0);
-  tell(player, fresh, added);
-  sendScores(player);
+  if (fresh.length > 0) giveTitles(player, fresh);
 });
 
 /** The titles of players. */
 export default new Feature()
   .onReady((player) => {
     const { owned, worn } = titles.of(player);
-    tell(player, owned.keys(), atFirst);
+    tellTitles(player, owned.keys(), atFirst);
     player.send('13.2', 'stOPCretsTitleShow', { titleId: worn });
   })
   .on('13.2', 'stOPCretsTitleShow', wear);

@@ -23,6 +23,9 @@ const titles: readonly Title[] = [
   { name: '擂台新星', color: '#d9482f', sign: 'crossed-swords' },
   { name: '百里闻香', color: '#c9762f', sign: 'bowl-of-rice' },
   { name: '七日之星', color: '#b8342a', sign: 'round-star' },
+  { name: '天梯魁首', color: '#c98a1e', sign: 'crown' },
+  { name: '天梯榜眼', color: '#5d7fa8', sign: 'laurels' },
+  { name: '天梯探花', color: '#a8603a', sign: 'flower-emblem' },
 ];
 
 /** The badges that stand over the heads of those who wear them. */

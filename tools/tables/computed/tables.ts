@@ -6,6 +6,7 @@ import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from '.
 import { expeditionBuffs, expeditionStages } from './expedition';
 import { fortunes } from './fortunes';
 import { gemChapters, gemStages, gemStars } from './gemDungeon';
+import { ladderRobots } from './ladderRobots';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { ringRobots } from './ring';
 import { roleLevels } from './roleLevels';
@@ -42,6 +43,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_shilianzhitajiangli_tbl: (read) => towerFloors(powersOf(read)),
   mydb_shilianzhitamubiao_tbl: towerTargets,
   mydb_skillinfo_tbl: relicSkills,
+  mydb_tiantijiqiren_tbl: ladderRobots,
   mydb_wujinshilian_tbl: endlessWaves,
   mydb_yunshi_tbl: fortunes,
   mydb_dengjitupo_tbl: crystalLevels,
