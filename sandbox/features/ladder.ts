@@ -19,7 +19,15 @@ import {
 } from '../players/ladderPlaces';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
-import { findPlayer, glanceOf, idOf, nameOf, personOf, powerOf, profileOf } from '../players/people';
+import {
+  findPlayer,
+  glanceOf,
+  idOf,
+  nameOf,
+  personOf,
+  powerOf,
+  profileOf,
+} from '../players/people';
 import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { type Goods, give, goodsOf, pay, sumOf } from '../players/rewards';
@@ -169,7 +177,7 @@ function fight(player: Player, { parm1: place }: Request): void {
   if (unitsOf(player, fighting(player, lineUp)).length === 0) refuse(challenge.nobodyFights);
   fights.use(player, freeFights + bought.used(player), challenge.noneLeft);
   places.clear();
-  const { moves, record } = fightFor(player, place);
+  const { moves, record } = fightFor(server, player, place);
   const prize = record.win ? prizes.won : prizes.lost;
   give(player, prize);
   player.send('31.23', 'pbQueryTianTiFightRet', {
@@ -204,7 +212,12 @@ function tellFirstThree(climber: Player): void {
     one.send('31.36', 'pbTiantiGodUpdate', { heros });
     if (placeOf(climber) > 0) continue;
     const onlyids = [idOf(climber)];
-    one.send('2.28', 'stChatNotice', { nID: 22, szSrcName: [nameOf(climber)], onlyids, nParam: [1] });
+    one.send('2.28', 'stChatNotice', {
+      nID: 22,
+      szSrcName: [nameOf(climber)],
+      onlyids,
+      nParam: [1],
+    });
   }
 }
 

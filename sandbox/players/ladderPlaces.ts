@@ -45,7 +45,10 @@ const attackers = 8;
 
 const records = new Records<Kept>(16);
 
-/** How often somebody has been given rivals, or has fought: chance falls differently each time. */
+/** So many fights: chance falls differently in each. */
+const fights = new ServerState(() => ({ count: 0 }));
+
+/** The same for rivals and attackers. */
 const turns = new PlayerState(() => ({ count: 0 }));
 const nextTurn = (player: Player) => idOf(player) + turns.of(player).count++;
 
@@ -119,28 +122,30 @@ function sideOf(holder: Holder): Side {
 // ---- fights ----
 
 /** Fights for a place. Whoever wins against a higher one takes it, and leaves his own to the loser. */
-export function fightFor(player: Player, place: number): { moves: Moves; record: Battle } {
-  const { server } = player;
+export function fightFor(
+  server: Sandbox,
+  attacker: Holder,
+  place: number,
+): { moves: Moves; record: Battle } {
   const rival = ladders.of(server)[place]!;
-  const left = partyOf(player, lineUp);
-  const right = sideOf(rival);
-  const record = makeRecord({ instance, left, right, seed: seconds() + nextTurn(player) });
-  const moves = move(server, player, place, record.win);
+  const seed = seconds() + fights.of(server).count++;
+  const record = makeRecord({ instance, left: sideOf(attacker), right: sideOf(rival), seed });
+  const moves = move(server, attacker, place, record.win);
   records.keep(server, record, {
-    attacker: partOf(player, moves.own),
+    attacker: partOf(attacker, moves.own),
     target: partOf(rival, moves.rival),
     attackerwin: record.win,
   });
   return { moves, record };
 }
 
-function move(server: Sandbox, player: Player, place: number, won: boolean): Moves {
+function move(server: Sandbox, attacker: Holder, place: number, won: boolean): Moves {
   const holders = ladders.of(server);
-  const own = placeOf(player);
+  const own = holders.indexOf(attacker);
   const climbs = won && (own < 0 || place < own);
   if (climbs) {
     if (own >= 0) holders[own] = holders[place]!;
-    holders[place] = player;
+    holders[place] = attacker;
   }
   return {
     own: { before: own, after: climbs ? place : own },
@@ -160,23 +165,22 @@ function partOf(
   return { ...places, onlyid: id, name, headid: head, headframeid: border };
 }
 
-/** Somebody from below tries to take the player's place; false when there is nobody, or no place. */
+/** Somebody from below tries to take the player's place; false for whoever has none. */
 export function attack(player: Player): boolean {
+  const { server } = player;
   const own = placeOf(player);
-  const below = holdersOf(player.server).slice(own + 1);
-  const near = below.filter((one) => one instanceof Resident).slice(0, attackers);
+  const near = holdersOf(server).slice(own + 1, own + 1 + attackers);
   const attacker = near[nextTurn(player) % near.length];
-  if (own < 0 || !attacker) return false;
-  fightFor(attacker, own);
+  if (own < 0 || attacker === undefined) return false;
+  fightFor(server, attacker, own);
   return true;
 }
 
 /** The first ones fight among themselves, so that there is something to watch. */
 const firstFights = new ServerState((server) => {
   for (const place of [5, 2, 9, 1, 14, 0]) {
-    const holders = holdersOf(server);
-    const climber = holders.slice(place + 1).find((one) => one instanceof Resident);
-    if (climber) fightFor(climber, place);
+    const climber = holdersOf(server)[place + 1]!;
+    fightFor(server, climber, place);
   }
   return true;
 });

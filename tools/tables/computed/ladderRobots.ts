@@ -20,8 +20,34 @@ const teamSize = 6;
 /** No two places have the same of both, so everybody has a name of his own. */
 const families = [...'沐凌慕风唐柯祁尹褚姜薛柏桑陶殷贺卓阮封余翟湛龙冷夏'];
 const givenNames = [
-  ...['素心', '惊鸿', '挽月', '如雪', '青鸾', '晓棠', '弄影', '忘忧', '念慈', '霜序', '南枝', '微雨'],
-  ...['孤鸿', '逐鹿', '震岳', '无咎', '归尘', '断流', '铁衣', '沧海', '凌霄', '承影', '击楫', '残阳'],
+  ...[
+    '素心',
+    '惊鸿',
+    '挽月',
+    '如雪',
+    '青鸾',
+    '晓棠',
+    '弄影',
+    '忘忧',
+    '念慈',
+    '霜序',
+    '南枝',
+    '微雨',
+  ],
+  ...[
+    '孤鸿',
+    '逐鹿',
+    '震岳',
+    '无咎',
+    '归尘',
+    '断流',
+    '铁衣',
+    '沧海',
+    '凌霄',
+    '承影',
+    '击楫',
+    '残阳',
+  ],
 ];
 const women = givenNames.length / 2;
 
@@ -75,7 +101,9 @@ const unit = 100_000;
 
 /** Combat power of a hero by itself, as players read it. */
 function powersOf(read: Read): (hero: Row, level: number) => number {
-  const constants = new Map(read('mydb_quanju_tbl').map((row) => Object.values(row) as [string, string]));
+  const constants = new Map(
+    read('mydb_quanju_tbl').map((row) => Object.values(row) as [string, string]),
+  );
   const rate = (id: number) => Number(constants.get(String(id))) / unit;
   const tiers = read('mydb_yingxiongshengji_tbl').map((row) => Number(row.升级所需阶数));
   const growths = new Map(
@@ -85,17 +113,17 @@ function powersOf(read: Read): (hero: Row, level: number) => number {
     const [base, growth, factor] = [hero.基础属性!, growths.get(hero.英雄标识)!, hero.升星系数!];
     const tier = tiers[level - 1]!;
     const parts = growing.map((type, index) => {
-      const factors = rate(120 + index) ** tier * (valueOf(factor, type, unit) / unit);
-      const risen = valueOf(growth, type) * level * factors;
+      const factors = rate(120 + index) ** tier * (valueIn(factor, type, unit) / unit);
+      const risen = valueIn(growth, type) * level * factors;
       const added = rate(124 + index) * tier + rate(128 + index) * Number(hero.升星次数);
-      return (valueOf(base, type) + risen + added) * attrKinds[type]!.weight;
+      return (valueIn(base, type) + risen + added) * attrKinds[type]!.weight;
     });
     return Math.round(parts.reduce((sum, part) => sum + part, 0));
   };
 }
 
 /** From attributes as tables write them: "1_2860|2_176". */
-function valueOf(cell: string, type: number, none = 0): number {
+function valueIn(cell: string, type: number, none = 0): number {
   const pair = cell.split('|').find((one) => one.startsWith(`${type}_`));
   return pair ? Number(pair.split('_')[1]) : none;
 }

@@ -27,6 +27,9 @@ const fighter = <const P extends '' | 'Rival'>(who: P, x: number) => ({
   ...each([`lab${who}Name` as const], () =>
     label({ ...middle(x, 304), fontSize: fontSize.normal, color: textColor.onPaper }),
   ),
+  ...each([`lab${who}Type` as const], () =>
+    label({ x: x - 104, y: 347, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+  ),
   ...each([`lab${who}CP` as const], () =>
     label({ ...middle(x, 340), fontSize: fontSize.title, color: textColor.onPaperTitle }),
   ),

@@ -27,6 +27,9 @@ export class PK4UI extends view(
       color: textColor.onPaperTitle,
     }),
     labVip: label({ ...soft, x: 500, y: 104, color: textColor.bad }),
+    /** Where players are challenged for their places. */
+    labScoreName: label({ ...soft, x: 500, y: 104 }),
+    labScore: label({ ...soft, x: 552, y: 104, color: textColor.onPaperTitle }),
     labClanName: label({ ...soft, x: 188, y: 142, text: '家族' }),
     labClan: label({
       ...soft,
@@ -54,9 +57,9 @@ export class PK4UI extends view(
         btnAdd: pushButton('加为好友', 'green', { x: 200, y: 36 }),
         btnPriChat: pushButton('私 聊', 'blue', { x: 460, y: 36 }),
         btnBlock: pushButton('屏 蔽', 'red', { x: 200, y: 110 }),
-        btnCha: pushButton('切 磋', 'orange', { x: 460, y: 110 }),
       },
     ),
+    btnCha: pushButton('切 磋', 'orange', { x: 460, y: 700 }),
   },
   inMiddle(size.width, size.height),
 ) {}

@@ -1,9 +1,10 @@
 import { box, checkBox, custom, image, label, list, view } from '#engine';
 import { rewardBubble, stepBar } from '../kit/claimParts';
+import { figure } from '../kit/contestParts';
 import { smallButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { figure, headParts, page, path, tickets } from './arenaParts';
+import { headParts, page, path, tickets } from './arenaParts';
 
 const row = { width: 672, height: 82 } as const;
 

@@ -1,7 +1,8 @@
 import { custom, each, image, label } from '#engine';
+import { signButton } from '../kit/contestParts';
 import { roundButton } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { fontSize, outlined, textColor } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
 export const path = (name: string) => `ui/pk/${name}`;
 
@@ -9,27 +10,9 @@ export const path = (name: string) => `ui/pk/${name}`;
 export const contest = { width: 700, height: 940 } as const;
 export const page = { width: 700, height: 780 } as const;
 
-/** A round button with its name below it; `x` and `y` place the middle of the button. */
+/** `x` and `y` place the middle of the button. */
 export const namedButton = (picture: string, name: string, x: number, y: number) =>
-  custom(
-    'ScaleButton',
-    { x, y, width: 84, height: 84, anchorX: 0.5, anchorY: 0.5, skin: path(picture) },
-    { labButton: label({ centerX: 0, y: 80, text: name, fontSize: 20, color: textColor.onPaper }) },
-  );
-
-/** A number with what it is, on the banner of a page. */
-export const figure = <const N extends string>(
-  name: N,
-  caption: string,
-  x: number,
-  y: number,
-  width = 150,
-) => ({
-  ...each([`${name}Name` as const], () =>
-    label({ x, y: y + 4, text: caption, fontSize: fontSize.small, color: textColor.onLacquerSoft }),
-  ),
-  ...each([name], () => label({ x: x + 76, y, width, fontSize: fontSize.large, ...outlined })),
-});
+  signButton(path(picture), name, { x, y });
 
 /** Tickets for challenges: how many the player has, and the way to more. */
 export const tickets = <const N extends string>(name: N, x: number, y: number) => ({

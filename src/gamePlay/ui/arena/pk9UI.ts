@@ -1,7 +1,8 @@
 import { box, custom, image, label, view } from '#engine';
+import { figure } from '../kit/contestParts';
 import { pushButton, roundButton } from '../kit/frames';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { contest, figure, path, tickets } from './arenaParts';
+import { contest, path, tickets } from './arenaParts';
 
 /** One of the three; the figure stands on the zero point of its box. */
 const winner = (x: number, y: number, scale: number) =>

@@ -2,6 +2,7 @@ import { custom, each, image, label, type Props } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import type { ChapionRaceBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chapionship/ChapionRaceBox';
 import type { RaceResultBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chapionship/RaceResultBox';
+import { signButton as namedSign } from '../kit/contestParts';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -50,13 +51,8 @@ export const openingTime = () => ({
   }),
 });
 
-/** A round button with its name below it; `x` and `y` place the middle of the button. */
 export const signButton = (picture: string, name: string, place: Props<ScaleButton>) =>
-  custom(
-    'ScaleButton',
-    { width: 84, height: 84, anchorX: 0.5, anchorY: 0.5, skin: path(picture), ...place },
-    { labSign: label({ centerX: 0, y: 80, text: name, fontSize: 20, color: textColor.onPaper }) },
-  );
+  namedSign(path(picture), name, place);
 
 const slotNames = ['box0', 'box1', 'box2', 'box3', 'box4', 'box5'] as const;
 

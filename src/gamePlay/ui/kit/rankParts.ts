@@ -148,3 +148,34 @@ export const bandRow = (at: Props<RankRwdsCell> = {}) =>
       }),
     },
   );
+
+/** What the player's own place is rewarded with. */
+export const ownRewards = (x: number, y: number) => ({
+  imgMine: image({ ...skins.inset, x, y, width: 660, height: 136 }),
+  labMine: label({
+    x: x + 14,
+    y: y + 20,
+    width: 104,
+    align: 'center',
+    text: '我的排名',
+    fontSize: fontSize.small,
+    color: textColor.onLacquerSoft,
+  }),
+  labMyRank: label({
+    x: x + 4,
+    y: y + 58,
+    width: 124,
+    align: 'center',
+    fontSize: fontSize.large,
+    color: textColor.onLacquer,
+  }),
+  listMyRwd: list({
+    x: x + 130,
+    y: y + 15,
+    width: 520,
+    height: 106,
+    spaceX: 10,
+    horizontal: true,
+    cell: itemIcon(),
+  }),
+});

@@ -1,6 +1,7 @@
 import { loadingPictures } from '../../loadingPictures';
 import { picture } from '../../Picture';
 import { arenaCourt } from '../../scenery/battlegrounds';
+import { cloudPeaks } from '../../scenery/cloudPeaks';
 import { gemCave } from '../../scenery/gemCave';
 import { march } from '../../scenery/march';
 import { podium } from '../../scenery/podium';
@@ -20,6 +21,7 @@ export function pictures() {
     picture('bg_stars.jpg', 750, 1625, starrySky()),
     picture('bg_arena.jpg', 750, 1625, arenaCourt()),
     picture('bg_gemCave.jpg', 750, 1625, gemCave()),
+    picture('bg_ladder.jpg', 750, 1625, cloudPeaks()),
     picture('bg_march.jpg', 750, 1625, march()),
     picture('bg_podium.jpg', 700, 940, podium()),
     picture('di_shengli.png', 700, 330, victory()),

@@ -76,6 +76,8 @@ export { JewelManager } from './Managers/jewel/JewelManager';
 export { HExpdField } from './Managers/heroExpd/HExpdField';
 export { HeroExpdManager } from './Managers/heroExpd/HeroExpdManager';
 export { KeyboardManager } from './Managers/KeyboardManager';
+export { LadderField } from './Managers/ladder/LadderField';
+export { LadderManager } from './Managers/ladder/LadderManager';
 export { GuideManager } from './Managers/level/GuideManager';
 export { MailManager } from './Managers/mail/MailManager';
 export { OthersManager } from './Managers/Others/OthersManager';

@@ -44,6 +44,16 @@ export function texts(column: string, separator: string): TplField<string[]> {
   return field(column, (cell = '') => cell.split(separator));
 }
 
+/** Heroes or monsters, each with a second number: "130103_0|110403_1". */
+export function team(column: string): TplField<{ type: number; value: number }[]> {
+  return field(column, (cell) =>
+    cell.split('|').map((pair) => {
+      const [type = 0, value = 0] = readInts(pair);
+      return { type, value };
+    }),
+  );
+}
+
 /** Base of a table's decoder: one record a row, by the field `key`; a later row of an id wins. */
 export function recordsOf<F extends TplFields>(fields: F, key: keyof F = 'id') {
   return class extends TplBase {

@@ -2,64 +2,23 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { PK3UI } from '#src/gamePlay/ui/arena/PK3UI';
 import { SysRef } from '../../SysRef';
-import { BattleResult } from '../combat/shared/BattleResult';
 import { FeatureTool } from '../feature/shared/FeatureTool';
-import { ItemTool } from '../item/ItemTool';
-import { ManagerBase } from '../ManagerBase';
 import { MapActType } from '../Others/MapActType';
-import { EventSoundRes } from '../sound/EventSoundRes';
+import { ContestRetPanel } from './shared/ContestRetPanel';
 
 type Result = netData.pbRaceFightResult2Game;
 
-const itemWidth = 106;
-const mostWidth = 533;
-
 /** How a challenge in the arena has ended. */
-export class ArenaRetPanel extends ManagerBase<PK3UI> {
-  private info!: Result;
-  private readonly result = new BattleResult(this, () => this.view.labRest);
-
+export class ArenaRetPanel extends ContestRetPanel<Result> {
   constructor() {
-    super(PK3UI, 'PK3', 'pk.json', false);
-  }
-
-  showPanel(info: Result): void {
-    this.info = info;
-    this.result.kind = MapActType.ARENA;
-    this.openMe();
-  }
-
-  override initPanel(): void {
-    this.place({ free: true });
-    this.view.labTypeName.text = '竞技场';
-    this.onClick({
-      btnReturnArena: this.returnToArena,
-      btnStatistics: () => this.result.showStatistics(),
-      btnExit: this.closeMe,
-    });
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
+    super({ kind: MapActType.ARENA, name: '竞技场', stake: '积分' });
   }
 
   override afterOpen(): void {
-    const { iswin, items } = this.info;
-    const { imgState, listRwd, imgRwdGet } = this.view;
-    SysRef.soundCtrl?.playEffectSound(iswin ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
-    const verdict = iswin ? 'img_chenggong.png' : 'img_shibai.png';
-    imgState.skin = ResLoader.getFullResUrl('uiAtlasClip', 'pk', verdict);
-    listRwd.width = widthOf(items.length, listRwd.spaceX);
-    listRwd.array = ItemTool.srv2Client(items, true);
-    imgRwdGet.visible = items.length > 0;
+    this.showOutcome(this.info.iswin, this.info.items);
     this.showMe();
     this.showRival();
-  }
-
-  override afterClose(): void {
-    this.result.leave();
   }
 
   private showMe(): void {
@@ -88,14 +47,9 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
     view.imgRivalArrow.skin = ResLoader.getFullResUrl('uiACBase', arrow);
   }
 
-  private returnToArena(): void {
-    this.closeMe();
+  protected override goBack(): void {
+    super.goBack();
     SysRef.funEntranceManager.changeUI2HomeMode(true);
     SysRef.arenaParPanel.openMe();
   }
-}
-
-/** The list stands in the middle, whatever is in it. */
-function widthOf(items: number, space: number): number {
-  return items >= 4 ? mostWidth : Math.max(items * (itemWidth + space) - space, 0);
 }

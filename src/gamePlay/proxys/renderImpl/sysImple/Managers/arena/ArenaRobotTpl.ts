@@ -1,18 +1,10 @@
-import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import {
-  field,
   int,
   type RecordOf,
   recordsOf,
+  team,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-
-/** Heroes or monsters, each with its place. */
-const team = (cell: string) =>
-  cell.split('|').map((pair) => {
-    const [type = 0, value = 0] = readInts(pair);
-    return { type, value };
-  });
 
 const fields = {
   id: int('排名'),
@@ -21,7 +13,7 @@ const fields = {
   sex: int('性别'),
   lev: int('等级'),
   fightscore: int('战力'),
-  card: field('阵容', team),
+  card: team('阵容'),
   wing: text('翅膀外观'),
   warbeam: text('光环外观'),
 };

@@ -48,7 +48,7 @@ export class PartnerItem extends Cell<Partner, Controls> {
     imgQuality.resID = QualityType.getHeadIcon(tpl.quality);
     imgHead.resID = tpl.icon.includes('.png') ? tpl.icon : iconFile(tpl);
     imgType.resID = CardCamp.getGridFlagRes(tpl.camp);
-    labLev.text = onlyId ? (display?.cardlev ?? (lev || '')) : tpl.level;
+    labLev.text = onlyId ? (display?.cardlev ?? (lev || '')) : (lev ?? tpl.level);
     showStars(star, tpl.star);
     if (progHP) progHP.value = onlyId ? hp : 1;
     if (imask) imask.visible = !!onlyId && hp === 0;

@@ -64,7 +64,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   override afterOpen(): void {
     const { player, view } = this;
-    view.boxOper.visible = player !== null;
+    view.boxOper.visible = view.btnCha.visible = player !== null;
     view.labFormat.text = CardFormatType.CURTYPE === CardFormatType.HUNT ? '剧情阵容' : '出战阵容';
     this.letChallenge();
     if (player) this.showPlayer(player);

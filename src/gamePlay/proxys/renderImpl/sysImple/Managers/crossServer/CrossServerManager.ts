@@ -29,16 +29,8 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     this.onClick({
       btnClose: this.closeMe,
       btnCSArena: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
-      btnLadder: this.openLadder,
+      btnLadder: () => openManager(SysRef.ladderManager),
       btnDomain: () => openManager(SysRef.domainManager),
-    });
-  }
-
-  /** The ladder opens with its answer. */
-  private openLadder(): void {
-    openManager(SysRef.ladderManager, (ladder) => {
-      ladder.reqUI = true;
-      ladder.openMe();
     });
   }
 

@@ -1,0 +1,61 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { kuafujingji4UI } from '#src/gamePlay/ui/ladder/kuafujingji4UI';
+import { CardTool } from '../card/cardBase/CardTool';
+import { CardFormatType } from '../card/format/CardFormatType';
+import { ManagerBase } from '../ManagerBase';
+import { ownPlace, type Ranked } from '../rank/shared/Ranked';
+import { climberOf } from './rivals';
+
+type Entry = netData.pbSimpleRankInfo;
+
+const { LADDER, HUNT } = CardFormatType;
+
+/** The first places of the ladder. */
+export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
+  private entries: readonly Entry[] = [];
+  private rank = -1;
+
+  constructor() {
+    super(kuafujingji4UI, 'kuafujingji4', 'kuafu.json');
+  }
+
+  /** `rank` is the player's own place, from 0. */
+  showMe(entries: readonly Entry[], rank: number): void {
+    this.entries = entries;
+    this.rank = rank;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterOpen(): void {
+    const { listRank, boxMine } = this.view;
+    const rows = this.entries.map(rowOf);
+    listRank.array = rows;
+    listRank.visible = rows.length > 0;
+    listRank.scrollTo(0);
+    boxMine.dataSource = {
+      ...ownPlace(rows),
+      rank: this.rank + 1,
+      // The team of the adventure stands in for a line-up that was never set.
+      value: CardTool.getFormatCP(LADDER) || CardTool.getFormatCP(HUNT),
+      note: MyLogicData.guildName,
+    };
+  }
+}
+
+function rowOf(entry: Entry): Ranked {
+  const { name, power, head, robot } = climberOf(entry);
+  return {
+    rank: entry.rank + 1,
+    name,
+    value: power,
+    note: entry.clanname || '暂无家族',
+    head,
+    border: entry.headframeid,
+    guid: robot ? undefined : entry.onlyid,
+  };
+}

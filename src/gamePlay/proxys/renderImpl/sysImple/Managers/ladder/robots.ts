@@ -1,0 +1,43 @@
+import type { Picture } from '#engine';
+import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelopers';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/shared/FeatureTool';
+import type { LadderRotInfo } from './LadderRotTpl';
+
+const noPicture = '0';
+
+/** By their ids: the table has them by places, and every screen asks for many. */
+const robots = new Map<number, LadderRotInfo>();
+
+/** Stands for somebody of whom the tables know nothing. */
+export const nobody = '虚位以待';
+
+/** Players have an id of their own. */
+export function isRobot({ onlyid, botid }: { onlyid: netData.Id; botid: number }): boolean {
+  return Number(onlyid) === 0 && botid !== 0;
+}
+
+export function findRobot(id: number): LadderRotInfo | null {
+  if (robots.size === 0) {
+    const rows = TplTable.getTbl(TplType.LADDER_ROT).getTplUnits();
+    for (const row of rows) if (!robots.has(row.id)) robots.set(row.id, row);
+  }
+  const robot = robots.get(id);
+  if (!robot) alertDevelopers(`未找到机器人数据,机器人id --> ${id}`, 'LadderManager');
+  return robot ?? null;
+}
+
+/** A picture of the icons. */
+export function headOf(robot: LadderRotInfo | null): string {
+  if (!robot) return '';
+  return robot.head === noPicture ? SexType.toPortrait(robot.sex) : `${robot.head}.png`;
+}
+
+/** Robots wear the border of the first one in their line-up, or the plain one. */
+export function showBorder(image: Picture, border: number, robot: LadderRotInfo | null): void {
+  FeatureTool.setCosPortBorder(image, border);
+  if (robot) SysRef.othersManager.setBotPortBorder(image, robot.id, robot);
+}
