@@ -15,7 +15,7 @@ server.add(eventRecharge);
 const recharge = eventRows.get(204)!;
 
 /** The first day of a cycle of events. */
-beforeEach(() => clock.set('2024-01-01T12:00+08:00'));
+beforeEach(() => clock.set('2023-12-25T12:00+08:00'));
 
 const lastOf = (guest: Guest, wanted: string) =>
   guest.heard.findLast(([code]) => code === wanted)?.[1];

@@ -4,7 +4,7 @@ import { barracks, type Hero, heroOf, sendHero, templates } from '../players/her
 import { sendScores, standing } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
-import { recipes, tasksOf } from '../players/stars';
+import { recipes, starListeners, tasksOf } from '../players/stars';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -137,6 +137,7 @@ function raise(player: Player, hero: Hero): void {
   sendHero(player, hero);
   player.result('3.56', results.risen);
   sendScores(player);
+  for (const listener of starListeners) listener(player, Number(template(hero).星级));
 }
 
 /** Stars of heroes. */

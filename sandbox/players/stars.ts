@@ -1,3 +1,4 @@
+import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import type { Hero } from './heroes';
 
@@ -5,6 +6,9 @@ type Row = Record<string, string | undefined>;
 
 /** How heroes get their next star, by their templates. */
 export const recipes = rowsOf('mydb_yingxiongshengxing_tbl');
+
+/** Run when a hero has got another star, with all that it has now. */
+export const starListeners: ((player: Player, stars: number) => void)[] = [];
 
 const tasks = rowsOf('mydb_shengxingrenwu_tbl');
 

@@ -1,7 +1,9 @@
 // The classes of the feature managers: a line here fills the manager's place in `managerList`.
 export { ActivityManager } from './Managers/activity/ActivityManager';
+export { AllGiftManager } from './Managers/activity/allGift/AllGiftManager';
 export { LimitManager } from './Managers/activity/limit/LimitManager';
 export { SuperChargeDerive } from './Managers/activity/limit/SuperChargeDerive';
+export { UpStarReturn } from './Managers/activity/limit/UpStarReturn';
 export { NewSerManager } from './Managers/activity/newSer/NewSerManager';
 export { SuperCharge } from './Managers/activity/newSer/SuperCharge';
 export { ArenaField } from './Managers/arena/ArenaField';

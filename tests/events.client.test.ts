@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { client, playInPage, sandbox } from './playInPage';
+
+const account = 'rich-events';
+
+playInPage(account);
+
+/** Opens an event for some days, or closes it. */
+const event = (id: number, days = 0) =>
+  fetch(`${sandbox.address}event?username=${account}&id=${id}&days=${days}`);
+
+test('an event opens, a purchase counts for another one, whose reward is taken before it ends', async () => {
+  await event(720);
+  await event(218);
+  await event(720, 1);
+  await client.click('btnAllGift');
+  await client.click('buy');
+  await client.click('btnConfirm');
+  await client.clickText('确定');
+  await client.reads('已购买');
+  await client.click('btnClose');
+  await client.click('btnLimit');
+  await client.reads('98/98');
+  await client.clickIn('listRwd', 233, -272);
+  await client.clickText('确定');
+  await client.reads('已领取');
+  await event(218, 1);
+  await event(204);
+  await client.reads('活动已结束');
+  await client.reads('0/1');
+  expect(client.faults).toEqual([]);
+}, 200_000);
