@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type {} from '#sandbox/page/probe';
 import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'rich-events';
@@ -12,6 +13,7 @@ const event = (id: number, days = 0) =>
 test('an event opens, a purchase counts for another one, whose reward is taken before it ends', async () => {
   await event(720);
   await event(218);
+  await client.page.waitForFunction(() => !probe.middleOf('name', 'btnAllGift'));
   await event(720, 1);
   await client.click('btnAllGift');
   await client.click('buy');
