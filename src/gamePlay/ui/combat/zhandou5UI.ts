@@ -62,7 +62,7 @@ export class zhandou5UI extends view(
         btnStageRank: entrance('btnStageRank', 238, {}),
         btnStageRwd: entrance('btnStageRwd', 512, dot('imgTipStageRwd')),
         boxOnline: entrance('btnOnline', 606, {
-          imgIcon: box({ ...rewardSlot, x: 9, y: 4 }),
+          imgIcon: box({ ...rewardSlot, x: 18, y: 12, scaleX: 0.75, scaleY: 0.75 }),
           labState: label({
             ...outlined,
             x: -14,

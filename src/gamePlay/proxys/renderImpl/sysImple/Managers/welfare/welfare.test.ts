@@ -6,7 +6,7 @@ import monthCards from '#sandbox/features/monthCards';
 import rechargeDays from '#sandbox/features/rechargeDays';
 import signIn from '#sandbox/features/signIn';
 import { sales } from '#sandbox/players/sales';
-import { ingots, wealthOf } from '#sandbox/players/wealth';
+import { changeValue, ingots, level, wealthOf } from '#sandbox/players/wealth';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
 import { day } from '#sandbox/time/zone';
@@ -106,6 +106,18 @@ test('the window opens on its own first page; events wait for a tap, also after 
   tabWelfare.selectedIndex = 1;
   await bench.opened(SysRef.monthCardMan);
   expect([chosen(), SysRef.levGiftManager.isOpen]).toEqual([[1, -1], false]);
+});
+
+test("the pages open with the player's level", async () => {
+  const { tabWelfare, listTab } = await openWindow('new');
+  const tags = () => tabWelfare.items.map(({ tag }) => tag);
+  expect([tags(), tabWelfare.selectedIndex]).toEqual([['code'], 0]);
+  const before = listTab.x;
+  happen(() => changeValue(guest.player, level, 4));
+  expect(tags()).toEqual(['code']);
+  SysRef.welfareManager.closeMe();
+  await bench.open(SysRef.welfareManager);
+  expect([tags(), listTab.x > before]).toEqual([['sign', 'month', 'leap', 'code'], true]);
 });
 
 test('a day is signed once, and once more after a recharge; a new month begins anew', async () => {
