@@ -207,3 +207,5 @@ export { OnlineRwdBox } from './Managers/onLine/OnlineRwdBox';
 export { WealLeapBox } from './Managers/welfare/leap/WealLeapBox';
 export { LevGiftCell } from './Managers/welfare/levGift/LevGiftCell';
 export { SignInBox } from './Managers/welfare/signin/SignInBox';
+export { FashionShopCell } from './Managers/shop/limitShop/FashionShopCell';
+export { LimitShopCell } from './Managers/shop/limitShop/LimitShopCell';

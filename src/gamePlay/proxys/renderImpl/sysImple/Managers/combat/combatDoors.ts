@@ -29,8 +29,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     closeVictory(): void;
     /** The endless trial has ended with the day. */
     endlessPassDay(): void;
-    /** Plays a story battle that nobody fights; the panel opens when it ends. */
-    playStory(storyId: number, endPanel: ManagerBase): void;
+    /** Plays a story battle that nobody fights; the panel, if any, opens when it ends. */
+    playStory(storyId: number, endPanel: ManagerBase | null): void;
     /** Somebody speaks in a battle that is told. */
     speakStory(step: StoryStep, end: () => void): void;
   }

@@ -2,6 +2,5 @@
 export class LimitShopCmd {
   /** Pushed by the server. */
   static readonly RET_LIMITSHOP_INFO = '13.36';
-  static readonly REQ_LIMITSHOP_REWARD = '13.37';
   static readonly UPDATE_FASHOIN = '4.1';
 }

@@ -1,0 +1,1 @@
+export { limitShopPictures as pictures } from '../ui/limitShop';
