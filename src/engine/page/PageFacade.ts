@@ -7,6 +7,7 @@ export class PageFacade {
   window: Window | null = typeof window === 'undefined' ? null : window;
 
   private readonly alerts = new AlertBox();
+  private hiddenFrame: HTMLIFrameElement | null = null;
 
   get address(): string {
     return this.window?.location.href ?? '';
@@ -23,7 +24,27 @@ export class PageFacade {
 
   /** Opens another page; addresses other than http and https are ignored. */
   openUrl(url: string): void {
-    if (/^https?:\/\//i.test(url)) this.window?.open(url, '_blank', 'noopener');
+    if (isWeb(url)) this.window?.open(url, '_blank', 'noopener');
+  }
+
+  /** The same in a small window of its own: in the middle of the screen, or all over it. */
+  openWindow(url: string, title: string, size: { width: number; height: number } | null): void {
+    if (!this.window || !isWeb(url)) return;
+    const { width, height } = size ?? this.window.screen;
+    const left = (this.window.screen.width - width) / 2;
+    const top = (this.window.screen.height - height) / 2;
+    const place = `popup,noopener,width=${width},height=${height},left=${left},top=${top}`;
+    this.window.open(url, title, place);
+  }
+
+  /** Loads another page out of sight; there is one place for all of them. */
+  loadHidden(url: string): void {
+    if (!this.window || !isWeb(url)) return;
+    const { document } = this.window;
+    this.hiddenFrame ??= document.body.appendChild(
+      Object.assign(document.createElement('iframe'), { name: 'tmp_frame', hidden: true }),
+    );
+    this.hiddenFrame.src = url;
   }
 
   /** Only a parent page of the given origin receives the message. */
@@ -47,5 +68,7 @@ export class PageFacade {
     this.window?.addEventListener('unhandledrejection', ({ reason }) => reason && handler(reason));
   }
 }
+
+const isWeb = (url: string) => /^https?:\/\//i.test(url);
 
 export const page = new PageFacade();

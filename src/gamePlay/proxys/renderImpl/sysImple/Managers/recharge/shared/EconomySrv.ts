@@ -1,5 +1,7 @@
 import '../TestRechargeManager';
-import { clock } from '#engine';
+import { clock, device, HttpRequest, page } from '#engine';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -7,6 +9,8 @@ import { type GoodsTpl, PfApi } from '#src/pf/PfApi';
 
 /** Milliseconds in which a second tap buys nothing. */
 const pause = 1500;
+
+const payWindow = { width: 500, height: 600 };
 
 /** The one way to buy something for money. What was bought arrives from the server by itself. */
 export class EconomySrv {
@@ -25,5 +29,50 @@ export class EconomySrv {
   static rechargeGoods(goodsId: number): boolean {
     const goods = TplTable.getTbl(TplType.RECHARGE).findTplInfo(goodsId);
     return goods !== null && EconomySrv.gotoPrepay(goods);
+  }
+
+  // ---- what the payments of publishers need ----
+
+  /** The part of a product id "ios|others" that is meant for this device. */
+  static getItemID(itemID: string): string {
+    const [ios = '', others = ios] = itemID.split('|');
+    return device.isIOS ? ios : others;
+  }
+
+  /** There is no page with cards for newcomers. */
+  static gotoGetCard(): boolean {
+    return false;
+  }
+
+  static processIFrameRecharge(url: string): void {
+    page.loadHidden(url);
+  }
+
+  static popRechargeWnd(url: string): void {
+    page.openWindow(url, '充值钻石', device.isDesktop ? payWindow : null);
+  }
+
+  static parseJsonRet(retStr: string): unknown {
+    return PfApi.getMe().parseJsonRet(retStr);
+  }
+
+  /** Has the web API prepare an order in the older way, as a form. */
+  static recharge(goodsTpl: GoodsTpl, exts = '', callBack: (answer: string) => void): void {
+    const order = new URLSearchParams({
+      goodsid: String(goodsTpl.id),
+      accountid: LoginInfo.qid,
+      zoneid: String(LoginInfo.srvCfg?.id),
+      rolenameinfo: LoginInfo.loginRole,
+      mpf: String(LoginInfo.mpf),
+      exts,
+    });
+    new HttpRequest()
+      .on('complete', null, callBack)
+      .on('error', null, () => page.alert('充值请求失败'))
+      .send(`${LoginInfo.cp_pfAPIHost}/rechargeapi/is_recharge${Global.CVER}.php`, {
+        method: 'POST',
+        body: String(order),
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      });
   }
 }
