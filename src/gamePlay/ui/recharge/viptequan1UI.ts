@@ -8,9 +8,17 @@ const size = { width: 620, height: 740 } as const;
 
 /** Turns the pages; the dot tells that a gift waits there. */
 const arrow = (side: 'left' | 'right', x: number) =>
-  ({ skin: `ui/baseUI/arrow_${side}.png`, x, y: 260, anchorX: 0.5, anchorY: 0.5 }) as const;
+  ({
+    skin: `ui/baseUI/arrow_${side}.png`,
+    x,
+    y: 260,
+    width: 60,
+    height: 60,
+    anchorX: 0.5,
+    anchorY: 0.5,
+  }) as const;
 
-const arrowDot = redDot({ x: 44, y: 6 });
+const arrowDot = redDot({ x: 50, y: 8 });
 
 /** What a VIP level gives, page by page. */
 export class viptequan1UI extends view(
