@@ -13,10 +13,11 @@ export function isReady(player: Player, run: EventRun, entry: Entry): boolean {
   return rule ? rule(player, entry, run) : run.counted >= entry.keys[0]!;
 }
 
-/** Whether something waits for the player. */
-function hasDot(player: Player, run: EventRun): boolean {
-  return run.row.entries.some((entry) => isReady(player, run, entry) && !isTaken(run, entry));
-}
+const waits = (player: Player, run: EventRun, entry: Entry) =>
+  isReady(player, run, entry) && !isTaken(run, entry);
+
+const hasDot = (player: Player, run: EventRun) =>
+  run.row.entries.some((entry) => waits(player, run, entry));
 
 /** One bit for each entry of which it is true. */
 function bitsOf({ row }: EventRun, test: (entry: Entry) => boolean): number {
@@ -34,7 +35,7 @@ export function sendState(player: Player, run: EventRun): void {
     subid: row.id,
     dbindexvalue: counted,
     awardedBit: bitsOf(run, (entry) => isTaken(run, entry)),
-    canAwardBit: bitsOf(run, (entry) => isReady(player, run, entry)),
+    canAwardBit: bitsOf(run, (entry) => waits(player, run, entry)),
     infos: row.entries.map((entry) => ({
       subid: entry.number,
       nAwardedTime: takenOf(run, entry),

@@ -1,10 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ActivityManager } from './ActivityManager';
@@ -40,6 +42,7 @@ fillTable(
   event(3, 60, { rankID: 1 }),
   event(4, 70, { openLev: 30 }),
   event(5, 80, { hook: 3 }),
+  event(6, 3),
 );
 
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
@@ -149,6 +152,23 @@ describe('the open window', () => {
     expect(asked()).toBe(1);
     bench.notice('28.29');
     expect(limitManager.isOpen).toBe(false);
+  });
+
+  test('warns once that the shop for coins closes within a day', () => {
+    const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(MessageBox.prototype);
+    const left = (hours: number) => {
+      const begintime = Math.floor(MyLogicData.data.srvSysSec!) + (hours - 24) * 3600;
+      bench.notice('28.22', { mainid: 2, subid: 6, begintime, duretime: 1 });
+      return ask.mock.calls.length;
+    };
+    expect(left(23)).toBe(0); // no such event yet
+    tell([6], [2]);
+    expect(bench.sent.splice(0).at(-1)).toMatchObject({ code: '28.21', body: { subid: 6 } });
+    expect([left(25), left(23), left(22)]).toEqual([0, 1, 1]);
+    tell([6], [2]);
+    limitManager.view.listTab.selectedIndex = 0;
+    ask.mock.lastCall![1]!(true);
+    expect(selected()).toBe(6);
   });
 
   test('counts down', () => {

@@ -15,4 +15,8 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
   constructor() {
     super(xianshizhuUI, 'xianshizhu');
   }
+
+  override initPanel(): void {
+    this.onClick({ btnClose: this.closeMe });
+  }
 }

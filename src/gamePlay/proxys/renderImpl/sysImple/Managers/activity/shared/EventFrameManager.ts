@@ -1,4 +1,4 @@
-import type { List, Sprite, View } from '#engine';
+import type { List, View } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -14,7 +14,7 @@ import type { ActTabCell } from './ActTabCell';
 
 const daySeconds = 86_400;
 
-type EventWindow = View & FrameControls & { btnClose: Sprite; listTab: List<ActTabCell> };
+type EventWindow = View & FrameControls & { listTab: List<ActTabCell> };
 
 /**
  * A window with many kinds of events. Its entrance shows from the start, with a dot until the player has
@@ -35,10 +35,6 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     super.initManager();
     SysRef.actEntranceManager.setBtnState(this.ButtonID, true, this);
     this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', this.warnOfEnd);
-  }
-
-  override initPanel(): void {
-    this.onClick({ btnClose: this.closeMe } as Parameters<typeof this.onClick>[0]);
   }
 
   protected override sendDot(dot: boolean): void {
