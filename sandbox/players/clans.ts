@@ -111,8 +111,9 @@ export function newClan(id: number, name: string, notice: string): Clan {
   };
 }
 
+/** Those of the beginning have been there for a while. */
 function newMember(): Member {
-  return { job: jobs.member, since: seconds(), contribution: 0, earned: 0 };
+  return { job: jobs.member, since: seconds() - day, contribution: 0, earned: 0 };
 }
 
 /** The clan that somebody belongs to, null for none. */
@@ -156,7 +157,7 @@ export function lead(clan: Clan, player: Player): void {
 }
 
 export function join(player: Player, clan: Clan, job: number = jobs.member): void {
-  clan.members.set(player, { ...newMember(), job });
+  clan.members.set(player, { ...newMember(), since: seconds(), job });
   clans.set(player, clan);
   for (const other of allClans.of(player.server).values()) other.applicants.delete(player);
   for (const listener of clanListeners) listener(player);

@@ -10,7 +10,14 @@ export const buildSettings = {
   jewelWorkshop: false,
 
   /** Which of the clan's further screens can be opened. */
-  clanScreens: { donation: false, tasks: false, redBags: false, skills: false, boss: false },
+  clanScreens: {
+    donation: false,
+    tasks: false,
+    redBags: false,
+    skills: false,
+    boss: false,
+    war: false,
+  },
 
   /** Origins of the portal pages that can frame the client; only they hear from it. */
   portalOrigins: [] as string[],

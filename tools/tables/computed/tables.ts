@@ -1,5 +1,6 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { clanSkills } from './clanSkills';
+import { clanWarPlaces } from './clanWar';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
 import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
@@ -29,6 +30,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_gemFB_tbl: gemStages,
   mydb_gemFBchapter_tbl: gemChapters,
   mydb_gemFBstar_tbl: gemStars,
+  mydb_guildWar_tbl: clanWarPlaces,
   mydb_guildskill_tbl: clanSkills,
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_kflt_jiqiren_tbl_utf8: ringRobots,

@@ -28,6 +28,8 @@ export { ChapionTop32Panel } from './Managers/chapionship/ChapionTop32Panel';
 export { ChatManager } from './Managers/chat/ChatManager';
 export { NoticeManager } from './Managers/chat/NoticeManager';
 export { PlayerInterMenu } from './Managers/chat/PlayerInterMenu';
+export { ClanBattleField } from './Managers/clan/battle/ClanBattleField';
+export { ClanBattleManager } from './Managers/clan/battle/ClanBattleManager';
 export { ClanBossField } from './Managers/clan/boss/ClanBossField';
 export { ClanBossManager } from './Managers/clan/boss/ClanBossManager';
 export { ClanManager } from './Managers/clan/ClanManager';

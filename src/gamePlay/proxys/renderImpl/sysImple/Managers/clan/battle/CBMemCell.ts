@@ -1,0 +1,28 @@
+import type { Box, Label, Picture } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { showStars } from './showStars';
+
+interface Controls {
+  boxDock: Box;
+  labName: Label;
+  labCP: Label;
+  imgStar0: Picture;
+  imgStar1: Picture;
+  imgStar2: Picture;
+}
+
+export interface WarMember extends netData.stClanBattleMemberInfo {
+  index: number;
+}
+
+/** Somebody who stands for a clan; the rows lie left and right by turns. */
+export class CBMemCell extends Cell<WarMember, Controls> {
+  protected override showRecord({ index, szName, scoreVal, starVal }: WarMember): void {
+    const { boxDock, labName, labCP, imgStar0, imgStar1, imgStar2 } = this.controls;
+    boxDock.x = index % 2 === 0 ? 0 : this.width - boxDock.width;
+    labName.text = StrTools.cutSrvSuffix(szName);
+    labCP.text = StrTools.getCurrencyStr(scoreVal);
+    showStars([imgStar0, imgStar1, imgStar2], starVal);
+  }
+}
