@@ -28,6 +28,9 @@ const many = 15;
 const freeEvery = 8 * 3600;
 const ingots = 2;
 
+/** What a draw adds to the currency of the wheels' shop, whatever it wins. */
+const pointsOf = [10, 30];
+
 const costs = [...rowsOf('mydb_zhuanpanwupin_tbl').values()];
 const rates = [...rowsOf('mydb_zhuanpanjiangliyulan_tbl').values()];
 const boxes = rowsOf('mydb_zhuanpanjifen_tbl');
@@ -127,6 +130,7 @@ function draw(player: Player, type: number, single: boolean): void {
   wheels.of(player)[type]!.luck += prizes.length;
   answer(player, 0, prizes.flatMap(goodsOf));
   for (const prize of prizes) give(player, prize);
+  give(player, `701031_${pointsOf[type]! * prizes.length}`);
   remember(player, type, prizes);
 }
 

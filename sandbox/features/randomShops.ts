@@ -161,6 +161,7 @@ const asItem = ({ item, pack, count, bought }: Place) => ({
 function operate(player: Player, request: netData.pbSpecialShopOperate): void {
   const { querytype, shoptype, itemindex: index, buynum } = request;
   const shop = shops.get(shoptype) ?? refuse(results.noShop);
+  if (wealthOf(player, level) < Number(shop.rows[0]!.开启等级)) refuse(results.noShop);
   const bought = querytype === buying ? buy(player, shop, index, buynum) : null;
   if (!bought) refresh(player, shop);
   const itemupdate = bought ? asItem(bought) : undefined;

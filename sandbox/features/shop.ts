@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { placeOf } from '../players/ladderPlaces';
 import { coinsOf, give, goodsOf, pay, timesOf } from '../players/rewards';
 import { level, vipOf, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -15,9 +16,13 @@ const tooMany = 5;
 const locked = 6;
 const lowVip = 9;
 const tooFewItems = 10;
+const lowRank = 11;
 
 /** What is missing of some currencies has a result of its own. */
 const lacking: { readonly [coin: string]: number | undefined } = { 1: 8, 2: 7 };
+
+/** The worst places on the ladder that may buy what bears its marks. */
+const ladderPlaces = [250, 100, 10];
 
 /** Results of resets. */
 const neverReset = 1;
@@ -47,6 +52,7 @@ function buy(player: Player, { dwGoodsID: id, nCount }: netData.stMallBuyItem): 
   if (nCount < 1 || nCount > most) refuse(tooMany);
   if (!isOpen(player, row)) refuse(locked);
   if (vipOf(player) < Number(row.vip特权商品)) refuse(lowVip);
+  if (!isHighEnough(player, row)) refuse(lowRank);
   const limit = limitOf(row);
   if (limit.used(player, id) + nCount > allowed) refuse(noneLeft);
   payFor(player, row, nCount);
@@ -58,6 +64,12 @@ function buy(player: Player, { dwGoodsID: id, nCount }: netData.stMallBuyItem): 
 function isOpen(player: Player, { 功能id: id }: Row): boolean {
   const needed = functions.get(Number(id))?.['开启等级|dwOpenLevel'] ?? 0;
   return wealthOf(player, level) >= Number(needed);
+}
+
+function isHighEnough(player: Player, { 天梯场次限定: mark }: Row): boolean {
+  const worst = ladderPlaces[Number(mark)];
+  const place = placeOf(player);
+  return worst === undefined || (place >= 0 && place < worst);
 }
 
 function payFor(player: Player, row: Row, times: number): void {

@@ -4,11 +4,11 @@ import { type Picture, picture } from '../Picture';
 import { down, shadow } from '../paint';
 import { soldOut, tag, words } from './dreamland';
 
-/** What the ladder asks of buyers, from the lowest rank to the highest. */
+/** The places on the ladder that buyers need. */
 const ranks = [
-  { text: '初阶', color: '#b98a5a' },
-  { text: '高阶', color: '#8fa3b8' },
-  { text: '巅峰', color: '#e8b23c' },
+  { text: '前250名', color: '#b98a5a' },
+  { text: '前100名', color: '#8fa3b8' },
+  { text: '前10名', color: '#e8b23c' },
 ];
 
 /** The marks on goods. */
@@ -21,7 +21,7 @@ export function shopPictures(): Picture[] {
     picture('words.png', 200, 120, words()),
     picture('counter.png', 690, 130, counter()),
     ...ranks.map(({ text, color }, index) =>
-      picture(`xiangou${index}.png`, 62, 34, plate(text, color)),
+      picture(`xiangou${index}.png`, 76, 32, plate(text, color)),
     ),
   ];
 }
@@ -34,7 +34,7 @@ const stamp = () =>
   `<g transform="rotate(-12 66 36)"><rect x="8" y="14" width="116" height="44" rx="6" fill="#fff3d6d8" stroke="#a8321f" stroke-width="4"/>${caption('已售罄', 66, 47, 30, '#a8321f')}</g>`;
 
 const plate = (text: string, color: string) =>
-  `<rect x="2" y="2" width="56" height="28" rx="8" fill="${down(color, tint(color, -0.4))}" stroke="#fff0c8" stroke-width="2" filter="${shadow(1, 1)}"/>${caption(text, 30, 23, 19, '#ffffff', '#2b1712')}`;
+  `<rect x="2" y="2" width="70" height="26" rx="8" fill="${down(color, tint(color, -0.4))}" stroke="#fff0c8" stroke-width="2" filter="${shadow(1, 1)}"/>${caption(text, 37, 21, 17, '#ffffff', '#2b1712')}`;
 
 /** A cloth with fringes over a wooden counter, behind which somebody stands. */
 function counter(): string {

@@ -71,7 +71,7 @@ export class shopUI extends view(
               spaceY: 8,
               cell: custom('ShopCell', goodsSize, {
                 ...goodsParts(),
-                imgLadder: image({ x: 154, y: 38 }),
+                imgLadder: image({ x: 142, y: 30 }),
               }),
             }),
             imgNull: emptyNote({ y: 260 }),

@@ -97,13 +97,7 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   /** Opens one of the `ShopType`, and a part of it. */
   openByType(type: number, part = -1): void {
-    const shop = this.shops.get(type);
-    const wanted = part < 0 ? shop : shop?.parts.get(part);
-    if (!wanted || !isOpen(wanted)) {
-      SendMsgTools.message('该商店未开启');
-      return;
-    }
-    if (isClosed(type)) return;
+    if (!this.mayEnter(type, part)) return;
     this.type = type;
     this.part = Math.max(part, 0);
     this.openMe();
@@ -135,10 +129,21 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.refresh();
   }
 
+  /** Tells the player why not. */
+  private mayEnter(type: number, part = -1): boolean {
+    const shop = this.shops.get(type);
+    const wanted = part < 0 ? shop : shop?.parts.get(part);
+    // Skins are sold only where the page's settings say so.
+    const closed = type === ShopType.SKIN && !GameArgs.skinShop;
+    const open = !!wanted && isOpen(wanted);
+    if (closed || !open) SendMsgTools.message(closed ? '敬请期待' : '该商店未开启');
+    return open && !closed;
+  }
+
   private changeShop(): void {
     const { tabShop } = this.view;
     if (tabShop.selectedIndex === this.type) return;
-    if (isClosed(tabShop.selectedIndex)) {
+    if (!this.mayEnter(tabShop.selectedIndex)) {
       tabShop.selectedIndex = this.type;
       return;
     }
@@ -275,11 +280,4 @@ export class ShopManager extends ManagerBase<shopUI> {
     const shoptype = this.type;
     MessageBox.showMsg(question, () => this.sendRpcNotice(ShopCmd.REQ_RESET, { shoptype }));
   }
-}
-
-/** The skins are sold only where the page's settings say so. */
-function isClosed(type: number): boolean {
-  if (type !== ShopType.SKIN || GameArgs.skinShop) return false;
-  SendMsgTools.message('敬请期待');
-  return true;
 }
