@@ -76,8 +76,8 @@ const bought = new Limit(daily);
 const votes = new Limit(daily);
 const votesFor = new PlayerState(() => ({ count: 0 }));
 
-/** The places that the player was offered; a fight for one of them ends the offer. */
-const offers = new PlayerState<{ places: Map<number, Holder> }>(() => ({ places: new Map() }));
+/** The places that the player was offered since his last fight. */
+const offers = new PlayerState(() => new Map<number, Holder>());
 const lastShare = new PlayerState(() => 0);
 
 /** The best place ever had in the arena, 0 for none; "rich" accounts have been there before. */
@@ -151,10 +151,9 @@ function rowOf(holder: Holder, rank: number): Draft<netData.pbSimpleRankInfo> {
 
 function offerRivals(player: Player): Draft<netData.pbSimpleRankInfoEx>[] {
   const holders = holdersOf(player.server);
-  const places = rivalPlaces(player);
-  offers.of(player).places = new Map(places.map((place) => [place, holders[place]!]));
-  return places.map((place) => {
+  return rivalPlaces(player).map((place) => {
     const holder = holders[place]!;
+    offers.of(player).set(place, holder);
     return { basemsg: rowOf(holder, place), cards: cardsOf(holder) };
   });
 }
@@ -169,14 +168,13 @@ function cardsOf(holder: Holder): netData.stBaseItemInfo[] {
 
 function fight(player: Player, { parm1: place }: Request): void {
   const { server } = player;
-  const { places } = offers.of(player);
-  const rival = places.get(place) ?? refuse(challenge.unknown);
+  const rival = offers.of(player).get(place) ?? refuse(challenge.unknown);
   if (holdersOf(server)[place] !== rival) refuse(challenge.moved);
   const arenaPlace = arenaPlaceOfAll(player);
   if (arenaPlace === 0 || arenaPlace > worstArenaPlace) refuse(challenge.arenaTooLow);
   if (unitsOf(player, fighting(player, lineUp)).length === 0) refuse(challenge.nobodyFights);
   fights.use(player, freeFights + bought.used(player), challenge.noneLeft);
-  places.clear();
+  offers.of(player).clear();
   const { moves, record } = fightFor(server, player, place);
   const prize = record.win ? prizes.won : prizes.lost;
   give(player, prize);

@@ -14,7 +14,7 @@ export const font: Group = {
 };
 
 export function charactersNeeded(): string[] {
-  const used = charactersIn(['src', 'resources', 'sandbox']);
+  const used = charactersIn(['src', 'resources', 'sandbox', 'tools/tables']);
   return [...new Set(commonCharacters() + used)].sort();
 }
 

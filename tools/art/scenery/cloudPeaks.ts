@@ -20,7 +20,7 @@ const storeys = [
 const haze = '#f6d9c0';
 
 const peaks = (seed: number, top: number, color: string, peak: number) =>
-  ridge({ seed, width, top, foot: top + 330, color, haze, peak, steep: 0.75 });
+  ridge({ seed, width, top, foot: top + 330, color, haze, peak, steep: 0.45 });
 
 /** High above the clouds at dawn, where the palace of the first one stands. */
 export function cloudPeaks(): string {

@@ -29,6 +29,7 @@ import { LadderRwdPanel } from './LadderRwdPanel';
 import { LadderRwdTpl } from './LadderRwdTpl';
 import { LadderTitleTpl } from './LadderTitleTpl';
 import { NoticeType } from './NoticeType';
+import { RivalPartnerPanel } from './RivalPartnerPanel';
 import { type Rival, rivalsOf } from './rivals';
 import { findRobot } from './robots';
 
@@ -233,6 +234,8 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   /** The fight is decided: its places and prizes are shown when it has been played. */
   private beginFight(result: Result): void {
     const { thecode, targetbotid, fightresult } = result;
+    // A message that comes twice begins no second fight.
+    if (!this.challenging) return;
     this.challenging = false;
     SendMsgTools.msgByOper(LadderCmd.RET_CHA, thecode);
     if (thecode !== 0 || !fightresult) return;
@@ -243,10 +246,11 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     );
   }
 
-  /** The answers were lost with the connection. */
+  /** The answers were lost with the connection, also that of a fight for the rival who was shown. */
   private endWaiting(): void {
     this.challenging = false;
     this.shares.forget();
+    RivalPartnerPanel.getMe().closeMe();
     if (this.isOpen) askLadder(NoticeType.REQ_UI);
   }
 

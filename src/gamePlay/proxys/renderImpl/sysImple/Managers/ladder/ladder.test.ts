@@ -61,7 +61,7 @@ test('rivals stand by their places, and two taps fight once for a place', async 
   await bench.until(() => ladderField.isOpen && ladderField.resReady);
   // Meanwhile the way to the ladder leads back to the fight.
   expect(ladderManager.openMe()).toBe(false);
-  bench.playOut(ladderField);
+  bench.playOut(ladderField, 250);
   await bench.until(() => result.isOpen);
   expect(result.view.labCP.text).toBe(String(placeOf(player) + 1));
   expect(result.view.labRivalCP.text).toBe('暂无');
@@ -85,6 +85,22 @@ test('without a challenge one is bought and fought at once, if the player agrees
   bench.tap(popup.view.btnCha);
   expect([ask.mock.calls.length, bench.sent.length]).toEqual([1, 2]);
   popup.closeMe();
+});
+
+test('a challenge whose answer is lost with the connection holds nothing up', async () => {
+  await choose();
+  bench.tap(popup.view.btnCha);
+  bench.call('playInterrupted');
+  expect([popup.isOpen, bench.sent.length]).toEqual([false, 2]);
+  bench.exchange();
+  bench.run(500);
+  // The fight has been decided all the same.
+  expect(ladderManager.view.labMyRank.text).toBe(String(placeOf(player) + 1));
+  await choose();
+  bench.tap(popup.view.btnCha);
+  expect(bench.sent).toMatchObject([{ body: { querytype: 1 } }]);
+  popup.closeMe();
+  bench.call('playInterrupted');
 });
 
 test('other rivals come once in five seconds', () => {
