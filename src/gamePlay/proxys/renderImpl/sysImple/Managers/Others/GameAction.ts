@@ -96,10 +96,11 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
 
-/** Actions about the number in the value, or the two numbers; without one they do nothing. */
+/** Actions about the number in the value, or the two numbers; without one most of them do nothing. */
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
     1: (clan) => SysRef.sendRpcNotice(ClanCmd.REQ_CLAN_ADD, { clanID: Number(clan) }),
+    26: (item) => openManager(SysRef.shopManager, (shop) => shop.openForItem(Number(item))),
     75: (hero) => openDoor('showSharedHero', Number(hero)),
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
@@ -128,9 +129,10 @@ export class GameAction {
   static doAction(actionID: number, info?: ActionInfo): true {
     const [value, more] = info?.value?.match(/\d+/g) ?? [];
     const field = windows[actionID];
-    if (field) openManager(SysRef[field]);
+    const link = value ? links[actionID] : undefined;
+    if (link) link(value!, more);
+    else if (field) openManager(SysRef[field]);
     else if (actionID === seasonResult) openDoor('showSeasonResult', value ?? 0);
-    else if (value) links[actionID]?.(value, more);
     steps[actionID]?.();
     return true;
   }

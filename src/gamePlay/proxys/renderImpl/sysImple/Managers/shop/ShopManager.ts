@@ -2,6 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { pageHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
@@ -101,6 +102,14 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.type = type;
     this.part = Math.max(part, 0);
     this.openMe();
+  }
+
+  /** Opens the shop that sells an item; one for points only if there is no other. */
+  openForItem(id: number): void {
+    const rows = TplTable.getTbl(TplType.SHOP).getTplUnits({ dwBaseId: id });
+    const row = rows.find(({ ptTab }) => ptTab === 0) ?? rows[0];
+    if (row) this.openByType(row.type, row.ptTab || -1);
+    else this.openMe();
   }
 
   override beforeOpen(): boolean {

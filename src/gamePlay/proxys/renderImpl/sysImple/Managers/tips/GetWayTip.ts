@@ -33,7 +33,7 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
     const ways = ItemTool.getAccessList(this._info);
     boxItem.dataSource = this._info;
     labType.text = this._info.baseInfo!.typeName;
-    listGetWay.array = ways;
+    listGetWay.array = ways.map((way) => ({ ...way, item: this._info.dwBaseId }));
     listGetWay.height = rowHeight * Math.min(ways.length, mostRows);
     labNone.visible = ways.length === 0;
     boxGetWay.height = listGetWay.y + Math.max(listGetWay.height, rowHeight / 2);

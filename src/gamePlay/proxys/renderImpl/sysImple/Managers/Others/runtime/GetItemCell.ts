@@ -12,14 +12,19 @@ interface Controls {
   btnGoto: Sprite;
 }
 
+export interface WayToGet extends GetItemInfo {
+  /** What the player looks for. */
+  item: number;
+}
+
 /** A way to get an item; a tap leads there. */
-export class GetItemCell extends Cell<GetItemInfo, Controls> {
+export class GetItemCell extends Cell<WayToGet, Controls> {
   override built(): void {
     super.built();
     this.on('click', this, this.follow);
   }
 
-  protected override showRecord({ desc, funid, showBtn }: GetItemInfo): void {
+  protected override showRecord({ desc, funid, showBtn }: WayToGet): void {
     const { textWay, openDesc, btnGoto } = this.controls;
     const level = TplTable.getTbl(TplType.FUN_OPEN).getTplInfo(funid)?.dwOpenLevel ?? 0;
     const locked = MyLogicData.getLevel() < level;
@@ -30,6 +35,8 @@ export class GetItemCell extends Cell<GetItemInfo, Controls> {
   }
 
   private follow(): void {
-    if (this.dataSource) GameAction.doAction(this.dataSource.id);
+    if (!this.dataSource) return;
+    const { id, item } = this.dataSource;
+    GameAction.doAction(id, { value: String(item) });
   }
 }

@@ -58,12 +58,12 @@ test('the way to an item says what is missing; a cell forgets it with the next r
   const cell = stage.addChild(makeNode(layout));
   const { openDesc, btnGoto } = parts(cell, layout);
   const shown = (funid: number, showBtn: number) => {
-    cell.dataSource = { id: 7, desc: '', funid, showBtn };
+    cell.dataSource = { id: 7, desc: '', funid, showBtn, item: 203001 };
     return [btnGoto.visible, openDesc.visible && openDesc.text];
   };
   expect(shown(5, 1)).toEqual([false, '到达30级开启']);
   bench.tap(cell);
-  expect(doAction).toHaveBeenCalledWith(7);
+  expect(doAction).toHaveBeenCalledWith(7, { value: '203001' });
   expect(shown(0, 1)).toEqual([true, false]);
   expect(shown(0, 0)).toEqual([false, false]);
   cell.removeSelf();
