@@ -36,12 +36,13 @@ const stretches = new Cycle([day - first, first - second, second]);
 
 const uses = new PeriodState(stretches, () => new Map<number, number>());
 
+const typeOf = (row: (typeof options)[number]) => Number(row.类型);
+
 function sendUses(player: Player): void {
-  const data = [...uses.of(player)].map(([type, times]) => ({ type, times }));
+  const used = uses.of(player);
+  const data = options.map(typeOf).map((type) => ({ type, times: used.get(type) ?? 0 }));
   player.send('28.42', 'MidasDatas', { data, timesec: seconds() });
 }
-
-const typeOf = (row: (typeof options)[number]) => Number(row.类型);
 
 /** As much as the adventure brings in the option's time, and more by the VIP level. */
 function goldOf(player: Player, minutes: number): number {

@@ -17,8 +17,7 @@ const tabs = [
 export function welfarePictures(): Picture[] {
   return [
     ...tabs.map(plaque),
-    seal('done.png', '已领取', '#b8382a'),
-    seal('more.png', '充值再领', '#3f8f6a'),
+    picture('more.png', 88, 48, seal('充值再领', '#3f8f6a')),
     card('card1.png', '#7d93a8', '#e8eef2', 'moon'),
     card('card2.png', '#a8712a', '#fff0c4', 'sun'),
     picture('gift.png', 180, 180, glow(180, '#ffd98a') + relief('present', 24, 22, 132, '#d9483c')),
@@ -45,14 +44,10 @@ function glow(size: number, color: string): string {
 const pile = (sign: string, size: number) =>
   relief(sign, 70 - size / 2, 68 - size / 2, size, '#f0b93a');
 
-/** A slanted seal over a day of the calendar. */
-function seal(name: string, text: string, color: string): Picture {
-  return picture(
-    name,
-    88,
-    48,
-    `<g transform="rotate(-8 44 24)">${box(4, 8, 80, 32, 6, `fill="#fff6e2" fill-opacity=".92" stroke="${color}" stroke-width="2.6"`)}${caption(text, 44, 31, text.length > 3 ? 18 : 22, color)}</g>`,
-  );
+/** A slanted seal over a day of the calendar that a recharge makes worth more. */
+function seal(text: string, color: string): string {
+  const ground = `fill="#fff6e2" fill-opacity=".92" stroke="${color}" stroke-width="2.6"`;
+  return `<g transform="rotate(-8 44 24)">${box(4, 8, 80, 32, 6, ground)}${caption(text, 44, 31, 18, color)}</g>`;
 }
 
 /** The ground of a month card: its name stands on the upper strip. */

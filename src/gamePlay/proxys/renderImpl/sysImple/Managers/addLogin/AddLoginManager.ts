@@ -73,6 +73,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   private takeState({ logindays, sevenpresentlog, getprizetime }: CretAttr): void {
     this.state = { days: logindays, log: sevenpresentlog, lastTime: getprizetime };
+    this.asked = null;
     this.refresh();
     this.checkAutoOpen(true);
   }
@@ -202,19 +203,21 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
       box.dataSource = tpl && this.giftOf(tpl);
     });
     if (!row) return;
-    const { free, hasGet } = this.giftOf(row);
     const chosen = boxes[row.index - 1]!;
     view.selectBox.pos(chosen.x - markEdge, chosen.y - markEdge);
-    view.Listitem.array = itemsOf(free ? row.rwd1 : row.rwd2);
-    view.lablday.text = `第${row.day}天`;
-    view.imgBG.skin = ResLoader.getFullResUrl(
-      'uiAtlasClip',
-      'leijidenglu',
-      free ? row.res1 : row.res2,
-    );
-    view.btnGet.disabled = hasGet;
-    if (free) view.btnGet.label = hasGet ? '已领取' : '领取';
-    else view.btnGet.label = hasGet ? '已购买' : this.goodsOf(row)?.name;
+    this.renderGift(this.giftOf(row));
+  }
+
+  /** What the chosen day gives, and the button for it. */
+  private renderGift({ row, free, hasGet }: LoginGift): void {
+    const { lablday, Listitem, imgBG, btnGet } = this.view;
+    const picture = free ? row.res1 : row.res2;
+    lablday.text = `第${row.day}天`;
+    Listitem.array = itemsOf(free ? row.rwd1 : row.rwd2);
+    imgBG.skin = ResLoader.getFullResUrl('uiAtlasClip', 'leijidenglu', picture);
+    btnGet.disabled = hasGet;
+    if (free) btnGet.label = hasGet ? '已领取' : '领取';
+    else btnGet.label = hasGet ? '已购买' : this.goodsOf(row)?.name;
   }
 
   private goodsOf({ rechargeid }: AddLoginInfo) {
