@@ -10,7 +10,7 @@ import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
-import { openingOf } from '../time/opening';
+import { openedAt } from '../time/opening';
 
 const tmpId = 1;
 const day = 86_400;
@@ -81,7 +81,7 @@ deedListeners.push((player, deed) => {
 
 /** What the client must know of its own role. */
 export default new Feature().onReady((player) => {
-  player.send('2.13', 'stServerBaseInfo', { svropendate: openingOf(player.server), platid: 1 });
+  player.send('2.13', 'stServerBaseInfo', { svropendate: openedAt(player.server), platid: 1 });
   player.send('2.12', 'stCretCharBase', {
     ...wealth(player),
     nNowHp: attributes[1],

@@ -8,7 +8,7 @@ import { day } from './zone';
 const openings = new ServerState(() => daily.beginOf(daily.number - 2));
 
 /** The second in which the server opened. */
-export const openingOf = (server: Sandbox) => openings.of(server);
+export const openedAt = (server: Sandbox) => openings.of(server);
 
 /** The day of the server as the client counts it, from 1. */
-export const serverDay = (server: Sandbox) => Math.ceil((seconds() - openingOf(server)) / day);
+export const serverDay = (server: Sandbox) => Math.ceil((seconds() - openedAt(server)) / day);

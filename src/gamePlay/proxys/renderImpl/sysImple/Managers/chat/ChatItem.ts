@@ -6,15 +6,13 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { GameAction } from '../Others/GameAction';
+import { lastPlainVip } from '../vip/shared/vipLevels';
 import type { ChatLine } from './ChatLine';
 import { ChatType } from './ChatType';
 import { ShareDef } from './ShareDef';
 import { type SharedHero, SharedHeroes } from './SharedHeroes';
 
 const iconSize = 20;
-
-/** VIP levels above this one have an icon of their own. */
-const lastPlainVip = 10;
 
 /** A link in the words of tables: "{~label|action|value~}". */
 const linkMark = /\{~(.*?)~\}/gs;

@@ -5,6 +5,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QualityType } from '../item/QualityType';
+import { lastPlainVip } from '../vip/shared/vipLevels';
 
 type Notice = netData.stChatNotice;
 
@@ -19,7 +20,6 @@ const crossNotices: readonly number[] = [22];
 
 /** Tells that somebody has reached a VIP level. */
 const vipNotice = 0;
-const lastPlainVip = 10;
 
 const longestText = 100;
 

@@ -181,3 +181,26 @@ test('privileges count from their purchase on', async () => {
     [1, mall.getTimeByType(1)],
   ]);
 });
+
+test('without a VIP level the daily rewards can only be looked at', async () => {
+  bench.play('new');
+  expect(RDBinder.tipType(RDType.CHOICENESS_FREE)).toBe(false);
+  await bench.open(SysRef.choiceNessManager);
+  bench.tap(SysRef.choiceNessManager.view.btnDaily);
+  const panel = DailyFreePanel.getMe();
+  await bench.opened(panel);
+  expect([panel.view.labVip.text, panel.view.btnGet.visible]).toEqual(['VIP1', false]);
+});
+
+test('levels and packs that the tables lack, and messages that come twice, break no page', async () => {
+  const pages = [SysRef.rechargeManager, SysRef.vipGiftManager, SysRef.choiceNessManager];
+  const infos = [{ itemid: 9999, itemcount: 1, endtime: -1 }];
+  for (const page of [...pages, SysRef.spMallManager]) {
+    await bench.open(page);
+    for (const viplevel of [99, 2, 2]) bench.notice('2.22', { viplevel, vipexp: 500 });
+    bench.notice('13.35', { infos });
+    bench.notice('28.56', { infos: [{ tequanmallid: 9999, endtime: 1 }] });
+    expect([page.isOpen, SysRef.rechargeFrame.isOpen]).toEqual([true, true]);
+  }
+  expect([MyLogicData.VipLev, SysRef.spMallManager.getValueByType(0)]).toEqual([2, 0]);
+});

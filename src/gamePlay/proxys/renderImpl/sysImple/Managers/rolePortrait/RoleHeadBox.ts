@@ -10,12 +10,10 @@ import { FeatureTool } from '../feature/shared/FeatureTool';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { CoinType } from '../shop/CoinType';
+import { lastPlainVip } from '../vip/shared/vipLevels';
 
 /** The kinds of wealth that may have a counter in a head box: "coin" and the number. */
 const counters = 39;
-
-/** VIP levels above this one have a badge of their own. */
-const lastPlainVip = 10;
 
 /** The mark of the server in front of a role's name: "s1.". */
 const serverMark = /^[a-z]\d+\./;
