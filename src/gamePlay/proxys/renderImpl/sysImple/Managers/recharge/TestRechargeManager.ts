@@ -1,4 +1,4 @@
-import { HttpRequest } from '#engine';
+import { HttpRequest, storage } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -31,9 +31,6 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
 
   /** Second of the server clock at which the player confirmed last. */
   private lastConfirm = 0;
-
-  /** Orders that no answer has come to, by their goods: asked for again, they are not paid again. */
-  private readonly openOrders = new Map<number, string>();
 
   constructor() {
     super(chongzhiceshiUI, 'chongzhiceshi');
@@ -78,12 +75,17 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     }
   }
 
+  /**
+   * An order that no answer has come to is sent again as the same one, also after a reload, so that
+   * nothing is paid twice.
+   */
   private pay(goodsid: number): void {
-    const orderid = this.openOrders.get(goodsid) ?? `${Date.now()}-${Math.random()}`;
-    this.openOrders.set(goodsid, orderid);
+    const key = `recharge.order.${LoginInfo.qid}.${goodsid}`;
+    const orderid = storage.getText(key) ?? `${Date.now()}-${Math.random()}`;
+    storage.setText(key, orderid);
     const order = { goodsid, orderid, rolename: LoginInfo.loginRole };
     this.ask('PayCallback', order, ({ body }: { body: string }) => {
-      this.openOrders.delete(goodsid);
+      storage.remove(key);
       SendMsgTools.message(body);
     });
   }

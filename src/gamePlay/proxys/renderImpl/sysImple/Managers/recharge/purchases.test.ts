@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { network } from '#engine';
+import { network, storage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -20,6 +20,13 @@ fillTable(TplType.STRING);
 const settings = { recharge: 'true' };
 const framework = { getProperty: () => settings.recharge } as unknown as Framework;
 vi.spyOn(BRYRender._this, 'framework', 'get').mockReturnValue(framework);
+
+const kept = new Map<string, string>();
+storage.source = () => ({
+  getItem: (key) => kept.get(key) ?? null,
+  setItem: (key, value) => kept.set(key, value),
+  removeItem: (key) => kept.delete(key),
+});
 
 const popup = TestRechargeManager.getMe();
 const told = vi.spyOn(SendMsgTools, 'message').mockReturnValue();
