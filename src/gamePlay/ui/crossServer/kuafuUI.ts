@@ -77,7 +77,7 @@ export class kuafuUI extends view(
         }),
         box2: box(place(1), {
           btnLadder: entrance('tianti'),
-          labLadderDesc: words('步步登高，取而代之，\n英雄殿中留下姓名。'),
+          labLadderDesc: words('步步登高，取而代之，\n名人堂上留下姓名。'),
           listLadderItems: prizes(['41123', 'medal', 'token']),
           imgTipLadder: redDot(dot),
         }),

@@ -65,7 +65,7 @@ export class kuafujingji1UI extends view(
     labTitle: label({
       centerX: 0,
       y: 26,
-      text: '英雄殿',
+      text: '名人堂',
       fontSize: fontSize.title,
       ...outlined,
       color: '#ffd978',

@@ -123,7 +123,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
       btnEmbattle: () => SysRef.cardFormatManager.openID(CardFormatType.LADDER),
       btnReport: this.showReports,
     });
-    this.show();
   }
 
   override afterOpen(): void {
@@ -141,7 +140,8 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     if (!this.view) return;
     const format = '距离奖励:[hour]:[mm]:[ss]';
     countDown(this.view.labTime2Over, screen.leftsecs * 1000, { format });
-    this.show();
+    this.showCounts();
+    this.showRivals();
   }
 
   private takeCounts(counts: netData.pbTiantiTimeUpdate): void {
@@ -149,11 +149,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     MyLogicData.data.wealth.sv(WealthType.LADDER_SCORE, counts.point);
     this.showCounts();
     this.checkTip();
-  }
-
-  private show(): void {
-    this.showCounts();
-    this.showRivals();
   }
 
   private showCounts(): void {
