@@ -2,6 +2,7 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { clans, onlineOf } from '../players/clans';
+import { did } from '../players/deeds';
 import { sendLetter } from '../players/letters';
 import { unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
@@ -144,6 +145,7 @@ function challenge(player: Player): void {
   countFight(standing, record.win, damage, rival.side);
   const prize = record.win ? prizeForWin : prizeForDefeat;
   give(player, prize);
+  if (record.win) did(player, 'tierWins');
   player.send('31.74', 'stReturnDuanweiBattleResult', {
     ullOnlyId: idOf(player),
     fightresult: record,

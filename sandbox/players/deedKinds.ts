@@ -21,6 +21,7 @@ export const deeds = {
   itemsSold: 16,
   heroLevels: 17,
   clanGifts: 2201,
+  tierWins: 2301,
 };
 
 export type Deed = keyof typeof deeds;

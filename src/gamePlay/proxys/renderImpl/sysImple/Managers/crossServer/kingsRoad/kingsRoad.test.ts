@@ -22,6 +22,7 @@ import { KRChlgRetPanel } from './KRChlgRetPanel';
 import { KRField } from './KRField';
 import { KRFindFoePanel } from './KRFindFoePanel';
 import { KRSeasonRstPanel } from './KRSeasonRstPanel';
+import { KRTopPlayerPanel } from './KRTopPlayerPanel';
 
 const bench = new FieldBench(
   {
@@ -138,6 +139,29 @@ test('whoever watches a kept fight comes back to it', async () => {
   await bench.until(() => detail.isOpen);
   expect(KRChlgRetPanel.getMe().isOpen).toBe(false);
   detail.closeMe();
+});
+
+test('heroes, items and figures that the tables lack leave the rest to be seen', async () => {
+  const name = '<b>甲</b>';
+  const fightobjs = [{ fightpos: 0, cardid: 999_999, cardlev: 3 }];
+  bench.notice('31.79', { briefinginfo: { leftPlayer: { name, fightobjs }, winside: 1 } });
+  const detail = KRChlgRcdDetailPanel.getMe();
+  await bench.until(() => detail.isOpen);
+  expect([detail.view.labLeftName.text, detail.view.labScore.text]).toEqual([`s1.${name}`, '0:1']);
+  detail.closeMe();
+  const prizes = [{ itemid: 99, itemcount: 3 }];
+  bench.notice('31.74', { prizes, oldId: 3, newId: 2, oldVal: 205, newVal: 190 });
+  const result = KRChlgRetPanel.getMe();
+  await bench.until(() => result.isOpen);
+  expect([result.view.labAddPoints.text, result.view.labNewLev.text]).toEqual(['-15', '武者']);
+  result.closeMe();
+  const best = KRTopPlayerPanel.getMe();
+  await bench.open(best);
+  bench.notice('31.80', { infos: [{ szName: name, nBodyId: 777, scoreVal: 5 }] });
+  const { boxTop1, boxTop2 } = best.view;
+  const names = [boxTop1, boxTop2].map(({ controls }) => controls.labName.text);
+  expect(names).toEqual([name, '虚位以待']);
+  best.closeMe();
 });
 
 test('a season without fights shows nothing, and a second share has to wait', async () => {
