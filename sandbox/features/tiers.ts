@@ -3,13 +3,14 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { clans, onlineOf } from '../players/clans';
 import { did } from '../players/deeds';
+import { giveTitles } from '../players/giveTitles';
 import { sendLetter } from '../players/letters';
 import { unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
 import { briefingOf, findBattle } from '../players/Records';
 import { hears } from '../players/relations';
-import { coinsOf, give, goodsOf, pay } from '../players/rewards';
-import { vipOf } from '../players/wealth';
+import { coinsOf, give, giveAndShow, goodsOf, pay } from '../players/rewards';
+import { changeValue, vipOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -57,6 +58,9 @@ const results = {
   noLineUp: 15,
 };
 
+/** The currency that matches bring. */
+const tierPoints = 31;
+
 const freeMatches = constantOf(276);
 const prices = rowsOf('mydb_duanweixiaohao_tbl');
 
@@ -70,7 +74,8 @@ const counting = 3600;
 const again = 5;
 
 const longestList = 50;
-const shownTop = 6;
+/** For the first places of a season. */
+const titles = rowsOf('mydb_quanju_tbl').get(315)!['说明|des']!.split('|').map(Number);
 
 const [clanChannel, world, allServers] = [5, 7, 19];
 const channels = [clanChannel, world, allServers];
@@ -105,6 +110,12 @@ function sendStanding(player: Player): void {
     nGradeWins: series.wins,
     bHadplay: fights > 0,
   });
+}
+
+function greet(player: Player): void {
+  // The client does not get these points with the role.
+  changeValue(player, tierPoints, 0);
+  tellStanding(player);
 }
 
 /** For what the client has not asked for: who cannot take part yet need not know. */
@@ -179,7 +190,7 @@ function claim(player: Player): void {
     refuse(results.noReward);
   if (standing.bestTier < tier) refuse(results.noReward);
   standing.claimed = tier;
-  give(player, row.firstReward);
+  giveAndShow(player, row.firstReward);
   player.send('31.76', 'stGetDuanweiFirstPrize', {
     ullOnlyId: idOf(player),
     firstPrize: tier,
@@ -275,7 +286,7 @@ function sendBriefing(player: Player, { parm }: Request): void {
 
 function sendBest(player: Player, { parm }: Request): void {
   const season = Number(parm);
-  const best = rankedIn(player.server, season).slice(0, shownTop);
+  const best = rankedIn(player.server, season).slice(0, titles.length);
   player.send('31.80', 'stReturnDuanweiTopRank', {
     nSeasonIndex: season,
     ullOnlyId: idOf(player),
@@ -311,16 +322,25 @@ function share(player: Player, { parm }: Request): void {
 
 // ---- the end of a season ----
 
+/** The best of a season have their titles until the end of the next one. */
+function giveTitlesFor(server: Sandbox, season: number): void {
+  const end = seasons.beginOf(2 * seasons.round + 2);
+  for (const [place, player] of rankedIn(server, season).slice(0, titles.length).entries()) {
+    giveTitles(player, [titles[place]!], end);
+  }
+}
+
 /** Each half is rewarded by the tier in which it ends. */
 function rewardHalf(server: Sandbox): void {
   const ended = 1 - seasons.phase;
   const season = ended === 1 ? seasonNow() - 1 : seasonNow();
+  if (ended === 1) giveTitlesFor(server, season);
   const members = server.players.filter((player) => standingIn(player, season)?.fights);
   for (const player of members) {
     const { tier } = standingIn(player, season)!;
-    const name = rowsOf('mydb_duanwei_tbl').get(tier)!.段位名称;
+    const { name, reward: goods } = tiers.get(tier)!;
     const text = `第${season}赛季${ended === 1 ? '下' : '上'}半程结束，你的段位是{c:c0522d ${name}}，奖励随信附上，请查收。`;
-    sendLetter(player, { title: '跨服段位赛季奖励', text, goods: tiers.get(tier)!.reward });
+    sendLetter(player, { title: '跨服段位赛季奖励', text, goods });
     const prizes = [{ ullOnlyId: idOf(player), dwVal: tier }];
     player.send('31.75', 'stSendDuanweiSeasonPrize', { half: ended, prizes });
   }
@@ -367,7 +387,7 @@ const answers: readonly (Answer | undefined)[] = [
 
 /** The ladder of tiers: matches, promotion series, seasons of four weeks and what is left of them. */
 export default new Feature()
-  .onReady(tellStanding)
+  .onReady(greet)
   .onNext(daily, ({ online }) => online.forEach(tellStanding))
   .onNext(seasons, rewardHalf)
   .onWeb('/tiers', step)

@@ -2,6 +2,7 @@ import type { Goods } from '../players/rewards';
 import { rowsOf } from '../tables';
 
 interface Tier {
+  name: string;
   /** The points that fill it, counted from the beginning of the season. */
   full: number;
   /** The promotion series that leads out of it. */
@@ -36,7 +37,7 @@ export const tiers: ReadonlyMap<number, Tier> = new Map(
   [...rowsOf('mydb_duanwei_tbl')].map(([id, row]) => {
     const [wins = 0, fights = 0] = row.升段赛胜利场数!.split('_').map(Number);
     const rewards = { firstReward: row.首达奖励!, reward: row.赛季奖励! };
-    return [id, { full: Number(row.需要积分), wins, fights, ...rewards }];
+    return [id, { name: row.段位名称!, full: Number(row.需要积分), wins, fights, ...rewards }];
   }),
 );
 

@@ -6,11 +6,12 @@ import tiers from '../features/tiers';
 import videos from '../features/videos';
 import { heroesOf } from '../players/heroes';
 import { lineUps as teams } from '../players/lineUps';
+import { titles } from '../players/titles';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
 import { day } from '../time/zone';
-import { standingOf } from './standings';
+import { rankedIn, standingOf } from './standings';
 
 const [summary, match, fight, buy, claim, ownSeason, ownFights, masters, briefing, best] = [
   0, 1, 2, 3, 4, 5, 6, 7, 8, 9,
@@ -87,5 +88,8 @@ test('residents have fought in every season, and the best of them are worth watc
   const { infos } = ask<netData.stReturnDuanweiTopRank>(best, 1)['31.80']!;
   expect(infos).toHaveLength(6);
   expect(infos[0]).toMatchObject({ nDwId: 10 });
+  clock.set('2024-03-25T12:00+08:00');
+  const [first] = rankedIn(guest.player.server, 3);
+  expect([...titles.of(first!).owned.keys()]).toContain(11);
   expect(ask<netData.stReturnDuanweiBattleLog>(masters)['31.78']!.info).toHaveLength(4);
 });

@@ -26,6 +26,12 @@ const titles: readonly Title[] = [
   { name: '天梯魁首', color: '#c98a1e', sign: 'crown' },
   { name: '天梯榜眼', color: '#5d7fa8', sign: 'laurels' },
   { name: '天梯探花', color: '#a8603a', sign: 'flower-emblem' },
+  { name: '超凡入圣', color: '#b8342a', sign: 'dragon-head' },
+  { name: '剑压群英', color: '#8a5cc9', sign: 'winged-sword' },
+  { name: '名震八方', color: '#c98a1e', sign: 'tiger-head' },
+  { name: '锋芒毕露', color: '#3f86cc', sign: 'sword-brandish' },
+  { name: '一骑当千', color: '#2f8f86', sign: 'mailed-fist' },
+  { name: '后起之秀', color: '#5f8f4a', sign: 'mountaintop' },
 ];
 
 /** The badges that stand over the heads of those who wear them. */

@@ -158,16 +158,19 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     this.renderFoe();
   }
 
-  /** A fight of which nothing can be shown has its result all the same. */
   private takeResult(result: Result): void {
+    const { krField, combatChlgManager } = SysRef;
     const record = result.fightresult;
+    // Nobody fights again before the end: it was told twice.
+    if (this._chlgInfo && krField.chlgInfo) return;
     this.endSearch();
     this.closeMe();
-    if (!record?.rounds.length) {
-      KRChlgRetPanel.getMe().showRet(result);
-      return;
-    }
+    // A fight that the player watches meanwhile must not end with this result.
+    krField.checkFinishChlg();
     this._chlgInfo = result;
-    SysRef.combatChlgManager.handleChlgCombat(record);
+    if (record?.rounds.length) combatChlgManager.handleChlgCombat(record);
+    // Of some fights nothing can be shown but the result.
+    const unseen = krField.chlgInfo ? null : this.takeChlgInfo();
+    if (unseen) KRChlgRetPanel.getMe().showRet(unseen);
   }
 }

@@ -62,9 +62,11 @@ test('a match begins by itself, and its result leads back to the ladder', async 
   expect(operations()).toEqual([2]);
   bench.exchange();
   const { krField } = SysRef;
+  // The same comes again.
+  bench.hearServer();
   await bench.until(() => krField.isOpen && krField.resReady);
   expect(panel().openMe()).toBe(false);
-  bench.playOut(krField);
+  bench.playOut(krField, 250);
   const result = KRChlgRetPanel.getMe();
   await bench.until(() => result.isOpen);
   expect(result.view.labTotalPoints.text).toBe('精英积分：25');
