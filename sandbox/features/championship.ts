@@ -14,11 +14,11 @@ import * as schedule from '../championship/schedule';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { sendLetter } from '../players/letters';
+import { hasOpened } from '../players/openings';
 import { personOf, powerOf, rankedBy } from '../players/people';
 import { hallVisits, Records } from '../players/Records';
 import { Resident } from '../players/Resident';
 import { standings } from '../players/standings';
-import { level, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -46,7 +46,6 @@ const [lastBet, newBet] = [0, 1];
 
 const most = 128;
 const feature = 31;
-const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 
 /** The last place that gets each of the rewards. */
 const lastPlaces = [1, 2, 3, 4, 8, 16, 32, most];
@@ -67,8 +66,7 @@ function entrants(server: Sandbox): Player[] {
   return ranked.filter(isAble).slice(0, most);
 }
 
-const isAble = (player: Player) =>
-  wealthOf(player, level) >= neededLevel && powerOf(player, lineUp) > 0;
+const isAble = (player: Player) => hasOpened(player, feature) && powerOf(player, lineUp) > 0;
 
 /** The residents have had a championship before the first one, so that there is something to watch. */
 hallVisits.unshift((server) => {

@@ -3,14 +3,13 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { openFight } from '../players/fights';
+import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { findPlayer, idOf, profileOf } from '../players/people';
 import { Records } from '../players/Records';
 import { hears } from '../players/relations';
-import { level, wealthOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
 import { seconds } from '../seconds';
-import { rowsOf } from '../tables';
 
 const locked = 1;
 const lockedThere = 2;
@@ -24,7 +23,6 @@ const duels = new Records(18);
 const ring = 23001;
 
 const scores = new PlayerState(() => ({ mywintime: 0, mylosetime: 0 }));
-const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(duel)!['开启等级|dwOpenLevel']);
 
 function sendScore(player: Player): void {
   player.send('29.23', 'pbPlayerFightTime', scores.of(player));
@@ -38,8 +36,8 @@ function count(player: Player, won: boolean): void {
 function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
   const other = findPlayer(player.server, taronlyid);
   if (!other || other === player) refuse(unknown);
-  if (wealthOf(player, level) < neededLevel) refuse(locked);
-  if (wealthOf(other, level) < neededLevel) refuse(lockedThere);
+  if (!hasOpened(player, duel)) refuse(locked);
+  if (!hasOpened(other, duel)) refuse(lockedThere);
   const left = partyOf(player);
   const right = partyOf(other);
   if (left.fighters.length === 0) refuse(nobodyFights);

@@ -3,9 +3,9 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { offerShops, soldOffer, tooPoorForOffer, unknownOffer } from '../players/offerShops';
+import { hasOpened } from '../players/openings';
 import { privilegeOf } from '../players/privileges';
 import { coinsOf, giveAndShow, pay } from '../players/rewards';
-import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -23,7 +23,7 @@ const ingots = 701002;
 
 const mostFree = constantOf(11);
 const refreshPrice = constantOf(12);
-const openFrom = Number(rowsOf('mydb_FunctionOpen_tbl').get(6)!['开启等级|dwOpenLevel']);
+const feature = 6;
 
 const goods = rowsOf('mydb_shenmishangdian_tbl');
 const own = [...goods].filter(([, row]) => Number(row.类型) === kind).map(([id]) => id);
@@ -72,7 +72,7 @@ function sendShop(player: Player): void {
 
 function refresh(player: Player): void {
   const shop = shopOf(player);
-  if (wealthOf(player, level) < openFrom) refuse(locked);
+  if (!hasOpened(player, feature)) refuse(locked);
   if (shop.free > 0) {
     shop.free--;
   } else {

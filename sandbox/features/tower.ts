@@ -6,13 +6,13 @@ import type { Player } from '../Player';
 import { climbs, floors, topFloorOf } from '../players/climbs';
 import { reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
+import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { everybody, personOf, powerOf, rankedBy } from '../players/people';
 import { privilegeOf } from '../players/privileges';
 import { Records } from '../players/Records';
 import { give, goodsOf, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
-import { level, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -31,7 +31,6 @@ const target = { unknown: 1, notReached: 2, taken: 3 };
 const ingots = 701002;
 const longest = 50;
 
-const openFrom = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 const targets = rowsOf('mydb_shilianzhitamubiao_tbl');
 
 /** The attempts of a day. */
@@ -40,7 +39,7 @@ const days = new PeriodState(daily, () => ({ done: 0, bought: 0, swept: 0 }));
 /** As the client numbers the kinds of battles that are kept. */
 const battles = new Records(4, 500);
 
-const isOpen = (player: Player) => wealthOf(player, level) >= openFrom;
+const isOpen = (player: Player) => hasOpened(player, feature);
 
 function useAttempt(player: Player, refusal: number): void {
   const day = days.of(player);

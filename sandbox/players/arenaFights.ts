@@ -7,17 +7,16 @@ import type { Draft } from '../protocol/Draft';
 import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
+import { hasOpened } from './openings';
 import { partyOf } from './parties';
 import { findPlayer, glanceOf, idOf, nearestTo, personOf, powerOf } from './people';
 import { type Entry, hallVisits, Records } from './Records';
 import { Resident } from './Resident';
 import { placeOf, ranked, standings } from './standings';
-import { level, wealthOf } from './wealth';
 
 export const lineUp = 1;
 const feature = 15;
 export const instance = 3001;
-const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 const robots = rowsOf('mydb_racebot_tbl_utf8');
 const looks = [...rowsOf('mydb_changeappearance_tbl')];
 
@@ -53,7 +52,7 @@ const turns = new PlayerState(() => ({ count: 0 }));
 const nextTurn = (player: Player) => idOf(player) + turns.of(player).count++;
 
 export function isOpenTo(player: Player): boolean {
-  return wealthOf(player, level) >= neededLevel;
+  return hasOpened(player, feature);
 }
 
 // ---- rivals ----

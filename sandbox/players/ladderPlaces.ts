@@ -8,11 +8,11 @@ import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
+import { hasOpened } from './openings';
 import { partyOf } from './parties';
 import { idOf, personOf, powerOf, rankedBy } from './people';
 import { hallVisits, Records } from './Records';
 import { Resident } from './Resident';
-import { level, wealthOf } from './wealth';
 
 /** Whoever holds a place: a player, or a robot by its id. */
 export type Holder = Player | number;
@@ -29,7 +29,6 @@ type Kept = Draft<netData.pbTiantiRecords>;
 export const lineUp = 3;
 const feature = 40;
 const instance = 19001;
-const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 
 const rows = [...rowsOf('mydb_tiantijiqiren_tbl').values()];
 const robots = new Map(rows.map((row) => [Number(row.机器人id), row]));
@@ -67,7 +66,7 @@ const ladders = new ServerState<Holder[]>((server) => {
 });
 
 export function isOnLadder(player: Player): boolean {
-  return wealthOf(player, level) >= neededLevel;
+  return hasOpened(player, feature);
 }
 
 export const holdersOf = (server: Sandbox): readonly Holder[] => ladders.of(server);

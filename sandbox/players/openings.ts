@@ -9,6 +9,6 @@ export function openingOf(feature: number): number {
   return Number(functions.get(feature)!['开启等级|dwOpenLevel']);
 }
 
-export function isOpenTo(player: Player, feature: number): boolean {
+export function hasOpened(player: Player, feature: number): boolean {
   return wealthOf(player, level) >= openingOf(feature);
 }

@@ -1,7 +1,7 @@
 import type { Player } from '../Player';
+import { hasOpened } from '../players/openings';
 import { everybody, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
-import { level, wealthOf } from '../players/wealth';
 import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { rowsOf } from '../tables';
@@ -17,7 +17,6 @@ interface Standing {
 }
 
 const feature = 38;
-const neededLevel = Number(rowsOf('mydb_FunctionOpen_tbl').get(feature)!['开启等级|dwOpenLevel']);
 
 /** The three teams who defend the ring, and the three who attack, as types of line-ups. */
 export const defence = [4, 5, 6] as const;
@@ -41,7 +40,7 @@ const robotPoints = new ServerState(
 );
 
 export function isOpenTo(player: Player): boolean {
-  return wealthOf(player, level) >= neededLevel;
+  return hasOpened(player, feature);
 }
 
 export const isRobot = (one: Contender): one is number => typeof one === 'number';

@@ -2,7 +2,7 @@ import { Dice } from '../battle/Dice';
 import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { isOpenTo, openingOf } from '../players/openings';
+import { hasOpened, openingOf } from '../players/openings';
 import { rankedBy } from '../players/people';
 import { Resident } from '../players/Resident';
 import { highestLevel, level, wealthOf } from '../players/wealth';
@@ -30,7 +30,7 @@ export interface Standing extends Progress {
 
 const feature = 53;
 
-export const isMember = (player: Player): boolean => isOpenTo(player, feature);
+export const isMember = (player: Player): boolean => hasOpened(player, feature);
 
 /** A season has two halves. The first one began on a Monday. */
 const half = 14 * day;
