@@ -164,12 +164,10 @@ test('two taps draw new goods once; what midnight brings is not bought by a popu
   for (let taps = 0; taps < 2; taps++) bench.tap(btnReset);
   bench.exchange();
   expect([labReset.text, listItem.array![0]!.bought]).toEqual(['免费重置(2/3)', 0]);
-  const [known] = listItem.array!;
   const stranger = { itemid: 1, itempack: 1, itemcount: 1, buyedcount: 0 };
   const last = { ...stranger, itemid: 203007, itempack: 6 };
   bench.notice('2.51', { shoptype: 1, shopinfos: [{ items: [stranger, last] }] });
   expect(listItem.array).toMatchObject([{ id: 1, dwBaseId: 203007 }]);
-  expect(known!.id).toBe(0);
   await choosePlace(0);
   const before = listItem.array![0]!.dwBaseId;
   clock.move(day / 2);

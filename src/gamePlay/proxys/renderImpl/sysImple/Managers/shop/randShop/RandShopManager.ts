@@ -20,6 +20,7 @@ import { rowFor, secondsToRefresh } from './randShopRules';
 /** In a message: it has all shops. */
 const allShops = -1;
 const success = 0;
+const day = 86_400_000;
 
 type Shop = netData.pbSingleSpecialShop;
 
@@ -156,8 +157,6 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     this.refreshing.ask(() => this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype, ...place }));
   }
 }
-
-const day = 86_400_000;
 
 function priceOfReset({ resetType, resetCost }: RandShopInfo): Price | null {
   return resetType & RefreshRule.REF_ITEM ? Price.itemIn(resetCost) : Price.coinIn(resetCost);
