@@ -274,7 +274,7 @@ export default new Feature()
     sendCounts(player);
     sendRecords(player);
   })
-  .onNext(daily, ({ online }) => online.forEach(sendCounts))
+  .onNext(daily, ({ online }) => online.filter(isOpenTo).forEach(sendStanding))
   .onNext(attacks, moveOn)
   .onNext(season, (server) => {
     if (!isSeason()) endSeason(server);

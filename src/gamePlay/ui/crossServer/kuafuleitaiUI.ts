@@ -120,9 +120,9 @@ export class kuafuleitaiUI extends view(
         btnRecord: signButton(path('btn_record.png'), '战报', sign(4)),
         btnShop: signButton(path('btn_shop.png'), '商店', sign(5)),
         imgTipThumb: redDot({ x: sign(3).x + 34, y: sign(3).y - 32 }),
+        ...rewardBubble(316),
       },
     ),
-    ...rewardBubble(450),
   },
   wholeScreen,
 ) {}

@@ -24,7 +24,14 @@ const prize = custom(
         labMore: label({ ...centred(0, 160, 150), text: '再翻一张', fontSize: 18, ...outlined }),
       },
     ),
-    iMask: image({ skin: path('card_back.png'), x: 10, y: 6, input: 'on' }),
+    iMask: image({
+      skin: path('card_back.png'),
+      x: 10,
+      y: 6,
+      width: 150,
+      height: 186,
+      input: 'on',
+    }),
   },
 );
 

@@ -1,0 +1,198 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import lineUps from '#sandbox/features/lineUps';
+import ring from '#sandbox/features/ring';
+import { clock } from '#sandbox/time/Clock';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { FieldBench } from '#tests/FieldBench';
+import { SysRef } from '../../../SysRef';
+import { CardFormatManager } from '../../card/format/CardFormatManager';
+import { CombatInfoManager } from '../../combat/CombatInfoManager';
+import { MatchTip } from '../../combat/shared/MatchTip';
+import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { MainTaskManager } from '../../task/MainTaskManager';
+import { CSArenaField } from './CSArenaField';
+import { CSArenaManager } from './CSArenaManager';
+import { bestRank } from './ringRanks';
+import { keptScore, scoreOf } from './ringSeries';
+import { teamsOfRobot } from './ringTeams';
+import { CSArenaFailPanel } from './tips/CSArenaFailPanel';
+import { CSArenaObsTip } from './tips/CSArenaObsTip';
+import { CSArenaSucPanel } from './tips/CSArenaSucPanel';
+
+const bench = new FieldBench(
+  {
+    funcopenManager: FuncOpenManager,
+    cardFormatManager: CardFormatManager,
+    combatInfoManager: CombatInfoManager,
+    mainTaskManager: MainTaskManager,
+    csArenaManager: CSArenaManager,
+  },
+  [lineUps, ring],
+);
+const manager = SysRef.csArenaManager;
+const teams = CSArenaObsTip.getMe();
+
+/** What has floated over the screens. */
+const told = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+const results = vi.spyOn(SendMsgTools, 'msgByOper').mockImplementation(() => {});
+
+beforeAll(() => {
+  clock.set('2024-03-05T12:00+08:00');
+});
+
+beforeEach(() => {
+  told.mockClear();
+  results.mockClear();
+});
+
+const result = () => [CSArenaSucPanel, CSArenaFailPanel].map((one) => one.getMe());
+const openResult = () => result().find((panel) => panel.isOpen)!;
+const asked = (querytype: number) =>
+  bench.sent.filter(({ code, body }) => code === '31.3' && Object(body).querytype === querytype);
+
+/** Goes to the ring and looks at the teams of the last opponent. */
+async function meetSomebody(): Promise<void> {
+  bench.play('rich');
+  manager.open2Msg();
+  await bench.opened(manager);
+  bench.exchange();
+  manager.meet(manager.MyInfo!.targets.at(-1)!);
+  bench.exchange();
+  await bench.opened(teams);
+}
+
+/** Watches a series to its end; `meanwhile` happens in its first battle. */
+async function watchSeries(meanwhile = () => {}): Promise<void> {
+  bench.exchange();
+  await bench.opened(MatchTip.getMe());
+  MatchTip.getMe().closeMe();
+  const field = CSArenaField.getMe();
+  await bench.until(() => field.isOpen && field.resReady && SysRef.combatInfoManager.isOpen);
+  meanwhile();
+  bench.playOut(field, 250);
+  await bench.until(() => !!openResult());
+  bench.run(300);
+}
+
+const cards = () => openResult().view.listRoll.cells;
+
+test('a series is watched battle by battle; then one of three cards is free', async () => {
+  const announced = vi.spyOn(SysRef.combatInfoManager, 'played', 'set');
+  await meetSomebody();
+  bench.tap(teams.view.btnChlg2);
+  bench.tap(teams.view.btnChlg2);
+  expect(asked(2)).toHaveLength(1);
+  // What was on its way is lost with the connection, but not the series.
+  await watchSeries(() => bench.call('playInterrupted'));
+  expect(announced.mock.calls.slice(0, 2)).toEqual([
+    [{ played: '第1场', res: '0:0' }],
+    [{ played: '第2场', res: expect.stringMatching(/^(1:0|0:1)$/) }],
+  ]);
+  expect(manager.isOpen).toBe(true);
+
+  const [first, second] = cards();
+  bench.tap(first!.controls.iMask);
+  bench.tap(second!.controls.iMask);
+  // Closing now would turn another card, for money.
+  openResult().closeMe();
+  expect(asked(5)).toHaveLength(1);
+  bench.exchange();
+  bench.run(500);
+});
+
+test('whoever skips the series sees only its end, and leaves with the free card', async () => {
+  await meetSomebody();
+  teams.view.btnSkip.selected = true;
+  bench.tap(teams.view.btnChlg2);
+  bench.exchange();
+  await bench.until(() => !!openResult());
+  expect(CSArenaField.getMe().combating).toBe(false);
+  openResult().closeMe();
+  expect(asked(5)).toMatchObject([{ body: { parm1: 0 } }]);
+  teams.view.btnSkip.selected = false;
+});
+
+test('an outcome without its battles changes nothing', () => {
+  const before = manager.myPoint;
+  bench.notice('31.7', { resultid: 77, mypointnew: 5 });
+  expect(told).toHaveBeenCalledWith('未找到录像数据：77');
+  expect(manager.myPoint).toBe(before);
+});
+
+test('robots, items and heroes that the tables lack leave their places free', async () => {
+  await meetSomebody();
+  teams.closeMe();
+  const robot = { botid: -999, rank: 3, point: 5 };
+  bench.notice('31.6', { targets: [robot] });
+  bench.run(20);
+  expect(manager.view.listModel.cells[0]!.controls.name.text).toBe('虚位以待');
+  manager.meet(manager.MyInfo!.targets[0]!);
+  await bench.opened(teams);
+  teams.closeMe();
+  // Nobody has defended any of the teams.
+  bench.notice('31.8', { resultid: 8, fresult: { resulttype: 0 } });
+  bench.notice('31.7', { resultid: 8, myfinalwin: true, targetbotid: -999 });
+  await bench.opened(CSArenaSucPanel.getMe());
+  bench.notice('31.13', { fightid: 8, prizeitems: [{ itemid: 987654, itemcount: 1 }] });
+  bench.run(20);
+  expect(cards()).toHaveLength(1);
+  bench.tap(openResult().view.btnStatistics);
+});
+
+test.each([
+  ['1:0', [[0]]],
+  ['1:1', [[0], [2]]],
+  ['2:1', [[1, true], [1, false], [0]]],
+] as const)('battles without a fight count too: %s', (score, battles) => {
+  const series = battles.map(([resulttype, win]) => {
+    const fightresult = win === undefined ? null : ({ win } as netData.pbFightResult);
+    return { resulttype, fightresult };
+  });
+  expect(scoreOf(series)).toBe(score);
+});
+
+test.each([
+  // Ids of the kept battles, who has won the series, who has won the battles.
+  ['2:0', [1, 2, 0], true, [true, true]],
+  ['2:0', [1, 2], true, [true, true]],
+  ['1:2', [1, 2, 3], false, [false, true, false]],
+  ['2:0', [0, 0, 0], true, []],
+  ['0:2', [0, 1, 0], false, [false]],
+])('the score of a kept series is %s', (score, fightids, win, wins) => {
+  expect(
+    keptScore(
+      { fightids, win },
+      wins.map((one) => ({ win: one })),
+    ),
+  ).toBe(score);
+});
+
+test.each([
+  [5, 3, 3],
+  [5, -1, 5],
+  [0, -1, '无'],
+])('of the ranks %i and %i the best is %s', (history, now, best) => {
+  expect(bestRank(history, now)).toBe(best);
+});
+
+test('the best robots hide two of their teams, the others one', () => {
+  bench.play('rich');
+  const robot = { id: -1, name: '', level: 1, head: 0, body: 0, cp1: 1, cp2: 2, cp3: 3 };
+  const fmt = '1000002_0|1000001_1|1000002_2';
+  const shown = (rank: number) =>
+    teamsOfRobot({ ...robot, fmt1: fmt, fmt2: fmt, fmt3: fmt }, rank).map(({ cp, fmts }) => [
+      cp,
+      fmts.map(({ CardID }) => CardID),
+    ]);
+  const both = [1_000_001, 1_000_002];
+  expect(shown(20)).toEqual([
+    [0, []],
+    [0, []],
+    [3, both],
+  ]);
+  expect(shown(21)).toEqual([
+    [0, []],
+    [2, both],
+    [3, both],
+  ]);
+});
