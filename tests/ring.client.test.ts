@@ -10,6 +10,7 @@ playInPage('rich');
 test('a series in the ring is watched to its cards, and again from its record', async () => {
   await client.page.evaluate(() => gameTools!.open('csManager'));
   await client.click('btnCSArena');
+  await client.reads('免费挑战');
   // The last of the opponents.
   await client.clickIn('listModel', 230, 248);
   await client.click('btnChlg2');

@@ -9,7 +9,7 @@ import { type Goods, give, giveAndShow, pay } from '../players/rewards';
 import { level, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
-import { dealCards, sendCards, turnCard } from '../ring/cards';
+import { dealCards, mayChoose, sendCards, turnCard } from '../ring/cards';
 import {
   addPoints,
   type Contender,
@@ -273,6 +273,7 @@ export default new Feature()
     sendWorldLevel(player);
     sendCounts(player);
     sendRecords(player);
+    if (mayChoose(player)) sendCards(player);
   })
   .onNext(daily, ({ online }) => online.filter(isOpenTo).forEach(sendStanding))
   .onNext(attacks, moveOn)

@@ -16,10 +16,15 @@ const price: Goods = '701002_50';
 
 const rolls = new PlayerState(() => ({ series: 0, state: 0, goods: [] as Goods[] }));
 
+/** The free card is still to be chosen. */
+export function mayChoose(player: Player): boolean {
+  const { goods, state } = rolls.of(player);
+  return goods.length > 0 && state === 0;
+}
+
 /** Lays out new cards. Whoever has left the last ones untouched gets the free one of them. */
 export function dealCards(player: Player, series: number): void {
-  const last = rolls.of(player);
-  if (last.goods.length > 0 && last.state === 0) turnCard(player, 0, last.series);
+  if (mayChoose(player)) turnCard(player, 0, rolls.of(player).series);
   const left = [...kinds];
   const goods = kinds.map(() => {
     const kind = drawLot(left, () => 1);

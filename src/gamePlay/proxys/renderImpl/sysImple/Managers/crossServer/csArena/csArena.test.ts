@@ -18,6 +18,7 @@ import { teamsOfRobot } from './ringTeams';
 import { CSArenaFailPanel } from './tips/CSArenaFailPanel';
 import { CSArenaObsTip } from './tips/CSArenaObsTip';
 import { CSArenaSucPanel } from './tips/CSArenaSucPanel';
+import { RecTip } from './tips/RecTip';
 
 const bench = new FieldBench(
   {
@@ -137,6 +138,27 @@ test('robots, items and heroes that the tables lack leave their places free', as
   bench.run(20);
   expect(cards()).toHaveLength(1);
   bench.tap(openResult().view.btnStatistics);
+  openResult().closeMe();
+
+  // A player with a hero of a later version, and the record of a battle with another one.
+  const hero = { cardid: 999_999, cardlev: 3, cardonlyid: 1 };
+  const team = { onlyId: [1], scoreVal: 9 };
+  const simpleinfo = { onlyId: 5, myname: '<b>x</b>' };
+  const formationOnlyIds = Array(7).fill(team);
+  bench.notice('31.6', { targets: [{ target: simpleinfo, rank: 1 }] });
+  manager.meet(manager.MyInfo!.targets[0]!);
+  bench.notice('31.9', { display: { simpleinfo, formations: [hero], formationOnlyIds } });
+  await bench.opened(teams);
+  expect(teams.view.labName1.text).toBe('<b>x</b>');
+  expect(teams.view.listTeam1.cells).toHaveLength(3);
+  teams.closeMe();
+  const record = RecTip.getMe();
+  record.open({ thetime: 1, player1: null, player2: null, fightids: [6], win: true });
+  await bench.opened(record);
+  const carobjs = [{ cardid: 999_999, cardlev: 3, isplayerteam: true, cardpos: 0 }];
+  bench.notice('31.39', { fightid: 6, fightresult: { win: true, carobjs } });
+  bench.run(20);
+  expect(record.view.labRes.text).toBe('1:0');
 });
 
 test.each([
