@@ -24,6 +24,7 @@ test('a player sets a team, is matched, wins, rises, and finds the fight in the 
   expect(standing).toMatchObject({ tier: 2, fights: 1, wins: 1 });
   await client.click('btnBack2Sys');
   await client.clickText('领取');
+  await client.clickText('确定');
   await client.reads('未达成');
   await client.click('btnChlgRcd');
   await client.click('btnDetail');
