@@ -40,13 +40,13 @@ const placesOf = (type: number) =>
   formats.saved.slotsOf(type)?.map((unit) => unit?.cardonlyid ?? 0);
 
 test('the line-ups are told by types; teams without heroes only tell whether they hide', () => {
-  expect([formats.Teams.length, placesOf(0), placesOf(5), placesOf(7)]).toEqual([
+  expect([formats.Teams.length, placesOf(0), placesOf(5), placesOf(10)]).toEqual([
     ...[6, [1001, 1002, 1003, 1004, 1005, 0], [1003, 1004, 0, 0, 0, 0], undefined],
   ]);
   expect([1001, 1006, 1010].map((id) => formats.getFmtByID(id))).toEqual([0, 6, -1]);
   expect([4, 5].map((type) => formats.isHide(type))).toEqual([true, false]);
   expect(formats.getDataByType(4).map(({ type }) => type)).toEqual([4, 5, 6]);
-  expect([formats.getCP(0) > 0, formats.getCP(9)]).toEqual([true, 0]);
+  expect([formats.getCP(0) > 0, formats.getCP(10)]).toEqual([true, 0]);
 });
 
 test('only the registry tells the other screens, and new scores tell the player', () => {
@@ -99,6 +99,10 @@ describe('a line-up that is edited', () => {
   });
 
   test('has three teams for the ring, which are saved together', () => {
+    [1001, 1002, 1003, 1004, 1005, 1006].forEach((id, index) => {
+      editor.openID(CardFormatType.CSARENA_ATK + Math.floor(index / 2), saved);
+      editor.team.remove(id);
+    });
     editor.openID(CardFormatType.CSARENA_ATK, saved);
     editor.reqMultiSave();
     expect([told(), bench.sent]).toEqual([['阵容不能设置为空'], []]);
