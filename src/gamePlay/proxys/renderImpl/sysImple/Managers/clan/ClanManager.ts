@@ -65,6 +65,10 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.applicants = [];
     const shown = [ClanApplyListPanel, ClanDefNoticePanel, ClanMemberPanel, ClanRankPanel];
     for (const panel of shown) (panel as typeof ClanRankPanel).getMe().closeMe();
+    const { clanTaskManager, clanSkillManager, clanBossManager } = SysRef;
+    const { clanRedBagManager, clanBattleManager } = SysRef;
+    const friends = [clanTaskManager, clanSkillManager, clanBossManager];
+    for (const one of [...friends, clanRedBagManager, clanBattleManager]) one?.closeMe();
     this.closeMe();
     for (const dot of [CLAN, HOME, CLAN_APPLY, CLAN_DONATE]) RDBinder.sendTip(this, dot, false);
     this.sendNotice('clanupdated');
