@@ -10,6 +10,9 @@ export class EventRun {
   /** How often each entry was taken. */
   readonly taken = new Map<number, number>();
 
+  /** Its end has had its consequences. */
+  isClosed = false;
+
   constructor(
     readonly row: EventRow,
     readonly begins: number,

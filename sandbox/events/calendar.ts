@@ -45,11 +45,33 @@ export function openRuns(player: Player, wanted: { window?: number; kind?: numbe
   return rows.flatMap(({ id }) => runOf(player, id) ?? []);
 }
 
+/** The present or the last run of each event of a kind. */
+export function lastRuns(player: Player, kind: number): EventRun[] {
+  const rows = [...eventRows.values()].filter((row) => row.kind === kind);
+  return rows.flatMap(({ id }) => runOf(player, id) ?? runs.of(player).get(id) ?? []);
+}
+
+/** How many days the event has gone on by the calendar; all of them until it begins anew. */
+export function daysGone({ from, days }: EventRow): number {
+  const gone = (clock.now - eventCycle.begins) / day - from;
+  return gone < 0 ? days : Math.min(gone, days);
+}
+
+/** Lets the ended events of a player have their consequences, once. */
+export function closeRuns(player: Player): void {
+  for (const run of runs.of(player).values()) {
+    if (run.isOpen || run.isClosed) continue;
+    run.isClosed = true;
+    eventKinds.get(run.row.kind)!.end?.(player, run);
+  }
+}
+
 /** Opens the event for so many seconds from now on, or has it end then; with 0 it ends at once. */
 export function setEnd(player: Player, row: EventRow, length: number): void {
   const { now } = clock;
   const run = runOf(player, row.id) ?? new EventRun(row, now, now);
   run.ends = now + length;
+  run.isClosed = false;
   runs.of(player).set(row.id, run);
   if (length > 0) moments.add(run.ends);
 }

@@ -17,6 +17,7 @@ export interface Entry {
 /** An event as the tables describe it. */
 export interface EventRow {
   id: number;
+  name: string;
   /** The client's window, and its page there. */
   window: number;
   kind: number;
@@ -47,6 +48,7 @@ export const eventRows: ReadonlyMap<number, EventRow> = new Map(
     id,
     {
       id,
+      name: row.活动名称!,
       window: Number(row['活动类型|ntype']),
       kind: Number(row.nActivityType),
       from: Number(row['距离开始时间间隔|distanceTime']),

@@ -46,6 +46,9 @@ export function sendState(player: Player, run: EventRun): void {
   });
 }
 
+/** Run when events of a player may have begun or ended. */
+export const calendarListeners: ((player: Player) => void)[] = [];
+
 /** Tells which windows have an event, and where something waits. */
 export function sendWindows(player: Player): void {
   const runs = openRuns(player);

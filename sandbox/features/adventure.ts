@@ -1,6 +1,7 @@
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { enemiesOf, withHelpers } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
+import { eventBonus } from '../events/taskEvents';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
@@ -96,7 +97,8 @@ function huntQuickly(player: Player): Hunted {
   const had = quickBattles.of(player);
   if (had.free < constantOf(20) + mallPrivilegeOf(player, SPType.QUICK_TIME)) had.free++;
   else {
-    const more = mallPrivilegeOf(player, SPType.QUICK_FIGHT_PAY_TIME);
+    const more =
+      mallPrivilegeOf(player, SPType.QUICK_FIGHT_PAY_TIME) + eventBonus(player, 'quickHunts');
     if (had.paid >= constantOf(149) + privilegeOf(player, quickPrivilege) + more) refuse(noTimes);
     const price = prices.get(had.paid + 1) ?? prices.get(lastPrice)!;
     pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);

@@ -6,6 +6,7 @@ import { fight } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { adventurePartyOf, adventureTeams, membersOf } from '../players/adventureTeams';
+import { did } from '../players/deeds';
 import {
   type Dream,
   deepest,
@@ -175,6 +176,7 @@ function goOn(player: Player): void {
   if (foesOf(dream).some((foe) => !isDead(dream, foe))) refuse(foesLeft);
   if (dream.done >= lastFloor) refuse(noFloor);
   dream.done++;
+  did(player, 'dreamFloors');
   deepest.set(player, Math.max(dream.done, deepest.of(player)));
   if (dream.done < lastFloor) enterFloor(player);
   const gains = `203001_${5 + 2 * dream.done}|203009_${dream.done}|${ingots}_${10 + 5 * dream.done}`;

@@ -1,7 +1,8 @@
-import { moments, runOf, setEnd } from '../events/calendar';
+import { closeRuns, moments, runOf, setEnd } from '../events/calendar';
 import { eventKinds } from '../events/eventKinds';
 import { eventRows } from '../events/rows';
 import {
+  calendarListeners,
   isReady,
   isTaken,
   sendState,
@@ -53,11 +54,13 @@ function take(player: Player, { mainid, subid, num }: netData.stClickOAItem): vo
 }
 
 /** The open windows, too, are told of what has begun or ended. */
-function tellAll({ online }: Sandbox): void {
+function tellAll({ players, online }: Sandbox): void {
+  players.forEach(closeRuns);
   for (const player of online) tellCalendar(player);
 }
 
 function tellCalendar(player: Player): void {
+  for (const listener of calendarListeners) listener(player);
   sendWindows(player);
   const windows = new Set([...eventRows.values()].map(({ window }) => window));
   for (const window of windows) sendWindow(player, window);
@@ -77,6 +80,7 @@ function set({ query }: WebRequest, sandbox: Sandbox): string {
   const parts = Object.entries(lengths).map(([unit, length]) => Number(query.get(unit)) * length);
   const length = parts.reduce((sum, part) => sum + part, 0);
   setEnd(player, row, length);
+  closeRuns(player);
   tellCalendar(player);
   return length > 0 ? `It is open for ${length} seconds.` : 'It is closed.';
 }

@@ -2,9 +2,11 @@ import { HExpdStageType as Kind } from '#src/gamePlay/proxys/renderImpl/sysImple
 import { floors } from '#tools/tables/computed/expedition';
 import type { Fighter } from '../battle/Fighter';
 import { fight } from '../battle/makeRecord';
+import { eventBonus } from '../events/taskEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { adventurePartyOf, type Member } from '../players/adventureTeams';
+import { did } from '../players/deeds';
 import {
   comradesOf,
   enterFloor,
@@ -97,6 +99,7 @@ function finish(player: Player): void {
   trip.begun = null;
   stageAt(player, trip.at).state = 2;
   sendExpedition(player);
+  did(player, 'expeditionStages');
 }
 
 function move(player: Player, request: netData.stExpeditionChooseLevel): void {
@@ -175,9 +178,10 @@ function challenge(player: Player, spot: Spot, stage: Stage): void {
     trip.offer = drawn(fresh, offered);
   }
   const row = rewards.get(rowAt(trip, spot.level))!;
+  const event = eventBonus(player, 'expeditionStages') ? '循环活动' : '';
   sendFight(player, record, (won) => {
     sendExpedition(player);
-    return won ? row[isElite ? '精英奖励' : '普通奖励']! : '';
+    return won ? row[`${event}${isElite ? '精英奖励' : '普通奖励'}`]! : '';
   });
 }
 

@@ -1,7 +1,7 @@
 import { openRuns } from '../events/calendar';
-import { countForEvents } from '../events/tellEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { did } from '../players/deeds';
 import { stageOf } from '../players/hunts';
 import { coinsOf, giveAndShow, pay } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
@@ -68,7 +68,7 @@ function touch(player: Player, type: number): void {
   sendUses(player);
   player.result('28.41', success);
   giveAndShow(player, `${gold}_${goldOf(player, Number(row.挂机时间))}`);
-  countForEvents(player, pointGold);
+  did(player, 'goldTouches');
 }
 
 roleValues.push((player) => ({ oamidasisopen: eventRuns(player) }));

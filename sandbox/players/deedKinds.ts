@@ -22,6 +22,10 @@ export const deeds = {
   heroLevels: 17,
   clanGifts: 2201,
   tierWins: 2301,
+  goldTouches: 2401,
+  dreamFloors: 2402,
+  expeditionStages: 2403,
+  deliveries: 2404,
 };
 
 export type Deed = keyof typeof deeds;

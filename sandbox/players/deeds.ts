@@ -17,8 +17,8 @@ const counts = new PlayerState<Map<number, number>>((player) => {
   return new Map([[deeds.level, roleOf(player).nLevel ?? 1], ...before]);
 });
 
-/** Run after every deed, for example to tell the progress of a quest. */
-export const deedListeners: ((player: Player, deed: Deed) => void)[] = [];
+/** Run after every deed, for example to tell the progress of a quest; `times` is how often it was done. */
+export const deedListeners: ((player: Player, deed: Deed, times: number) => void)[] = [];
 
 /** How much of it the player has done since the role was made. */
 export function doneOf(player: Player, deed: number): number {
@@ -32,7 +32,8 @@ export function did(player: Player, deed: Deed, times = 1): void {
 
 /** The player has come as far as this; what lies behind changes nothing. */
 export function reached(player: Player, deed: Deed, value: number): void {
-  if (value <= doneOf(player, deeds[deed])) return;
+  const before = doneOf(player, deeds[deed]);
+  if (value <= before) return;
   counts.of(player).set(deeds[deed], value);
-  for (const listener of deedListeners) listener(player, deed);
+  for (const listener of deedListeners) listener(player, deed, value - before);
 }

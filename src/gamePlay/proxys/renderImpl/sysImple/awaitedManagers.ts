@@ -4,6 +4,4 @@ export interface AwaitedManagers {
   FundManager: { refreshData(): void };
   AddLoginManager: { checkAutoOpen(): void };
   CSArenaManager: { open2Msg(): void };
-  LimitLoopExpedition: { getExtraNeedCountByExpedition(): number };
-  LimitLoopQuick: { getExtraPayCountByQuick(): number };
 }

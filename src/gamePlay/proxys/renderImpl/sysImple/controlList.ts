@@ -10,6 +10,7 @@ export { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 export { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 export { AllGiftBox } from './Managers/activity/allGift/AllGiftBox';
 export { GiftBox } from './Managers/activity/allGift/GiftBox';
+export { PointGoldBox } from './Managers/activity/tasks/PointGoldBox';
 export { UpStarBox } from './Managers/activity/limit/UpStarBox';
 export { SuperChargeBox } from './Managers/activity/newSer/SuperChargeBox';
 export { ActTabCell } from './Managers/activity/shared/ActTabCell';

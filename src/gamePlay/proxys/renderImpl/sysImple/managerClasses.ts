@@ -130,6 +130,25 @@ export { WishShopManager } from './Managers/wish/WishShopManager';
 export { WishSummonManager } from './Managers/wish/WishSummonManager';
 export { ChlgBookManager } from './Managers/chlgBook/ChlgBookManager';
 export { ActivationCodeManager } from './Managers/activity/ActivationCodeManager';
+export {
+  LimitLoopAdventureRank,
+  LimitLoopQuickRank,
+  LimitLoopTakeAwayRank,
+  LoopAdventureRankList,
+  LoopQuickRankList,
+  LoopTakeAwayRankList,
+  PointGoldRankLimit,
+  PointGoldRankList,
+  PointGoldRankNewSer,
+} from './Managers/activity/tasks/rankPages';
+export {
+  LimitLoopAdventure,
+  LimitLoopExpedition,
+  LimitLoopQuick,
+  LimitLoopTakeAway,
+  PointGoldLimit,
+  PointGoldNewSer,
+} from './Managers/activity/tasks/taskPages';
 export { AddLoginManager } from './Managers/addLogin/AddLoginManager';
 export { GoldManager } from './Managers/gold/GoldManager';
 export { OnlineManager } from './Managers/onLine/OnlineManager';

@@ -21,6 +21,12 @@ export class RankType {
   static readonly THUNDER = 10;
   static readonly YIN = 11;
   static readonly YANG = 12;
+  /** What events count. */
+  static readonly POINT_GOLD = 13;
+  static readonly OA_LOOP_ADVENTURE = 14;
+  static readonly OA_LOOP_QUICK = 15;
+  static readonly OA_LOOP_TAKEAWAY = 16;
+
   /** Floors of the dreamland. */
   static readonly FOOD_RIFT = 24;
   static readonly ARENA = 1000;

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest';
+import { eventBonus } from './events/taskEvents';
+import events from './features/events';
+import eventTasks from './features/eventTasks';
+import ranks from './features/ranks';
+import { did } from './players/deeds';
+import { mailboxes } from './players/letters';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
+
+const server = new Sandbox();
+for (const feature of [events, eventTasks, ranks]) server.add(feature);
+
+/** The second week of a cycle of events, in which that of quick battles is open. */
+beforeEach(() => clock.set('2024-01-02T12:00+08:00'));
+
+const codesOf = (guest: Guest) => guest.heard.map(([code]) => code);
+
+const stateOf = (guest: Guest, subid: number) => {
+  guest.ask('28.21', 'stQueryDetailOAInfo', { mainid: 2, subid });
+  return guest.heard.findLast(([code]) => code === '28.22')![1];
+};
+
+test('quick battles count for their event while it runs, and more of them can be bought', () => {
+  const guest = new Guest(server, 't-tasks');
+  did(guest.player, 'dreamFloors', 3);
+  expect(codesOf(guest)).not.toContain('28.22');
+  guest.heard = [];
+  did(guest.player, 'quickHunts', 8);
+  expect(codesOf(guest)).toEqual(['13.50', '28.22', '28.10']);
+  expect(guest.heard[0]![1]).toEqual({ info: [{ type: 7, num: 8, ver: 1 }] });
+  expect(stateOf(guest, 223)).toMatchObject({ dbindexvalue: 8, canAwardBit: 0b11 });
+  expect([eventBonus(guest.player, 'quickHunts'), eventBonus(guest.player, 'deliveries')]).toEqual([
+    2, 0,
+  ]);
+  clock.move(6 * day);
+  expect(guest.heard.findLast(([code]) => code === '13.50')![1]).not.toMatchObject({
+    info: [{ type: 7 }],
+  });
+  expect(eventBonus(guest.player, 'quickHunts')).toBe(0);
+});
+
+test('the ranking goes by what was counted; its places are rewarded by letter, once', () => {
+  const [best, idle] = [new Guest(server, 't-best'), new Guest(server, 't-idle')];
+  const lettersOf = (guest: Guest) =>
+    [...mailboxes.of(guest.player).letters.values()].filter(
+      ({ title }) => title === '活动排名奖励',
+    );
+  did(best.player, 'quickHunts', 1000);
+  best.ask('16.1', 'stQueryRank', { _type: 15 });
+  const { info } = best.heard.findLast(([code]) => code === '16.2')![1] as netData.stQueryRank_Ret;
+  expect(info.length).toBeGreaterThan(20);
+  expect(info[0]).toMatchObject({ dwValue: 1000 });
+  expect([stateOf(best, 224), stateOf(idle, 224)]).toMatchObject([{ rank: 1 }, { rank: -1 }]);
+  clock.move(14 * day);
+  expect(lettersOf(best)).toMatchObject([{ goods: '204003_20|202005_10|701002_3000' }]);
+  expect(lettersOf(idle)).toEqual([]);
+});

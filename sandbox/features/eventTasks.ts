@@ -1,0 +1,77 @@
+import { Dice } from '../battle/Dice';
+import { daysGone, lastRuns, openRuns } from '../events/calendar';
+import type { EventRun } from '../events/EventRun';
+import { eventKinds } from '../events/eventKinds';
+import { eventRows } from '../events/rows';
+import { taskEvents } from '../events/taskEvents';
+import { calendarListeners, tellChange } from '../events/tellEvents';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { deedListeners } from '../players/deeds';
+import { sendLetter } from '../players/letters';
+import { rankedBy } from '../players/people';
+import { Resident } from '../players/Resident';
+import { rankings } from '../players/rankings';
+
+type Event = (typeof taskEvents)[number];
+
+/** How often somebody has done it in the event, also after its end until it begins anew. */
+function countOf(player: Player, { kind, eager }: Event): number {
+  if (!(player instanceof Resident)) {
+    return Math.max(0, ...lastRuns(player, kind).map(({ counted }) => counted));
+  }
+  const rows = [...eventRows.values()].filter((row) => row.kind === kind);
+  const days = Math.min(...rows.map(daysGone));
+  return Math.floor(days * eager * new Dice(player.id).next());
+}
+
+/** From 1; -1 for whoever has not taken part. */
+function placeOf(player: Player, event: Event): number {
+  if (countOf(player, event) === 0) return -1;
+  return rankedBy(player.server, (one) => countOf(one, event)).indexOf(player) + 1;
+}
+
+function rewardPlace(player: Player, { row }: EventRun, event: Event): void {
+  const place = placeOf(player, event);
+  const isIn = ({ keys: [first = 0, last = 0] }: (typeof row.entries)[number]) =>
+    first <= place && place <= last;
+  const goods = row.entries.find(isIn)?.rewards;
+  if (!goods) return;
+  const text = `你在{c:c0522d ${row.name}}中名列{c:c0522d 第${place}名}，奖励随信附上，请查收。`;
+  sendLetter(player, { title: '活动排名奖励', text, goods });
+}
+
+for (const event of taskEvents) {
+  eventKinds.set(event.kind, {});
+  if (!event.ranking) continue;
+  rankings.set(event.ranking, (player) => countOf(player, event));
+  eventKinds.set(event.kind + 1, {
+    isReady: () => false,
+    more: (player) => ({ rank: placeOf(player, event), rankvalue: countOf(player, event) }),
+    end: (player, run) => rewardPlace(player, run, event),
+  });
+}
+
+/** Tells which events that come back run now, and what they have counted. */
+function sendLoops(player: Player): void {
+  const info = taskEvents.flatMap(({ kind, loop }) => {
+    const [run] = loop ? openRuns(player, { kind }) : [];
+    return run ? { type: loop, num: run.counted, ver: 1 } : [];
+  });
+  player.send('13.50', 'stLoopEventInfo', { info });
+}
+
+calendarListeners.push(sendLoops);
+
+deedListeners.push((player, deed, times) => {
+  const event = taskEvents.find((one) => one.deed === deed);
+  const runs = event ? openRuns(player, { kind: event.kind }) : [];
+  if (runs.length === 0) return;
+  for (const run of runs) run.counted += times;
+  // The pages draw the count with the state that follows.
+  if (event!.loop) sendLoops(player);
+  for (const run of runs) tellChange(player, run);
+});
+
+/** Events with tasks that count what players do, most of them with a ranking. */
+export default new Feature().onReady(sendLoops);

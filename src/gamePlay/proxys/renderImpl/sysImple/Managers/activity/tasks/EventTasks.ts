@@ -1,0 +1,57 @@
+import { dianshichengjinUI } from '#src/gamePlay/ui/activity/dianshichengjinUI';
+import { openManager } from '../../../openManager';
+import { SysRef } from '../../../SysRef';
+import type { ActFrameManager } from '../shared/ActFrameManager';
+import { ActivityImpl } from '../shared/ActivityImpl';
+import { untakenFirst } from '../shared/entries';
+import type { EventTask } from './PointGoldBox';
+import type { TaskEvent } from './taskEvents';
+import { windowOf } from './windowOf';
+
+/** Base of the pages with tasks that count how often the player does something during an event. */
+export abstract class EventTasks extends ActivityImpl<dianshichengjinUI> {
+  protected abstract readonly event: TaskEvent;
+
+  constructor() {
+    super(dianshichengjinUI, 'dianshichengjin', '', false);
+  }
+
+  get MAIN_TYPE(): number {
+    return this.event.window;
+  }
+
+  get SUB_TYPE(): number {
+    return this.event.kind;
+  }
+
+  get Master(): ActFrameManager {
+    return windowOf(this.event);
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    const { view, event } = this;
+    const { ranking } = event;
+    view.btnRank.visible = view.btnRwd.visible = !!ranking;
+    if (!ranking) {
+      view.listRwd.height = view.height;
+      return;
+    }
+    this.onClick({
+      btnRank: () => openManager(SysRef[ranking.rewards]),
+      btnRwd: () => openManager(SysRef[ranking.list]),
+    });
+  }
+
+  /** How often the player has done it. */
+  protected get count(): number {
+    return this._info!.dbindexvalue;
+  }
+
+  protected override renderPanel(): void {
+    this.showTimeLeft();
+    const { count, SUB_TYPE: subType } = this;
+    const tasks = this.entries.map((entry): EventTask => ({ ...entry, subType, count }));
+    this.view.listRwd.array = untakenFirst(tasks);
+  }
+}
