@@ -27,6 +27,8 @@ test('a series in the ring is watched to its cards, and again from its record', 
   await client.click('detail');
   await client.click('btnPlay');
   await client.shown('btnPause');
+  // Whoever has seen enough is back at the record.
+  await client.click('btnClose');
   await client.reads('战斗详情');
   expect(client.faults).toEqual([]);
 }, 400_000);
