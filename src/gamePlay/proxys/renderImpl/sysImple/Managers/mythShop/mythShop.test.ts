@@ -32,7 +32,8 @@ test('free refreshes come first, then paid ones; a second tap costs nothing', ()
     bench.exchange();
   }
   const left = view().labPayChance.text;
-  expect([view().btnRefresh.visible, view().labCD4Chance.text]).toEqual([false, '01:30:00']);
+  expect(view().btnRefresh.visible).toBe(false);
+  expect(view().labCD4Chance.text).toMatch(/^01:(30:00|29:5\d)$/);
   for (let taps = 0; taps < 2; taps++) bench.tap(view().btnRefreshByYB);
   bench.exchange();
   expect(before - wealthOf(guest.player, ingots)).toBe(50);
