@@ -5,13 +5,9 @@ import { type Picture, picture } from '../Picture';
 import { down, shadow } from '../paint';
 import { box, cloud, palette } from '../theme';
 import { knob } from '../ui/buttons';
-import { signButtons } from '../ui/home';
+import { signButtons, signColors } from '../ui/home';
 
-const cinnabar = '#b8382a';
-const jade = '#3f8f6a';
-const sky = '#3f7fa8';
-const violet = '#7a55a8';
-const amber = '#c98a2e';
+const { cinnabar, jade, sky, violet, amber } = signColors;
 
 /** The ways through a clan, the badges of its leaders, and what is donated. */
 export function pictures(): Picture[] {

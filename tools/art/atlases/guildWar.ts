@@ -2,13 +2,9 @@ import { relief } from '../icons';
 import { type Picture, picture } from '../Picture';
 import { down, shadow } from '../paint';
 import { palette } from '../theme';
-import { signButtons } from '../ui/home';
+import { signButtons, signColors } from '../ui/home';
 
-const cinnabar = '#b8382a';
-const jade = '#3f8f6a';
-const sky = '#3f7fa8';
-const violet = '#7a55a8';
-const amber = '#c98a2e';
+const { cinnabar, jade, sky, violet, amber } = signColors;
 
 /** The ways through the war of the clans, its stars, boxes and champions. */
 export function pictures(): Picture[] {

@@ -5,11 +5,16 @@ import { type Picture, picture } from '../Picture';
 import { across, blur, down, emboss, round, shadow } from '../paint';
 import { box, bronzeRim, cloud, hollow, materials, palette, paperSheet } from '../theme';
 
-const cinnabar = '#b8382a';
-const jade = '#3f8f6a';
-const sky = '#3f7fa8';
-const violet = '#7a55a8';
-const amber = '#c98a2e';
+/** The grounds of signs. */
+export const signColors = {
+  cinnabar: '#b8382a',
+  jade: '#3f8f6a',
+  sky: '#3f7fa8',
+  violet: '#7a55a8',
+  amber: '#c98a2e',
+};
+
+const { cinnabar, jade, sky, violet, amber } = signColors;
 
 /** Sign, ground and caption of buttons, by the names of their controls. */
 type Signs = Record<string, [sign: string, ground: string, text: string]>;

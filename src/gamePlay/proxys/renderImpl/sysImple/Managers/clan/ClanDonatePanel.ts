@@ -24,11 +24,8 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
     this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.refresh);
   }
 
-  /** Links lead here too; who has no clan finds one first. */
   override beforeOpen(): boolean {
-    if (!passesGate('donation')) return false;
-    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
-    return MyClanData.ClanDB !== null;
+    return passesGate('donation');
   }
 
   override initPanel(): void {

@@ -1,9 +1,17 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { buildSettings } from '#src/pf/buildSettings';
+import { SysRef } from '../../SysRef';
+import { MyClanData } from './MyClanData';
 
-/** Whether this build opens a further screen of the clan; the player is told when it does not. */
+/**
+ * Whether a further screen of the clan opens: this build must have it, which the player is told, and
+ * who has no clan finds one first. Links lead to these screens too.
+ */
 export function passesGate(screen: keyof typeof buildSettings.clanScreens): boolean {
-  const open = buildSettings.clanScreens[screen];
-  if (!open) SendMsgTools.message('敬请期待');
-  return open;
+  if (!buildSettings.clanScreens[screen]) {
+    SendMsgTools.message('敬请期待');
+    return false;
+  }
+  if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
+  return MyClanData.ClanDB !== null;
 }

@@ -77,11 +77,8 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
 
   // ---- the window ----
 
-  /** Links lead here too; who has no clan finds one first. */
   override beforeOpen(): boolean {
-    if (!passesGate('war')) return false;
-    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
-    return MyClanData.ClanDB !== null;
+    return passesGate('war');
   }
 
   override initPanel(): void {

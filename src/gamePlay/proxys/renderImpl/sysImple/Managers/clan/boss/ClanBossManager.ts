@@ -14,7 +14,6 @@ import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
 import { passesGate } from '../gate';
-import { MyClanData } from '../MyClanData';
 import { attemptsOf } from './attempts';
 import { ClanBossCmd } from './ClanBossCmd';
 import { ClanBossDmgTip } from './ClanBossDmgTip';
@@ -74,9 +73,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    if (!passesGate('boss')) return false;
-    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
-    return MyClanData.ClanDB !== null;
+    return passesGate('boss');
   }
 
   override initPanel(): void {

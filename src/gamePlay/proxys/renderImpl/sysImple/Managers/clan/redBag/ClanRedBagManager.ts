@@ -21,7 +21,6 @@ import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import { CoinType } from '../../shop/CoinType';
 import { ClanCmd } from '../ClanCmd';
 import { passesGate } from '../gate';
-import { MyClanData } from '../MyClanData';
 import { ClanRBCmd } from './ClanRBCmd';
 import { type ClanRedBagInfo, ClanRedBagTpl } from './ClanRedBagTpl';
 import { RedBagCarousel } from './RedBagCarousel';
@@ -68,11 +67,8 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     RedBagTip.getMe();
   }
 
-  /** Links lead here too; who has no clan finds one first. */
   override beforeOpen(): boolean {
-    if (!passesGate('redBags')) return false;
-    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
-    return MyClanData.ClanDB !== null;
+    return passesGate('redBags');
   }
 
   override initPanel(): void {

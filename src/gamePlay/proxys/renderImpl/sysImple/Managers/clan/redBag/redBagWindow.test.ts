@@ -89,6 +89,20 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(questions);
 });
 
+test('names are never markup, and a bag of an unknown kind can be seen', async () => {
+  bench.play('rich');
+  await bench.open(window);
+  const strange = { i64onlyid: 1, redpackindex: 99, delivername: '<b>甲</b>' };
+  bench.notice('6.120', { infos: [strange, { ...strange, i64onlyid: 2, grabinfo: '9,5,7,<i>' }] });
+  const [cell] = window.view.listGet.cells;
+  expect(cell!.controls.labSender.innerHTML).toContain('&lt;b&gt;甲&lt;/b&gt;');
+  const tip = RedBagTip.getMe();
+  tip.open({ ...window.view.listGet.array![1]!, endtime: 9e9 } as Parameters<typeof tip.open>[0]);
+  await bench.opened(tip);
+  expect([tip.view.labNum.text, tip.view.labDesc.text]).toEqual(['0/1', '']);
+  tip.closeMe();
+});
+
 test('a bag that has expired closes its window', async () => {
   bench.play('rich');
   const tip = RedBagTip.getMe();

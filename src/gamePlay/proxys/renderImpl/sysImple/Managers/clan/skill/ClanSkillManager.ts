@@ -54,11 +54,8 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     CardAttrs.bindAttrByJob(this.getAttrs, this);
   }
 
-  /** Links lead here too; who has no clan finds one first. */
   override beforeOpen(): boolean {
-    if (!passesGate('skills')) return false;
-    if (!MyClanData.ClanDB) SysRef.clanManager.openMe();
-    return MyClanData.ClanDB !== null;
+    return passesGate('skills');
   }
 
   override initPanel(): void {
@@ -67,7 +64,6 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     this.nodePage = new NodePage(view, this.skills);
     this.talentPage = new TalentPage(view, this.skills);
     view.tabJob.on('change', this, this.chooseJob);
-    view.btnType.on('change', this, this.renderPanel);
     this.onClick({
       btnClose: this.closeMe,
       btnTip: () => IntroPanel.getMe().showIntro(help),
