@@ -34,6 +34,7 @@ export function pageSettings(origin: string, query: string) {
     resCfgVer: '1.0',
     recharge: 'true',
     skinShop: 'true',
+    takeaway: 'true',
     loadUI: 'true',
     cp_pfAPIHost: origin,
     dataHost: `${origin}/`,

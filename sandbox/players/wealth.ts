@@ -1,6 +1,6 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { rowsOf } from '../tables';
+import { constantOf, rowsOf } from '../tables';
 import { reached } from './deeds';
 import { roleOf } from './roles';
 
@@ -12,6 +12,9 @@ export const level = 6;
 export const heroExp = 7;
 const insight = 15;
 export const runePoints = 19;
+/** For the delivery of meals; a day begins with so much of it. */
+export const energy = 23;
+export const mostEnergy = constantOf(266);
 
 type Values = { [type: number]: number | undefined };
 
@@ -29,9 +32,9 @@ export const currencies = new Map(
 
 /** What a role begins with: "new" accounts have next to nothing, "rich" ones plenty of all. */
 function firstValues({ kind }: Player): Values {
-  if (kind === 'new') return { [gold]: 1000, [heroExp]: 600 };
+  if (kind === 'new') return { [gold]: 1000, [heroExp]: 600, [energy]: mostEnergy };
   if (kind !== 'rich') {
-    const some = { [heroExp]: 20_000, [insight]: 3000, [runePoints]: 120 };
+    const some = { [heroExp]: 20_000, [insight]: 3000, [runePoints]: 120, [energy]: mostEnergy };
     return { [exp]: 40, [gold]: 128_000, [ingots]: 888, ...some };
   }
   const plenty = [...currencies.values()].map((type) => [type, 9_999_999]);

@@ -32,6 +32,11 @@ export class GameArgs {
     return GameArgs.setting('skinShop') === 'true';
   }
 
+  /** Whether heroes can be sent out with meals. */
+  static get takeaway(): boolean {
+    return GameArgs.setting('takeaway') === 'true';
+  }
+
   private static underDataHost(key: string): string | null {
     const host = GameArgs.dataHost;
     const path = GameArgs.setting(key);

@@ -8,6 +8,7 @@ import {
   label,
   type Picture,
   type Props,
+  type SceneNodes,
   script,
 } from '#engine';
 import type { Image } from '#src/customUI/Image';
@@ -48,6 +49,8 @@ export const pageGround = (picture: string) =>
 /** Props of a control that `x` and `y` place by its middle, as everything does that scales. */
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
+const noMarks = {};
+
 const buttonSkins = {
   orange: 'sbtn_orange.png',
   green: 'sbtn_green.png',
@@ -57,19 +60,28 @@ const buttonSkins = {
 
 const smallSkins = { yellow: 'sbtn_huang2.png', green: 'sbtn_green1.png' };
 
-/** The button for what a window is about; `x` and `y` place its middle. */
-export const pushButton = (text: string, color: keyof typeof buttonSkins, place: Place) =>
-  custom('ScaleButton', {
-    ...byMiddle,
-    skin: path(buttonSkins[color]),
-    width: 190,
-    height: 68,
-    label: text,
-    labelSize: 28,
-    labelStroke: 4,
-    labelY: -3,
-    ...place,
-  });
+/** The button for what a window is about; `x` and `y` place its middle. `marks` stand on it. */
+export const pushButton = <const C extends SceneNodes = typeof noMarks>(
+  text: string,
+  color: keyof typeof buttonSkins,
+  place: Place,
+  marks?: C,
+) =>
+  custom(
+    'ScaleButton',
+    {
+      ...byMiddle,
+      skin: path(buttonSkins[color]),
+      width: 190,
+      height: 68,
+      label: text,
+      labelSize: 28,
+      labelStroke: 4,
+      labelY: -3,
+      ...place,
+    },
+    marks ?? (noMarks as C),
+  );
 
 /** The button for a row or a lesser thing. */
 export const smallButton = (text: string, color: keyof typeof smallSkins, place: Place) =>

@@ -216,3 +216,7 @@ export { LevGiftCell } from './Managers/welfare/levGift/LevGiftCell';
 export { SignInBox } from './Managers/welfare/signin/SignInBox';
 export { FashionShopCell } from './Managers/shop/limitShop/FashionShopCell';
 export { LimitShopCell } from './Managers/shop/limitShop/LimitShopCell';
+export { OrderBox } from './Managers/order/OrderBox';
+export { OrderSenderBox } from './Managers/order/OrderSenderBox';
+export { OrderTeamBox } from './Managers/order/OrderTeamBox';
+export { OrderCondiBox } from './Managers/order/OrderCondiBox';

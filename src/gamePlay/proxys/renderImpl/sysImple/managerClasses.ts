@@ -89,6 +89,7 @@ export { CardBackManager } from './Managers/palace/CardBackManager';
 export { CardPalaceManager } from './Managers/palace/CardPalaceManager';
 export { CardUpStarManager } from './Managers/palace/CardUpStarManager';
 export { MythShopManager } from './Managers/mythShop/MythShopManager';
+export { OrderManager } from './Managers/order/OrderManager';
 export { PlotManager } from './Managers/plot/PlotManager';
 export { PracticeTowerField } from './Managers/practice/PracticeTowerField';
 export { PracticeTowerManager } from './Managers/practice/PracticeTowerManager';

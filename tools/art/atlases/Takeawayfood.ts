@@ -1,0 +1,1 @@
+export { takeawayPictures as pictures } from '../ui/takeaway';
