@@ -12,6 +12,8 @@ export interface EventKind {
   charge?(player: Player, entry: Entry, copies: number, run: EventRun): void;
   /** Copies of an entry that are left for the whole server. */
   left?(player: Player, entry: Entry, run: EventRun): number;
+  /** Whether something waits for the player besides the entries. */
+  waits?(player: Player, run: EventRun): boolean;
   /** What its end brings to a player. */
   end?(player: Player, run: EventRun): void;
   /** What the state tells besides. */

@@ -16,6 +16,8 @@ interface Order {
   goodsid: number;
   /** The same when the client asks again because no answer has come. */
   orderid?: string;
+  /** What the feature that sells the goods needs to know. */
+  exts?: string;
 }
 
 /** Goods that are nothing but ingots. */
@@ -43,14 +45,14 @@ function sendState(player: Player): void {
 
 /** Takes test money for an order, once. */
 function pay({ body }: WebRequest, server: Sandbox) {
-  const { openid, goodsid, orderid } = JSON.parse(body) as Order;
+  const { openid, goodsid, orderid, exts } = JSON.parse(body) as Order;
   const player = server.player(openid);
   const purse = purses.of(player);
   const price = sales.priceOf(goodsid);
   if (orderid && purse.orders.has(orderid)) return { cmd: 1, body: '该订单已支付，没有重复扣款' };
   if (price > purse.yuan) return { cmd: 0, body: '测试储备金不足' };
   try {
-    sales.sell(player, goodsid);
+    sales.sell(player, goodsid, exts);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     return { cmd: 0, body: '商品暂时无法购买，没有扣款' };

@@ -7,7 +7,7 @@ import { changeValue, ingots } from './wealth';
 /** A row of `mydb_recharge_tbl`. */
 export type PaidGoods = Record<string, string>;
 
-type Give = (player: Player, goods: PaidGoods) => void;
+type Give = (player: Player, goods: PaidGoods, exts: string) => void;
 
 const noGoods = 1;
 
@@ -19,7 +19,8 @@ const gifts = new Map<string, Give>();
 export const sales = {
   /**
    * Says what some goods give: those of an id, or all of a kind that have no gift of their own. The
-   * function can `refuse` before it gives anything; the player then pays nothing.
+   * function can `refuse` before it gives anything; the player then pays nothing. `exts` is what the
+   * client has told of the purchase.
    */
   give(goods: { id: number } | { kind: number }, give: Give): void {
     const key = JSON.stringify(goods);
@@ -28,12 +29,12 @@ export const sales = {
   },
 
   /** Hands out the goods and counts their price as a recharge, or refuses the purchase. */
-  sell(player: Player, id: number): void {
+  sell(player: Player, id: number, exts = ''): void {
     const goods = all.get(id) ?? refuse(noGoods);
     const kind = Number(goods.付费类型);
     const give = gifts.get(JSON.stringify({ id })) ?? gifts.get(JSON.stringify({ kind }));
     if (!give) refuse(noGoods);
-    give(player, goods);
+    give(player, goods, exts);
     if (Number(goods.获得元宝)) changeValue(player, ingots, Number(goods.获得元宝));
     countRecharge(player, priceOf(goods) * ybPerYuan);
   },

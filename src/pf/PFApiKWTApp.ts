@@ -65,8 +65,8 @@ export class PFApiKWTApp extends PfApi {
     this.bridge.call('showAuth');
   }
 
-  override checkRecharge(goodsTpl: GoodsTpl): void {
-    PfApi.testRecharge?.(goodsTpl);
+  override checkRecharge(goodsTpl: GoodsTpl, exts = ''): void {
+    PfApi.testRecharge?.(goodsTpl, exts);
   }
 
   override processSDKRecharge(argStr: string): void {

@@ -24,7 +24,7 @@ export class PfApi {
   static readonly editions: Record<string, new () => PfApi> = Object.create(null);
 
   /** Opens a purchase with test money; set by the recharge screens. */
-  static testRecharge: ((goodsTpl: GoodsTpl) => void) | null = null;
+  static testRecharge: ((goodsTpl: GoodsTpl, exts: string) => void) | null = null;
 
   private static me: PfApi | null = null;
 
@@ -159,7 +159,7 @@ export class PfApi {
 
   /** Starts a purchase. The server reports its success by itself, later. */
   checkRecharge(goodsTpl: GoodsTpl, exts = '', _queryBalance = false): void {
-    if (Global.CVER === Global.CVER_PELLAM) PfApi.testRecharge?.(goodsTpl);
+    if (Global.CVER === Global.CVER_PELLAM) PfApi.testRecharge?.(goodsTpl, exts);
     else this.rechargeReq(goodsTpl, exts);
   }
 

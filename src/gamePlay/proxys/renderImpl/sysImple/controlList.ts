@@ -220,3 +220,5 @@ export { OrderBox } from './Managers/order/OrderBox';
 export { OrderSenderBox } from './Managers/order/OrderSenderBox';
 export { OrderTeamBox } from './Managers/order/OrderTeamBox';
 export { OrderCondiBox } from './Managers/order/OrderCondiBox';
+export { OptBoxCell } from './Managers/activity/optBox/OptBoxCell';
+export { OptItemBox } from './Managers/activity/optBox/OptItemBox';

@@ -29,6 +29,9 @@ const noBalance = '获取测试金余额失败';
 export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   private goods!: ReChargeInfo;
 
+  /** What the server is told besides. */
+  private exts = '';
+
   /** Second of the server clock at which the player confirmed last. */
   private lastConfirm = 0;
 
@@ -36,10 +39,11 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     super(chongzhiceshiUI, 'chongzhiceshi');
   }
 
-  recharge(goodsId: number): void {
+  recharge(goodsId: number, exts = ''): void {
     const goods = TplTable.getTbl(TplType.RECHARGE).getTplInfo(goodsId);
     if (!goods) return;
     this.goods = goods;
+    this.exts = exts;
     this.openMe();
   }
 
@@ -83,7 +87,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     const key = `recharge.order.${LoginInfo.qid}.${goodsid}`;
     const orderid = storage.getText(key) ?? `${Date.now()}-${Math.random()}`;
     storage.setText(key, orderid);
-    const order = { goodsid, orderid, rolename: LoginInfo.loginRole };
+    const order = { goodsid, orderid, rolename: LoginInfo.loginRole, exts: this.exts };
     this.ask('PayCallback', order, ({ body }: { body: string }) => {
       storage.remove(key);
       SendMsgTools.message(body);
@@ -109,4 +113,4 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   }
 }
 
-PfApi.testRecharge = ({ id }) => TestRechargeManager.getMe().recharge(id);
+PfApi.testRecharge = ({ id }, exts) => TestRechargeManager.getMe().recharge(id, exts);

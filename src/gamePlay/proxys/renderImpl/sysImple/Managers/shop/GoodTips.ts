@@ -2,9 +2,9 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../SysRef';
-import { BuyTip } from './BuyTip';
-import { isSoldOut } from './Goods';
 import { goodsOf, type ShopGoods } from './ShopGoods';
+import { BuyTip } from './shared/BuyTip';
+import { isSoldOut } from './shared/Goods';
 
 /** Buys from the main shop. */
 export class GoodTips extends BuyTip<ShopGoods> {

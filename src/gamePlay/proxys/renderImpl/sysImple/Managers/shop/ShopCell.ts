@@ -1,8 +1,8 @@
 import type { Picture } from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { GoodsCell, type GoodsControls } from './GoodsCell';
 import { GoodTips } from './GoodTips';
 import { goodsOf, type ShopGoods } from './ShopGoods';
+import { GoodsCell, type GoodsControls } from './shared/GoodsCell';
 
 interface Controls extends GoodsControls {
   imgLadder: Picture;

@@ -1,6 +1,6 @@
 import { Price } from '../price/Price';
-import type { Goods } from './Goods';
 import type { ShopInfo } from './ShopTpl';
+import type { Goods } from './shared/Goods';
 
 /** Something that the main shop sells, with what the player has bought of it. */
 export interface ShopGoods extends ShopInfo {

@@ -1,7 +1,9 @@
+import { create } from '#engine';
 import { xianshizhuUI } from '#src/gamePlay/ui/activity/xianshizhuUI';
 import { BtnID } from '../../funEntrance/BtnID';
 import { RDType } from '../../Others/RDType';
 import { ActivityType } from '../ActivityType';
+import { OptBoxManager } from '../optBox/OptBoxManager';
 import { EventFrameManager } from '../shared/EventFrameManager';
 import { LimitType } from './LimitType';
 
@@ -14,6 +16,11 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
 
   constructor() {
     super(xianshizhuUI, 'xianshizhu');
+  }
+
+  override initManager(): void {
+    super.initManager();
+    create(OptBoxManager, ActivityType.LIMIT, LimitType.OPT_BOX, this);
   }
 
   override initPanel(): void {

@@ -16,12 +16,15 @@ const payWindow = { width: 500, height: 600 };
 export class EconomySrv {
   private static lastCall = Number.NEGATIVE_INFINITY;
 
-  /** Hands the goods to the publisher; false right after another purchase, or where none is possible. */
-  static gotoPrepay(goodsTpl: GoodsTpl): boolean {
+  /**
+   * Hands the goods to the publisher; false right after another purchase, or where none is possible.
+   * `exts` tells the server more of the purchase, such as what was picked.
+   */
+  static gotoPrepay(goodsTpl: GoodsTpl, exts = ''): boolean {
     if (clock.now - EconomySrv.lastCall <= pause) return false;
     EconomySrv.lastCall = clock.now;
     if (BRYRender._this.framework.getProperty('system.recharge') !== 'true') return false;
-    PfApi.getMe().checkRecharge(goodsTpl);
+    PfApi.getMe().checkRecharge(goodsTpl, exts);
     return true;
   }
 

@@ -2,7 +2,7 @@ import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Price } from '../../price/Price';
-import type { Goods } from '../Goods';
+import type { Goods } from '../shared/Goods';
 import type { RandShopInfo } from './RandShopTpl';
 import { RefreshRule } from './RefreshRule';
 import { discountText } from './randShopRules';

@@ -1,4 +1,4 @@
-import { GoodsCell } from '../GoodsCell';
+import { GoodsCell } from '../shared/GoodsCell';
 import type { RandGoods } from './RandGoods';
 import { RandShopTip } from './RandShopTip';
 

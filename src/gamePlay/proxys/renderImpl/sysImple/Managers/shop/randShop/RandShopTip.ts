@@ -1,4 +1,4 @@
-import { BuyTip } from '../BuyTip';
+import { BuyTip } from '../shared/BuyTip';
 import type { RandGoods } from './RandGoods';
 import { RandShopCmd } from './RandShopCmd';
 

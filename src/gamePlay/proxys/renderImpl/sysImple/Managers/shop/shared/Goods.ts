@@ -1,4 +1,4 @@
-import type { Price } from '../price/Price';
+import type { Price } from '../../price/Price';
 
 /** How often something can be bought. */
 export interface Stock {

@@ -2,9 +2,9 @@ import type { Label, Picture, PointerInfo, Sprite } from '#engine';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
-import { doors } from '../../doors';
-import { ItemIconCell } from '../item/ItemIconCell';
-import { itemOf } from '../item/itemOf';
+import { doors } from '../../../doors';
+import { ItemIconCell } from '../../item/ItemIconCell';
+import { itemOf } from '../../item/itemOf';
 import { type Goods, isSoldOut } from './Goods';
 
 export interface GoodsControls {

@@ -1,8 +1,8 @@
 import { daojugoumaiUI } from '#src/gamePlay/ui/shop/daojugoumaiUI';
-import { itemOf } from '../item/itemOf';
-import { QualityType } from '../item/QualityType';
-import { CountChooser } from '../tips/CountChooser';
-import { TipsBase } from '../tips/TipsBase';
+import { itemOf } from '../../item/itemOf';
+import { QualityType } from '../../item/QualityType';
+import { CountChooser } from '../../tips/CountChooser';
+import { TipsBase } from '../../tips/TipsBase';
 import { type Goods, leftOf, mostOf } from './Goods';
 
 /** Base of the popups in which the player says how many times to buy something. */
