@@ -2,6 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { giveAndShow } from '../players/rewards';
 import { sales } from '../players/sales';
+import { skins } from '../players/skins';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -18,6 +19,8 @@ const pause = 2 * day;
 interface Sale {
   id: number;
   goods: string;
+  /** The id of the skin, or of the hero. */
+  offers: number;
   most: number;
   /** None for what is always on sale; else its phases are the sale and the pause. */
   cycle: Cycle | null;
@@ -31,10 +34,14 @@ const all = [...rowsOf('mydb_shizhuangShop_tbl')].map(([id, row]): Sale => {
   const cycle = length > 0 ? new Cycle([length, pause]) : null;
   return {
     ...{ id, cycle, goods: row.奖励道具!, most: Number(row.限购次数) },
+    offers: Number(row.时装id),
     reduced: Number(row.折扣持续时间),
     bought: new Limit(cycle ?? forever),
   };
 });
+
+/** Whether it is a skin that the player has for ever; heroes can be had more than once. */
+const hasSkin = (player: Player, { offers }: Sale) => skins.of(player).owned.get(offers) === 0;
 
 /** Seconds of the lower price that are left. */
 function reductionOf({ cycle, reduced }: Sale): number {
@@ -42,11 +49,12 @@ function reductionOf({ cycle, reduced }: Sale): number {
 }
 
 function stateOf(player: Player, sale: Sale): netData.stShizhuangshop {
-  const { id: index, cycle, bought } = sale;
+  const { id: index, cycle, bought, most } = sale;
   const left = cycle ? Math.ceil(cycle.ends - seconds()) : 0;
   const [begintime, endtime] = cycle?.phase === 1 ? [left, 0] : [0, left];
   const rebateEndtime = Math.ceil(reductionOf(sale));
-  return { index, begintime, endtime, rebateEndtime, buys: bought.used(player) };
+  const buys = hasSkin(player, sale) ? most : bought.used(player);
+  return { index, begintime, endtime, rebateEndtime, buys };
 }
 
 function sendSales(player: Player, changed: readonly Sale[] = all): void {
@@ -55,7 +63,7 @@ function sendSales(player: Player, changed: readonly Sale[] = all): void {
 }
 
 function buy(player: Player, sale: Sale): void {
-  if (sale.cycle?.phase === 1) refuse(notOnSale);
+  if (sale.cycle?.phase === 1 || hasSkin(player, sale)) refuse(notOnSale);
   sale.bought.use(player, sale.most, notOnSale);
   giveAndShow(player, sale.goods);
   sendSales(player, [sale]);

@@ -32,7 +32,7 @@ const pack = custom(
   { width, height: 146 },
   {
     imgRow: image({ ...skins.row, width, height: 146 }),
-    listItem: items({ x: 20, y: 20, width: 440 }),
+    listItem: items({ x: 20, y: 20, width: 450 }),
     btnCharge: pushButton('', 'orange', { x: 570, y: 62, width: 170 }),
     count: label({
       x: 480,
@@ -54,7 +54,7 @@ const sale = custom(
     imgAdv: image({ x: 290, y: 14 }),
     labRestHead: label({ x: 300, y: 92, text: '剩余时间', fontSize: fontSize.small, ...outlined }),
     labRestT: label({ x: 386, y: 92, fontSize: fontSize.small, ...outlined }),
-    labDiscT: label({ x: 436, y: 92, fontSize: fontSize.small, ...outlined }),
+    labDiscT: label({ x: 446, y: 92, fontSize: fontSize.small, ...outlined }),
     labOrigCost: label({
       ...{ x: 562, y: 92, width: 104, align: 'right' },
       ...{ fontSize: fontSize.small, ...outlined },

@@ -75,7 +75,7 @@ export class SendMsgTools {
 
   /** An item that the player got, unless its row keeps it quiet. */
   static messageItem(item: ItemRecord): void {
-    if (!item.templateInfo) QueryTools.readItemTemplate(item);
+    if (!item.templateInfo && !QueryTools.tryItemTemplate(item)) return;
     const { tipGot, name, quality } = item.templateInfo!;
     if (!tipGot) return;
     item.dwCount ||= 1;

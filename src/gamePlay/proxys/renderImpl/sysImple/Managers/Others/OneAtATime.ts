@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { QuickListener } from './QuickListener';
 
 /** After this time an answer will not come any more. */
 const patience = 10_000;
@@ -6,6 +7,10 @@ const patience = 10_000;
 /** Keeps quick taps from asking the server twice for what costs something. */
 export class OneAtATime {
   private waiting = false;
+
+  constructor() {
+    QuickListener.getMe().registerNotice('logicShowOffLine', false, () => this.answered());
+  }
 
   /** Sends a request, unless the answer to the last one is on its way. */
   ask(send: () => void): void {
@@ -15,7 +20,7 @@ export class OneAtATime {
     send();
   }
 
-  /** The answer has come, or the connection is lost. */
+  /** The answer has come, or never will: the connection is lost. */
   answered(): void {
     this.waiting = false;
     timer.clear(this, this.answered);

@@ -2,7 +2,7 @@ import type { Label, List } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { PfApi } from '#src/pf/PfApi';
-import { ItemTool } from '../item/ItemTool';
+import { itemsOf } from '../item/itemsOf';
 import { buyPack } from './buyPack';
 import type { DailyPack } from './dailyOffer';
 
@@ -24,7 +24,7 @@ export class ChoicenessBox extends Cell<DailyPack, Controls> {
   protected override showRecord(pack: DailyPack): void {
     const { btnCharge, listItem, desc, name, count } = this.controls;
     const left = pack.limit - pack.count;
-    listItem.array = ItemTool.splitAsItems(pack.rwd);
+    listItem.array = itemsOf(pack.rwd);
     desc.text = pack.desc;
     name.text = pack.name;
     count.text = left > 0 ? `限购${left}次` : '';

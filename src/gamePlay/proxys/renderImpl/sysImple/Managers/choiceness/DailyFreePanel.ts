@@ -3,7 +3,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { chongzhizi2UI } from '#src/gamePlay/ui/recharge/chongzhizi2UI';
-import { ItemTool } from '../item/ItemTool';
+import { itemsOf } from '../item/itemsOf';
 import { ManagerBase } from '../ManagerBase';
 import { canSeeVip } from '../vip/shared/vipLevels';
 import { ChoicenessCmd } from './ChoicenessCmd';
@@ -48,7 +48,7 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
     const { view, taken } = this;
     this.level = level;
     view.labVip.text = StrTools.getVIPStr(level);
-    view.listRwd.array = ItemTool.splitAsItems(rowOf(level)?.dailyRwd ?? '');
+    view.listRwd.array = itemsOf(rowOf(level)?.dailyRwd ?? '');
     view.btnGet.visible = level === (taken || MyLogicData.VipLev);
     view.btnGet.disabled = taken > 0;
     view.btnGet.label = taken ? '已领取' : '领取';

@@ -25,8 +25,8 @@ export class ItemTool {
   static readonly NON_EXPIRE_TIME = 2_000_000_000;
 
   /**
-   * The items of a text such as "2001_5|2002_1". Without a number separator the pieces are ids.
-   * Throws for an unknown id.
+   * The items of a text such as "2001_5|2002_1". Without a number separator the pieces are ids. An
+   * item that the tables do not know yet has no rows.
    */
   static splitAsItems(
     str: string,
@@ -53,7 +53,7 @@ export class ItemTool {
       const item = parse(piece, numDeli);
       if (genGridFun) return genGridFun(item.dwBaseId, item.dwCount!);
       Object.assign(item, insertArgs);
-      QueryTools.readItemTemplate(item);
+      QueryTools.tryItemTemplate(item);
       return item;
     });
   }
@@ -68,7 +68,7 @@ export class ItemTool {
   ): ItemRecord | T {
     const item = parse(str, numDeli);
     if (genGridFun) return genGridFun(item.dwBaseId, item.dwCount!);
-    QueryTools.readItemTemplate(item);
+    QueryTools.tryItemTemplate(item);
     return item;
   }
 

@@ -85,8 +85,10 @@ describe('items of a text', () => {
     expect(ItemTool.splitAsItems('9_1|8_2', '|', '_', sum)).toEqual([10, 10]);
   });
 
-  test.each(['0_0_0', '1_5|', '99_1'])('%j names an unknown item', (text) => {
-    expect(() => ItemTool.splitAsItems(text)).toThrow('物品表中找不到id');
+  test('have no rows while the tables do not know them', () => {
+    const [known, unknown] = ItemTool.splitAsItems('1_5|99_1');
+    expect([known!.baseInfo?.reqLev, unknown!.baseInfo]).toEqual([30, undefined]);
+    expect(ItemTool.splitAsItem('99_1')).toEqual(unknown);
   });
 });
 

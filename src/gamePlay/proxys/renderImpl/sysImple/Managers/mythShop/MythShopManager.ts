@@ -47,8 +47,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     this.registerTplParser(TplType.MYTH_SHOP, MythShopTpl);
     this.hear(MythShopCmd.INFO_MYTH_GOODS, 'stSyncRsGoods', this.checkUpdateGoods);
     this.onCall('vipLevChange', this.renderGoods);
-    this.onNotice('logicShowOffLine', this.answered);
-    SendMsgTools.addOperMsgHandler(MythShopCmd.RESULT, () => this.answered());
+    SendMsgTools.addOperMsgHandler(MythShopCmd.RESULT, () => this.refreshing.answered());
   }
 
   override beforeOpen(): boolean {
@@ -88,7 +87,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     if (info.nType !== MythShopType.MYTH_SHOP) return;
     if (!this.info) timer.loop(tipTime, this, this.checkTip);
     this.info = info;
-    this.answered();
+    this.refreshing.answered();
     this.renderGoods();
     if (this.view) this.countToFree(info);
   }
@@ -118,10 +117,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   /** The server takes a free refresh as long as there is one. */
   private refresh(): void {
     this.refreshing.ask(() => this.sendRpcNotice(MythShopCmd.REQ_CHANGE_GOODS));
-  }
-
-  private answered(): void {
-    this.refreshing.answered();
   }
 
   private checkTip(): void {

@@ -4,7 +4,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { viptequan1UI } from '#src/gamePlay/ui/recharge/viptequan1UI';
-import { ItemTool } from '../item/ItemTool';
+import { itemsOf } from '../item/itemsOf';
 import { HeadedDescSec } from '../Others/runtime/HeadedDescSec';
 import { TipsBase } from '../tips/TipsBase';
 import { canSeeVip } from '../vip/shared/vipLevels';
@@ -72,7 +72,7 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
     const name = StrTools.getVIPStr(level);
     view.labVIP.text = `${name}特权`;
     view.labDesc.text = `达到${name}可领取`;
-    view.listRwds.array = ItemTool.splitAsItems(row?.reward ?? '');
+    view.listRwds.array = itemsOf(row?.reward ?? '');
     view.btnPrev.visible = level > 0;
     view.btnNext.visible = this.canTurnTo(level + 1);
     view.boxContent.removeChildren();

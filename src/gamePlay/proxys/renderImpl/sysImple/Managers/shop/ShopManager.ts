@@ -37,8 +37,8 @@ export class ShopManager extends ManagerBase<shopUI> {
   private type: number = ShopType.ITEM;
   private part = 0;
 
-  /** Runs when the purchase succeeds that was asked for last. */
-  private whenBought: (() => void) | undefined;
+  /** The purchase whose answer has not come yet. */
+  private asked: ShopGoods | null = null;
 
   constructor() {
     super(shopUI, 'shop', 'shop.json');
@@ -65,9 +65,9 @@ export class ShopManager extends ManagerBase<shopUI> {
     return this.bought.get(id);
   }
 
-  reqBuy({ id, fun }: ShopGoods, count: number): void {
-    this.whenBought = fun;
-    this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, { dwGoodsID: id, nCount: count });
+  reqBuy(goods: ShopGoods, count: number): void {
+    this.asked = goods;
+    this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, { dwGoodsID: goods.id, nCount: count });
   }
 
   private takeBought({ info }: netData.stShoppingHistoryInfo): void {
@@ -76,11 +76,19 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   private readonly takePurchase: OperHandler = (_code, result, param) => {
-    const then = this.whenBought;
-    this.whenBought = undefined;
-    if (result !== success) return;
-    this.count(Number(param?.nParam1), param?.nParam2 ?? 0);
-    then?.();
+    const { asked } = this;
+    if (result !== success) {
+      this.asked = null;
+      return;
+    }
+    const [id, bought] = [Number(param?.nParam1), param?.nParam2 ?? 0];
+    // The answer to the purchase before may come twice.
+    const isOld = bought > 0 && bought === this.getData(id)?.nGottedNum;
+    this.count(id, bought);
+    if (asked?.id === id && !isOld) {
+      this.asked = null;
+      asked.fun?.();
+    }
     this.refresh();
   };
 

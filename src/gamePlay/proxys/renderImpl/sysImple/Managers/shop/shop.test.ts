@@ -89,13 +89,20 @@ test('whoever waits for the goods hears of the purchase once, and of no refusal'
   await buy();
   finish();
   expect(then).toHaveBeenCalledTimes(1);
+  // An answer that comes again is not that to the next purchase.
+  await buy();
+  guest.player.result('4.18', 0, { parm1: 1, parm2: 1 });
+  bench.hearServer();
+  expect(then).toHaveBeenCalledTimes(1);
+  finish();
+  expect(then).toHaveBeenCalledTimes(2);
   await buy();
   guest.heard = [];
   changeValue(guest.player, ingots, -wealthOf(guest.player, ingots));
   bench.hearServer();
   finish();
   doors.buyItem!(ticket, then);
-  expect([then.mock.calls.length, lastWord()]).toEqual([1, '元宝不足']);
+  expect([then.mock.calls.length, lastWord()]).toEqual([2, '元宝不足']);
 });
 
 test('goods for a VIP level are listed as soon as the player has it', async () => {

@@ -8,7 +8,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
 import { SysRef } from '../../../SysRef';
 import type { ChoicenessInfo } from '../../choiceness/ChoicenessTpl';
-import { ItemTool } from '../../item/ItemTool';
+import { itemsOf } from '../../item/itemsOf';
 import { EconomySrv } from '../shared/EconomySrv';
 import { SPMallCmd } from './SPMallCmd';
 
@@ -46,7 +46,7 @@ export class SPMallBox extends Cell<MallPack, Controls> {
     const { tpl } = pack;
     name.text = tpl.name;
     desc.text = tpl.desc;
-    rwds.array = ItemTool.splitAsItems(tpl.rwd);
+    rwds.array = itemsOf(tpl.rwd);
     forever.visible = tpl.day === 0;
     month.visible = tpl.day === 30;
     week.visible = tpl.day === 7;

@@ -2,7 +2,7 @@ import type { Label, List, Sprite } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../../SysRef';
-import { ItemTool } from '../../item/ItemTool';
+import { itemsOf } from '../../item/itemsOf';
 import { VipGiftCmd } from './VipGiftCmd';
 import type { VipGiftInfo } from './VipGiftTpl';
 
@@ -33,7 +33,7 @@ export class VipGiftCell extends Cell<VipGift, Controls> {
   protected override showRecord({ tpl, canGet, hasGet }: VipGift): void {
     const { desc, rwds, orig, tip, done, coin, money } = this.controls;
     desc.text = tpl.name;
-    rwds.array = ItemTool.splitAsItems(tpl.rwds);
+    rwds.array = itemsOf(tpl.rwds);
     money.text = `${tpl.money}购买`;
     orig.text = tpl.orig;
     tip.visible = canGet && !hasGet;

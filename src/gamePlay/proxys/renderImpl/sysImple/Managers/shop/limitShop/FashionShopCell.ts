@@ -6,7 +6,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { doors } from '../../../doors';
-import { ItemTool } from '../../item/ItemTool';
+import { itemsOf } from '../../item/itemsOf';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import { shopAtlas } from './bindShopTab';
 import { getDiscRestT, getRestT, type SalePack } from './SalePack';
@@ -40,7 +40,7 @@ export class FashionShopCell extends Cell<SalePack, Controls> {
     const { imgBg, imgAdv, listRwd, labOrigCost } = this.controls;
     imgBg.skin = ResLoader.getFullResUrl('uiAtlasClip', shopAtlas, tpl.bgRes);
     imgAdv.skin = ResLoader.getFullResUrl('uiAtlasClip', shopAtlas, tpl.advRes);
-    listRwd.array = ItemTool.splitAsItems(tpl.rwd);
+    listRwd.array = itemsOf(tpl.rwd);
     labOrigCost.text = `原价：${tpl.origPrice}`;
     this.showFigure(model);
     this.updateT();
@@ -55,7 +55,7 @@ export class FashionShopCell extends Cell<SalePack, Controls> {
     const reduced = getDiscRestT(pack, clock.now);
     showTime(labRestT, getRestT(pack, clock.now));
     if (tpl.duraT === 0) Object.assign(labRestT, { text: '永久', color: always });
-    showTime(labDiscT, reduced, '特价剩余');
+    showTime(labDiscT, reduced, '特价');
     labDiscT.visible = labOrigCost.visible = reduced > 0;
     btnBuy.label = reduced > 0 ? tpl.discPrice : tpl.origPrice;
   }

@@ -3,7 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../../SysRef';
 import { AddLoginCmd } from '../../addLogin/AddLoginCmd';
-import { ItemTool } from '../../item/ItemTool';
+import { itemsOf } from '../../item/itemsOf';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import type { LimitShopInfo } from './LimitShopTpl';
 
@@ -30,7 +30,7 @@ export class LimitShopCell extends Cell<LimitPack, Controls> {
     const soldOut = limit >= most;
     btnCharge.label = soldOut ? '已售罄' : isFree(pack) ? price : `${price}元`;
     btnCharge.disabled = soldOut;
-    listItem.array = ItemTool.splitAsItems(pack.reward);
+    listItem.array = itemsOf(pack.reward);
     count.text = `剩余：${Math.max(most - limit, 0)}`;
   }
 

@@ -3,6 +3,7 @@ import fashionShop from '#sandbox/features/fashionShop';
 import limitShop from '#sandbox/features/limitShop';
 import quotaPacks from '#sandbox/features/quotaPacks';
 import { sales } from '#sandbox/players/sales';
+import { skins } from '#sandbox/players/skins';
 import { gold, wealthOf } from '#sandbox/players/wealth';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
@@ -72,6 +73,19 @@ describe('the window of the limited shop', () => {
       expect([boxLimitShop.visible, boxFashion.visible]).toEqual([tab < 3, tab === 3]);
     }
     expect(view().listItem.array!.every((pack) => pack!.type === weekTab + 1)).toBe(true);
+  });
+
+  test('a skin that the player has is not sold to him again', () => {
+    bench.run(600);
+    SysRef.fashionShopManager.openMe();
+    const offered = () => view().listFashion.array!.map((pack) => pack!.tpl);
+    const [skin] = offered();
+    skins.of(guest.player).owned.set(skin!.fashionID, 0);
+    expect(() => sales.sell(guest.player, skin!.origGoodsID)).toThrow();
+    guest.drop();
+    guest = bench.play(`rich-limit${accounts}`);
+    bench.run(600);
+    expect(offered()).not.toContain(skin);
   });
 
   test('the tab of a shop is there while it has something to sell', () => {

@@ -42,7 +42,6 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     this.registerTplParser(TplType.RAND_SHOP_PACK, RandShopPackTpl);
     this.hear(RandShopCmd.MSG_INFO, 'pbSyncSpecialShop', this.takeShops);
     this.hear(RandShopCmd.RET_OPER, 'pbSpecialShopOperateRet', this.takeResult);
-    this.onNotice('logicShowOffLine', () => this.refreshing.answered());
   }
 
   /** Shows a shop by its rows. */

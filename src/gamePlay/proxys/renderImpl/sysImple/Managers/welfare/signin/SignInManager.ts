@@ -11,6 +11,7 @@ import { FunID } from '../../funcOpen/FunID';
 import { BtnID } from '../../funEntrance/BtnID';
 import { itemsOf } from '../../item/itemsOf';
 import { ManagerBase } from '../../ManagerBase';
+import { OneAtATime } from '../../Others/OneAtATime';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { hasReward, type SignDay, stateOf } from './SignDay';
@@ -28,8 +29,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   private _info: netData.pbSignInInfo | null = null;
   private _signRwds: SignInfo[] = [];
 
-  /** Until the server has answered, further taps ask for nothing. */
-  private asking = false;
+  private readonly claiming = new OneAtATime();
 
   constructor() {
     super(fuli1UI, 'fuli1', 'fuli.json');
@@ -63,7 +63,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   /** Takes what can be had on a day; a recharge is the way to the second reward. */
   checkSign({ index: days }: SignInfo): void {
     const { canGet1, hasGet1, canGet2, hasGet2 } = stateOf(days, this._info);
-    if (this.asking || (hasGet1 && hasGet2)) return;
+    if (hasGet1 && hasGet2) return;
     if (!hasGet1 && canGet1) this.ask(normal, days);
     else if (!hasGet1) SendMsgTools.message('未到达领取天数');
     else if (canGet2) this.ask(recharge, days);
@@ -71,8 +71,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   }
 
   private ask(type: number, days: number): void {
-    this.asking = true;
-    this.sendRpcNotice(SignInCmd.REQ_GET_RWD, { type, days });
+    this.claiming.ask(() => this.sendRpcNotice(SignInCmd.REQ_GET_RWD, { type, days }));
   }
 
   private readRows(): void {
@@ -81,12 +80,12 @@ export class SignInManager extends ManagerBase<fuli1UI> {
 
   private updateInfo(info: netData.pbSignInInfo): void {
     this._info = info;
-    this.asking = false;
+    this.claiming.answered();
     this.refresh();
   }
 
   private handleRet(result: number, param?: OperParam | null): void {
-    this.asking = false;
+    this.claiming.answered();
     if (result !== success || !this._info || !param) return;
     const log = Number(param.nParam1) === normal ? 'signinprizelog' : 'signinrechargeprizelog';
     this._info[log] = BitTools.setBit(this._info[log], param.nParam2!, true) >>> 0;
