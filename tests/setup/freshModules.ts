@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { afterAll, vi } from 'vitest';
 
 // Test files share a process, so that packages are imported once; the program's own modules start anew.
 vi.resetModules();
@@ -7,3 +7,6 @@ vi.resetModules();
 for (const name of ['gameArgs', 'gameArgsUrl', 'nativeHost']) {
   Reflect.deleteProperty(globalThis, name);
 }
+
+// A client that a test has left while it still loads must not load into the next file.
+afterAll(() => vi.dynamicImportSettled());
