@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import chat from './features/chat';
+import { findBattle } from './players/Records';
 import { roleOf } from './players/roles';
 import { Sandbox } from './Sandbox';
 import { Guest } from './testing/Guest';
@@ -59,4 +60,15 @@ test('profiles of neighbours and of players', () => {
   }
   ann.ask('2.16', 'stQueryViewRankPlayerEquipInfo', { dwOnlyId: 5 });
   expect(ann.heard).toMatchObject([['2.17', { errorcode: 1 }]]);
+});
+
+test('every battle that residents tell of can be watched', () => {
+  vi.useFakeTimers();
+  sandbox.greet(ann.player);
+  vi.advanceTimersByTime(300_000);
+  vi.useRealTimers();
+  const lines = ann.heard.map(([, body]) => body as netData.stCretChat);
+  const told = lines.filter(({ i64parm1 }) => i64parm1);
+  expect(told.map(({ szChatMsg }) => szChatMsg)).toContain('1');
+  for (const { i64parm1 } of told) expect(findBattle(sandbox, i64parm1)).toBeDefined();
 });

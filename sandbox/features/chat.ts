@@ -4,12 +4,13 @@ import { PlayerState } from '../PlayerState';
 import { clans, onlineOf } from '../players/clans';
 import { heroesOf } from '../players/heroes';
 import { findPlayer, idOf, nameOf, profileOf, shownHero } from '../players/people';
-import { battlesOf } from '../players/Records';
+import { hallBattles } from '../players/Records';
 import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { residents } from '../players/residents';
 import { pay } from '../players/rewards';
 import { type Line, lineOf, tell } from '../players/talk';
+import { showTowerBattle } from '../players/towerBattles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -45,12 +46,18 @@ const heroShare = (speaker: Player): Line => ({
   sharecardinfo: shownHero(speaker, heroesOf(speaker)[0]!),
 });
 
-/** The latest of the battles that everybody can watch. */
 const videoShare = (speaker: Player): Line => {
-  const [battle] = battlesOf(speaker.server);
+  const [battle] = hallBattles(speaker.server);
   if (!battle) return { szChatMsg: '今天的竞技场真热闹' };
   const { id: i64parm1, kind: i32parm1 } = battle;
   return { szChatMsg: '这一场打得精彩', chatspecialtype: 1, i64parm1, i32parm1 };
+};
+
+/** A floor of the tower that the speaker has cleared. */
+const towerShare = (speaker: Player): Line => {
+  const battle = showTowerBattle(speaker);
+  if (!battle) return { szChatMsg: '秘境之塔真难爬' };
+  return { szChatMsg: '1', i64parm1: battle.fightid, i32parm1: battle.floor };
 };
 
 /** What the residents say of their own accord, one after the other. */
@@ -58,7 +65,7 @@ const chatter: readonly ((speaker: Player) => Line)[] = [
   () => ({ szChatMsg: '有人一起组队刷冒险吗？就差一个前排了！' }),
   heroShare,
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
-  () => ({ szChatMsg: '1', i64parm1: 31, i32parm1: 12 }),
+  towerShare,
   () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: ofClan }),
   videoShare,
 ];

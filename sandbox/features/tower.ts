@@ -8,15 +8,13 @@ import { reached } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
-import { everybody, personOf, powerOf, rankedBy } from '../players/people';
+import { personOf, rankedBy } from '../players/people';
 import { privilegeOf } from '../players/privileges';
-import { Records } from '../players/Records';
 import { give, goodsOf, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
+import { bestsOf, keepTowerBattle, noteRecord } from '../players/towerBattles';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
-import type { Sandbox } from '../Sandbox';
-import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
@@ -35,9 +33,6 @@ const targets = rowsOf('mydb_shilianzhitamubiao_tbl');
 
 /** The attempts of a day. */
 const days = new PeriodState(daily, () => ({ done: 0, bought: 0, swept: 0 }));
-
-/** As the client numbers the kinds of battles that are kept. */
-const battles = new Records(4, 500);
 
 const isOpen = (player: Player) => hasOpened(player, feature);
 
@@ -112,7 +107,7 @@ function challenge(player: Player, floor: number): void {
 /** Keeps the battle; answers its number. */
 function clear(player: Player, floor: number, record: netData.pbFightResult): number {
   const climb = climbs.of(player);
-  const fightid = battles.keep(player.server, record).battles[0]!.id;
+  const fightid = keepTowerBattle(player.server, record);
   const rounds = record.rounds.length;
   const best = climb.battles.get(floor);
   if (!best || rounds < best.rounds) climb.battles.set(floor, { fightid, rounds });
@@ -123,51 +118,6 @@ function clear(player: Player, floor: number, record: netData.pbFightResult): nu
 }
 
 // ---- the records of the floors
-
-interface Best {
-  player: Player;
-  fightid: number;
-  round: number;
-  fightscore: number;
-}
-
-/** By floor the quickest battle, and that of the weakest party. */
-const bests = new ServerState(() => new Map<number, Best[]>());
-
-/** How many of the residents try a floor before it is said to have no record. */
-const tries = 4;
-
-function noteRecord(player: Player, floor: number, fightid: number, round: number): void {
-  const [quickest, weakest] = bestsOf(player.server, floor);
-  const own = { player, fightid, round, fightscore: powerOf(player) };
-  const all = [quickest, weakest, own].filter((one) => one !== undefined);
-  const least = (value: (one: Best) => number) => all.toSorted((a, b) => value(a) - value(b))[0]!;
-  const both = [least((one) => one.round), least((one) => one.fightscore)];
-  bests.of(player.server).set(floor, both);
-}
-
-/** Residents have been there before: the strongest of them, and the weakest who could. */
-function bestsOf(server: Sandbox, floor: number): Best[] {
-  const known = bests.of(server).get(floor);
-  if (known) return known;
-  const climbers = everybody(server).filter((one) => topFloorOf(one) >= floor);
-  climbers.sort((a, b) => powerOf(b) - powerOf(a));
-  const winners = [climbers.slice(0, tries), climbers.slice(-tries).reverse()];
-  const found = winners.flatMap((some) => firstToWin(some, floor) ?? []);
-  bests.of(server).set(floor, found);
-  return found;
-}
-
-function firstToWin(climbers: readonly Player[], floor: number): Best | undefined {
-  const instance = Number(floors.get(floor)!.副本编号);
-  for (const player of climbers) {
-    const record = makeRecord({ instance, left: partyOf(player), right: enemiesOf(instance) });
-    if (!record.win) continue;
-    const fightid = battles.keep(player.server, record).battles[0]!.id;
-    return { player, fightid, round: record.rounds.length, fightscore: powerOf(player) };
-  }
-  return undefined;
-}
 
 function sendRecords(player: Player, floor: number): void {
   if (!floors.has(floor)) return;

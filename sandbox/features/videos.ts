@@ -2,11 +2,11 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { clans, onlineOf } from '../players/clans';
-import { battlesOf, briefingOf, findBattle, type KeptBattle } from '../players/Records';
+import { briefingOf, findBattle, hallBattles, type KeptBattle } from '../players/Records';
 import { tell } from '../players/talk';
 import { changeValue, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
-import { constantOf, rowsOf } from '../tables';
+import { constantOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
@@ -28,11 +28,6 @@ const hot = -1;
 const collection = -2;
 const longest = 50;
 
-/** The others are watched where they were fought. */
-const hallKinds = new Set(
-  [...rowsOf('mydb_vedio_tbl').values()].map((row) => Number(row.战斗类型)),
-);
-
 const mostCollected = constantOf(295);
 const likesADay = constantOf(296);
 
@@ -48,8 +43,7 @@ const liked = new PeriodState(daily, () => new Set<number>());
 
 function sendList(player: Player, fightresulttype: number): void {
   const isHot = fightresulttype === hot;
-  const all = battlesOf(player.server, isHot ? undefined : fightresulttype);
-  const battles = all.filter(({ kind }) => hallKinds.has(kind));
+  const battles = hallBattles(player.server, isHot ? undefined : fightresulttype);
   if (isHot) battles.sort((a, b) => b.replays + b.likes - (a.replays + a.likes));
   const infos = battles.slice(0, longest).map(briefingOf);
   player.send('2.71', 'pbGetFightBriefingCache', { fightresulttype, infos });

@@ -4,6 +4,7 @@ import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
+import { rowsOf } from '../tables';
 import { idOf } from './people';
 
 type Battle = netData.pbFightResult;
@@ -36,6 +37,11 @@ const unseen = { replays: 0, shares: 0, likes: 0 };
  * has.
  */
 export const hallVisits: ((server: Sandbox) => void)[] = [];
+
+/** The others are watched where they were fought. */
+const hallKinds = new Set(
+  [...rowsOf('mydb_vedio_tbl').values()].map((row) => Number(row.战斗类型)),
+);
 
 /** All kept battles of a server by their numbers. */
 const archive = new ServerState(() => ({ lastId: 0, battles: new Map<number, KeptBattle>() }));
@@ -79,11 +85,11 @@ export function findBattle(server: Sandbox, id: netData.Id): KeptBattle | undefi
   return archive.of(server).battles.get(Number(id));
 }
 
-/** The kept battles of all features, or those of one kind, the latest first. */
-export function battlesOf(server: Sandbox, kind?: number): KeptBattle[] {
+/** The battles that everybody can watch in the hall, or those of one kind, the latest first. */
+export function hallBattles(server: Sandbox, kind?: number): KeptBattle[] {
   for (const prepare of hallVisits) prepare(server);
   const all = [...archive.of(server).battles.values()].toReversed();
-  return kind === undefined ? all : all.filter((one) => one.kind === kind);
+  return all.filter((one) => hallKinds.has(one.kind) && (kind ?? one.kind) === one.kind);
 }
 
 /** What lists say of a battle. */
