@@ -1,5 +1,6 @@
 import { bar, box, image, label, list, rich, view } from '#engine';
 import { itemIcon } from '../kit/cells';
+import { signButton } from '../kit/contestParts';
 import {
   pageGround,
   pushButton,
@@ -12,7 +13,7 @@ import {
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { path, tierIcon, wayButton } from './kingsRoadParts';
+import { path, tierIcon } from './kingsRoadParts';
 
 const caption = (x: number, y: number, text: string) =>
   label({ x, y, text, fontSize: fontSize.normal, color: textColor.onPaperSoft });
@@ -45,10 +46,10 @@ export class chaofanduanweiUI extends view(
           fontSize: fontSize.small,
           color: textColor.onLacquerSoft,
         }),
-        btnSeasonRst: wayButton('btn_result.png', '个人战绩', 98, 194),
-        btnSeasonTop: wayButton('btn_top.png', '赛季传奇', 98, 328),
-        btnChlgRcd: wayButton('btn_record.png', '挑战记录', 652, 194),
-        btnShop: wayButton('btn_shop.png', '段位商店', 652, 328),
+        btnSeasonRst: signButton(path('btn_result.png'), '个人战绩', { x: 98, y: 194 }, outlined),
+        btnSeasonTop: signButton(path('btn_top.png'), '赛季传奇', { x: 98, y: 328 }, outlined),
+        btnChlgRcd: signButton(path('btn_record.png'), '挑战记录', { x: 652, y: 194 }, outlined),
+        btnShop: signButton(path('btn_shop.png'), '段位商店', { x: 652, y: 328 }, outlined),
         labLev: label({
           x: 225,
           y: 368,
@@ -126,7 +127,7 @@ export class chaofanduanweiUI extends view(
           color: textColor.onLacquerSoft,
         }),
         labChlgTByYB: label({ x: 590, y: 786, text: '10', fontSize: fontSize.large, ...outlined }),
-        btnFmt: wayButton('btn_fmt.png', '布 阵', 110, 894),
+        btnFmt: signButton(path('btn_fmt.png'), '布 阵', { x: 110, y: 894 }),
         btnFindTarget: pushButton('进入匹配', 'orange', {
           x: 375,
           y: 910,

@@ -1,21 +1,13 @@
 import { custom, image, label, type Props } from '#engine';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { roundButton } from '../kit/frames';
-import { fontSize, outlined, textColor } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
 export const path = (name: string) => `ui/chaofanduanwei/${name}`;
 
 /** The emblem of a tier; what lies below it is seen until it has loaded. */
 export const tierIcon = (place: Props<EditorImg>) =>
   custom('EditorImg', { width: 72, height: 72, unloadedIcon: false, ...place });
-
-/** A round button over its name, for dark grounds; `x` and `y` place its middle. */
-export const wayButton = (picture: string, name: string, x: number, y: number) =>
-  custom(
-    'ScaleButton',
-    { x, y, width: 84, height: 84, anchorX: 0.5, anchorY: 0.5, skin: path(picture) },
-    { labWay: label({ centerX: 0, y: 80, text: name, fontSize: 20, ...outlined }) },
-  );
 
 /** Which season is shown, between the ways to the one before and the next. */
 export const seasonChooser = (middle: number, y: number) => ({

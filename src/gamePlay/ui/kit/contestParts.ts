@@ -1,4 +1,4 @@
-import { custom, each, label, type Props } from '#engine';
+import { custom, each, type Label, label, type Props } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { fontSize, outlined, textColor } from './theme';
 
@@ -16,10 +16,18 @@ export const figure = <const N extends string>(
   ...each([name], () => label({ x: x + 76, y, width, fontSize: fontSize.large, ...outlined })),
 });
 
-/** A round button with its name below it; `x` and `y` place the middle of the button. */
-export const signButton = (skin: string, name: string, place: Props<ScaleButton>) =>
+/**
+ * A round button with its name below it, which can be tapped too; `x` and `y` place the middle of the
+ * button. On a dark ground the name is `outlined`.
+ */
+export const signButton = (
+  skin: string,
+  name: string,
+  place: Props<ScaleButton>,
+  words: Props<Label> = { color: textColor.onPaper },
+) =>
   custom(
     'ScaleButton',
     { width: 84, height: 84, anchorX: 0.5, anchorY: 0.5, skin, ...place },
-    { labSign: label({ centerX: 0, y: 80, text: name, fontSize: 20, color: textColor.onPaper }) },
+    { labSign: label({ centerX: 0, y: 80, text: name, fontSize: 20, input: 'on', ...words }) },
   );
