@@ -12,11 +12,13 @@ export class ClanBattleField extends CombatFieldBase {
     this.endOpenPanel = clanBattleManager;
   }
 
-  override finishChlg(noCombat = false): void {
-    const won = this._chlgInfo?.win;
+  protected override handleChlgFinish(): void {
+    this.tellResult();
+  }
+
+  protected override tellResult(): void {
     const { id = -1 } = this._insTpl ?? {};
-    super.finishChlg(noCombat);
-    if (won) doors.showVictory?.(MapActType.CLAN_BATTLE, id);
+    if (this._chlgInfo?.win) doors.showVictory?.(MapActType.CLAN_BATTLE, id);
     else doors.showDefeat?.(MapActType.CLAN_BATTLE, id);
   }
 }

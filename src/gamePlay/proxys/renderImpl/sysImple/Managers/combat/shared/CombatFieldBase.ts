@@ -119,7 +119,21 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   override afterClose(): void {
     this.victors.clear();
     MapSwitchTool.handleMapChange(null);
+    if (this._combating && this.isSeen) this.breakOff();
   }
+
+  /** Whoever has gone elsewhere does not watch any more: nothing leads back to the battle. */
+  protected breakOff(): void {
+    this._combating = false;
+    this.cleanField();
+    RDBinder.sendTip(this, this._combatTipType, false);
+    this.tellResult();
+    this._chlgInfo = null;
+    this._insTpl = null;
+  }
+
+  /** Shows how a battle has ended whose result was known before it was played. */
+  protected tellResult(): void {}
 
   /** Brings the player back to the battle that is being shown; false when there is none. */
   openByCombating(): boolean {

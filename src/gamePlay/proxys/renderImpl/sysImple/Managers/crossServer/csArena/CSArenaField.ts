@@ -46,7 +46,7 @@ export class CSArenaField extends CombatFieldBase {
   }
 
   playRec(battles: readonly Battle[], outcome: Outcome | null, replay = 0): void {
-    this.breakOff();
+    this.giveWay();
     this.battles = battles;
     this.outcome = outcome;
     this.replay = replay;
@@ -58,7 +58,7 @@ export class CSArenaField extends CombatFieldBase {
   }
 
   /** A series that nobody watches any more gives way to the next. */
-  private breakOff(): void {
+  private giveWay(): void {
     this.battles = [];
     this.outcome = null;
     this.replay = 0;
@@ -121,7 +121,7 @@ export class CSArenaField extends CombatFieldBase {
     if (!this.combating) this.tellResult();
   }
 
-  private tellResult(): void {
+  protected override tellResult(): void {
     const { outcome: res, battles: battle } = this;
     this.outcome = null;
     if (res) showSeries({ res, battle });

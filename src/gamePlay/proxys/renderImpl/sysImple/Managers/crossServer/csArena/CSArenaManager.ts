@@ -292,6 +292,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   private handleChlgRet(outcome: Outcome): void {
     const { thecode, resultid, targetbotid, myrank, mypointnew } = outcome;
+    if (this.store.wasTaken(resultid)) return;
     this.challenging = false;
     SendMsgTools.msgByOper(CSArenaCmd.RET_CHLG, thecode);
     if (!fought.includes(thecode)) return;

@@ -20,17 +20,28 @@ export class RingStore {
   private readonly battles = new Map<number, Battle[]>();
   private readonly rolls = new Map<number, RollCard[]>();
 
+  /** The series whose battles were taken last. */
+  private taken: number | null = null;
+
+  /** A message that comes twice adds no second battle. */
   addBattle({ resultid, fresult }: netData.pbLeiTaiFightResult): void {
+    if (!fresult || this.wasTaken(resultid)) return;
     const battles = this.battles.get(resultid) ?? [];
     this.battles.set(resultid, battles);
-    if (fresult) battles.push(fresult);
+    if (!isSameFight(battles.at(-1), fresult)) battles.push(fresult);
   }
 
   /** Series are long, and their ids may come again: nothing of them stays here. */
   takeBattles(series: number): Battle[] {
     const battles = this.battles.get(series) ?? [];
     this.battles.delete(series);
+    if (battles.length > 0) this.taken = series;
     return battles;
+  }
+
+  /** What still comes of that series is told a second time. */
+  wasTaken(series: number): boolean {
+    return series === this.taken;
   }
 
   deal({ fightid, state, prizeitems }: netData.pbLeiTaiRandomPrize): void {
@@ -49,4 +60,9 @@ export class RingStore {
     this.rolls.delete(series);
     return cards;
   }
+}
+
+/** Battles that nobody has fought are all alike. */
+function isSameFight(last: Battle | undefined, next: Battle): boolean {
+  return !!next.fightresult && JSON.stringify(last) === JSON.stringify(next);
 }

@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { showRecord } from '#sandbox/battle/showRecord';
 import lineUps from '#sandbox/features/lineUps';
 import ring from '#sandbox/features/ring';
 import { clock } from '#sandbox/time/Clock';
@@ -7,6 +8,7 @@ import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../../SysRef';
 import { CardFormatManager } from '../../card/format/CardFormatManager';
 import { CombatInfoManager } from '../../combat/CombatInfoManager';
+import { CombatStatisticsPanel } from '../../combat/result/CombatStatisticsPanel';
 import { MatchTip } from '../../combat/shared/MatchTip';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { MainTaskManager } from '../../task/MainTaskManager';
@@ -111,6 +113,38 @@ test('whoever skips the series sees only its end, and leaves with the free card'
   openResult().closeMe();
   expect(asked(5)).toMatchObject([{ body: { parm1: 0 } }]);
   teams.view.btnSkip.selected = false;
+});
+
+test('a series that is told twice is played once, and whoever leaves it sees how it has ended', async () => {
+  bench.play('rich');
+  await bench.open(manager);
+  const first = showRecord(21001);
+  const second = { ...first, win: !first.win };
+  for (const fightresult of [first, first, second, second]) {
+    bench.notice('31.8', { resultid: 5, fresult: { resulttype: 1, fightresult } });
+  }
+  const outcome = { resultid: 5, myfinalwin: true, mypointnew: 7 };
+  bench.notice('31.7', outcome);
+  bench.notice('31.7', outcome);
+  expect(told).not.toHaveBeenCalled();
+  MatchTip.getMe().closeMe();
+  const field = CSArenaField.getMe();
+  await bench.until(() => field.isOpen && field.resReady);
+  field.closeMe();
+  await bench.until(() => !!openResult());
+  bench.run(300);
+  expect(field.combating).toBe(false);
+  const statistics = vi.spyOn(CombatStatisticsPanel.prototype, 'showStatisticses');
+  bench.tap(openResult().view.btnStatistics);
+  expect(statistics.mock.calls[0]![0]).toHaveLength(2);
+  openResult().closeMe();
+
+  // A battle that was only watched again ends without a word.
+  field.playRec([{ resulttype: 1, fightresult: first }], null, 1);
+  await bench.until(() => field.isOpen && field.resReady);
+  field.closeMe();
+  bench.run(500);
+  expect([field.combating, openResult(), RecTip.getMe().isOpen]).toEqual([false, undefined, false]);
 });
 
 test('an outcome without its battles changes nothing', () => {

@@ -23,8 +23,17 @@ export class KRField extends CombatFieldBase {
   }
 
   protected override handleChlgFinish(): void {
+    if (!this.showResult()) KRChlgRcdDetailPanel.getMe().openMe();
+  }
+
+  protected override tellResult(): void {
+    this.showResult();
+  }
+
+  /** False after a fight that was only watched again. */
+  private showResult(): boolean {
     const result = KRFindFoePanel.getMe().takeChlgInfo();
     if (result) KRChlgRetPanel.getMe().showRet(result);
-    else KRChlgRcdDetailPanel.getMe().openMe();
+    return result !== null;
   }
 }
