@@ -26,6 +26,7 @@ const refusal = {
   dead: 9,
   notHired: 12,
   noHires: 13,
+  busy: 14,
 };
 
 const relicPlace = -1;
@@ -66,6 +67,7 @@ function save(player: Player, { formationtype, setinfos }: netData.pbSetFullData
   }
   if (members.some(({ hero }) => hero.lev < (adventure.leastLevel ?? 0))) refuse(refusal.level);
   if (members.some((member) => lifeOf(player, formationtype, member) <= 0)) refuse(refusal.dead);
+  if (members.some(({ hero }) => adventure.isBusy?.(player, hero))) refuse(refusal.busy);
   const team = units.map(({ cardpos, cardonlyid: hero, playeronlyid }) => {
     return [cardpos, { owner: Number(playeronlyid), hero }] as const;
   });

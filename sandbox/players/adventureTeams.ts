@@ -4,6 +4,7 @@ import { sumOf, type Values } from '../battle/values';
 import type { Wounds } from '../battle/Wounds';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import type { Draft } from '../protocol/Draft';
 import { barracks, type Hero } from './heroes';
 import { fighterOf } from './parties';
 import { findPlayer, idOf, personOf, shownHero } from './people';
@@ -26,10 +27,12 @@ export interface Adventure {
   leastLevel?: number;
   /** Whoever has set out stays together until the adventure begins anew. */
   stays?: boolean;
+  /** Whether the hero is needed where it stands. */
+  isBusy?(player: Player, hero: Hero): boolean;
 }
 
 /** A line-up: the ids of owners and heroes by places. */
-interface Team {
+export interface Team {
   units: Map<number, { owner: number; hero: number }>;
   relic: number;
 }
@@ -40,9 +43,17 @@ export const adventures = new Map<number, Adventure>();
 /** The line-ups of each player by the same numbers. */
 export const adventureTeams = new PlayerState(() => new Map<number, Team>());
 
+const nobody: Team = { units: new Map(), relic: 0 };
+
+const teamOf = (player: Player, kind: number) => adventureTeams.of(player).get(kind) ?? nobody;
+
 /** Who stands in the line-up, with their places; whoever is gone is left out. */
 export function membersOf(player: Player, kind: number): (Member & { place: number })[] {
-  const units = adventureTeams.of(player).get(kind)?.units ?? new Map<number, never>();
+  return membersIn(player, teamOf(player, kind));
+}
+
+/** The same for any line-up of the player. */
+export function membersIn(player: Player, { units }: Team): (Member & { place: number })[] {
   return [...units].flatMap(([place, { owner: id, hero: onlyid }]) => {
     const owner = id === idOf(player) ? player : findPlayer(player.server, id);
     const hero = owner && barracks.of(owner).heroes.get(onlyid);
@@ -55,37 +66,57 @@ export function membersOf(player: Player, kind: number): (Member & { place: numb
  * `bonus` makes all of them stronger.
  */
 export function adventurePartyOf(player: Player, kind: number, bonus: Values = {}): Side {
-  const held = adventureTeams.of(player).get(kind)?.relic ?? 0;
+  const party = partyIn(player, teamOf(player, kind), bonus);
+  return adventures.get(kind)!.wounds(player).of(party);
+}
+
+/** A line-up of the player without its wounds. */
+export function partyIn(player: Player, team: Team, bonus: Values = {}): Side {
+  const held = team.relic;
   const strength = relicStrength(player, held);
   const shared = sumOf([teamValues(player, held), bonus]);
-  const members = membersOf(player, kind);
+  const members = membersIn(player, team);
   const { id, name, sex, level, head, border } = personOf(player);
-  const party: Side = {
+  return {
     ...{ name, player: id, sex, level, head, border },
     score: members.reduce((sum, { owner, hero }) => sum + powerOf(owner, hero), 0),
     fighters: members.map(({ owner, hero, place }) => fighterOf(owner, hero, place, shared)),
     relic: strength && relic(held, strength, wornSkin(player, held)),
   };
-  return adventures.get(kind)!.wounds(player).of(party);
 }
 
 /** What is left of a hero's life in an adventure: 0 to 1. */
-export function lifeOf(player: Player, kind: number, { owner, hero }: Member): number {
-  const mark = { place: 0, owner: idOf(owner), hero: hero.cardonlyid };
-  return adventures.get(kind)!.wounds(player).shareOf(mark);
+export function lifeOf(player: Player, kind: number, member: Member): number {
+  return shareLeft(adventures.get(kind)!.wounds(player), member);
 }
 
-export function sendAdventureTeam(player: Player, formationType: number): void {
-  const index = adventureTeams.of(player).get(formationType)?.relic ?? 0;
-  player.send('7.5', 'pbFullDataFormationInfo', {
+function shareLeft(wounds: Wounds, { owner, hero }: Member): number {
+  return wounds.shareOf({ place: 0, owner: idOf(owner), hero: hero.cardonlyid });
+}
+
+export function sendAdventureTeam(player: Player, kind: number): void {
+  const wounds = adventures.get(kind)!.wounds(player);
+  const team = shownTeam(player, kind, teamOf(player, kind), wounds);
+  player.send('7.5', 'pbFullDataFormationInfo', team);
+}
+
+/** A line-up as messages have it, with what is left of everybody. */
+export function shownTeam(
+  player: Player,
+  formationType: number,
+  team: Team,
+  wounds: Wounds,
+): Draft<netData.pbFullDataFormationInfo> {
+  const { relic: index } = team;
+  return {
     formationType,
     godweapons: index ? [{ formationtype: formationType, godweapon: { index } }] : [],
-    cardinfos: membersOf(player, formationType).map((member) => ({
+    cardinfos: membersIn(player, team).map((member) => ({
       playeronlyid: idOf(member.owner),
-      curhp: Math.ceil(10_000 * lifeOf(player, formationType, member)),
+      curhp: Math.ceil(10_000 * shareLeft(wounds, member)),
       cardpos: member.place,
       formationtype: formationType,
       cardinfo: shownHero(member.owner, member.hero),
     })),
-  });
+  };
 }

@@ -12,7 +12,7 @@ import { marks } from '../ui/marks';
 import { panels } from '../ui/panels';
 import { moments } from '../ui/popups';
 import { medals } from '../ui/ranks';
-import { fightSeals } from '../ui/results';
+import { fightSeals, guardSigns } from '../ui/results';
 import { taskPictures } from '../ui/tasks';
 
 /** All pictures that stay loaded for the whole run and that every screen may use. */
@@ -34,6 +34,7 @@ export function pictures() {
     ...marks(),
     ...medals(),
     ...fightSeals(),
+    ...guardSigns(),
     ...overFigures(),
     ...chests(),
     ...deeds(),

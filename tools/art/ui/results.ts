@@ -82,3 +82,9 @@ export const fightSeals = (): Picture[] => [
   seal('img_sheng.png', '胜', palette.cinnabar),
   seal('img_bai.png', '败', '#6d6a66'),
 ];
+
+/** Whether those who hold a territory are safe there, or can be attacked. */
+export const guardSigns = (): Picture[] => [
+  picture('1st1.png', 42, 42, relief('checked-shield', 2, 2, 38, '#6ad08a')),
+  picture('2nd1.png', 42, 42, relief('crossed-swords', 2, 2, 38, '#f0704a')),
+];

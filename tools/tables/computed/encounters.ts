@@ -1,5 +1,6 @@
 import { type Foe, foeRow, foesIn, foes as hunted, kindsOf, strengthAt } from './adventure';
 import type { ComputedRow, Read } from './tables';
+import { territoryEncounters } from './territories';
 import { trialEncounters } from './trials';
 
 /** A battle outside the adventure. */
@@ -18,7 +19,7 @@ export interface Encounter {
 }
 
 /** All of them; a feature adds its own here. */
-const encounters: readonly Encounter[] = [...trialEncounters];
+const encounters: readonly Encounter[] = [...trialEncounters, ...territoryEncounters];
 
 /** How a kind of battle is settled follows from its number. */
 const firstSettlement = 10;

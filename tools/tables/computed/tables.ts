@@ -11,6 +11,7 @@ import { ladderRobots } from './ladderRobots';
 import { relicEmblems, relicLevels, relicRefines, relicSkillLevels, relicSkills } from './relics';
 import { ringRobots } from './ring';
 import { roleLevels } from './roleLevels';
+import { territoryAreas, territoryLevels, territoryPlaces } from './territories';
 import { bookChapters, dailyInstances, endlessWaves, towerFloors, towerTargets } from './trials';
 
 /** Cells by column name; all rows of a table have the same columns. */
@@ -24,6 +25,9 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_Expedition_tbl: expeditionStages,
   mydb_ExpeditionSkill_tbl: expeditionBuffs,
   mydb_GuoGuanZhanJiang_tbl: (read) => bookChapters(powersOf(read)),
+  mydb_MyTerritory_tbl: territoryLevels,
+  mydb_SeizeTerritory_tbl: (read) => territoryPlaces(powersOf(read)),
+  mydb_Territory_tbl: (read) => territoryAreas(powersOf(read)),
   mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,
   mydb_fightins_tbl: (read) => [...instances(read), ...encounterInstances()],

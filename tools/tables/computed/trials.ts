@@ -31,7 +31,7 @@ const bosses = [
 const from1 = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
 
 /** Every fifth battle is against a boss. */
-const teamAt = (number: number): string =>
+export const teamAt = (number: number): string =>
   number % 5 === 0 ? bosses[(number / 5 - 1) % bosses.length]![1] : guards[number % guards.length]!;
 
 /** What hunting on a stage brings in so many minutes. */

@@ -7,6 +7,7 @@ import { march } from '../../scenery/march';
 import { podium } from '../../scenery/podium';
 import { relicAltar } from '../../scenery/relicAltar';
 import { starrySky } from '../../scenery/starrySky';
+import { homeland, territoryMaps } from '../../scenery/territories';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
 import { defeat, victory } from '../../ui/results';
 
@@ -23,6 +24,8 @@ export function pictures() {
     picture('bg_gemCave.jpg', 750, 1625, gemCave()),
     picture('bg_ladder.jpg', 750, 1625, cloudPeaks()),
     picture('bg_march.jpg', 750, 1625, march()),
+    picture('bg_domain1.jpg', 750, 1625, homeland()),
+    ...territoryMaps(),
     picture('bg_podium.jpg', 700, 940, podium()),
     picture('di_shengli.png', 700, 330, victory()),
     picture('di_shibai.png', 700, 300, defeat()),

@@ -78,6 +78,8 @@ export { JewelCombManager } from './Managers/jewel/JewelCombManager';
 export { JewelIntenManager } from './Managers/jewel/JewelIntenManager';
 export { JewelManager } from './Managers/jewel/JewelManager';
 export { HExpdField } from './Managers/heroExpd/HExpdField';
+export { DomainField } from './Managers/domain/DomainField';
+export { DomainManager } from './Managers/domain/DomainManager';
 export { HeroExpdManager } from './Managers/heroExpd/HeroExpdManager';
 export { KeyboardManager } from './Managers/KeyboardManager';
 export { LadderField } from './Managers/ladder/LadderField';

@@ -15,7 +15,7 @@ export interface Candidate {
 
 interface Controls extends CardGridControls {
   labName: Label;
-  /** Lies on everybody whose kind has a place already. */
+  /** Lies on everybody who cannot join, most often because the kind has a place already. */
   imask: Sprite;
   team: Sprite;
   imgHP: Sprite;
@@ -48,7 +48,7 @@ export class CardFormatBox extends HeroCell<Candidate, Controls> {
     const { card, man } = record;
     const { labName, imask, team } = this.controls;
     team.visible = man.holderOf(card) !== null;
-    imask.visible = team.visible || man.hasKindOf(card);
+    imask.visible = team.visible || man.hasKindOf(card) || man.refusalOf(card) !== '';
     labName.text = card.Name;
     labName.color = QualityType.getColor(card.Quality);
     this.gray = isUnsettled(card);

@@ -71,7 +71,7 @@ export class AdvFmtManager extends LineUpWindow {
 
   /** Whoever has fallen stays away. */
   override autoFormat(): void {
-    this.lineUp.fill(this.shown.filter(({ ext }) => ext?.hpnow !== 0));
+    this.lineUp.fill(this.shown.filter((card) => !this.refusalOf(card)));
     this.renderPanel();
   }
 

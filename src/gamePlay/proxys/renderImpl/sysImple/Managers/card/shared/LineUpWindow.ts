@@ -276,9 +276,15 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this.lineUp.signs.includes(Sign);
   }
 
+  /** Why a hero can stand in no team now; empty when it can. */
+  refusalOf({ ext }: Card): string {
+    return ext?.hpnow === 0 ? '英雄已阵亡' : '';
+  }
+
   /** A tap on a hero of the list puts it into the team, or takes it out. */
   tapCard(card: Card): void {
-    if (card.ext?.hpnow === 0) SendMsgTools.message('英雄已阵亡');
+    const refusal = this.refusalOf(card);
+    if (refusal) SendMsgTools.message(refusal);
     else if (this.holderOf(card) === this.lineUp) this.delCard(card);
     else if (this.hasKindOf(card)) SendMsgTools.message('已有同名英雄出阵');
     else this.join(card);

@@ -1,0 +1,29 @@
+import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
+import { CombatFieldBase } from '../combat/shared/CombatFieldBase';
+import { MapActType } from '../Others/MapActType';
+import { foundItems } from './earnings';
+
+/** The battlefield of the territories. How a challenge has ended is known before it is played. */
+export class DomainField extends CombatFieldBase {
+  override initManager(): void {
+    this.endOpenPanel = SysRef.domainManager;
+    SysRef.combatChlgManager.registerChlgField(MapActType.DOMAIN, this);
+  }
+
+  protected override handleChlgFinish(): void {
+    const { win, insid } = this._chlgInfo!;
+    const rwds = foundItems(SysRef.domainManager.info?.rubitems ?? []);
+    if (!win) doors.showDefeat?.(MapActType.DOMAIN, insid);
+    else if (rwds.length > 0) doors.showFightRewards?.({ rwds }, MapActType.DOMAIN, insid);
+    else doors.showVictory?.(MapActType.DOMAIN, insid);
+  }
+
+  /** The player comes back to the map on which the challenge began. */
+  override checkCloseFieldRelative(openPanel = true): void {
+    const { curField, beginning } = SysRef.combatChlgManager;
+    if (this._combating || beginning || curField !== this) return;
+    super.checkCloseFieldRelative(openPanel);
+    SysRef.domainManager.reopenArea();
+  }
+}

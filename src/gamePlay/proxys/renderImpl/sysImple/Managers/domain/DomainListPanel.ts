@@ -1,0 +1,136 @@
+import { drag } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { xunbao5UI } from '#src/gamePlay/ui/domain/xunbao5UI';
+import { SysRef } from '../../SysRef';
+import { ManagerBase } from '../ManagerBase';
+import { followOwned } from '../price/followOwned';
+import { Price } from '../price/Price';
+import { AvoidPanel } from './AvoidPanel';
+import { askDomain } from './askDomain';
+import { isUpToDate, type MapPlace, placesOf, type Target } from './cells';
+import type { DomainCell } from './DomainCell';
+import { DomainOperType } from './DomainOperType';
+
+/** The map of an area with its ten cells. */
+export class DomainListPanel extends ManagerBase<xunbao5UI> {
+  private area!: netData.pbTerritoryUIList;
+  private places: ReadonlyMap<number, MapPlace> = new Map();
+
+  /** The place that was tapped last. */
+  private index = 0;
+
+  constructor() {
+    super(xunbao5UI, 'xunbao5', 'xunbao.json');
+  }
+
+  showMe(area: netData.pbTerritoryUIList, refresh = false): void {
+    this.area = area;
+    if (refresh) this.redraw();
+    else this.openMe();
+  }
+
+  /** The cell that was tapped last. */
+  get data(): MapPlace | undefined {
+    return this.places.get(this.index);
+  }
+
+  /** Whether nobody may take the player's own cells just now. */
+  get isProtect(): boolean {
+    return safeUntil() > MyLogicData.data.srvSysSec!;
+  }
+
+  // ---- the map ----
+
+  override initPanel(): void {
+    const { view } = this;
+    this.place({ free: true, noTween: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnFloor: () => SysRef.domainManager.chooseArea(),
+      btnEarn: () => SysRef.domainManager.showMyCells(),
+      imgIcon: this.useProtection,
+    });
+    view.imgMap.on('down', this, this.startDrag);
+    view.imgIcon.resID = this.protection.icon;
+    followOwned(view.labCnt, () => {
+      view.labCnt.text = `x${this.protection.owned}`;
+    });
+  }
+
+  override afterOpen(): void {
+    this.view.imgMap.y = 0;
+    this.redraw();
+  }
+
+  redraw(): void {
+    const { view, area } = this;
+    const { areatype } = area;
+    this.places = placesOf(area);
+    view.labName.text = TplTable.getTbl(TplType.DOMAIN_TYPE).findTplInfo(areatype)?.name ?? '';
+    view.imgMap.skin = `ui/common/bg_domain${areatype}.jpg`;
+    this.boxes.forEach((box, order) => {
+      box.dataSource = this.places.get(order + 1);
+    });
+    const left = safeUntil() - MyLogicData.data.srvSysSec!;
+    countDown(view.labTime, Math.max(0, left) * 1000, { format: '处于保护中 [hour]:[mm]:[ss]' });
+  }
+
+  private get boxes(): DomainCell[] {
+    const { box0, box1, box2, box3, box4, box5, box6, box7, box8, box9 } = this.view;
+    return [box0, box1, box2, box3, box4, box5, box6, box7, box8, box9];
+  }
+
+  private startDrag(): void {
+    const { imgMap, height } = this.view;
+    const room = imgMap.height - height;
+    const area = { x: 0, y: -room, width: 0, height: room };
+    drag.start(imgMap, { area, inertia: true, backTime: 300 });
+  }
+
+  // ---- cells ----
+
+  /** Own cells open the list of them; of others the server tells more. */
+  choose({ row, holder }: MapPlace): void {
+    this.index = row.pos;
+    if (!holder) SysRef.domainManager.showTarget({ row, held: null });
+    else if (isOwn(holder)) SysRef.domainManager.showMyCells();
+    else askDomain(DomainOperType.REQ_INFO, row.type, row.pos);
+  }
+
+  /** Whether the map shows the cell as it is now. */
+  isEqual({ row, held }: Target): boolean {
+    const place = this.places.get(row.pos);
+    return !place || isUpToDate(place, held);
+  }
+
+  /** The player has given up the cell that was tapped last. */
+  refreshList(): void {
+    const { data } = this;
+    if (!this.isOpen || !data?.holder || !isOwn(data.holder)) return;
+    const infos = this.area.infos.filter((info) => info !== data.holder);
+    this.showMe({ ...this.area, infos }, true);
+  }
+
+  // ---- protection ----
+
+  private get protection(): Price {
+    return Price.item(constantOf(221), 1);
+  }
+
+  private useProtection(): void {
+    if (this.protection.enough) AvoidPanel.getMe().openMe();
+    else this.protection.explain();
+  }
+}
+
+function safeUntil(): number {
+  return SysRef.domainManager.myInfo?.crossprotectendtime ?? 0;
+}
+
+function isOwn({ playername }: netData.pbTerritoryCellSimpleInfo): boolean {
+  return playername === MyLogicData.role?.name;
+}
