@@ -1,0 +1,139 @@
+import { beforeEach, expect, test } from 'vitest';
+import adventureTeams from '#sandbox/features/adventureTeams';
+import territories from '#sandbox/features/territories';
+import { raid } from '#sandbox/players/territories';
+import type { Guest } from '#sandbox/testing/Guest';
+import { clock } from '#sandbox/time/Clock';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import { ActEntranManager } from '../funEntrance/ActEntranManager';
+import { FunEntranceManager } from '../funEntrance/FunEntranceManager';
+import { durationOf } from './AvoidPanel';
+import { DomainChaPanel } from './DomainChaPanel';
+import { DomainField } from './DomainField';
+import { DomainFormat } from './DomainFormat';
+import { DomainListPanel } from './DomainListPanel';
+import { DomainManager } from './DomainManager';
+import { DomainTypePanel } from './DomainTypePanel';
+import { EarningTime } from './EarningTime';
+import { expectedOf, resourcesOf } from './earnings';
+import { MyDomainPanel } from './MyDomainPanel';
+
+const bench = new HeroBench(
+  {
+    funEntranceManager: FunEntranceManager,
+    actEntranceManager: ActEntranManager,
+    domainManager: DomainManager,
+    domainField: DomainField,
+  },
+  [adventureTeams, territories],
+);
+const { domainManager } = SysRef;
+
+let guest: Guest;
+let players = 0;
+
+beforeEach(async () => {
+  clock.set('2024-03-05T12:00+08:00');
+  guest = bench.play(`rich-${players++}`);
+  await bench.open(domainManager);
+  bench.exchange();
+});
+
+const row = { src: '1_194|15_1|0', item1: '203003_1_200|203007_2_100' };
+
+test.each<[string, number, number[], number[]]>([
+  ['one', 1, [194, 1], [0.02, 0.02]],
+  ['many', 150, [29_100, 150], [3, 3]],
+  ['no', 0, [], [0, 0]],
+])('%s settlements bring currencies, and items on average', (_case, count, earned, expected) => {
+  expect(resourcesOf(row, count).map(({ dwCount }) => dwCount)).toEqual(earned);
+  expect(expectedOf(row, count).map(({ dwCount }) => dwCount)).toEqual(expected);
+});
+
+test('a table without earnings gives none', () => {
+  const nothing = { src: '0', item1: '0' };
+  expect([...resourcesOf(nothing), ...expectedOf(nothing, 5)]).toEqual([]);
+});
+
+test.each([
+  [7200, '2小时'],
+  [5400, '1小时30分'],
+  [1800, '30分'],
+  [60, '1分'],
+])('%i seconds of protection read %s', (time, text) => {
+  expect(durationOf(time)).toBe(text);
+});
+
+test.each<[string, number, string]>([
+  ['nothing', 0, ''],
+  ['a running one', 3661, '1:01:01'],
+  ['a full one', 30_000, '8:00:00'],
+  ['one that begins a moment later', -2, '0:00:00'],
+])('the time of %s', (_case, passed, text) => {
+  const told: string[] = [];
+  const time = new EarningTime((one) => told.push(one));
+  time.start(passed && MyLogicData.data.srvSysSec! - passed, 28_800);
+  expect([time.text, told.at(-1)]).toEqual([text, text]);
+  time.stop();
+});
+
+/** Opens the map of an area, and a place that nobody holds. */
+async function chooseFree(area: number): Promise<void> {
+  DomainTypePanel.getMe().choose(area);
+  bench.exchange();
+  const map = DomainListPanel.getMe();
+  await bench.opened(map);
+  const { box0, box1, box2, box3, box4, box5 } = map.view;
+  const boxes = [box0, box1, box2, box3, box4, box5];
+  const free = boxes.find((box) => !box.dataSource!.holder)!;
+  bench.tap(free);
+  await bench.opened(DomainChaPanel.getMe());
+}
+
+async function conquer(area: number): Promise<void> {
+  await chooseFree(area);
+  bench.tap(DomainChaPanel.getMe().view.btnCha);
+  const format = DomainFormat.getMe();
+  await bench.opened(format);
+  bench.tap(format.view.btnSave);
+  expect(bench.sent).toEqual([]);
+  bench.tap(format.view.btnAuto);
+  bench.tap(format.view.btnSave);
+  // The team, the challenge, and the cells that have changed.
+  for (let answer = 0; answer < 3; answer++) bench.exchange();
+  SysRef.domainField.checkFinishChlg(true);
+}
+
+test('the level rises for its price, and dots show that it can', () => {
+  const { view } = domainManager;
+  expect([view.labLev.text, view.btnUp.disabled]).toEqual(['10级', false]);
+  bench.tap(view.btnUp);
+  bench.exchange();
+  expect(view.labLev.text).toBe('11级');
+});
+
+test('a team takes a place and defends it; nobody of it joins the next one', async () => {
+  await conquer(2);
+  expect(domainManager.info).toMatchObject({ fightresult: { win: true } });
+  const [cell] = domainManager.allDomain.infos;
+  const [hero] = cell!.formationInfo!.cardinfos;
+  const { cardonlyid } = hero!.cardinfo!;
+  expect(domainManager.isFight(cardonlyid)).toBe(true);
+  const card = SysRef.cardBagManager.CardDic.get(cardonlyid)!;
+  expect(DomainFormat.getMe().refusalOf(card)).toBe('不能出战正防守领地的英雄');
+});
+
+test('a place that is lost while its list is open leaves it', async () => {
+  await conquer(3);
+  domainManager.showMyCells();
+  const panel = MyDomainPanel.getMe();
+  await bench.opened(panel);
+  expect(panel.view.listDomain.array).toHaveLength(1);
+  guest.heard.length = 0;
+  raid(guest.player, true);
+  bench.hearServer();
+  bench.exchange();
+  expect([panel.view.listDomain.array, panel.view.labNobody.visible]).toEqual([[], true]);
+});
