@@ -153,9 +153,14 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   }
 
   override afterOpen(): void {
+    this.askEarnings();
+    this.refresh();
+  }
+
+  /** The server knows what has been earned until now. */
+  askEarnings(): void {
     askDomain(DomainOperType.REQ_UI);
     askDomain(DomainOperType.REQ_CROSS);
-    this.refresh();
   }
 
   private refresh(): void {
@@ -298,8 +303,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   private askAgain(): void {
     this.challenging = false;
     this.mapWanted = false;
-    if (this.isOpen) askDomain(DomainOperType.REQ_UI);
-    if (this.isOpen) askDomain(DomainOperType.REQ_CROSS);
+    if (this.isOpen) this.askEarnings();
     if (DomainListPanel.getMe().isOpen) this.refreshArea();
   }
 }

@@ -18,6 +18,7 @@ export class DomainTreasure extends ManagerBase<xunbao1UI> {
 
   override afterOpen(): void {
     this.refresh();
+    SysRef.domainManager.askEarnings();
   }
 
   refresh(): void {

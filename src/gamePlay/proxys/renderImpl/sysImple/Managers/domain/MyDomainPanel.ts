@@ -50,6 +50,7 @@ export class MyDomainPanel extends ManagerBase<xunbao4UI> {
 
   override afterOpen(): void {
     this.redraw();
+    SysRef.domainManager.askEarnings();
   }
 
   private redraw(): void {
