@@ -21,6 +21,8 @@ export abstract class EventRanks extends ManagerBase<dianshichengjin1UI> {
 
   override initManager(): void {
     this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', this.updateRankInfo);
+    // What was asked for before the connection was lost is never answered.
+    this.hear('2.47', 'stServerWaittingClient', () => this.isOpen && this.afterOpen());
   }
 
   override beforeOpen(): boolean {

@@ -1,31 +1,18 @@
 import { dianshichengjinUI } from '#src/gamePlay/ui/activity/dianshichengjinUI';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
-import type { ActFrameManager } from '../shared/ActFrameManager';
-import { ActivityImpl } from '../shared/ActivityImpl';
 import { untakenFirst } from '../shared/entries';
 import type { EventTask } from './PointGoldBox';
-import type { TaskEvent } from './taskEvents';
-import { windowOf } from './windowOf';
+import { TaskEventPage } from './TaskEventPage';
 
 /** Base of the pages with tasks that count how often the player does something during an event. */
-export abstract class EventTasks extends ActivityImpl<dianshichengjinUI> {
-  protected abstract readonly event: TaskEvent;
-
+export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
   constructor() {
     super(dianshichengjinUI, 'dianshichengjin', '', false);
   }
 
-  get MAIN_TYPE(): number {
-    return this.event.window;
-  }
-
   get SUB_TYPE(): number {
     return this.event.kind;
-  }
-
-  get Master(): ActFrameManager {
-    return windowOf(this.event);
   }
 
   override initPanel(): void {
@@ -34,7 +21,7 @@ export abstract class EventTasks extends ActivityImpl<dianshichengjinUI> {
     const { ranking } = event;
     view.btnRank.visible = view.btnRwd.visible = !!ranking;
     if (!ranking) {
-      view.listRwd.height = view.height;
+      view.listRwd.height = view.height - 2 * view.listRwd.y;
       return;
     }
     this.onClick({

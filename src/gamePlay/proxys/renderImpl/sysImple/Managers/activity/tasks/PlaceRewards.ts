@@ -1,35 +1,38 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { dianshichengjin2UI } from '#src/gamePlay/ui/activity/dianshichengjin2UI';
 import { ItemTool } from '../../item/ItemTool';
 import type { Band } from '../../rank/shared/bands';
-import type { ActFrameManager } from '../shared/ActFrameManager';
-import { ActivityImpl } from '../shared/ActivityImpl';
+import type { ActivityState } from '../shared/ActivityImpl';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
-import type { TaskEvent } from './taskEvents';
-import { windowOf } from './windowOf';
+import { TaskEventPage } from './TaskEventPage';
 
 /** Base of the popups that tell what the places of an event's ranking are rewarded with. */
-export abstract class PlaceRewards extends ActivityImpl<dianshichengjin2UI> {
-  protected abstract readonly event: TaskEvent;
-
+export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
   constructor() {
     super(dianshichengjin2UI, 'dianshichengjin2', '', false);
-  }
-
-  get MAIN_TYPE(): number {
-    return this.event.window;
   }
 
   get SUB_TYPE(): number {
     return this.event.ranking!.kind;
   }
 
-  get Master(): ActFrameManager {
-    return windowOf(this.event);
+  override initManager(): void {
+    super.initManager();
+    // What was asked for before the connection was lost is never answered.
+    this.hear('2.47', 'stServerWaittingClient', () => this.isOpen && this.afterOpen());
   }
 
   override initPanel(): void {
     this.place({ friend: this.Master });
     this.onClick({ btnClose: this.closeMe });
+  }
+
+  /** The ranking can end before the tasks do. */
+  protected override updateInfo(body: ActivityState): void {
+    super.updateInfo(body);
+    if (body.thecode === 0 || body.subid !== this._subid) return;
+    SendMsgTools.message('活动已结束');
+    this.closeMe();
   }
 
   protected override renderPanel(): void {
