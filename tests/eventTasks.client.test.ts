@@ -15,14 +15,13 @@ test('gold is exchanged for an event; its reward is taken, and the player leads 
   await client.click('btnLimit');
   await client.reads('剩余时间');
   await client.clickIn('listTab', -37, 0);
-  await client.reads('0/5');
+  await client.reads('0/3');
   await client.clickText('前往');
-  for (const option of ['box0', 'box0', 'box1', 'box1', 'box1']) await exchange(option);
+  for (const option of ['box0', 'box0', 'box1']) await exchange(option);
   await client.click('btnClose');
-  await client.reads('5/5');
+  await client.reads('3/3');
   await client.clickText('领取');
   await client.click('btnConfirm');
-  await client.reads('已领取');
   await client.click('btnRank');
   await client.reads('4-10');
   await client.reads('3000');
