@@ -119,7 +119,10 @@ function challenge(player: Player): undefined {
   const left = withHelpers(partyOf(player), instance, wealthOf(player, level));
   const record = makeRecord({ instance, left, right: enemiesOf(instance), seed: seconds() });
   sendFight(player, record, (won) => {
-    if (!won) return '';
+    if (!won) {
+      did(player, 'lostStages');
+      return '';
+    }
     moveOn(player);
     sendState(player);
     reached(player, 'stages', hunt.finished);

@@ -2,6 +2,7 @@ import { enemiesOf } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { did } from '../players/deeds';
 import { sendFight } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { everybody, findPlayer, personOf, powerOf } from '../players/people';
@@ -51,6 +52,7 @@ function challenge(player: Player): void {
     if (!won) return '';
     battles.keep(player.server, record, instance);
     state.cleared++;
+    did(player, 'bookStages');
     sendState(player);
     return row.关卡奖励!;
   });

@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { addItems, bags, countOf, type Item, takeItem } from '../players/bags';
+import { did } from '../players/deeds';
 import { coinsOf, pay } from '../players/rewards';
 import { gold as goldWealth, wealthOf } from '../players/wealth';
 import { equipment } from '../players/worn';
@@ -33,6 +34,7 @@ function make(player: Player, { source, product, pieces, price }: Step, count: n
   pay(player, coinsOf(`${gold}_${price * count}`), results.tooPoor);
   for (const item of usable(player, source).slice(0, pieces * count)) takeItem(player, item, 1);
   addItems(player, product, count);
+  did(player, 'combinedPieces', count);
 }
 
 function combineSome(player: Player, { srcequipid, targetnum }: netData.pbMerageEquip): void {

@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { did } from '../players/deeds';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
 import { canPay, coinsOf, give, pay } from '../players/rewards';
 import { skillBonuses } from '../players/strength';
@@ -34,6 +35,7 @@ function learn(player: Player, request: netData.stComprehendJueXue): void {
   pay(player, row.升级消耗道具!, learning.noItems);
   hero.juexue = [...known, { skillid, lev: 1, pos }];
   sendHero(player, hero);
+  did(player, 'skillsRaised');
   player.send('3.97', 'stComprehendJueXue', { ...request, thecode: learning.done });
 }
 
@@ -56,6 +58,7 @@ function raise(player: Player, request: netData.stUpgradeJueXue): void {
   pay(player, row.升级消耗道具!, raising.noItems);
   skill.lev!++;
   sendHero(player, hero);
+  did(player, 'skillsRaised');
   player.send('3.99', 'stUpgradeJueXue', { ...request, thecode: raising.done });
 }
 

@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { did } from '../players/deeds';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { canPay, coinsOf, giveAndShow, pay } from '../players/rewards';
@@ -128,6 +129,7 @@ function forge(player: Player, { amulets }: netData.pbQueryMerageAmulet): void {
   leaveBag(player, material);
   changeValue(player, runePoints, pointsOf(Number(quality)) * amulets.length);
   const success = dice.chance(Number(recipe.成功率) / 10_000);
+  if (success) did(player, 'runesMade');
   giveAndShow(player, success ? `${recipe.成功获得符文}_1` : recipe.失败获得道具!);
   if (!success) refuse(forging.nothing);
   player.result('3.84', 0);

@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { reached } from '../players/deeds';
 import { barracks, type Hero, heroOf, sendHero, templates } from '../players/heroes';
 import { sendScores, standing } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
@@ -135,6 +136,7 @@ function raise(player: Player, hero: Hero): void {
   hero.cardid = Number(recipes.get(hero.cardid)!.升星英雄);
   hero.task = 0;
   sendHero(player, hero);
+  reached(player, 'heroStar', Number(template(hero).星级));
   player.result('3.56', results.risen);
   sendScores(player);
   for (const listener of starListeners) listener(player, Number(template(hero).星级));

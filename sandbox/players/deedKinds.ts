@@ -26,6 +26,12 @@ export const deeds = {
   dreamFloors: 2402,
   expeditionStages: 2403,
   deliveries: 2404,
+  lostStages: 2501,
+  heroStar: 2502,
+  bookStages: 2503,
+  combinedPieces: 2504,
+  runesMade: 2505,
+  skillsRaised: 2506,
 };
 
 export type Deed = keyof typeof deeds;

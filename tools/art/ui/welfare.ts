@@ -21,9 +21,31 @@ export function welfarePictures(): Picture[] {
     card('card1.png', '#7d93a8', '#e8eef2', 'moon'),
     card('card2.png', '#a8712a', '#fff0c4', 'sun'),
     picture('gift.png', 180, 180, glow(180, '#ffd98a') + relief('present', 24, 22, 132, '#d9483c')),
+    banner('first.png', ['#4a1626', '#b8382a 55%', '#f4c06a'], '每日首充', 'swap-bag', '#f0bd46'),
+    banner(
+      'luxury.png',
+      ['#2b1f5c', '#6a3ba0 55%', '#f0b0c8'],
+      '豪华首充',
+      'jewel-crown',
+      '#f0bd46',
+    ),
     ...['coins', 'coins-pile', 'gold-stack'].map((sign, index) =>
       picture(`gold${index}.png`, 140, 130, glow(140, '#ffd98a') + pile(sign, 74 + 14 * index)),
     ),
+  ];
+}
+
+/** The windows of packs and funds, which stand in atlases of their own. */
+export function packPictures(): Picture[] {
+  return [
+    banner('pack.png', ['#2b1f5c', '#7a4fb0 55%', '#f4c9d8'], '奇遇礼包', 'hourglass', '#f0bd46'),
+    picture('percent.png', 116, 116, percentSeal()),
+  ];
+}
+
+export function fundPictures(): Picture[] {
+  return [
+    banner('fund.png', ['#14453a', '#3f8f6a 55%', '#f4e2a0'], '成长基金', 'coins-pile', '#f0bd46'),
   ];
 }
 
@@ -39,6 +61,18 @@ export function loginPictures(): Picture[] {
 function glow(size: number, color: string): string {
   const middle = size / 2;
   return `<circle cx="${middle}" cy="${middle}" r="${middle - 2}" fill="${round(color, `${color}88 45%`, `${color}00`)}"/>`;
+}
+
+/** The ground of what a pack gives more than its price. */
+function percentSeal(): string {
+  const points = Array.from({ length: 32 }, (_, index) => {
+    const [angle, radius] = [(index * Math.PI) / 16, index % 2 ? 48 : 55];
+    return `${58 + radius * Math.sin(angle)},${58 + radius * Math.cos(angle)}`;
+  });
+  return (
+    `<polygon points="${points.join(' ')}" fill="${down('#f2683f', '#b3261c 60%', '#6d1210')}" filter="${shadow(2, 3)}"/>` +
+    '<circle cx="58" cy="58" r="42" fill="none" stroke="#ffd98a" stroke-width="2"/>'
+  );
 }
 
 const pile = (sign: string, size: number) =>

@@ -226,3 +226,7 @@ export { OrderTeamBox } from './Managers/order/OrderTeamBox';
 export { OrderCondiBox } from './Managers/order/OrderCondiBox';
 export { OptBoxCell } from './Managers/activity/optBox/OptBoxCell';
 export { OptItemBox } from './Managers/activity/optBox/OptItemBox';
+export { FundRwdBox } from './Managers/fund/FundRwdBox';
+export { GrowthGiftItemCell } from './Managers/gift/GrowthGiftItemCell';
+export { GrowthGiftOptCell } from './Managers/gift/GrowthGiftOptCell';
+export { HitRwdBox } from './Managers/hitrwd/HitRwdBox';

@@ -160,3 +160,8 @@ export { LevGiftManager } from './Managers/welfare/levGift/LevGiftManager';
 export { MonthCardManager } from './Managers/welfare/monthCard/MonthCardManager';
 export { SignInManager } from './Managers/welfare/signin/SignInManager';
 export { WelfareManager } from './Managers/welfare/WelfareManager';
+export { DayFChargeManager } from './Managers/firstCharge/DayFChargeManager';
+export { LuxFChargeManager } from './Managers/firstCharge/LuxFChargeManager';
+export { FundManager } from './Managers/fund/FundManager';
+export { GrowthGiftManager } from './Managers/gift/GrowthGiftManager';
+export { HitRwdManager } from './Managers/hitrwd/HitRwdManager';

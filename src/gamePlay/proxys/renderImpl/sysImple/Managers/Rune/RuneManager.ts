@@ -5,15 +5,13 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RuneBagPanel } from './RuneBagPanel';
 import { RuneCmd } from './RuneCmd';
 import { RuneTips } from './RuneTips';
 import { openRuneDoors } from './runeDoors';
 import { complete, isComplete, linesOf, type Rune, randomData, sumOf } from './shared/Rune';
-
-/** What offers gift packs when runes come or go. */
-const runesChange = 9;
 
 /** Keeps the runes that no hero wears. */
 export class RuneManager extends ManagerBase {
@@ -87,7 +85,7 @@ export class RuneManager extends ManagerBase {
     if (isadd) this.refreshRune({ amulets: changed }, null);
     else this.drop(changed.map(({ onlyid }) => onlyid));
     this.listAnew();
-    SysRef.hitRwdManager?.checkHitRwd(runesChange);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.RUNE);
   }
 
   /** What takes the place of the rune in the bag comes by itself. */

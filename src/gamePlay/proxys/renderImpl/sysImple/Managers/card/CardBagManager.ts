@@ -13,6 +13,7 @@ import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -34,9 +35,6 @@ const skillDone: { readonly [code: string]: number | undefined } = {
   [CardCmd.REQ_SKILL_RESET]: 4,
   [CardCmd.REQ_SKILL_UP]: 5,
 };
-
-/** Trigger of the gift packs that pop up when skills rise. */
-const skillGifts = 11;
 
 /** The player's heroes, and the page that lists them. */
 export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
@@ -267,7 +265,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     SendMsgTools.msgByOper(code, result);
     if (result !== skillDone[code]) return;
     doors.heroSkillDone?.(code);
-    if (code !== CardCmd.REQ_SKILL_RESET) SysRef.hitRwdManager?.checkHitRwd(skillGifts);
+    if (code !== CardCmd.REQ_SKILL_RESET) SysRef.hitRwdManager?.checkHitRwd(HitRwdType.TALENT);
   }
 }
 

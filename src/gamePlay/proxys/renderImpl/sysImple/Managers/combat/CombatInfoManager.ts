@@ -13,6 +13,7 @@ import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardFormatType } from '../card/format/CardFormatType';
 import { FunID } from '../funcOpen/FunID';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -40,9 +41,6 @@ interface SeriesInfo {
 
 /** Tasks that wake up a relic. */
 const relicTasks = 4;
-
-/** Trigger of the gift packs that a challenge can bring. */
-const challengeGifts = 3;
 
 /** By the state of the speed. */
 const speedPictures = ['2times.png', '4times.png'];
@@ -293,7 +291,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 
   private offerGifts(): void {
-    SysRef.hitRwdManager?.checkHitRwd(challengeGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLG);
   }
 
   private openQuickHunt(): void {

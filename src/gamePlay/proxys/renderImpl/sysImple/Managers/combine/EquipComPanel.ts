@@ -5,6 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { combine1UI } from '#src/gamePlay/ui/combine/combine1UI';
 import { SysRef } from '../../SysRef';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { EquipType } from '../item/EquipType';
 import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
@@ -25,9 +26,6 @@ import {
 
 const tab = 0;
 const success = 0;
-
-/** What offers gift packs when equipment is combined. */
-const equipGifts = 8;
 
 /** Frames after the login until the dots are counted. */
 const settling = 50;
@@ -178,7 +176,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
 
   private showResult({ thecode }: netData.pbMerageEquipRet): void {
     SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode);
-    if (thecode === success) SysRef.hitRwdManager?.checkHitRwd(equipGifts);
+    if (thecode === success) SysRef.hitRwdManager?.checkHitRwd(HitRwdType.EQUIP_COM);
     else if (this.isOpen) this.showCount();
   }
 

@@ -1,6 +1,8 @@
-/** Message codes of the daily and the luxury first purchase. */
+import { request } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the rewards for first recharges. */
 export class FChargeCmd {
-  static readonly REQ_DAY_RWD = '13.44';
-  static readonly REQ_LUX_RWD = '13.42';
+  static readonly REQ_DAY_RWD = request('13.44', 'stGetDailyChargePrize');
+  static readonly REQ_LUX_RWD = request('13.42', 'stGetLuxuryChargePrize');
   static readonly MSG_LUX_RWD = '13.43';
 }

@@ -10,6 +10,7 @@ import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/stronger/StrongerTpl';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -206,7 +207,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   checkHitRwd(): void {
-    SysRef.hitRwdManager?.checkHitRwd(6);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLGBOOK);
   }
 
   // ---- handlers ----

@@ -9,6 +9,7 @@ import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager, tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -29,9 +30,6 @@ const tapSlack = 8;
 /** What the chat button keeps free at the edges of the screen. */
 const chatMargin = 50;
 const barHeight = 148;
-
-/** Trigger of the gift packs that pop up between the modes. */
-const modeGifts = 3;
 
 /**
  * The bar at the bottom. It stays in both modes of the game and switches between them: at home the
@@ -97,7 +95,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     if (next !== autoHuntingManager) autoHuntingManager?.closeMe();
     next.openMe();
     SysRef.combatInfoManager?.openMe();
-    SysRef.hitRwdManager?.checkHitRwd(modeGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLG);
   }
 
   /** Opens the town in the place of whatever battle there is. */
@@ -107,7 +105,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.autoHuntingManager?.closeMe();
     SysRef.combatChlgManager?.curField?.closeMe();
     SysRef.combatInfoManager?.closeMe();
-    SysRef.hitRwdManager?.checkHitRwd(modeGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLG);
   }
 
   // ---- for other screens ----

@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the funds. */
 export class FundCmd {
-  static readonly REQ_FUND = '13.32';
+  static readonly REQ_FUND = request('13.32', 'pbGetFundsPrize');
   static readonly MSG_FUND = '13.33';
 }

@@ -1,6 +1,8 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the growth gifts. */
 export class GrowthGiftCmd {
-  static readonly REQ_HEROPACKS_PRIZE = '13.45';
+  static readonly REQ_HEROPACKS_PRIZE = request('13.45', 'stGetHeroPacksPrize');
 
   /** Pushed by the server. */
   static readonly RET_HEROPACKS_INFOS = '13.46';

@@ -1,7 +1,11 @@
-/** Message codes of the surprise gift packs. */
+import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
+
+/** Message codes of the packs that are offered for a short time. */
 export class HitRwdCmd {
   static readonly MSG_INFO = '9.24';
-  static readonly REQ_GET = '9.53';
+
+  /** Takes the free part of a pack. */
+  static readonly REQ_GET = requestWithoutSchema<{ nIndex: number }>('9.53');
 
   /** Not in use. */
   static readonly RET_CODE = '9.54';

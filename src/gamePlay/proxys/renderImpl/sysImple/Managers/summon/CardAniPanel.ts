@@ -5,6 +5,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhaohuan2UI } from '#src/gamePlay/ui/summon/zhaohuan2UI';
 import { SysRef } from '../../SysRef';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { type DrawnCard, drawnCards } from './DrawnCard';
@@ -27,8 +28,6 @@ const dealStep = 90;
 
 /** Between the last one, or one that was turned, and the next that turns by itself. */
 const rest = 120;
-
-const summonGifts = 4;
 
 /** The event of a summon: the gate opens, cards fly out of it and are turned, rare heroes step out. */
 export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
@@ -78,7 +77,7 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
 
   override afterClose(): void {
     this.clear();
-    SysRef.hitRwdManager?.checkHitRwd(summonGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.SUMMON);
   }
 
   /** A tap while the gate opens brings the cards at once. */

@@ -6,6 +6,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { shengxingchenggongUI } from '#src/gamePlay/ui/card/shengxingchenggongUI';
 import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
+import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { ManagerBase } from '../../ManagerBase';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { Card } from '../cardBase/Card';
@@ -27,8 +28,6 @@ const success = '1001';
 
 /** The result of a new star, and the trigger of the gift packs that pop up then. */
 export const starRisen = 11;
-const starGifts = 5;
-
 /** What a new star has brought. */
 export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   /** The hero for whom a star, or a task on the way to it, was asked last: results do not name it. */
@@ -56,7 +55,7 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
     const card = CardTool.getCard(this.asked);
     const tpl = card && recipeBefore(card.CardID);
     if (tpl) this.showPanel({ tpl, card });
-    SysRef.hitRwdManager?.checkHitRwd(starGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.UPSTAR);
   };
 
   showPanel(info: UpStarInfo): void {

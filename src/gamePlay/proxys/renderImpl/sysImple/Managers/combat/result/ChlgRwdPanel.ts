@@ -3,6 +3,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan3UI } from '#src/gamePlay/ui/combat/jiesuan3UI';
 import { SysRef } from '../../../SysRef';
+import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { MapActType } from '../../Others/MapActType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { TipsBase } from '../../tips/TipsBase';
@@ -17,9 +18,6 @@ interface RewardInfo {
 }
 
 const closeTime = 5000;
-
-/** Trigger of the gift packs of the tower. */
-const towerGifts = 2;
 
 const itemWidth = 106;
 const mostColumns = 4;
@@ -81,7 +79,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     stopRays(this.view.imgEff);
     if (this.goesOn) {
       this.result.stay();
-      hitRwdManager?.checkHitRwd(towerGifts);
+      hitRwdManager?.checkHitRwd(HitRwdType.PRACTICE);
     } else {
       this.result.leave();
     }

@@ -4,6 +4,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { jiesuanUI } from '#src/gamePlay/ui/combat/jiesuanUI';
 import { SysRef } from '../../../SysRef';
+import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { ManagerBase } from '../../ManagerBase';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { ExpRun } from '../result/ExpRun';
@@ -13,9 +14,6 @@ const itemWidth = 108;
 /** The room for items, in one row and in two. */
 const oneRow = { count: 4, height: 136 };
 const twoRows = { width: 462, height: 276 };
-
-/** Trigger of the gift packs that follow the earnings. */
-const earningGifts = 1;
 
 /** What the party has brought home, with the levels that the player gains by it. */
 export class HuntRstPanel extends ManagerBase<jiesuanUI> {
@@ -63,7 +61,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
 
   override afterClose(): void {
     this.expRun!.stop();
-    SysRef.hitRwdManager?.checkHitRwd(earningGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.LEVEL);
   }
 
   /** The best things first. */

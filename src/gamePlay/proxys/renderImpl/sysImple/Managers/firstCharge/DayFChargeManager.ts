@@ -1,0 +1,142 @@
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { shouchong1UI } from '#src/gamePlay/ui/firstCharge/shouchong1UI';
+import { openManager } from '../../openManager';
+import { SysRef } from '../../SysRef';
+import { BtnID } from '../funEntrance/BtnID';
+import { itemsOf } from '../item/itemsOf';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { ReChargeData } from '../recharge/shared/ReChargeData';
+import { type DayChargeInfo, DayChargeTpl } from './DayChargeTpl';
+import { tierState, tiersOf } from './dayTiers';
+import { FChargeCmd } from './FChargeCmd';
+
+const success = 1;
+
+/** Rewards for what is recharged on one day. They change from day to day. */
+export class DayFChargeManager extends ManagerBase<shouchong1UI> {
+  /** The tiers of today. */
+  private _tpls: DayChargeInfo[] = [];
+
+  /** Tiers that were taken today, as bits. */
+  private _log = 0;
+
+  constructor() {
+    super(shouchong1UI, 'shouchong1', 'fuli.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.DAYFIRST_CHARGE, DayChargeTpl);
+    this.hear('28.29', 'stClearDay', this.beginDay);
+    this.onCall('masterBaseAttriChange', ({ dailyChargeLog }) => this.takeLog(dailyChargeLog));
+    this.onCall('funcConditionInited', this.begin);
+    this.onCall('updateChargeData', this.refresh);
+    SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_DAY_RWD, this.claimed);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({
+      btnClose: this.closeMe,
+      btnCharge: () => openManager(SysRef.rechargeManager),
+      btnGet: this.claim,
+    });
+    this.view.tabFCType.selectHandler = () => this.renderPanel();
+  }
+
+  override afterOpen(): void {
+    this.renderTab();
+  }
+
+  // ---- the day ----
+
+  private begin(): void {
+    this.updateTpls();
+    SysRef.actEntranceManager.setBtnState(BtnID.DAY_CHARGE, true, this);
+  }
+
+  private beginDay(): void {
+    this.closeMe();
+    this._log = 0;
+    this.updateTpls();
+  }
+
+  private updateTpls(): void {
+    const { openSrvDay, srvSysSec } = MyLogicData.data;
+    const rows = TplTable.getTbl(TplType.DAYFIRST_CHARGE).getTplUnits();
+    this._tpls = tiersOf(rows, openSrvDay, srvSysSec!);
+    this.checkTip();
+  }
+
+  private takeLog(log: number): void {
+    this._log = log;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.renderPanel();
+    this.checkTip();
+  }
+
+  private stateOf(tier: DayChargeInfo) {
+    return tierState(tier, ReChargeData.Today, this._log);
+  }
+
+  private checkTip(): void {
+    const ready = this._tpls.map((tier) => this.stateOf(tier).ready);
+    if (ready.length === 0) return;
+    this.view?.tabFCType.items.forEach((button, index) => {
+      button.childByName('tip')!.visible = ready[index] ?? false;
+    });
+    RDBinder.sendTip(this, RDType.DAY_CHARGE, ready.includes(true));
+  }
+
+  // ---- the window ----
+
+  private renderTab(): void {
+    const { tabFCType } = this.view;
+    tabFCType.labels = this._tpls.map(({ word }) => word);
+    this._tpls.forEach(({ res }, index) => {
+      tabFCType.items[index]!.skin = ResLoader.getFullResUrl('icon', res);
+    });
+    tabFCType.selectedIndex = -1;
+    tabFCType.selectedIndex = 0;
+    this.checkTip();
+  }
+
+  private get chosen(): DayChargeInfo | undefined {
+    return this._tpls[this.view.tabFCType.selectedIndex];
+  }
+
+  private renderPanel(): void {
+    const { view } = this;
+    const tier = view && this.chosen;
+    if (!tier) return;
+    const { missing, taken, ready } = this.stateOf(tier);
+    const open = missing === 0;
+    view.listRwds.array = itemsOf(tier.rwds);
+    view.labYB.text = missing;
+    view.btnCharge.visible = !open;
+    view.btnGet.visible = open;
+    view.btnGet.disabled = taken;
+    view.btnGet.label = taken ? '已领取' : '领取';
+    view.imgTip.visible = ready;
+    view.imgGotted.visible = open && taken;
+  }
+
+  private claim(): void {
+    // Until the server has answered.
+    this.view.btnGet.disabled = true;
+    this.sendRpcNotice(FChargeCmd.REQ_DAY_RWD, { index: this.chosen!.gear });
+  }
+
+  private readonly claimed: OperHandler = (_code, result, param) => {
+    if (result === success) this._log = Number(param!.nParam1);
+    this.refresh();
+  };
+}

@@ -1,0 +1,103 @@
+import { timer } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { jijinUI } from '#src/gamePlay/ui/fund/jijinUI';
+import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
+import { BtnID } from '../funEntrance/BtnID';
+import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
+import { sellForMoney } from '../recharge/shared/sellForMoney';
+import { Fund, inOrder } from './Fund';
+import { FundCmd } from './FundCmd';
+import { type FundInfo, FundTpl } from './FundTpl';
+
+/** Frames between two looks at how far the player has come. */
+const checkFrames = 200;
+
+/** Funds are bought once, and pay for what the player reaches. */
+export class FundManager extends ManagerBase<jijinUI> {
+  /** The rows of each kind. */
+  private _tplDic: FundInfo[][] = [];
+
+  /** The grades that were bought, by kind and grade. */
+  private readonly _grade = new Map<string, netData.pbFundsInfo>();
+
+  constructor() {
+    super(jijinUI, 'jijin', 'jijin.json');
+  }
+
+  override initManager(): void {
+    this.registerTplParser(TplType.FUND, FundTpl);
+    this.hear(FundCmd.MSG_FUND, 'pbFundsInfos', this.refreshFund);
+    this.hear('2.47', 'stServerWaittingClient', this.begin);
+    this.onNotice('baseLoadingOk', this.initTpl);
+    this.onCall('playerLevelChange', this.refreshData);
+    // The window changes with the funds; a refusal gives the button back.
+    SendMsgTools.addOperMsgHandler(FundCmd.REQ_FUND, () => this.refreshData());
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+    this.view.listType.selectHandler = () => this.renderPanel();
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.FUND);
+  }
+
+  override afterOpen(): void {
+    this.view.listType.selectedIndex = Math.max(this.view.listType.selectedIndex, 0);
+    this.renderPanel();
+  }
+
+  /** The player has come further. */
+  refreshData(): void {
+    if (this.isOpen) this.renderPanel();
+  }
+
+  private initTpl(): void {
+    const rows = TplTable.getTbl(TplType.FUND).getTplUnits();
+    const types = [...new Set(rows.map(({ type }) => type))].sort((a, b) => a - b);
+    this._tplDic = types.map((type) => rows.filter((row) => row.type === type));
+  }
+
+  private begin(): void {
+    timer.frameLoop(checkFrames, this, this.checkTip);
+  }
+
+  private refreshFund({ info }: netData.pbFundsInfos): void {
+    for (const state of info) this._grade.set(`${state.type} ${state.step}`, state);
+    this.refreshData();
+  }
+
+  private get funds(): Fund[] {
+    const states = [...this._grade.values()];
+    return this._tplDic.map(
+      (rows) => new Fund(rows, states, SysRef.othersManager.getValByType(rows[0]!.type)),
+    );
+  }
+
+  private checkTip(): void {
+    const open = SysRef.funcopenManager.sysAvailable(FunID.FUND);
+    SysRef.actEntranceManager.setBtnState(BtnID.FUND, open, this);
+    RDBinder.sendTip(this, RDType.FUND, open && this.funds.some(({ tip }) => tip));
+  }
+
+  private renderPanel(): void {
+    const { listType, listItem, btnBuy } = this.view;
+    const { funds } = this;
+    listType.array = funds.map(({ tip }, index) => ({
+      fund: { resID: this._tplDic[index]![0]!.tabRes },
+      tip: { visible: tip },
+    }));
+    const fund = funds[listType.selectedIndex];
+    if (!fund) return;
+    const { rewards, act } = fund.shown;
+    listItem.array = inOrder(rewards);
+    sellForMoney(btnBuy, rewards[0]!.row.rechargeid, { soldOut: act && '已购买' });
+  }
+}

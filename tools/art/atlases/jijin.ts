@@ -1,0 +1,1 @@
+export { fundPictures as pictures } from '../ui/welfare';

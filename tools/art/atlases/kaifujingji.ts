@@ -1,0 +1,1 @@
+export { packPictures as pictures } from '../ui/welfare';
