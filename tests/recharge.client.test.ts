@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { changeValue, exp, ingots, vipOf, wealthOf } from '#sandbox/players/wealth';
+import { changeValue, ingots, level, vipOf, wealthOf } from '#sandbox/players/wealth';
 import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'buyer';
@@ -10,7 +10,7 @@ test('ingots are bought with test money, also while the connection is lost, and 
   const player = sandbox.player(account);
   const before = wealthOf(player, ingots);
   // Younger players have no test money.
-  changeValue(player, exp, 900_000);
+  changeValue(player, level, 8);
   await client.click('btnCharge');
   await client.reads('60/300');
   await client.clickText('68元');

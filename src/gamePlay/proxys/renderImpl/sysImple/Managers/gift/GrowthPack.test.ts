@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import type { GrowthGiftInfo } from './GrowthGiftTpl';
 import { livePacks } from './GrowthPack';
 
-const rows = [1, 2, 3, 4].map((subIdx) => ({ serType: 7, subIdx, heroId: 110305 }) as GrowthGiftInfo);
+const rows = [1, 2, 3, 4].map(
+  (subIdx) => ({ serType: 7, subIdx, heroId: 110305 }) as GrowthGiftInfo,
+);
 
 const pack = { heroid: 7, endtime: 100, bitlog: 0, nmaxorder: 3, bitlogrecharge: 0 };
 

@@ -99,8 +99,9 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     this.packs = inOrder(packs);
     this.checkTip();
     if (this.isOpen) this.renderTab();
-    // The expedition has no moment of its own at which it would ask.
+    // The expedition has no moment of its own at which it asks, and a new level may arrive before its pack.
     this.checkHitRwd(HitRwdType.HERO_EXPD);
+    this.checkHitRwd(HitRwdType.LEVEL);
   }
 
   private checkTip(): void {

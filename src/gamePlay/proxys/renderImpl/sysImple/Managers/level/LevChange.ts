@@ -3,9 +3,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { dengjitishengUI } from '#src/gamePlay/ui/level/dengjitishengUI';
 import { doors } from '../../doors';
-import { SysRef } from '../../SysRef';
 import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
-import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 
@@ -36,10 +34,6 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.view.labCurLev.text = this._curLev;
     this.showRewards();
     this.showFeatures();
-  }
-
-  override afterClose(): void {
-    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.LEVEL);
   }
 
   override mouse_click(): void {

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import dayRecharges from './features/dayRecharges';
+import funds from './features/funds';
+import heroPacks from './features/heroPacks';
+import largeRecharges from './features/largeRecharges';
+import recharge from './features/recharge';
+import surprisePacks from './features/surprisePacks';
+import { did } from './players/deeds';
+import { sales } from './players/sales';
+import { changeValue, ingots, level, wealthOf } from './players/wealth';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
+
+const sandbox = new Sandbox();
+for (const feature of [dayRecharges, funds, heroPacks, largeRecharges, recharge, surprisePacks]) {
+  sandbox.add(feature);
+}
+
+/** The results that the last request has brought. */
+const results = ({ heard }: Guest) =>
+  heard.flatMap(([code, body]) => (code === '2.6' ? [(body as netData.stNoticeCode).code] : []));
+
+test.each([
+  { goods: 2, code: '13.44', message: 'stGetDailyChargePrize', body: { index: 2 } },
+  {
+    goods: 7,
+    code: '13.42',
+    message: 'stGetLuxuryChargePrize',
+    body: { needyb: 980, logindays: 1 },
+  },
+  { goods: 2781, code: '13.32', message: 'pbGetFundsPrize', body: { type: 1, step: 1, order: 1 } },
+  { goods: 2755, code: '13.45', message: 'stGetHeroPacksPrize', body: { heroid: 120205 } },
+] as const)('what $goods opens is given once for $code', ({ goods, code, message, body }) => {
+  const guest = new Guest(sandbox, `buyer-${goods}`);
+  guest.ask('2.5');
+  if (code !== '13.45') {
+    guest.ask(code, message, body);
+    expect(results(guest)).not.toContain(1);
+  }
+  sales.sell(guest.player, goods);
+  guest.ask(code, message, body);
+  expect(results(guest)).toEqual([1]);
+  guest.ask(code, message, body);
+  expect(results(guest)).toEqual([code === '13.32' ? 6 : 4]);
+});
+
+test('a pack is offered for two hours after its occasion, and sold once', () => {
+  const guest = new Guest(sandbox, 'summoner');
+  guest.ask('2.5');
+  const { player } = guest;
+  const offered = () => {
+    const [, body] = guest.heard.findLast(([code]) => code === '9.24')!;
+    return (body as netData.stSyncQiyuGifts).infos.map(({ nIndex }) => nIndex);
+  };
+  // Too young to find the way back to a pack.
+  did(player, 'summons', 30);
+  expect(offered()).toEqual([]);
+  changeValue(player, level, 5);
+  did(player, 'summons');
+  expect(offered()).toEqual([401]);
+  const before = wealthOf(player, ingots);
+  sales.sell(player, 2710);
+  expect([offered(), wealthOf(player, ingots) - before]).toEqual([[], 300]);
+  expect(() => sales.sell(player, 2710)).toThrow();
+  did(player, 'summons', 70);
+  expect(offered()).toEqual([402]);
+  clock.move(day / 12);
+  expect(() => sales.sell(player, 2711)).toThrow();
+});
