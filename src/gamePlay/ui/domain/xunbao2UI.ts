@@ -12,7 +12,7 @@ const area = custom(
     imgArea: image({ width: 630, height: 140 }),
     labArea: label({ x: 28, y: 26, fontSize: 34, ...outlined }),
     labLev: label({ x: 28, y: 88, fontSize: fontSize.normal, ...outlined, color: '#ffb09a' }),
-    labCP: label({ x: 148, y: 88, fontSize: fontSize.normal, ...outlined, color: '#ffb09a' }),
+    labCP: label({ x: 116, y: 88, fontSize: fontSize.normal, ...outlined, color: '#ffb09a' }),
     btnChoose: smallButton('前 往', 'yellow', { x: 540, y: 70 }),
   },
 );

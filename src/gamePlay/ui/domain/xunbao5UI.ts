@@ -84,6 +84,8 @@ const cell = (order: number) =>
 export class xunbao5UI extends view(
   'xunbao5',
   {
+    // By its name it makes the view as high as the screen.
+    imgAdptBg: box({ ...wholeScreen, input: 'on' }),
     boxMap: box(
       { top: 0, ...wholeScreen },
       {

@@ -31,6 +31,8 @@ const bench = new HeroBench(
 );
 const { domainManager } = SysRef;
 
+type Request = netData.pbTerritoryQueryOpt;
+
 let guest: Guest;
 let players = 0;
 
@@ -136,4 +138,36 @@ test('a place that is lost while its list is open leaves it', async () => {
   bench.hearServer();
   bench.exchange();
   expect([panel.view.listDomain.array, panel.view.labNobody.visible]).toEqual([[], true]);
+});
+
+test('a challenge whose answer is lost can be made again; an answer that comes twice counts once', () => {
+  const challenges = () => bench.sent.filter(({ body }) => (body as Request).opttype === 2).length;
+  bench.sent.length = 0;
+  domainManager.challenge(2, 1);
+  domainManager.challenge(2, 1);
+  expect(challenges()).toBe(1);
+  bench.call('playInterrupted');
+  domainManager.challenge(2, 1);
+  expect(challenges()).toBe(2);
+  const answer = { errcode: 3, areatype: 2 };
+  bench.notice('31.65', answer);
+  domainManager.challenge(2, 1);
+  expect(challenges()).toBe(3);
+});
+
+test('heroes, items and areas that the tables lack leave the windows as they are', async () => {
+  const cardinfo = { cardid: 999_999, cardlev: 1, cardonlyid: 5 };
+  const stranger = {
+    ...{ areatype: 2, cellindex: 1, playeronlyid: 77, playername: '<b>甲</b>', bodyid: 999_999 },
+    formulaitems: [{ itemid: 999_999, itemcount: 2 }],
+    formationInfo: { cardinfos: [{ cardinfo, curhp: 5000 }] },
+  };
+  bench.notice('31.67', { info: stranger });
+  const panel = DomainChaPanel.getMe();
+  await bench.opened(panel);
+  expect([panel.view.labName.text, panel.view.listCard.array]).toEqual(['<b>甲</b>', []]);
+  bench.notice('31.70', { infos: [stranger, { ...stranger, areatype: 99 }] });
+  domainManager.showMyCells();
+  await bench.opened(MyDomainPanel.getMe());
+  expect(MyDomainPanel.getMe().view.listDomain.array).toHaveLength(1);
 });
