@@ -46,7 +46,7 @@ export abstract class GoodsCell<R, C extends GoodsControls = GoodsControls> exte
     const icon = this.showIcon(ctn, item);
     // The item explains itself in the popup.
     icon.canOperate = false;
-    icon.gray = isSoldOut(goods);
+    icon.gray = name.gray = isSoldOut(goods);
     name.text = item.baseInfo?.name;
     money.text = goods.price.needed;
     wealthType.resID = goods.price.icon;
