@@ -43,6 +43,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     this.onCall('vipLevChange', this.vipChanged);
     SendMsgTools.addOperMsgHandler(ChoicenessCmd.REQ_DAILY, (_code, result) => {
       if (result === success) this.take(MyLogicData.VipLev);
+      else this.refreshDaily();
     });
     this.bePageOf(SysRef.rechargeFrame, 'tabRecharge', 2, 'boxRecharge');
   }

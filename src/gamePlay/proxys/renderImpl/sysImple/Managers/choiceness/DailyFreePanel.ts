@@ -30,7 +30,7 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
     this.place({ free: true });
     this.onClick({
       btnClose: this.closeMe,
-      btnGet: () => this.sendRpcNotice(ChoicenessCmd.REQ_DAILY, {}),
+      btnGet: this.take,
       btnPrev: () => this.turn(-1),
       btnNext: () => this.turn(1),
     });
@@ -54,6 +54,12 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
     view.btnGet.label = taken ? '已领取' : '领取';
     view.btnPrev.visible = level > 1;
     view.btnNext.visible = canShow(level + 1);
+  }
+
+  private take(): void {
+    // Until the server has answered.
+    this.view.btnGet.disabled = true;
+    this.sendRpcNotice(ChoicenessCmd.REQ_DAILY, {});
   }
 
   private turn(by: number): void {

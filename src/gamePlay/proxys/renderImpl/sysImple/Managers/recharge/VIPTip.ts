@@ -1,5 +1,6 @@
 import { create } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -25,6 +26,9 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
 
   override initManager(): void {
     this.hear(VipCmd.MSG_RWD_INFO, 'stVipInfo', this.updateInfo);
+    SendMsgTools.addOperMsgHandler(VipCmd.REQ_GET_RWD, () => {
+      if (this.isOpen) this.renderButtons();
+    });
   }
 
   override initPanel(): void {
@@ -63,6 +67,8 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
   }
 
   private take(): void {
+    // Until the server has answered.
+    this.view.btnGet.disabled = true;
     this.sendRpcNotice(VipCmd.REQ_GET_RWD, { type: 0, index: this.level });
   }
 

@@ -4,6 +4,7 @@ import recharge from '#sandbox/features/recharge';
 import vipRewards from '#sandbox/features/vipRewards';
 import { sales } from '#sandbox/players/sales';
 import type { Guest } from '#sandbox/testing/Guest';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FeatureBench } from '#tests/FeatureBench';
@@ -121,9 +122,13 @@ test('a pack for VIP levels is sold once', async () => {
     [false, false],
   ]);
   expect([list.array!.length, RDBinder.tipType(RDType.VIP_GIFT)]).toEqual([10, false]);
-  bench.tap(list.cells[0]!.childByName('done')!);
+  // The second is for a higher level.
+  const [first, second] = list.cells.map((cell) => cell.childByName('done') as ScaleButton);
+  for (const button of [first!, first!, second!]) bench.tap(button);
+  expect(bench.sent.map(({ body }) => body)).toEqual([{ index: 1 }, { index: 2 }]);
   exchange();
   expect([states()[0], MyLogicData.totalYB()]).toEqual([[true, true], 828]);
+  expect([first!.disabled, second!.disabled]).toEqual([true, false]);
 });
 
 test('packs of the day are sold one by one and all at once, as often as allowed', async () => {

@@ -1,4 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -40,6 +41,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
       this.privileges = new Map(infos.map((one) => [one.tequanmallid, { time: one.endtime }]));
       this.refresh();
     });
+    SendMsgTools.addOperMsgHandler(SPMallCmd.REQ_MALL_GET, () => this.refresh());
     this.onNotice('baseLoadingOk', () => {
       this.packs = TplTable.getTbl(TplType.CHOICENESS).getTplUnits({ type: mallPacks });
     });

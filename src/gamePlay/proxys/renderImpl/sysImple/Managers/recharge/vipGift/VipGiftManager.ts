@@ -39,7 +39,8 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
     });
     this.onCall('funcConditionInited', this.checkTip);
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, (_code, result, param) => {
-      if (result === success) this.updateInfo({ vipgiftlog: Number(param?.nParam1) });
+      if (result === success) this.log = Number(param?.nParam1);
+      this.refresh();
     });
     this.bePageOf(SysRef.rechargeFrame, 'tabRecharge', 1, 'boxRecharge');
   }
