@@ -12,7 +12,7 @@ export interface EventKind {
   charge?(player: Player, entry: Entry, copies: number, run: EventRun): void;
   /** Copies of an entry that are left for the whole server. */
   left?(player: Player, entry: Entry, run: EventRun): number;
-  /** Whether something waits for the player besides the entries. */
+  /** Whether it has a dot; as long as an entry can be taken. */
   waits?(player: Player, run: EventRun): boolean;
   /** What its end brings to a player. */
   end?(player: Player, run: EventRun): void;

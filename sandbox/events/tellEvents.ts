@@ -17,8 +17,8 @@ const waits = (player: Player, run: EventRun, entry: Entry) =>
   isReady(player, run, entry) && !isTaken(run, entry);
 
 const hasDot = (player: Player, run: EventRun) =>
-  run.row.entries.some((entry) => waits(player, run, entry)) ||
-  !!eventKinds.get(run.row.kind)!.waits?.(player, run);
+  eventKinds.get(run.row.kind)!.waits?.(player, run) ??
+  run.row.entries.some((entry) => waits(player, run, entry));
 
 /** One bit for each entry of which it is true. */
 function bitsOf({ row }: EventRun, test: (entry: Entry) => boolean): number {

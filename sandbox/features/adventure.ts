@@ -1,6 +1,7 @@
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { enemiesOf, withHelpers } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
+import { coinsFound } from '../events/coins';
 import { eventBonus } from '../events/taskEvents';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
@@ -10,7 +11,7 @@ import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/h
 import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { partyOf } from '../players/parties';
 import { privilegeOf } from '../players/privileges';
-import { type Goods, giveAndShow, pay } from '../players/rewards';
+import { type Goods, giveAndShow, pay, sumOf } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
@@ -86,7 +87,7 @@ function operate(player: Player, opttype: number, param: number): void {
 
 function takeEarnings(player: Player): Hunted {
   const time = timeOf(player);
-  const goods = earn(player, time);
+  const goods = sumOf(earn(player, time), coinsFound(player, time));
   if (!goods) refuse(noPrize);
   hunts.of(player).since = seconds();
   did(player, 'earnings');
@@ -105,7 +106,8 @@ function huntQuickly(player: Player): Hunted {
     had.paid++;
   }
   did(player, 'quickHunts');
-  return { goods: earn(player, quickTime), time: quickTime };
+  const goods = sumOf(earn(player, quickTime), coinsFound(player, quickTime));
+  return { goods, time: quickTime };
 }
 
 function challenge(player: Player): undefined {

@@ -1,10 +1,10 @@
 import { box, custom, image, label, view } from '#engine';
 import { itemIcon } from '../kit/cells';
 import { pushButton } from '../kit/frames';
+import { goodsBadge } from '../kit/goodsParts';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { countControls, tipClose, tipGround, tipPlate, tipView, tipWidth } from '../kit/tipParts';
-import { goodsBadge } from './goodsParts';
 
 const middle = tipWidth / 2;
 

@@ -1,8 +1,8 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { emptyNote, roundButton, smallButton } from '../kit/frames';
+import { goodsParts, goodsSize } from '../kit/goodsParts';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { goodsParts, goodsSize } from './goodsParts';
 
 const width = 676;
 const note = { fontSize: fontSize.small, color: textColor.onPaperSoft } as const;

@@ -8,10 +8,10 @@ import {
   wholeScreen,
   windowFrame,
 } from '../kit/frames';
+import { goodsParts, goodsSize } from '../kit/goodsParts';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { goodsParts, goodsSize } from './goodsParts';
 
 const width = 676;
 

@@ -230,3 +230,4 @@ export { FundRwdBox } from './Managers/fund/FundRwdBox';
 export { GrowthGiftItemCell } from './Managers/gift/GrowthGiftItemCell';
 export { GrowthGiftOptCell } from './Managers/gift/GrowthGiftOptCell';
 export { HitRwdBox } from './Managers/hitrwd/HitRwdBox';
+export { AfkItemCell } from './Managers/activity/newSer/afkAct/AfkItemCell';

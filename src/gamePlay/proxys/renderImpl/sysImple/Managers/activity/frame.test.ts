@@ -42,7 +42,8 @@ fillTable(
   event(3, 60, { rankID: 1 }),
   event(4, 70, { openLev: 30 }),
   event(5, 80, { hook: 3 }),
-  event(6, 3),
+  event(6, 3, { hook: 7 }),
+  event(7, 2),
 );
 
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
@@ -165,10 +166,10 @@ describe('the open window', () => {
     tell([6], [2]);
     expect(bench.sent.splice(0).at(-1)).toMatchObject({ code: '28.21', body: { subid: 6 } });
     expect([left(25), left(23), left(22)]).toEqual([0, 1, 1]);
-    tell([6], [2]);
+    tell([6], [7], [2]);
     limitManager.view.listTab.selectedIndex = 0;
     ask.mock.lastCall![1]!(true);
-    expect(selected()).toBe(6);
+    expect(selected()).toBe(7);
   });
 
   test('counts down', () => {

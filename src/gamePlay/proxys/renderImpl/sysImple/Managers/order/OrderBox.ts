@@ -6,7 +6,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SysRef } from '../../SysRef';
-import { ItemTool } from '../item/ItemTool';
+import { itemsOf } from '../item/itemsOf';
 import { QualityType } from '../item/QualityType';
 import { energyOf } from './energyOf';
 import { type OrderEntry, speedUpPrice, stages } from './OrderEntry';
@@ -49,7 +49,7 @@ export class OrderBox extends Cell<OrderEntry, Controls> {
     const { rest } = this;
     ordername.text = tpl.name;
     ordername.color = QualityType.getColor(tpl.quality);
-    listItem.array = ItemTool.splitAsItems(tpl.rwds);
+    listItem.array = itemsOf(tpl.rwds);
     const ground = `tx_di${tpl.quality || ''}.png`;
     imgQuality.skin = ResLoader.getFullResUrl('uiAtlasClip', 'Takeawayfood', ground);
     labCost.text = `精力 ${energyOf(tpl)}`;

@@ -79,19 +79,17 @@ export class OrderSendPanel extends TipsBase<OrderEntry, Takeawayfood1UI> {
 
   private selectAuto(): void {
     const { lacking } = this;
-    const { reqQua, maxNum } = this._info.tpl;
     if (lacking.camps.length === 0 && lacking.star === 0) {
       SendMsgTools.message('已满足任务条件');
       return;
     }
     const busy = [...SysRef.orderManager.OnWayFellow, ...this.teams];
     const free = SysRef.cardBagManager.Cards.filter(({ OnlyID }) => !busy.includes(OnlyID));
-    const chosen = chooseCrew(lacking, reqQua, free);
+    const chosen = chooseCrew(lacking, this._info.tpl.reqQua, free);
     if (chosen.length === 0) SendMsgTools.message('没有符合条件的英雄');
-    const ids = chosen.map(({ OnlyID }) => OnlyID);
-    this.teams = [...this.teams, ...ids].slice(0, maxNum);
+    // Those who find no place any more stay at home.
+    chosen.every((card) => this.addMember(card));
     this.renderFellow();
-    this.renderCrew();
   }
 
   private renderCrew(): void {

@@ -12,7 +12,6 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
   readonly MainID = [ActivityType.LIMIT];
   readonly ButtonID = BtnID.LIMIT;
   readonly RdType = RDType.LIMIT;
-  protected readonly coinPage = LimitType.AFK_SHOP;
 
   constructor() {
     super(xianshizhuUI, 'xianshizhu');

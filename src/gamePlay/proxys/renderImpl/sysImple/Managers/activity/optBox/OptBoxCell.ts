@@ -7,7 +7,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
-import { ItemTool } from '../../item/ItemTool';
+import { itemsOf } from '../../item/itemsOf';
 import type { IconGridNameCell } from '../../Others/runtime/IconGridNameCell';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import { OptBoxTip } from './OptBoxTip';
@@ -46,7 +46,7 @@ export class OptBoxCell extends Cell<OptPack, Controls> {
     const goods = TplTable.getTbl(TplType.RECHARGE).findTplInfo(rTpl.id);
     const price = goods ? PfApi.getMe().rmb2PFMoneyDesc(goods.needMoney) : '';
     name.text = rTpl.name;
-    [rwd.dataSource] = ItemTool.splitAsItems(rTpl.rwd);
+    [rwd.dataSource] = itemsOf(rTpl.rwd);
     rwds.array = slots;
     add.visible = slots.length > 0;
     desc.visible = left > 0;

@@ -1,4 +1,4 @@
-import type { List, View } from '#engine';
+import { create, type List, type View } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -7,6 +7,8 @@ import { SysRef } from '../../../SysRef';
 import { MessageBox } from '../../messageBox/MessageBox';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import { NewSerType } from '../NewSerType';
+import { AfkRwdActManager } from '../newSer/afkAct/AfkRwdActManager';
+import { AfkShopManager } from '../newSer/afkAct/AfkShopManager';
 import type { ActivityMainInfo } from '../tpl/ActivityMainTpl';
 import { ActFrameManager, type FrameControls } from './ActFrameManager';
 import type { ActivityState } from './ActivityImpl';
@@ -24,15 +26,14 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
   /** The warning has been given. */
   private _afkChecked = false;
 
-  /** The kind of event that the warning leads to. */
-  protected abstract readonly coinPage: number;
-
   override get ActList(): List<ActTabCell> | null {
     return this.view?.listTab ?? null;
   }
 
   override initManager(): void {
     super.initManager();
+    const [mainid = 0] = this.MainID;
+    create(AfkRwdActManager, mainid, this, create(AfkShopManager, mainid, this));
     SysRef.actEntranceManager.setBtnState(this.ButtonID, true, this);
     this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', this.warnOfEnd);
   }
@@ -62,6 +63,8 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     if (left >= daySeconds) return;
     this._afkChecked = true;
     const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid) ?? {};
-    MessageBox.showMsg(StrTools.formatHTML(desc), () => this.openByType(mainid, this.coinPage));
+    MessageBox.showMsg(StrTools.formatHTML(desc), () =>
+      this.openByType(mainid, NewSerType.AFK_RWD),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { box, custom, each, image, label, type Picture, type Props } from '#engine';
-import { skins } from '../kit/skins';
-import { fontSize, textColor } from '../kit/theme';
+import { skins } from './skins';
+import { fontSize, textColor } from './theme';
 
 const path = (name: string) => `ui/shop/${name}`;
 

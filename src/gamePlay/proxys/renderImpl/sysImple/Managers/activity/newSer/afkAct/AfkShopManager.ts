@@ -1,0 +1,41 @@
+import { duihuan1UI } from '#src/gamePlay/ui/activity/duihuan1UI';
+import { NewSerType } from '../../NewSerType';
+import type { ActFrameManager } from '../../shared/ActFrameManager';
+import { ActivityImpl } from '../../shared/ActivityImpl';
+import { countToEnd, timeLeft } from '../../shared/entries';
+import { goodsOf } from './AfkGoods';
+import { ShopTip } from './ShopTip';
+import { showCoins } from './showCoins';
+
+/** The shop that takes the coins of an event. It opens over the event's page. */
+export class AfkShopManager extends ActivityImpl<duihuan1UI> {
+  readonly SUB_TYPE = NewSerType.AFK_SHOP;
+
+  constructor(
+    readonly MAIN_TYPE: number,
+    readonly Master: ActFrameManager,
+  ) {
+    super(duihuan1UI, 'duihuan1', 'shop.json', false);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+    this.onClick({ btnClose: this.closeMe });
+  }
+
+  override afterClose(): void {
+    ShopTip.getMe().closeMe();
+  }
+
+  protected override renderPanel(): void {
+    const { view } = this;
+    const info = this._info!;
+    const [first] = this._subTpls;
+    if (first) showCoins(view, first.param3);
+    view.listItem.array = this._subTpls.map((tpl) => goodsOf(tpl, info));
+    countToEnd(view.labTime, timeLeft(info));
+  }
+
+  /** Nothing waits here. */
+  protected override checkTip(): void {}
+}

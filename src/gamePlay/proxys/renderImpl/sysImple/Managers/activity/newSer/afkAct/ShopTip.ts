@@ -1,0 +1,12 @@
+import { BuyTip } from '../../../shop/shared/BuyTip';
+import { takeEntry } from '../../shared/entries';
+import type { AfkGoods } from './AfkGoods';
+
+/** Buys for the coins of an event. */
+export class ShopTip extends BuyTip<AfkGoods> {
+  protected override goodsOf = (goods: AfkGoods) => goods;
+
+  protected override buy({ tpl }: AfkGoods, count: number): void {
+    takeEntry(tpl, count);
+  }
+}
