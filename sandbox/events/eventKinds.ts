@@ -8,6 +8,8 @@ import type { Entry } from './rows';
 export interface EventKind {
   /** Whether the player may take an entry; when as much is counted as it asks for. */
   isReady?(player: Player, entry: Entry, run: EventRun): boolean;
+  /** Whether an entry is there to be bought: it never calls for the player. */
+  isOffer?(entry: Entry): boolean;
   /** Takes the price of some copies, or refuses; most cost nothing. */
   charge?(player: Player, entry: Entry, copies: number, run: EventRun): void;
   /** Copies of an entry that are left for the whole server. */

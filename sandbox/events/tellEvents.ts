@@ -13,8 +13,10 @@ export function isReady(player: Player, run: EventRun, entry: Entry): boolean {
   return rule ? rule(player, entry, run) : run.counted >= entry.keys[0]!;
 }
 
-const waits = (player: Player, run: EventRun, entry: Entry) =>
-  isReady(player, run, entry) && !isTaken(run, entry);
+function waits(player: Player, run: EventRun, entry: Entry): boolean {
+  const isOffer = eventKinds.get(run.row.kind)!.isOffer?.(entry);
+  return !isOffer && !isTaken(run, entry) && isReady(player, run, entry);
+}
 
 const hasDot = (player: Player, run: EventRun) =>
   eventKinds.get(run.row.kind)!.waits?.(player, run) ??

@@ -1,8 +1,11 @@
+import { openRuns } from '../events/calendar';
+import { countForEvents } from '../events/tellEvents';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
+import { Moments } from '../time/Moments';
 import { did } from './deeds';
 import { drawLot, tellDrawn } from './draws';
 import { barracks } from './heroes';
@@ -14,6 +17,10 @@ const base = 2;
 const advanced = 3;
 export const summonKinds = [integral, friendship, base, advanced];
 
+/** The summon of an event, and the client's page of that. */
+export const featured = 29;
+export const heroTable = 14;
+
 /** Results of a summon. */
 const failed = 1;
 const fewPoints = 5;
@@ -24,7 +31,14 @@ const heroesFull = 12;
 const hour = 3600;
 
 /** After how many seconds a free summon returns, by kinds. */
-const freeEvery: Record<number, number | undefined> = { [base]: 4 * hour, [advanced]: 24 * hour };
+const freeEvery: Record<number, number | undefined> = {
+  [base]: 4 * hour,
+  [advanced]: 24 * hour,
+  [featured]: 24 * hour,
+};
+
+/** When a free summon returns. */
+export const freeMoments = new Moments();
 
 /** Integral points that a summon brings. */
 const pointsOf: Record<number, number | undefined> = {
@@ -44,21 +58,50 @@ type Prize = (typeof prizes)[number];
 const rateOf = (prize: Prize) => Number(prize.概率);
 const isBest = (prize: Prize) => Number(prize.星级) === best;
 
+const featuredRow = rows.find((row) => Number(row.召唤类型) === featured)!;
+const featuredHeroes = rows
+  .filter((row) => Number(row.召唤类型) === featured)
+  .map(({ 保底英雄: hero }) => hero);
+
+/** What a summon brings for certain after so many without it. */
+const guarantees: Record<number, { after: number; brings(prize: Prize): boolean } | undefined> = {
+  [advanced]: { after: constantOf(132), brings: isBest },
+  [featured]: {
+    after: Number(featuredRow.重置次数),
+    brings: ({ 道具ID: hero }) => featuredHeroes.includes(hero),
+  },
+};
+
+/** The constants with the price of ten at once. */
+const tenAtOnce: Record<number, number | undefined> = { [featured]: 307 };
+const usualTen = 79;
+
 interface Progress {
   /** The second from which on a free summon waits. */
   free: number;
   total: number;
-  /** Since the last hero of five stars. */
+  /** Since the last one that was certain to come some time. */
   since: number;
 }
 
 const states = new PlayerState(() => ({
   points: 0,
-  kinds: new Map(summonKinds.map((kind): [number, Progress] => [kind, newProgress()])),
+  kinds: new Map(
+    [...summonKinds, featured].map((kind): [number, Progress] => [kind, newProgress()]),
+  ),
 }));
 
 function newProgress(): Progress {
   return { free: 0, total: 0, since: 0 };
+}
+
+/** Whether a single summon of the kind costs nothing now. */
+export const hasFreeSummon = (player: Player, kind: number) =>
+  states.of(player).kinds.get(kind)!.free <= seconds();
+
+/** How many summons of the running event the player has made. */
+export function featuredSummons(player: Player): number {
+  return Math.max(0, ...openRuns(player, { kind: heroTable }).map(({ counted }) => counted));
 }
 
 export function sendSummons(player: Player): void {
@@ -66,6 +109,7 @@ export function sendSummons(player: Player): void {
   const now = seconds();
   player.send('3.64', 'pbChoukaData', {
     choukajifen: points,
+    oaupchoukatimes: featuredSummons(player),
     infos: [...kinds].map(([choukatype, { free, total, since }]) => ({
       choukatype,
       freetimesused: free > now ? 1 : 0,
@@ -88,6 +132,7 @@ export function summon(player: Player, kind: number, countType: number): void {
   did(player, 'summons', count);
   tellDrawn(player, kind, goods);
   for (const one of goods) give(player, one);
+  if (kind === featured) countForEvents(player, heroTable, count);
   sendSummons(player);
 }
 
@@ -102,6 +147,7 @@ function payFor(player: Player, kind: number, count: number): void {
     state.points -= price;
   } else if (wait && count === 1 && progress.free <= seconds() + clockSlack) {
     progress.free = seconds() + wait;
+    freeMoments.add(progress.free);
   } else {
     pay(player, priceOf(player, row, kind, count), row.资源消耗 === '0' ? fewItems : fewIngots);
   }
@@ -113,16 +159,16 @@ function priceOf(player: Player, row: (typeof rows)[number], kind: number, count
   const money = row.资源消耗!;
   if (money === '0' || (tokens && canPay(player, tokens))) return tokens;
   if (count === 1 || kind === friendship) return timesOf(coinsOf(money), count);
-  return coinsOf(`${money.split('_')[0]}_${constantOf(79)}`);
+  return coinsOf(`${money.split('_')[0]}_${constantOf(tenAtOnce[kind] ?? usualTen)}`);
 }
 
-/** Of ten advanced summons in a row one brings five stars at the latest. */
 function drawPrize(player: Player, kind: number): Goods {
   const progress = states.of(player).kinds.get(kind)!;
-  const sure = kind === advanced && progress.since + 1 >= constantOf(132);
-  const all = prizes.filter((one) => Number(one.抽卡类型) === kind && (!sure || isBest(one)));
+  const { after = 0, brings = isBest } = guarantees[kind] ?? {};
+  const sure = after > 0 && progress.since + 1 >= after;
+  const all = prizes.filter((one) => Number(one.抽卡类型) === kind && (!sure || brings(one)));
   const prize = drawLot(all, rateOf);
   progress.total++;
-  progress.since = isBest(prize) ? 0 : progress.since + 1;
+  progress.since = brings(prize) ? 0 : progress.since + 1;
   return `${prize.道具ID}_${prize.道具数量}`;
 }

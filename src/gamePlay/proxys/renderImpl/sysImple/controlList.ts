@@ -12,6 +12,8 @@ export { AllGiftBox } from './Managers/activity/allGift/AllGiftBox';
 export { GiftBox } from './Managers/activity/allGift/GiftBox';
 export { PointGoldBox } from './Managers/activity/tasks/PointGoldBox';
 export { UpStarBox } from './Managers/activity/limit/UpStarBox';
+export { CardTableGiftBox } from './Managers/activity/newSer/CardTableGiftBox';
+export { CardTableRwdBox } from './Managers/activity/newSer/CardTableRwdBox';
 export { SuperChargeBox } from './Managers/activity/newSer/SuperChargeBox';
 export { ActTabCell } from './Managers/activity/shared/ActTabCell';
 export { ArenaRankItem } from './Managers/arena/ArenaRankItem';

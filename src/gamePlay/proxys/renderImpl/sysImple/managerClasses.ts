@@ -4,6 +4,8 @@ export { AllGiftManager } from './Managers/activity/allGift/AllGiftManager';
 export { LimitManager } from './Managers/activity/limit/LimitManager';
 export { SuperChargeDerive } from './Managers/activity/limit/SuperChargeDerive';
 export { UpStarReturn } from './Managers/activity/limit/UpStarReturn';
+export { CardTableDerive } from './Managers/activity/limit/CardTableDerive';
+export { CardTable } from './Managers/activity/newSer/CardTable';
 export { NewSerManager } from './Managers/activity/newSer/NewSerManager';
 export { SuperCharge } from './Managers/activity/newSer/SuperCharge';
 export { ArenaField } from './Managers/arena/ArenaField';

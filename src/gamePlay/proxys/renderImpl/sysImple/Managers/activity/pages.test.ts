@@ -17,10 +17,10 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ActivityManager } from './ActivityManager';
 import { AllGiftManager } from './allGift/AllGiftManager';
-import { barOf } from './allGift/barOf';
 import { LimitManager } from './limit/LimitManager';
 import { SuperChargeDerive } from './limit/SuperChargeDerive';
 import { UpStarReturn } from './limit/UpStarReturn';
+import { barOf } from './shared/barOf';
 
 const setBtnState = vi.fn();
 
@@ -129,7 +129,7 @@ test('a pack for the whole server opens the boxes below it; its entrance leaves 
 });
 
 test('the bar ends at the next step', () => {
-  const places = { first: 50, pitch: 100, width: 66 };
+  const places = { start: 99, first: 50, pitch: 100, whole: 500 };
   const bar = (count: number) => barOf(count, [10, 30, 60], places);
   expect(bar(5)).toEqual({ width: 99, value: 0.5 });
   expect(bar(20)).toEqual({ width: 150, value: 100 / 150 });

@@ -1,8 +1,8 @@
 import { zhaohuan1UI } from '#src/gamePlay/ui/summon/zhaohuan1UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
-import { one } from './SummonAgainInfo';
 import { SummonType } from './SummonType';
+import { one } from './shared/SummonAgainInfo';
 
 /** The summon that is paid with the points of all others. */
 export class InterGralPanel extends ManagerBase<zhaohuan1UI> {

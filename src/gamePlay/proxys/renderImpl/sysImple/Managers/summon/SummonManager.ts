@@ -17,15 +17,15 @@ import type { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { CardAniPanel } from './CardAniPanel';
 import { InterGralPanel } from './InterGralPanel';
-import { countTypeOf, one, type SummonAgainInfo, ten } from './SummonAgainInfo';
 import { SummonCmd } from './SummonCmd';
 import { SummonProPanel } from './SummonProPanel';
 import { SummonProTpl } from './SummonProTpl';
 import { SummonTipPanel } from './SummonTipPanel';
 import { type SummonInfo, SummonTpl } from './SummonTpl';
 import { SummonType } from './SummonType';
+import { countTypeOf, one, type SummonAgainInfo, ten } from './shared/SummonAgainInfo';
+import { dueOf, isFreeNow, pricesOf, type SummonPrices } from './shared/summonPrices';
 import { openSummonDoors } from './summonDoors';
-import { dueOf, pricesOf } from './summonPrices';
 
 type Progress = netData.pbChouKaDataSingle;
 
@@ -52,7 +52,7 @@ const patience = 10_000;
 /** The summons of the town; the results of all summons arrive here. */
 export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** The kinds whose heroes come as cards. */
-  readonly SHOW_ANI: readonly number[] = [0, 1, 2, 3, 29];
+  readonly SHOW_ANI: readonly number[] = [0, 1, 2, 3, SummonType.CARD_TABLE];
 
   againInfo: SummonAgainInfo = { type: SummonType.ADVANCE, cnt: 1 };
 
@@ -150,9 +150,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   /** Whether a single summon of the kind costs nothing now. */
   private isFree(kind: number): boolean {
-    const progress = this.progress.get(kind);
-    if (!progress || !this.rowOf(kind)?.freeCnt) return false;
-    return progress.freetimesused === 0 || progress.nextresettime <= MyLogicData.data.srvSysSec!;
+    return isFreeNow(this.rowOf(kind), this.progress.get(kind));
   }
 
   /** Whether the player has something waiting there: a free summon, or what one takes. */
@@ -189,8 +187,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       checkSkip: this.keepSkip,
       btnIntro: () => SummonProPanel.getMe().openMe(),
       btnIntergral: () => InterGralPanel.getMe().openMe(),
-      btn1: () => this.draw(this.kind, one),
-      btn10: () => this.draw(this.kind, ten),
+      btn1: () => this.draw(this.rowOf(this.kind), one),
+      btn10: () => this.draw(this.rowOf(this.kind), ten),
       imgWealth: () => this.priceOf(one)?.explain(),
       imgWealth1: () => this.priceOf(one)?.explain(),
       imgWealth10: () => this.priceOf(ten)?.explain(),
@@ -294,29 +292,30 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   // ---- requests ----
 
   /** Draws what the player can pay for, and asks before it takes money in the place of tokens. */
-  draw(kind: number, countType: number): void {
-    const row = this.rowOf(kind);
+  draw(row: SummonInfo | null | undefined, countType: number): void {
     if (!row) return;
+    const { type } = row;
     const { items, money } = pricesOf(row, countType);
     this.againInfo = {
-      type: kind,
+      type,
       id: items?.id ?? 0,
       cnt: items?.amount ?? 0,
       srcType: money?.id,
       price: money?.amount,
       countType,
     };
-    const free = countType === one && this.isFree(kind);
-    if (free || (items ?? money)?.enough) this.ask(kind, countType);
+    const free = countType === one && isFreeNow(row, this.progress.get(type));
+    if (free || (items ?? money)?.enough) this.ask(type, countType);
     else if (items && money?.enough) SummonTipPanel.getMe().showPanel(this.againInfo);
-    else SendMsgTools.message(refusal(items, money));
+    else SendMsgTools.message(refusal(row, { items, money }));
   }
 
   /** Draws the same once more. */
   drawAgain(): void {
     const { againInfo } = this;
     const { type } = againInfo;
-    if (this._posArr.includes(type)) this.draw(type, countTypeOf(againInfo));
+    const asksForMoney = [...this._posArr, SummonType.CARD_TABLE].includes(type);
+    if (asksForMoney) this.draw(this.rowOf(type), countTypeOf(againInfo));
     else this.ask(type, countTypeOf(againInfo));
   }
 
@@ -329,7 +328,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   }
 }
 
-function refusal(items: Price | null, money: Price | null): string {
+function refusal({ type }: SummonInfo, { items, money }: SummonPrices): string {
+  if (type === SummonType.CARD_TABLE) return '元宝不足';
   if (!items) return '资源不足';
   return money ? '道具资源都不足' : '道具不足';
 }

@@ -17,4 +17,7 @@ export class SummonType {
   static readonly BOUND_THUNDER = 21;
   static readonly BOUND_YIN = 22;
   static readonly BOUND_YANG = 23;
+
+  /** The heroes of an event. */
+  static readonly CARD_TABLE = 29;
 }

@@ -1,8 +1,8 @@
 import type { Label, Picture } from '#engine';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
-import type { SummonAgainInfo } from './SummonAgainInfo';
 import { SummonType } from './SummonType';
+import type { SummonAgainInfo } from './shared/SummonAgainInfo';
 
 /** Shows what the same summon would take once more; nothing for one that cannot be repeated. */
 export function showRepeat(

@@ -8,10 +8,10 @@ import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { CardAniPanel } from './CardAniPanel';
-import { countTypeOf } from './SummonAgainInfo';
 import { SummonManager } from './SummonManager';
 import { SummonRetPanel } from './SummonRetPanel';
 import { SummonTipPanel } from './SummonTipPanel';
+import { countTypeOf } from './shared/SummonAgainInfo';
 
 const managers = { funcopenManager: FuncOpenManager, summonManager: SummonManager };
 const bench = new FeatureBench(managers, [boxes, summons]);

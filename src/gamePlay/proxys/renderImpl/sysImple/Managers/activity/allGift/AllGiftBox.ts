@@ -3,8 +3,8 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { ItemTool } from '../../item/ItemTool';
 import { sellForMoney } from '../../recharge/shared/sellForMoney';
+import { barOf } from '../shared/barOf';
 import type { EventEntry } from '../shared/entries';
-import { barOf } from './barOf';
 import type { GiftBox } from './GiftBox';
 
 /** A pack of which the whole server has some copies, and what its buyers get besides. */
@@ -25,6 +25,9 @@ interface Controls {
 }
 
 const stepWidth = 66;
+
+/** The bar with all boxes reached. */
+const whole = 500;
 
 /** A pack with its price, and the boxes that more purchases open. */
 export class AllGiftBox extends Cell<GiftGroup, Controls> {
@@ -47,7 +50,9 @@ export class AllGiftBox extends Cell<GiftGroup, Controls> {
     const { proRwd, gift: steps } = this.controls;
     const needed = gift.map(({ tpl }) => tpl.param1);
     const first = steps.x + stepWidth / 2 - proRwd.x;
-    const places = { first, pitch: stepWidth + steps.spaceX, width: stepWidth };
+    const pitch = stepWidth + steps.spaceX;
+    const start = first + stepWidth - steps.spaceX / 2;
+    const places = { start, first, pitch, whole };
     Object.assign(proRwd, barOf(sold, needed, places));
   }
 }

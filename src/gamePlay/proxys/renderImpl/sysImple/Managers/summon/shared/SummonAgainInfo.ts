@@ -1,4 +1,4 @@
-import { SummonType } from './SummonType';
+import { SummonType } from '../SummonType';
 
 /** What was asked for last, so that it can be asked for again. */
 export interface SummonAgainInfo {
