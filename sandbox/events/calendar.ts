@@ -17,10 +17,17 @@ export const moments = new Moments();
 /** The last run of each event. */
 const runs = new PlayerState(() => new Map<number, EventRun>());
 
+/** Windows with two editions of the same, of which one is open at a time. */
+const firstEdition = 5;
+const secondEdition = 6;
+
 /** When the calendar has the event open; for "rich" accounts that is always. */
-function plan(player: Player, { from, days }: EventRow): [begins: number, ends: number] {
+function plan(player: Player, { window, from, days }: EventRow): [begins: number, ends: number] {
   const { begins, ends } = eventCycle;
-  if (player.kind === 'rich') return [begins, ends];
+  const middle = (begins + ends) / 2;
+  if (player.kind === 'rich') {
+    return [window === secondEdition ? middle : begins, window === firstEdition ? middle : ends];
+  }
   return [begins + from * day, begins + (from + days) * day];
 }
 

@@ -17,8 +17,22 @@ interface Tab {
 
 /** The tabs of events. */
 export function eventTabs(): Picture[] {
-  return readRows<Tab>('eventTabs').map(plaque);
+  return [...readRows<Tab>('eventTabs').map(plaque), ...dayTabs];
 }
+
+/** The ground of a day's tab, and that of the selected one. */
+const dayTabs = [
+  { name: 'day.png', color: '#8a5a3c' },
+  { name: 'day_1.png', color: '#d9482f' },
+].map(({ name, color }) =>
+  picture(
+    name,
+    92,
+    72,
+    box(3, 3, 86, 66, 12, `fill="${down(tint(color, -0.1), tint(color, -0.55))}"`) +
+      bronzeRim(2, 2, 88, 68, 12, 3),
+  ),
+);
 
 /** A sign with the name below it. */
 export function plaque({ name, text, sign, color }: Tab): Picture {

@@ -1,6 +1,7 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
 import { clanSkills } from './clanSkills';
 import { clanWarPlaces } from './clanWar';
+import { climbingPlan } from './climbingPlan';
 import { crystalBonuses, crystalLevels, crystalStars } from './crystal';
 import { dreamFloors } from './dreamland';
 import { encounterFoes, encounterInstances, encounterLineUps, powersOf } from './encounters';
@@ -36,6 +37,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_gemFBstar_tbl: gemStars,
   mydb_guildWar_tbl: clanWarPlaces,
   mydb_guildskill_tbl: clanSkills,
+  mydb_huodongzi_tbl: climbingPlan,
   mydb_insgenmon_tbl: (read) => [...lineUps(read), ...encounterLineUps(read)],
   mydb_kflt_jiqiren_tbl_utf8: ringRobots,
   mydb_maoxianfuben_tbl: stages,

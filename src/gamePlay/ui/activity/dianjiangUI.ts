@@ -6,11 +6,11 @@ import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 import { pageSize } from './frameParts';
 
-const stage = { width: 666, height: 420 } as const;
+const stage = { width: 666, height: 450 } as const;
 
 /** Where the heroes stand: the first one in front, the others behind it. */
-const front = { x: 333, y: 324, width: 300, height: 420 } as const;
-const behind = { y: 296, width: 205, height: 287, alpha: 0.5 } as const;
+const front = { x: 333, y: 352, width: 300, height: 420 } as const;
+const behind = { y: 322, width: 205, height: 287, alpha: 0.5 } as const;
 const places = [front, { ...behind, x: 528 }, { ...behind, x: 138 }];
 
 /** Summons of an event, with three heroes that come more often. */
@@ -22,7 +22,7 @@ export class dianjiangUI extends view(
       {
         imgLand: image({ skin: 'ui/common/bg_yang.jpg', x: -42, y: -330 }),
         imgGlow: image({ skin: 'ui/zhaohuan/glow.png', x: 133, y: 20, blend: 'add', alpha: 0.6 }),
-        imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 223, y: 290, width: 220, height: 56 }),
+        imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 223, y: 318, width: 220, height: 56 }),
         ...each(['img0', 'img1', 'img2'], (index) =>
           image({ ...places[index]!, anchorX: 0.5, anchorY: 1, input: 'on' }),
         ),
@@ -39,7 +39,7 @@ export class dianjiangUI extends view(
             }),
           },
         ),
-        imgVeil: image({ ...skins.shade, y: 376, width: stage.width, height: 44 }),
+        imgVeil: image({ ...skins.shade, y: 406, width: stage.width, height: 44 }),
       },
     ),
     boxCard: partnerCell({ x: 20, y: 12, scaleX: 0.8, scaleY: 0.8 }),
@@ -47,31 +47,31 @@ export class dianjiangUI extends view(
     btnGift: smallButton('点将礼包', 'yellow', { x: 530, y: 38 }),
     btnChange: smallButton('点击切换UP英雄', 'green', {
       x: 339,
-      y: 350,
+      y: 379,
       width: 220,
       labelSize: 22,
     }),
-    htmlTip: rich({ x: 139, y: 386, width: 400 }),
-    labProName: label({ x: 22, y: 448, text: '累计点将：', color: textColor.onPaper }),
-    labPro: label({ x: 128, y: 448, color: textColor.onPaperTitle }),
-    imgProBack: image({ ...skins.barBack, x: 18, y: 484, width: 520, height: 28 }),
-    proVal: bar({ ...skins.barGold, x: 22, y: 488, width: 512, height: 20 }),
+    htmlTip: rich({ x: 139, y: 416, width: 400 }),
+    labProName: label({ x: 22, y: 474, text: '累计点将：', color: textColor.onPaper }),
+    labPro: label({ x: 128, y: 474, color: textColor.onPaperTitle }),
+    imgProBack: image({ ...skins.barBack, x: 18, y: 510, width: 520, height: 28 }),
+    proVal: bar({ ...skins.barGold, x: 22, y: 514, width: 512, height: 20 }),
     imgItem: custom(
       'IconGridNameCell',
-      { x: 556, y: 434, width: 106, height: 106, input: 'on' },
+      { x: 556, y: 460, width: 106, height: 106, input: 'on' },
       { ctn: box({ width: 106, height: 106, input: 'off' }) },
     ),
-    imgTip: redDot({ x: 656, y: 442 }),
-    boxCost: costPlate('imgCost', 'labCost', { x: 85, y: 588, width: 200 }),
+    imgTip: redDot({ x: 656, y: 468 }),
+    boxCost: costPlate('imgCost', 'labCost', { x: 85, y: 598, width: 200 }),
     labTime: label({
-      ...{ x: 85, y: 594, width: 200, align: 'center', text: '免费' },
+      ...{ x: 85, y: 604, width: 200, align: 'center', text: '免费' },
       fontSize: fontSize.large,
       color: textColor.good,
     }),
-    boxCost1: costPlate('imgCost1', 'labCost1', { x: 393, y: 588, width: 200 }),
-    btnOne: pushButton('单次点将', 'green', { x: 185, y: 684, width: 240, height: 80 }),
-    btnTen: pushButton('十连点将', 'orange', { x: 493, y: 684, width: 240, height: 80 }),
-    imgTipFree: redDot({ x: 298, y: 652 }),
+    boxCost1: costPlate('imgCost1', 'labCost1', { x: 393, y: 598, width: 200 }),
+    btnOne: pushButton('单次点将', 'green', { x: 185, y: 692, width: 240, height: 80 }),
+    btnTen: pushButton('十连点将', 'orange', { x: 493, y: 692, width: 240, height: 80 }),
+    imgTipFree: redDot({ x: 298, y: 660 }),
   },
   pageSize,
 ) {}

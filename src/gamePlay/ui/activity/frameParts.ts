@@ -10,10 +10,11 @@ import { textColor } from '../kit/theme';
 export const pageSize = { width: 678, height: 756 } as const;
 
 /** How long the event on the page goes on. */
-export const eventTime = label(
-  { x: 510, y: 204, width: 200, visible: false, color: textColor.good },
-  { labTimeName: label({ x: -96, text: '剩余时间', color: textColor.onPaperSoft }) },
-);
+export const eventTime = (y = 204) =>
+  label(
+    { x: 510, y, width: 200, visible: false, color: textColor.good },
+    { labTimeName: label({ x: -96, text: '剩余时间', color: textColor.onPaperSoft }) },
+  );
 
 export const rowSize = { width: 666, height: 172 } as const;
 

@@ -15,7 +15,7 @@ export class kaifuzhuUI extends view(
       {
         ...windowFrame('新服活动', 750, 1030),
         listTab: eventTabList,
-        labTime: eventTime,
+        labTime: eventTime(),
         boxContent: box({ x: 36, y: 240, ...pageSize }),
       },
     ),

@@ -15,7 +15,7 @@ export class xianshizhuUI extends view(
       {
         ...windowFrame('限时活动', 750, 1030),
         listTab: eventTabList,
-        labTime: eventTime,
+        labTime: eventTime(),
         boxContent: box({ x: 36, y: 240, ...pageSize }),
       },
     ),

@@ -14,6 +14,8 @@ export { PointGoldBox } from './Managers/activity/tasks/PointGoldBox';
 export { UpStarBox } from './Managers/activity/limit/UpStarBox';
 export { CardTableGiftBox } from './Managers/activity/newSer/CardTableGiftBox';
 export { CardTableRwdBox } from './Managers/activity/newSer/CardTableRwdBox';
+export { RiseTabBox } from './Managers/activity/rise/RiseTabBox';
+export { RiseTaskBox } from './Managers/activity/rise/RiseTaskBox';
 export { SuperChargeBox } from './Managers/activity/newSer/SuperChargeBox';
 export { ActTabCell } from './Managers/activity/shared/ActTabCell';
 export { ArenaRankItem } from './Managers/arena/ArenaRankItem';

@@ -7,6 +7,8 @@ export { UpStarReturn } from './Managers/activity/limit/UpStarReturn';
 export { CardTableDerive } from './Managers/activity/limit/CardTableDerive';
 export { CardTable } from './Managers/activity/newSer/CardTable';
 export { NewSerManager } from './Managers/activity/newSer/NewSerManager';
+export { RiseManager } from './Managers/activity/rise/RiseManager';
+export { RisePanel } from './Managers/activity/rise/RisePanel';
 export { SuperCharge } from './Managers/activity/newSer/SuperCharge';
 export { ArenaField } from './Managers/arena/ArenaField';
 export { ArenaManager } from './Managers/arena/ArenaManager';

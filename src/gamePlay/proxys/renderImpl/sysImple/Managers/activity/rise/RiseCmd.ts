@@ -1,5 +1,7 @@
+import { request } from '#src/game/bry/netconnection/business/request';
+
 /** Message codes of the climbing plan. */
 export class RiseCmd {
-  /** Asked for with an empty object; the state comes back under the same code. */
-  static readonly MSG_RISE = '13.41';
+  /** Asked for without a body; the state comes back under the same code. */
+  static readonly MSG_RISE = request('13.41');
 }

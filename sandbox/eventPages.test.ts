@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import boxes from './features/boxes';
+import eventClimb from './features/eventClimb';
+import eventHeroes from './features/eventHeroes';
+import eventPacks from './features/eventPacks';
+import events from './features/events';
+import summons from './features/summons';
+import { countOf } from './players/bags';
+import { did, reached } from './players/deeds';
+import { sales } from './players/sales';
+import { wealthOf } from './players/wealth';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
+
+const server = new Sandbox();
+const features = [events, boxes, summons, eventHeroes, eventPacks, eventClimb];
+for (const feature of features) server.add(feature);
+
+const ingots = 5;
+const token = 204008;
+
+/** The first day of a cycle of events. */
+beforeEach(() => clock.set('2023-12-25T12:00+08:00'));
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const lastOf = (guest: Guest, wanted: string) =>
+  guest.heard.findLast(([code]) => code === wanted)?.[1];
+
+const take = (guest: Guest, mainid: number, subid: number) => {
+  guest.ask('28.12', 'stClickOAItem', { mainid, subid });
+  return (lastOf(guest, '28.12') as netData.stClickOAItem).code ?? 0;
+};
+
+const draw = (guest: Guest, counttype: number) => {
+  guest.ask('3.62', 'pbQueryChouka', { choukatype: 29, counttype });
+  const { code, erritems = [] } = lastOf(guest, '2.6') as netData.stNoticeCode;
+  return code ? code : erritems;
+};
+
+test('one of the featured heroes comes after forty summons at the latest', () => {
+  const guest = new Guest(server, 'rich-picks');
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  const drawn = Array.from({ length: 4 }, () => draw(guest, 1)).flat();
+  expect(drawn.slice(0, 39).every((hero) => hero === 160403)).toBe(true);
+  expect(drawn[39]).toBe(160205);
+  expect(lastOf(guest, '3.64')).toMatchObject({ oaupchoukatimes: 40 });
+  expect([take(guest, 31, 3), take(guest, 31, 2), take(guest, 31, 2)]).toEqual([12, 0, 2]);
+});
+
+test('a summon is free once a day, then takes tokens, and ingots without these', () => {
+  const guest = new Guest(server, 't-picks');
+  const owned = () => [countOf(guest.player, token), wealthOf(guest.player, ingots)];
+  const [, money = 0] = owned();
+  sales.sell(guest.player, 2901);
+  const paid = () => {
+    draw(guest, 0);
+    const [tokens, left = 0] = owned();
+    return [tokens, money - left];
+  };
+  expect([paid(), paid(), paid(), paid()]).toEqual([
+    [2, 0],
+    [1, 0],
+    [0, 0],
+    [0, 280],
+  ]);
+  guest.heard = [];
+  clock.move(day);
+  const { infos } = lastOf(guest, '3.64') as netData.pbChoukaData;
+  expect(infos.find(({ choukatype }) => choukatype === 29)).toMatchObject({ freetimesused: 0 });
+  clock.move(8 * day);
+  expect(draw(guest, 0)).toBe(13);
+});
+
+test('a pack of an event is sold as often as its row says', () => {
+  const guest = new Guest(server, 'rich-packs');
+  const buy = () => sales.sell(guest.player, 2903);
+  buy();
+  expect(lastOf(guest, '28.15')).toEqual({ packinfo: { rechargeindex: 2903, boughttimes: 1 } });
+  buy();
+  expect(buy).toThrow('Refused');
+});
+
+test('the climbing plan counts what is done while it runs; its offers take ingots', () => {
+  const guest = new Guest(server, 't-plan');
+  const { player } = guest;
+  const progress = (kind: number) => {
+    guest.ask('13.41');
+    const { infos } = lastOf(guest, '13.41') as netData.stClimbingPlanInfomation;
+    return infos.find(({ conditiontype }) => conditiontype === kind)?.data;
+  };
+  expect(take(guest, 501, 2)).toBe(12);
+  did(player, 'earnings', 2);
+  reached(player, 'stages', 10);
+  expect([progress(12), progress(2), progress(0)]).toEqual([2, 10, 20]);
+  expect([take(guest, 501, 2), take(guest, 501, 2), take(guest, 502, 2)]).toEqual([0, 2, 9]);
+  const money = wealthOf(player, ingots);
+  expect([take(guest, 501, 10), take(guest, 501, 11), take(guest, 501, 12)]).toEqual([0, 0, 6]);
+  expect(money - wealthOf(player, ingots)).toBe(200);
+  did(player, 'earnings', 90);
+  clock.move(28 * day);
+  expect(progress(12)).toBe(0);
+});
