@@ -11,8 +11,7 @@ const event = (id: number, days = 0) =>
   fetch(`${sandbox.address}event?username=${account}&id=${id}&days=${days}`);
 
 test('an event opens, a purchase counts for another one, whose reward is taken before it ends', async () => {
-  await event(720);
-  await event(218);
+  for (const id of [720, 218, 31]) await event(id);
   await client.page.waitForFunction(() => !probe.middleOf('name', 'btnAllGift'));
   await event(720, 1);
   await client.click('btnAllGift');
