@@ -101,7 +101,7 @@ test('items tell their names and counts, if their rows want it', () => {
   SendMsgTools.messageItem(item);
   SendMsgTools.messageItem({ dwBaseId: 8, dwCount: 3 });
   expect([shown(), item.dwCount]).toEqual([['获得肉包*1'], 1]);
-  expect(() => SendMsgTools.messageItem({ dwBaseId: 9 })).toThrow('9');
+  expect(() => SendMsgTools.messageItem({ dwBaseId: 9 })).not.toThrow();
 });
 
 test('attributes stand in one line', () => {
