@@ -19,7 +19,7 @@ const features = [events, boxes, summons, eventHeroes, eventPacks, eventClimb];
 for (const feature of features) server.add(feature);
 
 const ingots = 5;
-const token = 204008;
+const token = 207016;
 
 /** The first day of a cycle of events. */
 beforeEach(() => clock.set('2023-12-25T12:00+08:00'));
