@@ -5,7 +5,7 @@ import { client, playInPage } from './playInPage';
 // A Tuesday: the ring takes challenges.
 clock.set('2024-03-05T12:00+08:00');
 
-playInPage('rich');
+playInPage('rich', { width: 375, height: 667 });
 
 test('a series in the ring is watched to its cards, and again from its record', async () => {
   await client.page.evaluate(() => gameTools!.open('csManager'));
@@ -15,14 +15,17 @@ test('a series in the ring is watched to its cards, and again from its record', 
   await client.clickIn('listModel', 230, 248);
   await client.click('btnChlg2');
   await client.reads('第1场');
-  await client.click('btnSpeed');
+  await client.click('btnClose');
   await client.reads('第2场');
+  // Whoever goes elsewhere sees how the series has ended.
+  await client.click('btnHome');
   await client.reads('请选一张牌，首张免费');
   await client.clickIn('listRoll', 0, 0);
   // What the card has brought.
   await client.click('btnConfirm');
   await client.click('btnDone');
 
+  await client.page.evaluate(() => gameTools!.open('csArenaManager'));
   await client.click('btnRecord');
   await client.click('detail');
   await client.click('btnPlay');

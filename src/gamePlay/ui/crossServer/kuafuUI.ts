@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { pageGround, redDot, wholeScreen, windowFrame } from '../kit/frames';
+import { pageGround, redDot, smallButton, wholeScreen, windowFrame } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { modeList, modeSize } from '../kit/modeParts';
 import { skins } from '../kit/skins';
@@ -69,6 +69,7 @@ export class kuafuUI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('跨 服', 750, 1030),
+        btnTiers: smallButton('跨服段位', 'yellow', { x: 118, y: 42 }),
         box1: box(place(0), {
           btnCSArena: entrance('leitai'),
           labArenaDesc: words('三队对三队，各服强者轮番登台，\n胜者翻牌得奖。'),

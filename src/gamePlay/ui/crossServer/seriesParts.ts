@@ -14,9 +14,9 @@ const prize = custom(
   { ...card, input: 'on' },
   {
     imgCard: image({ ...skins.paper, x: 10, y: 6, width: 150, height: 186 }),
-    ctn: box({ x: 32, y: 24, width: 106, height: 106 }),
-    name: label({ ...centred(14, 146, 142), fontSize: fontSize.small }),
-    got: image({ skin: 'ui/baseUI/img_got.png', x: 40, y: 50, input: 'off' }),
+    ctn: box({ x: 32, y: 16, width: 106, height: 106 }),
+    name: label({ ...centred(14, 128, 142), fontSize: fontSize.small }),
+    got: image({ skin: 'ui/baseUI/img_got.png', x: 40, y: 42, input: 'off' }),
     done: box(
       { x: 10, y: 6, width: 150, height: 186, input: 'on' },
       {

@@ -31,6 +31,7 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
       btnCSArena: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
       btnLadder: () => openManager(SysRef.ladderManager),
       btnDomain: () => openManager(SysRef.domainManager),
+      btnTiers: () => openManager(SysRef.krManager),
     });
   }
 

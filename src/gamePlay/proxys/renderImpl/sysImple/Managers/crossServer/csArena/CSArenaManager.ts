@@ -89,7 +89,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     // New records come by themselves, and hidden teams with the line-ups.
     this.hear(CSArenaCmd.MSG_DOT, 'pbLeiTaiNewRecNotice', () => {});
     this.hear(CSArenaCmd.MSG_HIDE_FMT, 'pbSyncHideInfo', () => {});
-    this.onCall('playInterrupted', this.forgetRequests);
+    this.onCall('playInterrupted', this.askAgain);
   }
 
   // ---- what the other windows read ----
@@ -285,9 +285,11 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank });
   }
 
-  private forgetRequests(): void {
+  /** The answers were lost with the connection, and with them perhaps other opponents. */
+  private askAgain(): void {
     this.challenging = false;
     this.turning = false;
+    if (this.info) askRing(CSArenaCmd.TYPE_UI);
   }
 
   private handleChlgRet(outcome: Outcome): void {
