@@ -4,7 +4,7 @@ import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'rich-climber';
 
-playInPage(account);
+playInPage(account, { width: 375, height: 667 });
 
 test('a player sets a team, is matched, wins, rises, and finds the fight in the records', async () => {
   const standing = standingOf(sandbox.player(account));
