@@ -69,7 +69,7 @@ export class guildhongbaoUI extends view(
         htmlDesc: rich({ x: 123, y: 384, width: 400, height: 34 }),
         labRwd: label({ ...soft, x: 28, y: 448, text: '发红包可得' }),
         listRwd: list({
-          ...{ centerX: 0, y: 486, width: 260, height: 136, spaceX: 20, horizontal: true },
+          ...{ centerX: 0, y: 486, height: 136, spaceX: 20, horizontal: true },
           cell: itemCell(),
         }),
         btnRedBag: pushButton('发红包', 'orange', { x: 323, y: 720, width: 260 }),

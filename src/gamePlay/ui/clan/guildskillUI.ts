@@ -123,12 +123,12 @@ export class guildskillUI extends view(
           ...{ fontSize: fontSize.normal, color: textColor.onLacquerSoft },
         }),
         imgSum: image({ ...skins.dark, x: 16, y: 362, width: 614, height: 92 }),
-        htmlDesc2: rich({ x: 40, y: 382, width: 460, height: 30 }),
+        htmlDesc2: rich({ x: 58, y: 382, width: 460, height: 30 }),
         labCPTitle: label({
-          ...{ x: 40, y: 416, text: '天赋战力' },
+          ...{ x: 58, y: 416, text: '天赋战力' },
           ...{ fontSize: fontSize.small, color: textColor.onLacquerSoft },
         }),
-        labCPpvp: label({ ...outlined, x: 130, y: 413, fontSize: fontSize.normal }),
+        labCPpvp: label({ ...outlined, x: 148, y: 413, fontSize: fontSize.normal }),
         btnReset2: smallButton('重 置', 'green', { x: 566, y: 408, width: 96 }),
         labTalent: label({ ...soft, x: 24, y: 470 }),
         listAttr3: list({

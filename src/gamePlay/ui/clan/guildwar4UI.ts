@@ -14,7 +14,7 @@ const title = (text: string, y: number) =>
 
 const rewards = (y: number) =>
   list({
-    ...{ centerX: 0, y, width: 390, height: 136, spaceX: 15, horizontal: true },
+    ...{ centerX: 0, y, height: 136, spaceX: 15, horizontal: true },
     cell: itemCell(),
   });
 

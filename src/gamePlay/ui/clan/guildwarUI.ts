@@ -43,7 +43,7 @@ export class guildwarUI extends view(
       {
         labNextStageDesc: rich({ x: 26, y: 18, width: 594, height: 64, style: { lineHeight: 30 } }),
         listNextStageRwd: list({
-          ...{ centerX: 0, y: 96, width: 346, height: 106, spaceX: 14, horizontal: true },
+          ...{ centerX: 0, y: 96, height: 106, spaceX: 14, horizontal: true },
           cell: itemIcon(),
         }),
       },

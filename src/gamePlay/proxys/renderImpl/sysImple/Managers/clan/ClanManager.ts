@@ -1,4 +1,5 @@
 import { looseEquals } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -18,6 +19,7 @@ import { ClanLevelTpl } from './ClanLevelTpl';
 import { ClanListPanel } from './ClanListPanel';
 import { ClanMemberPanel } from './ClanMemberPanel';
 import { ClanRankPanel } from './ClanRankPanel';
+import { ClanRecruitPanel } from './ClanRecruitPanel';
 import { ClanRet } from './ClanRet';
 import { ClanTpl } from './ClanTpl';
 import { openClanDoors } from './clanDoors';
@@ -26,6 +28,9 @@ import { MyClanData } from './MyClanData';
 import { noticeMarkup } from './noticeText';
 
 const { CLAN, CLAN_APPLY, CLAN_SKILL, CLAN_BOSS, CLAN_RED_BAG, CLAN_DONATE, HOME } = RDType;
+
+/** Scenes that only members see; "guild" itself is where the others find a clan. */
+const ofMembers = /^guild./;
 
 /** The home of the player's clan. It hears what the server tells of the clan. */
 export class ClanManager extends ManagerBase<guild1UI> {
@@ -57,19 +62,16 @@ export class ClanManager extends ManagerBase<guild1UI> {
     ClanRankPanel.getMe();
     ClanMemberPanel.getMe();
     ClanApplyListPanel.getMe();
+    ClanRecruitPanel.getMe();
   }
 
   /** Forgets the clan, and closes what shows it. */
   leaveClan(): void {
     MyClanData.dispose();
     this.applicants = [];
-    const shown = [ClanApplyListPanel, ClanDefNoticePanel, ClanMemberPanel, ClanRankPanel];
-    for (const panel of shown) (panel as typeof ClanRankPanel).getMe().closeMe();
-    const { clanTaskManager, clanSkillManager, clanBossManager } = SysRef;
-    const { clanRedBagManager, clanBattleManager } = SysRef;
-    const friends = [clanTaskManager, clanSkillManager, clanBossManager];
-    for (const one of [...friends, clanRedBagManager, clanBattleManager]) one?.closeMe();
-    this.closeMe();
+    for (const window of UIStage.getInstance().openManagers) {
+      if (ofMembers.test(window.view.name)) window.closeMe();
+    }
     for (const dot of [CLAN, HOME, CLAN_APPLY, CLAN_DONATE]) RDBinder.sendTip(this, dot, false);
     this.sendNotice('clanupdated');
   }
@@ -165,8 +167,10 @@ export class ClanManager extends ManagerBase<guild1UI> {
   }
 
   private takeResult(result: number): void {
-    if (result === ClanRet.FOUNDED) this.openMe();
-    else if (result === ClanRet.NOTICE_CHANGED) ClanDefNoticePanel.getMe().closeMe();
+    if (result === ClanRet.FOUNDED) {
+      this.openMe();
+      this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+    } else if (result === ClanRet.NOTICE_CHANGED) ClanDefNoticePanel.getMe().closeMe();
     else if (result === ClanRet.JOB_CHANGED || result === ClanRet.NO_ATTEMPTS) {
       this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     }

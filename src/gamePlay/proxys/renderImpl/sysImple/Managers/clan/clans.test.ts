@@ -12,6 +12,7 @@ import { ClanJoinReqPanel } from './ClanJoinReqPanel';
 import { ClanListPanel } from './ClanListPanel';
 import { ClanManager } from './ClanManager';
 import { ClanMemberPanel } from './ClanMemberPanel';
+import { ClanRecruitPanel } from './ClanRecruitPanel';
 import { MyClanData } from './MyClanData';
 
 const bench = new HeroBench({ clanManager: ClanManager }, [clans]);
@@ -61,6 +62,25 @@ test('leaving puts out all dots, and nothing lights them again', () => {
   bench.call('vipLevChange');
   expect(lit()).toEqual([false, false, false]);
   expect(MyClanData.ClanName).toBe('');
+});
+
+test('an advert costs more after each of the day, and closes with the clan', async () => {
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.27', { dailyRecruit: 2 });
+  await bench.open(window);
+  const panel = ClanRecruitPanel.getMe();
+  await bench.open(panel);
+  expect([panel.view.labCostDesc.text, panel.view.labRestT.text]).toEqual([
+    '150元宝发布招募广告',
+    '剩余次数:1',
+  ]);
+  bench.notice('6.1', { btType: 90 });
+  expect([panel.isOpen, window.isOpen]).toEqual([false, false]);
+});
+
+test('who has founded a clan asks for it', () => {
+  bench.notice('2.6', { maincmd: 6, subcmd: 1, code: 18 });
+  expect(sentAs('6.28')).toHaveLength(1);
 });
 
 test('a limit that is no longer offered stays when another is changed', async () => {

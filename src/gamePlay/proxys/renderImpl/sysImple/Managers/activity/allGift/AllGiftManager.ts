@@ -102,6 +102,10 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
       this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, body);
       return;
     }
+    this.end();
+  }
+
+  private end(): void {
     this.closing.stopCount();
     if (!this.isOpen) return;
     SendMsgTools.message('活动已结束');
@@ -161,8 +165,7 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
       this.showTime(rest);
       return;
     }
-    this.closing.stopCount();
-    this.closeMe();
+    this.end();
     SysRef.actEntranceManager.setBtnState(this.ButtonID, false, this);
   }
 

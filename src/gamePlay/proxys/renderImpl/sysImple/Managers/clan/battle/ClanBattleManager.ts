@@ -106,7 +106,8 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   }
 
   private openBoxes(): void {
-    if (this.summary?.bOpen) SendMsgTools.message('公会战进行中无法打开战场宝箱');
+    if (!this.summary) this.reqUIInfo(CBInfoType.SUMMARY);
+    else if (this.summary.bOpen) SendMsgTools.message('公会战进行中无法打开战场宝箱');
     else this.reqUIInfo(CBInfoType.BF_RWD);
   }
 

@@ -11,6 +11,12 @@ export class ClanBossField extends CombatFieldBase {
     this.endOpenPanel = clanBossManager;
   }
 
+  /** The life of the boss stands at the edge of the screen. */
+  override initPanel(): void {
+    super.initPanel();
+    this.troops.foesHaveBars = false;
+  }
+
   protected override handleChlgStart(): void {
     const { combatInfoManager, clanBossManager, clanManager } = SysRef;
     combatInfoManager.updateClanBossHP(clanBossManager.Precent);

@@ -83,7 +83,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     view.listBoss.selectEnable = true;
     view.listBoss.on('change', this, this.choose);
     this.onClick({
-      btnClose: this.closeMe,
+      btnClose: this.backToClan,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRwd: () => ClanBossRwdTip.getMe().open(this.chapter.row.id),
       labDetail: () => ClanBossDmgTip.getMe().open(this.damages),
@@ -101,6 +101,12 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   override afterClose(): void {
     timer.clear(this, this.renderBuff);
+  }
+
+  /** After a battle the window of the clan is not open any more. */
+  private backToClan(): void {
+    this.closeMe();
+    if (!SysRef.clanManager.isOpen) SysRef.clanManager.openMe();
   }
 
   private get chapters(): Chapter[] {

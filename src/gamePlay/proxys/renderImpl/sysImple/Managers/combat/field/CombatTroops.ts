@@ -22,6 +22,9 @@ export class CombatTroops {
   private myAlters: Cret[] = [];
   private foeAlters: Cret[] = [];
 
+  /** Whether the other side has bars above its heads. */
+  foesHaveBars = true;
+
   private view: zhandouUI | null = null;
   private selfStages: CombatStage[] = [];
   private tarStages: CombatStage[] = [];
@@ -97,13 +100,14 @@ export class CombatTroops {
   // ---- places ----
 
   /** Gives a unit its place; whoever stood there has left the field. */
-  place(cret: Cret, hideHud = false): CombatStage | null {
-    const stage = this.stageAt(cret instanceof Role, cret.index ?? -1);
+  place(cret: Cret): CombatStage | null {
+    const isOwn = cret instanceof Role;
+    const stage = this.stageAt(isOwn, cret.index ?? -1);
     if (!stage) return null;
     cret.onCombat = true;
     this.forget(stage);
     stage.standHome();
-    stage.attachCret(cret, hideHud);
+    stage.attachCret(cret, !isOwn && !this.foesHaveBars);
     stage.visible = true;
     this.stageDic.set(cret.tmpID!, stage);
     return stage;
