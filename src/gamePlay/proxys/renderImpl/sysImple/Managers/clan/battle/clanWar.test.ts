@@ -64,6 +64,19 @@ test.each([
   panel.closeMe();
 });
 
+test('who taps twice challenges once', async () => {
+  const panel = CBTargetPanel.getMe();
+  bench.notice('31.49', { robotId: robot, tarPosVal: 4, tarClanLev: 1 });
+  await bench.opened(panel);
+  bench.tap(panel.view.btnChlgNormal);
+  bench.tap(panel.view.btnChlgNormal);
+  expect(sentAs('31.51')).toMatchObject([{ body: { tarPosVal: 4, battleType: 2 } }]);
+  bench.notice('2.6', { maincmd: 31, subcmd: 50, code: 5 });
+  bench.tap(panel.view.btnChlgHard);
+  expect(sentAs('31.51')).toHaveLength(2);
+  panel.closeMe();
+});
+
 test('boxes stand at their places; who has opened one is told so', async () => {
   const panel = CBFieldBoxPanel.getMe();
   const opened = { dropPos: 2, szName: '乙', info: { itemid: 701001, itemcount: 5 } };

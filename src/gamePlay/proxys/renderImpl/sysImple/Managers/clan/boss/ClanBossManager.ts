@@ -13,6 +13,8 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { OneAtATime } from '../../Others/OneAtATime';
+import { ClanCmd } from '../ClanCmd';
 import { passesGate } from '../gate';
 import { attemptsOf } from './attempts';
 import { ClanBossCmd } from './ClanBossCmd';
@@ -48,6 +50,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private readonly rankings = new Map<number, Ranking>();
   private figure!: HeroFigure;
   private chosen = 0;
+  private readonly fighting = new OneAtATime();
 
   constructor() {
     super(guildbossUI, 'guildboss', 'guild.json');
@@ -61,6 +64,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       this.rankings.set(ranking.bossId, ranking);
       if (this.isOpen) this.renderPanel();
     });
+    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, () => this.fighting.answered());
   }
 
   /** What is left of the chosen boss, in percent. */
@@ -135,6 +139,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   private takeInfo(info: netData.stSyncClanBossInfo): void {
     this.info = info;
+    this.fighting.answered();
     if (this.isOpen) this.showPresent();
   }
 
@@ -203,7 +208,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private fight(battle: boolean): void {
     const { left, purchases, price } = attemptsOf(this.info);
     const act = battle ? '挑战' : '扫荡';
-    const go = () => this.sendRpcNotice(ClanBossCmd.REQ_CHLG, { battle });
+    const go = () => this.fighting.ask(() => this.sendRpcNotice(ClanBossCmd.REQ_CHLG, { battle }));
     if (left > 0) {
       if (battle) go();
       else {
