@@ -1,3 +1,4 @@
+import { calendarListeners } from '../events/tellEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { clanListeners, clans } from '../players/clans';
@@ -79,9 +80,7 @@ deedListeners.push((player, deed) => {
   if (deed === 'level') sendAbility(player);
 });
 
-/** What the client must know of its own role. */
-export default new Feature().onReady((player) => {
-  player.send('2.13', 'stServerBaseInfo', { svropendate: openedAt(player.server), platid: 1 });
+function sendValues(player: Player): void {
   player.send('2.12', 'stCretCharBase', {
     ...wealth(player),
     nNowHp: attributes[1],
@@ -96,6 +95,15 @@ export default new Feature().onReady((player) => {
     changenametime: renames.of(player).count,
     ...Object.assign({}, ...roleValues.map((valuesOf) => valuesOf(player))),
   });
+}
+
+// An event can change what the player may do.
+calendarListeners.push(sendValues);
+
+/** What the client must know of its own role. */
+export default new Feature().onReady((player) => {
+  player.send('2.13', 'stServerBaseInfo', { svropendate: openedAt(player.server), platid: 1 });
+  sendValues(player);
   sendAbility(player);
   sendLook(player);
   player.send('2.3', 'stVipLevelYB', { dwVipLevel: vipOf(player) });
