@@ -45,6 +45,8 @@ const pack = custom(
   },
 );
 
+const time = { fontSize: fontSize.small, color: textColor.onLacquer };
+
 const sale = custom(
   'FashionShopCell',
   { width, height: 300 },
@@ -52,13 +54,11 @@ const sale = custom(
     imgBg: image({ width, height: 296 }),
     boxModel: box({ x: 150, y: 276, width: 0, height: 0, scaleX: 0.84, scaleY: 0.84 }),
     imgAdv: image({ x: 290, y: 14 }),
-    labRestHead: label({ x: 300, y: 92, text: '剩余时间', fontSize: fontSize.small, ...outlined }),
-    labRestT: label({ x: 386, y: 92, fontSize: fontSize.small, ...outlined }),
-    labDiscT: label({ x: 446, y: 92, fontSize: fontSize.small, ...outlined }),
-    labOrigCost: label({
-      ...{ x: 562, y: 92, width: 104, align: 'right' },
-      ...{ fontSize: fontSize.small, ...outlined },
-    }),
+    imgTimes: image({ ...skins.coinPlate, x: 288, y: 86, width: 382, height: 32 }),
+    labRestHead: label({ x: 304, y: 92, text: '剩余时间', ...time }),
+    labRestT: label({ x: 388, y: 92, ...time }),
+    labDiscT: label({ x: 446, y: 92, ...time }),
+    labOrigCost: label({ x: 552, y: 92, width: 104, align: 'right', ...time }),
     listRwd: items({ x: 296, y: 120, width: 370 }),
     btnCombatView: smallButton('预 览', 'green', { x: 362, y: 262, width: 120 }),
     btnBuy: pushButton('', 'orange', { x: 560, y: 260, width: 180, height: 60 }),

@@ -56,14 +56,18 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     return super.openMe(tabOpen);
   }
 
+  /** Another shop may show the window first. */
+  override handleViewLoaded({ imgTipDay, imgTipWeek, imgTipMon }: xiangoushangchengUI): void {
+    RDBinder.bindRD(imgTipDay, RDType.LIMIT_SHOP_DAY);
+    RDBinder.bindRD(imgTipWeek, RDType.LIMIT_SHOP_WEEK);
+    RDBinder.bindRD(imgTipMon, RDType.LIMIT_SHOP_MON);
+  }
+
   override initPanel(): void {
     const { view } = this;
     this.place({ noTween: true });
     this.onClick({ btnClose: this.closeMe });
     view.tabLimitShopType.on('change', this, this.renderPanel);
-    RDBinder.bindRD(view.imgTipDay, RDType.LIMIT_SHOP_DAY);
-    RDBinder.bindRD(view.imgTipWeek, RDType.LIMIT_SHOP_WEEK);
-    RDBinder.bindRD(view.imgTipMon, RDType.LIMIT_SHOP_MON);
   }
 
   /** From elsewhere the player comes to the packs of the day. */
