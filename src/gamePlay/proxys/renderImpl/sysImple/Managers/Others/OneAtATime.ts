@@ -8,21 +8,37 @@ const patience = 10_000;
 export class OneAtATime {
   private waiting = false;
 
+  /** An answer may still come, however late. */
+  private asked = false;
+
   constructor() {
-    QuickListener.getMe().registerNotice('logicShowOffLine', false, () => this.answered());
+    QuickListener.getMe().registerNotice('logicShowOffLine', false, () => {
+      this.answered();
+    });
   }
 
   /** Sends a request, unless the answer to the last one is on its way. */
   ask(send: () => void): void {
     if (this.waiting) return;
     this.waiting = true;
-    timer.once(patience, this, this.answered);
+    this.asked = true;
+    timer.once(patience, this, this.letAsk);
     send();
   }
 
-  /** The answer has come, or never will: the connection is lost. */
-  answered(): void {
+  private letAsk(): void {
     this.waiting = false;
-    timer.clear(this, this.answered);
+  }
+
+  /**
+   * The answer has come, or never will: the connection is lost. False when there was no request: then
+   * the server tells something twice.
+   */
+  answered(): boolean {
+    const { asked } = this;
+    this.asked = false;
+    this.waiting = false;
+    timer.clear(this, this.letAsk);
+    return asked;
   }
 }

@@ -15,6 +15,7 @@ import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
+import { OneAtATime } from '../Others/OneAtATime';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { askLadder } from './askLadder';
@@ -60,8 +61,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private records: netData.pbUpdateTiantiRecs = { records: [], rmbrecords: [], onlyid: 0 };
   private targets: readonly netData.pbSimpleRankInfoEx[] = [];
 
-  /** A challenge is on its way to the server: a second tap would cost a second fight. */
-  private challenging = false;
+  private readonly fights = new OneAtATime();
 
   /** Other rivals were asked for a moment ago. */
   private refreshed = false;
@@ -191,11 +191,8 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
 
   /** Whoever has no challenge left is offered one. */
   challenge({ entry: { rank, botid, onlyid } }: Rival): void {
-    const send = () => {
-      if (this.challenging) return;
-      this.challenging = true;
-      askLadder(NoticeType.REQ_CHA, { parm1: rank, parm2: botid, parm3: onlyid });
-    };
+    const who = { parm1: rank, parm2: botid, parm3: onlyid };
+    const send = () => this.fights.ask(() => askLadder(NoticeType.REQ_CHA, who));
     const { counts } = this;
     if (counts.fightsLeft > 0) send();
     else if (counts.purchasesLeft > 0) this.buyFightTime(send);
@@ -230,8 +227,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private beginFight(result: Result): void {
     const { thecode, targetbotid, fightresult } = result;
     // A message that comes twice begins no second fight.
-    if (!this.challenging) return;
-    this.challenging = false;
+    if (!this.fights.answered()) return;
     SendMsgTools.msgByOper(LadderCmd.RET_CHA, thecode);
     if (thecode !== 0 || !fightresult) return;
     SendMsgTools.dropGains();
@@ -243,7 +239,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
 
   /** The answers were lost with the connection, also that of a fight for the rival who was shown. */
   private endWaiting(): void {
-    this.challenging = false;
+    this.fights.answered();
     this.shares.forget();
     RivalPartnerPanel.getMe().closeMe();
     if (this.isOpen) askLadder(NoticeType.REQ_UI);

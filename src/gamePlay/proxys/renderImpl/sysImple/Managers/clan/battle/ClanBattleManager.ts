@@ -41,9 +41,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this.registerTplParser(TplType.CB_STAGE, CBStageTpl);
     this.registerTplParser(TplType.ONLINE_ACT, OnlineActTpl);
     this.hear(ClanBattleCmd.RET_SUMMARY_INFO, 'stReturnClanBattleUI', this.updateSumInfo);
-    this.hear(ClanBattleCmd.RET_CHLG, 'stClanBattleBeginBattleRet', ({ fightresult }) => {
-      if (fightresult) SysRef.combatChlgManager.handleChlgCombat(fightresult, true);
-    });
+    this.hear(ClanBattleCmd.RET_CHLG, 'stClanBattleBeginBattleRet', this.showBattle);
     this.hear(ClanBattleCmd.UPDATE_BF_RWD, 'stReturnClanBattleDropPrize', (boxes) => {
       if (boxes.num > 0) CBFieldBoxPanel.getMe().showBox(boxes);
     });
@@ -73,6 +71,13 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
       ...{ clanScoreVal: 0, clanLev: 0 },
       ...{ eType: infoType, tarPosVal: nParam, tarClanName: sParam },
     });
+  }
+
+  /** Nobody fights again before the end: a second message tells the same. */
+  private showBattle({ fightresult }: netData.stClanBattleBeginBattleRet): void {
+    const { combatChlgManager, clanBattleField } = SysRef;
+    if (!fightresult || clanBattleField.chlgInfo) return;
+    combatChlgManager.handleChlgCombat(fightresult, true);
   }
 
   // ---- the window ----

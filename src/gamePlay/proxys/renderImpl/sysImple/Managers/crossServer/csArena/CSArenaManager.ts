@@ -16,6 +16,7 @@ import { FunID } from '../../funcOpen/FunID';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
+import { OneAtATime } from '../../Others/OneAtATime';
 import { pauseButton } from '../../Others/pauseButton';
 import { StepBar } from '../../Others/StepBar';
 import { followOwned } from '../../price/followOwned';
@@ -63,9 +64,8 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   /** Whose teams were asked for. */
   private wanted: { id: netData.Id; rank: number } | null = null;
 
-  /** A request that costs something is on its way: a second tap would cost it again. */
-  private challenging = false;
-  private turning = false;
+  private readonly fights = new OneAtATime();
+  private readonly cards = new OneAtATime();
 
   constructor() {
     super(kuafuleitaiUI, 'kuafuleitai', 'kuafuleitai.json');
@@ -280,22 +280,18 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   }
 
   challenge(rank: number): void {
-    if (this.challenging) return;
-    this.challenging = true;
-    askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank });
+    this.fights.ask(() => askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank }));
   }
 
-  /** The answers were lost with the connection, and with them perhaps other opponents. */
+  /** Other opponents may have been told while the connection was lost. */
   private askAgain(): void {
-    this.challenging = false;
-    this.turning = false;
     if (this.info) askRing(CSArenaCmd.TYPE_UI);
   }
 
   private handleChlgRet(outcome: Outcome): void {
     const { thecode, resultid, targetbotid, myrank, mypointnew } = outcome;
     if (this.store.wasTaken(resultid)) return;
-    this.challenging = false;
+    this.fights.answered();
     SendMsgTools.msgByOper(CSArenaCmd.RET_CHLG, thecode);
     if (!fought.includes(thecode)) return;
     const robot = robotOf(targetbotid);
@@ -323,13 +319,11 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   /** The first card is free, the others are not. */
   turnCard({ index, fightid }: RollCard): void {
-    if (this.turning) return;
-    this.turning = true;
-    askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid });
+    this.cards.ask(() => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid }));
   }
 
   private updateRollData(roll: netData.pbLeiTaiRandomPrize): void {
-    this.turning = false;
+    this.cards.answered();
     this.store.deal(roll);
     CSArenaSucPanel.getMe().refresh();
     CSArenaFailPanel.getMe().refresh();
@@ -337,6 +331,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   private tellTurned({ thecode }: netData.pbLeiTaiRandomPrizeRet): void {
     SendMsgTools.msgByOper(CSArenaCmd.RET_CARDROLL, thecode);
-    if (thecode !== 0) this.turning = false;
+    if (thecode !== 0) this.cards.answered();
   }
 }
