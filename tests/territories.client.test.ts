@@ -11,7 +11,7 @@ const ore = 21;
 /** From the middle of the list to the button of its second row. */
 const second = [225, -159] as const;
 
-playInPage(account);
+playInPage(account, { width: 375, height: 667 });
 
 test('a player takes a place, and half an hour later collects what it has earned', async () => {
   const player = sandbox.player(account);

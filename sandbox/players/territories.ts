@@ -244,7 +244,8 @@ export const lossListeners: ((player: Player) => void)[] = [];
 
 function tellLost({ cell, holder }: Holding, goods: Goods, reason = '已被他人攻占'): void {
   if (holder instanceof Resident) return;
-  const text = `你的领地{c:c0522d ${cell.领地名称}}${reason}，余下的收益随信附上，请查收。`;
+  const rest = goods ? '，余下的收益随信附上，请查收' : '';
+  const text = `你的领地{c:c0522d ${cell.领地名称}}${reason}${rest}。`;
   sendLetter(holder, { title: '领地失守', text, goods });
   for (const listener of lossListeners) listener(holder);
 }
