@@ -1,5 +1,5 @@
 import { bar, box, custom, each, image, label, rich, view } from '#engine';
-import { costPlate } from '../kit/cells';
+import { pricePlate } from '../kit/cells';
 import { pushButton, redDot, roundButton, smallButton } from '../kit/frames';
 import { partnerCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
@@ -9,7 +9,7 @@ import { pageSize } from './frameParts';
 const stage = { width: 666, height: 450 } as const;
 
 /** Where the heroes stand: the first one in front, the others behind it. */
-const front = { x: 333, y: 352, width: 300, height: 420 } as const;
+const front = { x: 333, y: 352, width: 280, height: 392 } as const;
 const behind = { y: 322, width: 205, height: 287, alpha: 0.5 } as const;
 const places = [front, { ...behind, x: 528 }, { ...behind, x: 138 }];
 
@@ -62,13 +62,13 @@ export class dianjiangUI extends view(
       { ctn: box({ width: 106, height: 106, input: 'off' }) },
     ),
     imgTip: redDot({ x: 656, y: 468 }),
-    boxCost: costPlate('imgCost', 'labCost', { x: 85, y: 598, width: 200 }),
+    boxCost: pricePlate('imgCost', 'labCost', { x: 75, y: 598, width: 220 }),
     labTime: label({
       ...{ x: 85, y: 604, width: 200, align: 'center', text: '免费' },
       fontSize: fontSize.large,
       color: textColor.good,
     }),
-    boxCost1: costPlate('imgCost1', 'labCost1', { x: 393, y: 598, width: 200 }),
+    boxCost1: pricePlate('imgCost1', 'labCost1', { x: 383, y: 598, width: 220 }),
     btnOne: pushButton('单次点将', 'green', { x: 185, y: 692, width: 240, height: 80 }),
     btnTen: pushButton('十连点将', 'orange', { x: 493, y: 692, width: 240, height: 80 }),
     imgTipFree: redDot({ x: 298, y: 660 }),

@@ -101,7 +101,7 @@ test('the page shows the hero in front, and the next one after a turn', async ()
   bench.tap(btnChange);
   bench.run(1200);
   expect([boxCard.dataSource!.tpl.name, btnChange.disabled]).toEqual(['无影', false]);
-  expect([img1.width, img1.alpha, img0.alpha]).toEqual([300, 1, 0.5]);
+  expect([img1.width, img1.alpha, img0.alpha]).toEqual([280, 1, 0.5]);
   bench.tap(img1);
   expect(openHero).toHaveBeenCalledOnce();
 });
