@@ -34,6 +34,7 @@ export class FundManager extends ManagerBase<jijinUI> {
     this.hear(FundCmd.MSG_FUND, 'pbFundsInfos', this.refreshFund);
     this.hear('2.47', 'stServerWaittingClient', this.begin);
     this.onNotice('baseLoadingOk', this.initTpl);
+    this.onCall('funcConditionInited', this.checkTip);
     this.onCall('playerLevelChange', this.refreshData);
     // The window changes with the funds; a refusal gives the button back.
     SendMsgTools.addOperMsgHandler(FundCmd.REQ_FUND, () => this.refreshData());
@@ -57,6 +58,7 @@ export class FundManager extends ManagerBase<jijinUI> {
   /** The player has come further. */
   refreshData(): void {
     if (this.isOpen) this.renderPanel();
+    this.checkTip();
   }
 
   private initTpl(): void {
