@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reached } from '../players/deeds';
-import { barracks, type Hero, heroOf, sendHero, templates } from '../players/heroes';
+import { barracks, type Hero, heroesOf, heroOf, sendHero, templates } from '../players/heroes';
 import { sendScores, standing } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
@@ -136,10 +136,12 @@ function raise(player: Player, hero: Hero): void {
   hero.cardid = Number(recipes.get(hero.cardid)!.升星英雄);
   hero.task = 0;
   sendHero(player, hero);
-  reached(player, 'heroStar', Number(template(hero).星级));
+  const stars = Number(template(hero).星级);
+  const isBest = heroesOf(player).every((one) => Number(template(one).星级) <= stars);
+  if (isBest) reached(player, 'heroStar', stars);
   player.result('3.56', results.risen);
   sendScores(player);
-  for (const listener of starListeners) listener(player, Number(template(hero).星级));
+  for (const listener of starListeners) listener(player, stars);
 }
 
 /** Stars of heroes. */
