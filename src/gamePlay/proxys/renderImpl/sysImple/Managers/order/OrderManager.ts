@@ -11,6 +11,7 @@ import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -48,9 +49,6 @@ const refreshes = { free: 0, ingots: 1, item: 2 } as const;
 
 /** The result of sending heroes out. */
 const sent = 10;
-
-/** Gifts that can appear after that. */
-const deliveryGifts = 10;
 
 /** The board of orders: heroes are sent out with meals, and bring back rewards. */
 export class OrderManager extends ManagerBase<TakeawayfoodUI> {
@@ -142,7 +140,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     this.asking.answered();
     if (result !== sent) return;
     OrderSendPanel.getMe().closeMe();
-    SysRef.hitRwdManager?.checkHitRwd(deliveryGifts);
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.OFFER_TASK);
   }
 
   /** Shows the energy in the adventure, and a dot as soon as a meal has arrived. */
