@@ -171,6 +171,12 @@ test('two taps draw new goods once; what midnight brings is not bought by a popu
   for (let taps = 0; taps < 2; taps++) bench.tap(btnReset);
   bench.exchange();
   expect([labReset.text, listItem.array![0]!.bought]).toEqual(['免费重置(2/3)', 0]);
+  // No answer comes over a lost connection.
+  bench.tap(btnReset);
+  bench.sent.length = 0;
+  bench.notice('logicShowOffLine');
+  bench.tap(btnReset);
+  expect(bench.sent).toHaveLength(1);
   const stranger = { itemid: 1, itempack: 1, itemcount: 1, buyedcount: 0 };
   const last = { ...stranger, itemid: 203007, itempack: 6 };
   bench.notice('2.51', { shoptype: 1, shopinfos: [{ items: [stranger, last] }] });
