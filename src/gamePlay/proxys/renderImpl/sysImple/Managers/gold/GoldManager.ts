@@ -108,9 +108,10 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
 
   /** Leads to the event that counts the uses. */
   private go(): void {
-    const isNew = MyLogicData.data.openSrvDay <= newServerDays;
+    const { newSerManager, limitManager } = SysRef;
+    const isNew = MyLogicData.data.openSrvDay <= newServerDays && newSerManager.hasEvents;
     if (MyLogicData.getLevel() < eventLevel) SendMsgTools.message('开启等级不足！');
-    else if (isNew) SysRef.newSerManager.openByType(ActivityType.NEWSER, NewSerType.POINT_GOLD);
-    else SysRef.limitManager.openByType(ActivityType.LIMIT, NewSerType.POINT_GOLD);
+    else if (isNew) newSerManager.openByType(ActivityType.NEWSER, NewSerType.POINT_GOLD);
+    else limitManager.openByType(ActivityType.LIMIT, NewSerType.POINT_GOLD);
   }
 }

@@ -120,6 +120,10 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     return state?.hasdot ? state.subid : -1;
   }
 
+  get hasEvents(): boolean {
+    return this.ownWindows().length > 0;
+  }
+
   /** Opens the window with the tab of that kind. */
   openByType(type: number, subType: number): void {
     this._preOpen = { type, subType };
