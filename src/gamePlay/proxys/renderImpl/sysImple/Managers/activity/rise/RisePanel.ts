@@ -68,7 +68,6 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     super.initManager();
     this.hear(RiseCmd.MSG_RISE, 'stClimbingPlanInfomation', this.takeProgress);
     this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', () => this.taking.answered());
-    this.onNotice('logicShowOffLine', () => this.taking.answered());
   }
 
   override initPanel(): void {
@@ -167,8 +166,11 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   protected override updateInfo(body: ActivityState): void {
     const { MAIN_TYPE, SUB_TYPE } = this;
     const isTrack = body.subid === this.Master.getSubID(MAIN_TYPE, SUB_TYPE);
-    if (!isTrack) super.updateInfo(body);
-    else if (body.thecode === 0 && body.mainid === MAIN_TYPE) {
+    if (!isTrack) {
+      // After a lost connection only the state tells what has become of a request.
+      this.taking.answered();
+      super.updateInfo(body);
+    } else if (body.thecode === 0 && body.mainid === MAIN_TYPE) {
       this._rwdData = body;
       this.renderRwd();
     }
