@@ -107,14 +107,6 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
     return !place || isUpToDate(place, held);
   }
 
-  /** The player has given up the cell that was tapped last. */
-  refreshList(): void {
-    const { data } = this;
-    if (!this.isOpen || !data?.holder || !isOwn(data.holder)) return;
-    const infos = this.area.infos.filter((info) => info !== data.holder);
-    this.showMe({ ...this.area, infos }, true);
-  }
-
   // ---- protection ----
 
   private get protection(): Price {

@@ -295,8 +295,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     if (operation === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
     if (operation !== DomainOperType.REQ_CANCEL) return;
     MyDomainPanel.getMe().closeMe();
-    DomainListPanel.getMe().refreshList();
     askDomain(DomainOperType.REQ_CROSS);
+    if (DomainListPanel.getMe().isOpen) this.refreshArea();
   };
 
   /** Answers were lost with the connection, also that of a challenge. */
