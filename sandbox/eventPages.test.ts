@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { eventRows } from './events/rows';
 import boxes from './features/boxes';
 import eventClimb from './features/eventClimb';
+import eventCoinShop from './features/eventCoinShop';
 import eventHeroes from './features/eventHeroes';
 import eventPacks from './features/eventPacks';
 import events from './features/events';
 import summons from './features/summons';
 import { countOf } from './players/bags';
 import { did, reached } from './players/deeds';
+import { give } from './players/rewards';
 import { sales } from './players/sales';
 import { wealthOf } from './players/wealth';
 import { Sandbox } from './Sandbox';
@@ -15,10 +18,11 @@ import { clock } from './time/Clock';
 import { day } from './time/zone';
 
 const server = new Sandbox();
-const features = [events, boxes, summons, eventHeroes, eventPacks, eventClimb];
+const features = [events, boxes, summons, eventHeroes, eventPacks, eventClimb, eventCoinShop];
 for (const feature of features) server.add(feature);
 
 const ingots = 5;
+const coins = 26;
 const token = 207016;
 
 /** The first day of a cycle of events. */
@@ -83,6 +87,18 @@ test('a pack of an event is sold as often as its row says', () => {
   expect(lastOf(guest, '28.15')).toEqual({ packinfo: { rechargeindex: 2903, boughttimes: 1 } });
   buy();
   expect(buy).toThrow('Refused');
+});
+
+test('goods without a limit are sold as long as the coins last', () => {
+  const guest = new Guest(server, 'rich-coins');
+  const [goods] = eventRows.get(203)!.entries;
+  const { limit } = goods!;
+  goods!.limit = 0;
+  give(guest.player, '701022_180');
+  const before = wealthOf(guest.player, coins);
+  expect([take(guest, 203, 1), take(guest, 203, 1)]).toEqual([0, 0]);
+  expect(before - wealthOf(guest.player, coins)).toBe(120);
+  goods!.limit = limit;
 });
 
 test('the climbing plan counts what is done while it runs; its offers take ingots', () => {

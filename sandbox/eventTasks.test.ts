@@ -58,3 +58,11 @@ test('the ranking goes by what was counted; its places are rewarded by letter, o
   expect(lettersOf(best)).toMatchObject([{ goods: '204003_20|202005_10|701002_3000' }]);
   expect(lettersOf(idle)).toEqual([]);
 });
+
+test('an event that is always open rewards its places, too, before it begins anew', () => {
+  const { player } = new Guest(server, 'rich-places');
+  did(player, 'quickHunts', 1000);
+  clock.move(28 * day);
+  const titles = [...mailboxes.of(player).letters.values()].map(({ title }) => title);
+  expect(titles.filter((title) => title === '活动排名奖励')).toHaveLength(1);
+});

@@ -11,6 +11,10 @@ import { type EventRow, eventRows } from './rows';
 /** After four weeks the events begin anew. */
 const eventCycle = new Cycle([28 * day]);
 
+/** Those that are always open close for the last minute, so that their end has its consequences. */
+const pause = 60;
+export const lastMinutes = new Cycle([28 * day - pause, pause]);
+
 /** When a tester has an event begin or end. */
 export const moments = new Moments();
 
@@ -21,12 +25,15 @@ const runs = new PlayerState(() => new Map<number, EventRun>());
 const firstEdition = 5;
 const secondEdition = 6;
 
-/** When the calendar has the event open; for "rich" accounts that is always. */
+/** When the calendar has the event open; for "rich" accounts that is nearly always. */
 function plan(player: Player, { window, from, days }: EventRow): [begins: number, ends: number] {
   const { begins, ends } = eventCycle;
   const middle = (begins + ends) / 2;
   if (player.kind === 'rich') {
-    return [window === secondEdition ? middle : begins, window === firstEdition ? middle : ends];
+    return [
+      window === secondEdition ? middle : begins,
+      window === firstEdition ? middle : ends - pause,
+    ];
   }
   return [begins + from * day, begins + (from + days) * day];
 }

@@ -10,6 +10,8 @@ export interface EventKind {
   isReady?(player: Player, entry: Entry, run: EventRun): boolean;
   /** Whether an entry is there to be bought: it never calls for the player. */
   isOffer?(entry: Entry): boolean;
+  /** Whether entries without a limit can be had again and again; of most events just once. */
+  isShop?: boolean;
   /** Takes the price of some copies, or refuses; most cost nothing. */
   charge?(player: Player, entry: Entry, copies: number, run: EventRun): void;
   /** Copies of an entry that are left for the whole server. */

@@ -6,7 +6,7 @@ type Cells = Record<string, string | undefined>;
 export interface Entry {
   /** From 1 on; entry k has the bit k - 1. */
   number: number;
-  /** How often a player can have it. */
+  /** How often a player can have it, see `limitOf`; 0 where the table does not say it. */
   limit: number;
   /** What it asks for: the first is what must be counted, unless the kind says something else. */
   keys: number[];
@@ -31,7 +31,7 @@ const keys = ['关键字1|key1', '关键字2|key2', '关键字3|key3', '关键�
 
 const entryOf = (row: Cells): Entry => ({
   number: Number(row['子条目|subId']),
-  limit: Number(row['次数限制|limitNum']) || 1,
+  limit: Number(row['次数限制|limitNum']) || 0,
   keys: keys.map((key) => Number(row[key])),
   rewards: (row['奖励物品（战）|awardItem'] ?? '').replaceAll(':', '_'),
   row,

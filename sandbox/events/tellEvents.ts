@@ -6,7 +6,12 @@ import { type Entry, eventRows } from './rows';
 
 const takenOf = (run: EventRun, { number }: Entry) => run.taken.get(number) ?? 0;
 
-export const isTaken = (run: EventRun, entry: Entry) => takenOf(run, entry) >= entry.limit;
+/** How often a player can have an entry. */
+export function limitOf({ row }: EventRun, { limit }: Entry): number {
+  return limit || (eventKinds.get(row.kind)!.isShop ? Number.POSITIVE_INFINITY : 1);
+}
+
+export const isTaken = (run: EventRun, entry: Entry) => takenOf(run, entry) >= limitOf(run, entry);
 
 export function isReady(player: Player, run: EventRun, entry: Entry): boolean {
   const rule = eventKinds.get(run.row.kind)!.isReady;

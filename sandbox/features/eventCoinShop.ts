@@ -6,6 +6,7 @@ const tooFewCoins = 16;
 
 /** Takes the coins of the adventure for its goods. */
 export default eventFeature(coinPage + 1, {
+  isShop: true,
   isReady: () => true,
   waits: () => false,
   charge: (player, { keys: [price = 0, , coin] }, copies) =>

@@ -1,10 +1,11 @@
-import { closeRuns, moments, runOf, setEnd } from '../events/calendar';
+import { closeRuns, lastMinutes, moments, runOf, setEnd } from '../events/calendar';
 import { eventKinds } from '../events/eventKinds';
 import { eventRows } from '../events/rows';
 import {
   calendarListeners,
   isReady,
   isTaken,
+  limitOf,
   sendState,
   sendWindow,
   sendWindows,
@@ -44,7 +45,7 @@ function take(player: Player, { mainid, subid, num }: netData.stClickOAItem): vo
   const copies = num || 1;
   const taken = run.taken.get(subid) ?? 0;
   if (isTaken(run, entry)) refuse(alreadyTaken);
-  if (copies < 0 || taken + copies > entry.limit) refuse(noneLeft);
+  if (copies < 0 || taken + copies > limitOf(run, entry)) refuse(noneLeft);
   if (!isReady(player, run, entry)) refuse(tooEarly);
   kind.charge?.(player, entry, copies, run);
   run.taken.set(subid, taken + copies);
@@ -89,6 +90,7 @@ function set({ query }: WebRequest, sandbox: Sandbox): string {
 export default new Feature()
   .onReady(sendWindows)
   .onNext(daily, tellAll)
+  .onNext(lastMinutes, tellAll)
   .onNext(moments, tellAll)
   .on('28.11', 'stQueryNewOAUI', (player, { mainid }) => sendWindow(player, mainid))
   .on('28.21', 'stQueryDetailOAInfo', tellState)

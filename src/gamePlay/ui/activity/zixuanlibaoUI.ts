@@ -20,7 +20,7 @@ const pack = custom(
         rwds: list({ x: 26, height: 106, spaceX: 4, horizontal: true, cell: optionSlot() }),
       },
     ),
-    change: label({ x: 380, y: 18, text: '点击可更换', color: textColor.link }),
+    change: label({ x: 380, y: 18, text: '点击可更换', color: textColor.link, input: 'on' }),
     desc: rich({
       x: 506,
       y: 18,

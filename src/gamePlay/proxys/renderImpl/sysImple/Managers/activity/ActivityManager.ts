@@ -3,11 +3,12 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
+import { OneAtATime } from '../Others/OneAtATime';
 import { CoinType } from '../shop/CoinType';
 import { ActivityCmd } from './cmd/ActivityCmd';
 import { LoopBagCmd } from './daily/loopBag/LoopBagCmd';
 import { ActivityMainTpl } from './tpl/ActivityMainTpl';
-import { ActivitySubTpl } from './tpl/ActivitySubTpl';
+import { type ActivitySubInfo, ActivitySubTpl } from './tpl/ActivitySubTpl';
 import { LoopBagMainTpl } from './tpl/LoopBagMainTpl';
 import { LoopBagSubTpl } from './tpl/LoopBagSubTpl';
 import { LoopMainTpl } from './tpl/LoopMainTpl';
@@ -28,6 +29,8 @@ const messages: readonly (readonly [code: string, message: keyof netData.Message
 
 /** What all events share: their tables, and the answers to claims. It has no window. */
 export class ActivityManager extends ManagerBase {
+  private readonly taking = new OneAtATime();
+
   override initManager(): void {
     for (const [code, message] of messages)
       RpcDecoderFac.getIns().share(code, `netData.${message}`);
@@ -42,7 +45,14 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser(TplType.RMB_RECHARGE, RmbTpl);
   }
 
+  /** Asks for an entry's reward, or buys copies of it; a second tap waits for the first answer. */
+  take({ mainID, subID }: ActivitySubInfo, num: number): void {
+    const body = { mainid: mainID, subid: subID, code: 0, num };
+    this.taking.ask(() => this.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, body));
+  }
+
   private tellResult({ code }: netData.stClickOAItem): void {
+    this.taking.answered();
     SendMsgTools.msgByOper(ActivityCmd.RET_GET_SUB_ACT_RWD, code);
   }
 

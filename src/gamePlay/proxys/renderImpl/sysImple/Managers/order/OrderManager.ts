@@ -69,7 +69,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     this.onCall('updateBagWealth', ({ type }) => {
       if (type === WealthType.ORDER_ENERGY) this.checkTip();
     });
-    this.onNotice('logicShowOffLine', () => this.asking.answered());
     SendMsgTools.addOperMsgHandler(OrderCmd.RET_ERROR, (_code, result) => this.takeResult(result));
   }
 
@@ -111,7 +110,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
 
   /** Takes the reward of one order. */
   collect({ data }: OrderEntry): void {
-    this.sendRpcNotice(OrderCmd.REQ_GET_PRIZE, { nID: data.nIndex });
+    this.takeRewards(data.nIndex);
   }
 
   /** Has a meal arrive at once, after a question. */
@@ -225,8 +224,13 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     else MessageBox.showMsg('有紫色以上的外卖订单未接取，是否继续', send);
   }
 
+  /** Those of all orders for 0. */
+  private takeRewards(nID: number): void {
+    this.asking.ask(() => this.sendRpcNotice(OrderCmd.REQ_GET_PRIZE, { nID }));
+  }
+
   private getAll(): void {
-    if (this.canCollect) this.sendRpcNotice(OrderCmd.REQ_GET_PRIZE, { nID: 0 });
+    if (this.canCollect) this.takeRewards(0);
     else SendMsgTools.message('没有可领取的奖励');
   }
 }

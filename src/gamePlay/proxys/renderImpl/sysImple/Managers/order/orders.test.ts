@@ -76,8 +76,10 @@ test('heroes go out once, and bring the reward once', async () => {
   bench.run(1000 * (tpl.time + 1));
   expect([RDBinder.tipType(RDType.ORDER_TIP), view().btnGetAll.visible]).toEqual([true, true]);
   const show = vi.spyOn(ItemGetPanel.getMe(), 'showPanel').mockReturnValue(undefined as never);
+  told.mockClear();
   for (let taps = 0; taps < 2; taps++) bench.tap(controls(0).btnFinish);
   bench.exchange();
+  expect(told).not.toHaveBeenCalled();
   expect([show.mock.calls.length, orders().length]).toEqual([1, 5]);
   expect(RDBinder.tipType(RDType.ORDER_TIP)).toBe(false);
   show.mockRestore();

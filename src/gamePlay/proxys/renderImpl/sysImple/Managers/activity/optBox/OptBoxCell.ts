@@ -31,9 +31,8 @@ interface Controls {
 export class OptBoxCell extends Cell<OptPack, Controls> {
   override built(): void {
     super.built();
-    const { done, add, buy } = this.controls;
-    done.on('click', this, this.choose);
-    add.on('click', this, this.choose);
+    const { done, add, change, buy } = this.controls;
+    for (const control of [done, add, change]) control.on('click', this, this.choose);
     buy.on('click', this, this.purchase);
   }
 

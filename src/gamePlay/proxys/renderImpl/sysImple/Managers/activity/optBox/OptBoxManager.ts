@@ -9,6 +9,7 @@ import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 import { ActivityImpl } from '../shared/ActivityImpl';
 import { countToEnd, timeLeft } from '../shared/entries';
+import { OptBoxTip } from './OptBoxTip';
 import { byOffer, isFree, leftOf, type OptPack } from './OptPack';
 
 type Picks = readonly number[];
@@ -33,8 +34,11 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     super.initManager();
     this.hear(ActivityCmd.MSG_ALLCHARGE, 'pbSyncAllLuaOARechargPackInfo', this.updateAll);
     this.hear(ActivityCmd.MSG_CHARGE, 'pbSyncSingleLuaOARechargPackInfo', this.updateSingle);
-    this.onNotice('logicShowOffLine', () => this.claiming.answered());
     SendMsgTools.addOperMsgHandler(ActivityCmd.REQ_CHARGE_BOX, () => this.claiming.answered());
+  }
+
+  override afterClose(): void {
+    OptBoxTip.getMe().closeMe();
   }
 
   /** What the player has picked from the pools of a pack. */
@@ -69,10 +73,11 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
 
   /** The next pack is picked anew; what was in the last one stays to be seen. */
   private updateSingle({ packinfo }: netData.pbSyncSingleLuaOARechargPackInfo): void {
-    const { rechargeindex: id, boughttimes } = packinfo!;
+    if (!packinfo) return;
+    const { rechargeindex: id, boughttimes } = packinfo;
     const before = this.data.get(id)?.boughttimes ?? 0;
     const row = TplTable.getTbl(TplType.RMB_RECHARGE).findTplInfo(id);
-    this.data.set(id, packinfo!);
+    this.data.set(id, packinfo);
     if (row && boughttimes !== before && boughttimes !== row.limitCnt) this.setVal(id, nothing);
     else this.renderPanel();
     this.checkTip();
@@ -92,8 +97,9 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     countToEnd(this.view.labTime, timeLeft(this._info));
   }
 
-  /** A free pack waits for the player. */
+  /** A free pack waits for the player. Before the first visit only the server knows of it. */
   protected override checkTip(): void {
+    if (this._subid < 0) return;
     this.sendDot(this.packs.some((pack) => isFree(pack.rTpl) && leftOf(pack) > 0));
   }
 }

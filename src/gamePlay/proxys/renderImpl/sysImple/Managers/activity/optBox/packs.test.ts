@@ -73,6 +73,12 @@ async function pickThird(id: number): Promise<void> {
   bench.run(300);
 }
 
+test('a purchase on another page leaves the dot of free packs', () => {
+  bench.notice('28.20', { mainid: 2, infos: [{ subid: 219, isopen: 1, hasdot: 1 }] });
+  bench.notice('28.15', { packinfo: { rechargeindex: 2903, boughttimes: 1 } });
+  expect(SysRef.limitManager.getSubTip(2, 19)).toBe(219);
+});
+
 test('a pack is picked, taken or bought once for two taps, and picked anew for the next time', async () => {
   SysRef.limitManager.openByType(2, 19);
   await bench.opened(SysRef.limitManager);
@@ -105,6 +111,11 @@ test('a pack is picked, taken or bought once for two taps, and picked anew for t
   bench.notice('28.15', { packinfo: { rechargeindex: paid, boughttimes: 1 } });
   bench.notice('28.15', { packinfo: { rechargeindex: 77, boughttimes: 1 } });
   expect(page.getVal(paid)).toEqual([1, 0, 0]);
+
+  bench.tap(shown(paid).change);
+  await bench.opened(OptBoxTip.getMe());
+  SysRef.limitManager.closeMe();
+  expect(OptBoxTip.getMe().isOpen).toBe(false);
 });
 
 test('a purchase without picks costs nothing', () => {

@@ -4,7 +4,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { panshengjihua1UI } from '#src/gamePlay/ui/activity/panshengjihua1UI';
 import { SysRef } from '../../../SysRef';
 import { itemsOf } from '../../item/itemsOf';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import type { Step } from '../../Others/runtime/StepBox';
@@ -49,7 +48,6 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     RDType.RISE_TAB_4,
   ];
 
-  private readonly taking = new OneAtATime();
   private bar!: StepBar;
 
   constructor() {
@@ -67,7 +65,10 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   override initManager(): void {
     super.initManager();
     this.hear(RiseCmd.MSG_RISE, 'stClimbingPlanInfomation', this.takeProgress);
-    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', () => this.taking.answered());
+    // A box that was tapped stays closed to further taps until it is drawn anew.
+    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', ({ code }) => {
+      if (this.isOpen && code !== 0) this.renderRwd();
+    });
   }
 
   override initPanel(): void {
@@ -98,11 +99,6 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     this.view.listDay.array = [];
     this.view.listDay.selectedIndex = -1;
     this._selectIndex = -1;
-  }
-
-  /** Takes a reward, or buys something; a second tap waits for the answer to the first one. */
-  take(tpl: ActivitySubInfo): void {
-    this.taking.ask(() => takeEntry(tpl));
   }
 
   private ask(subType: number): number {
@@ -166,11 +162,8 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   protected override updateInfo(body: ActivityState): void {
     const { MAIN_TYPE, SUB_TYPE } = this;
     const isTrack = body.subid === this.Master.getSubID(MAIN_TYPE, SUB_TYPE);
-    if (!isTrack) {
-      // After a lost connection only the state tells what has become of a request.
-      this.taking.answered();
-      super.updateInfo(body);
-    } else if (body.thecode === 0 && body.mainid === MAIN_TYPE) {
+    if (!isTrack) super.updateInfo(body);
+    else if (body.thecode === 0 && body.mainid === MAIN_TYPE) {
       this._rwdData = body;
       this.renderRwd();
     }

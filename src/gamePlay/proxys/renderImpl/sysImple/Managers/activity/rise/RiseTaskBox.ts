@@ -4,10 +4,9 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { SysRef } from '../../../SysRef';
 import { itemsOf } from '../../item/itemsOf';
 import { GameAction } from '../../Others/GameAction';
-import type { EventEntry } from '../shared/entries';
+import { type EventEntry, takeEntry } from '../shared/entries';
 
 /** A goal of a day, or something that is sold on it. */
 export interface PlanTask extends EventEntry {
@@ -60,7 +59,7 @@ export class RiseTaskBox extends Cell<PlanTask, Controls> {
     if (hasGet) return;
     if (special && MyLogicData.VipLev < tpl.param2) {
       SendMsgTools.message(`vip${tpl.param2}才可购买`);
-    } else if (special || canGet) SysRef.risePanel.take(tpl);
+    } else if (special || canGet) takeEntry(tpl);
     else GameAction.doAction(Number(tpl.bgRes));
   }
 }

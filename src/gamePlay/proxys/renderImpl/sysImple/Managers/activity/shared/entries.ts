@@ -3,7 +3,6 @@ import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown, largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { SysRef } from '../../../SysRef';
-import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
 
 const day = 86_400_000;
@@ -47,9 +46,8 @@ export function untakenFirst<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(entri
 }
 
 /** Asks for an entry's reward, or buys copies of it. */
-export function takeEntry({ mainID, subID }: ActivitySubInfo, num = 0): void {
-  const body = { mainid: mainID, subid: subID, code: 0, num };
-  SysRef.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, body);
+export function takeEntry(entry: ActivitySubInfo, num = 0): void {
+  SysRef.activityMan.take(entry, num);
 }
 
 /** The two largest units of a time left; minutes stay in the last one. */

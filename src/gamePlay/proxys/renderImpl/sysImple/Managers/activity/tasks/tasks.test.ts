@@ -73,8 +73,10 @@ test('a task leads to where it is done, and its reward stands last once it is ta
     ['5/8', '前往', false, false],
   ]);
   expect(limitManager.getSubTip(2, 23)).toBe(223);
-  bench.tap(page.view.listRwd.cellOf(0)!.controls.btnGet);
+  guest.heard = [];
+  for (let taps = 0; taps < 2; taps++) bench.tap(page.view.listRwd.cellOf(0)!.controls.btnGet);
   bench.exchange();
+  expect(guest.heard.filter(([code]) => code === '28.12')).toHaveLength(1);
   expect(page.view.listRwd.array!.map((task) => task!.tpl.subID)).toEqual([2, 3, 4, 5, 1]);
   expect(limitManager.getSubTip(2, 23)).toBe(-1);
 });
