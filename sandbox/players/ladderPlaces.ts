@@ -103,6 +103,9 @@ export function rivalPlaces(player: Player): number[] {
   return [...all].slice(0, rivalCount);
 }
 
+/** Robots without a picture of their own look like a new man or woman. */
+const plainLook = ({ 性别: sex }: Record<string, string>) => (Number(sex) > 0 ? 1 : 2);
+
 function sideOf(holder: Holder): Side {
   if (typeof holder !== 'number') return partyOf(holder, lineUp);
   const row = robotRow(holder);
@@ -112,7 +115,7 @@ function sideOf(holder: Holder): Side {
     name: row.名字,
     sex: Number(row.性别),
     level: own,
-    head: looks.find(([, look]) => look.头像ID === row.头像)?.[0],
+    head: looks.find(([, look]) => look.头像ID === row.头像)?.[0] ?? plainLook(row),
     score: Number(row.战力),
     fighters: team.map(([id = 0, place = 0]) => hero(id, own, place)),
   };

@@ -4,9 +4,9 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../SysRef';
 import { ManagerBase } from './ManagerBase';
+import { momentText } from './Others/momentText';
 
 type Shortcuts = { readonly [keyCode: number]: (() => void) | undefined };
 
@@ -58,8 +58,7 @@ export class KeyboardManager extends ManagerBase {
 
 function showServerTimes(): void {
   const { srvSysSec = 0, CreateRole, openSrvDay } = MyLogicData.data;
-  const format = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-  const time = TimerServer.formatByMiniSec(format, srvSysSec * 1000);
+  const time = momentText(srvSysSec);
   const lines = [`系统时间：${time}`, `创角天数：${CreateRole}`, `开服天数${openSrvDay}`];
   page.alert(lines.join('\r\n'));
 }

@@ -1,9 +1,9 @@
 import type { Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { momentText } from '../Others/momentText';
 import { FightType } from '../video/FightType';
 import { OperType } from '../video/OperType';
 import type { FighterBox } from './FighterBox';
@@ -23,8 +23,6 @@ interface Controls {
 
 const good = '#50bc83';
 const bad = '#fa5050';
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-
 /** A fight of the player: it can be watched, and a lost one fought again. */
 export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
   override built(): void {
@@ -38,7 +36,7 @@ export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
     const { boxMyInfo, boxRivalInfo, labState, labYear, labArrow, ...more } = this.controls;
     [boxMyInfo.dataSource, boxRivalInfo.dataSource] = fightersOf(log);
     const isGood = endedWell(log);
-    labYear.text = TimerServer.formatByMiniSec(dateFormat, log.thetime * 1000);
+    labYear.text = momentText(log.thetime);
     labState.text = resultOf(log);
     labArrow.text = pointsOf(log);
     labState.color = isGood ? good : bad;

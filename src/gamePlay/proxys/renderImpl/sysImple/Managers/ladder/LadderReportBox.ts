@@ -1,9 +1,9 @@
 import type { Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { momentText } from '../Others/momentText';
 import { FightType } from '../video/FightType';
 import { OperType } from '../video/OperType';
 import type { RoleInfoBox } from './RoleInfoBox';
@@ -26,8 +26,6 @@ interface Controls {
   btnShare?: ScaleButton;
 }
 
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-
 /** A kept fight of the ladder, to be watched, and if it is the player's own to be shared. */
 export class LadderReportBox extends Cell<ReportRow, Controls> {
   override built(): void {
@@ -41,7 +39,7 @@ export class LadderReportBox extends Cell<ReportRow, Controls> {
     const { boxLeft, boxRight, labTime, labResult, labArrow, imgArrow } = this.controls;
     boxLeft.dataSource = left;
     boxRight.dataSource = right;
-    labTime.text = TimerServer.formatByMiniSec(dateFormat, fight.thetime * 1000);
+    labTime.text = momentText(fight.thetime);
     if (!own || !labResult || !labArrow || !imgArrow) return;
     labResult.text = own.result;
     labArrow.text = own.moved === 0 ? '不变' : Math.abs(own.moved);

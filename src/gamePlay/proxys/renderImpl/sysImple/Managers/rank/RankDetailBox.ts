@@ -2,9 +2,9 @@ import { type Label, looseEquals, type Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
+import { momentText } from '../Others/momentText';
 import { showRank } from '../Others/runtime/showRank';
 
 interface Achiever {
@@ -21,8 +21,6 @@ interface Controls {
   lev: Label;
 }
 
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-
 /** Somebody who has reached a goal of the server. */
 export class RankDetailBox extends Cell<Achiever, Controls> {
   override built(): void {
@@ -36,7 +34,7 @@ export class RankDetailBox extends Cell<Achiever, Controls> {
     head.resID = FeatureTool.getIcon(player.headid);
     name.text = SysRef.othersManager.getPlatformName(player.playername);
     lev.text = `${player.playerlevel}级`;
-    time.text = TimerServer.formatByMiniSec(dateFormat, player.timetick * 1000);
+    time.text = momentText(player.timetick);
   }
 
   private lookAt(): void {

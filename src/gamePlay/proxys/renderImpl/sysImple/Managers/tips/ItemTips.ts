@@ -10,6 +10,7 @@ import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
+import { momentText } from '../Others/momentText';
 import { GetWayTip } from './GetWayTip';
 import { placeButtons } from './placeButtons';
 import { RandomBoxTip } from './RandomBoxTip';
@@ -93,8 +94,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     const format = expireTime > day ? '[day]天[h]小时' : '[hour]小时';
     const rest = Math.max(0, ItemTool.getRestExpireT(this._info));
     labTime.text = TimerServer.formatByMiniSec(format, rest, true);
-    const date = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-    labTime2.text = TimerServer.formatByMiniSec(date, endtime * 1000);
+    labTime2.text = momentText(endtime);
   }
 
   private use(item: ItemRecord): void {

@@ -1,8 +1,8 @@
 import type { Label, Picture, Sprite } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../../SysRef';
+import { minuteText } from '../Others/momentText';
 import { FightType } from './FightType';
 import { OperType } from './OperType';
 import type { Video } from './Video';
@@ -29,8 +29,6 @@ interface Controls {
   tip: Picture;
 }
 
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]';
-
 /** A battle video with all that can be done with it. */
 export class VideoBox extends Cell<Video, Controls> {
   override built(): void {
@@ -54,7 +52,7 @@ export class VideoBox extends Cell<Video, Controls> {
     controls.def.visible = resulttype !== FightType.CHAPION;
     controls.round.text = `${info.rounds}/${info.roundsmax}回合`;
     controls.type.text = VideoOperType.getDesc(resulttype);
-    controls.time.text = TimerServer.formatByMiniSec(dateFormat, info.timetick * 1000);
+    controls.time.text = minuteText(info.timetick);
     controls.like.text = info.thumbupcount;
     controls.replay.text = info.replaycount;
     controls.share.text = info.sharecount;

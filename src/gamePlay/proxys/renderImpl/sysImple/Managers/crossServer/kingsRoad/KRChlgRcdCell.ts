@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../../SysRef';
-import { fightTime } from './fightTime';
+import { minuteText } from '../../Others/momentText';
 import type { KRChlgRcdPlayerCell } from './KRChlgRcdPlayerCell';
 import { KROperType } from './KROperType';
 
@@ -21,7 +21,7 @@ export class KRChlgRcdCell extends Cell<netData.stDwrBattleLogDetail, Controls> 
   }
 
   protected override showRecord({ dwTime, left, right }: netData.stDwrBattleLogDetail): void {
-    this.controls.labChlgT.text = fightTime(dwTime);
+    this.controls.labChlgT.text = minuteText(dwTime);
     this.controls.boxLeft.dataSource = left;
     this.controls.boxRight.dataSource = right;
   }

@@ -3,9 +3,9 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
+import { minuteText } from '../../Others/momentText';
 import { FightType } from '../../video/FightType';
 import { OperType } from '../../video/OperType';
-import { fightTime } from './fightTime';
 import type { KRFightRcdPlayerCell } from './KRFightRcdPlayerCell';
 
 interface Controls {
@@ -27,7 +27,7 @@ export class KRFightRcdCell extends Cell<netData.pbFightBriefing, Controls> {
     const { labChlgT, labRound, boxLeft, boxRight } = this.controls;
     const { timetick, rounds, roundsmax, leftPlayer, rightPlayer, winside } = briefing;
     const leftWon = winside === 0;
-    labChlgT.text = fightTime(timetick);
+    labChlgT.text = minuteText(timetick);
     labRound.text = `战斗回合：${rounds}/${roundsmax}`;
     boxLeft.dataSource = leftPlayer && { ...leftPlayer, bWin: leftWon };
     boxRight.dataSource = rightPlayer && { ...rightPlayer, bWin: !leftWon };

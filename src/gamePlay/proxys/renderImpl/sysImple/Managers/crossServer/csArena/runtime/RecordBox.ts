@@ -1,10 +1,10 @@
 import type { Label, List, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { CardTool } from '../../../card/cardBase/CardTool';
 import type { FlatCardGrid } from '../../../card/runtime/FlatCardGrid';
 import { showStatistics } from '../../../combat/shared/showStatistics';
+import { momentText } from '../../../Others/momentText';
 import { CSArenaField } from '../CSArenaField';
 import { verdictOf } from './verdictOf';
 
@@ -33,8 +33,6 @@ interface Controls {
 
 const mostRounds = 15;
 const fought = 1;
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
-
 /** A battle of a kept series, to be watched or read of. */
 export class RecordBox extends Cell<KeptFight, Controls> {
   override built(): void {
@@ -50,7 +48,7 @@ export class RecordBox extends Cell<KeptFight, Controls> {
     controls.imgRes1.skin = verdictOf(info.win);
     controls.imgRes2.skin = verdictOf(!info.win);
     controls.labRound.text = `${info.rounds.length}/${mostRounds}回合`;
-    controls.labTime.text = time ? TimerServer.formatByMiniSec(dateFormat, time * 1000) : '';
+    controls.labTime.text = time ? momentText(time) : '';
     controls.listFmt1.array = teamOf(info, true);
     controls.listFmt2.array = teamOf(info, false);
   }

@@ -2,13 +2,11 @@ import type { Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { momentText } from '../../../Others/momentText';
 import { sideOf } from '../ringPeople';
 import { RecTip } from '../tips/RecTip';
 import { verdictOf } from './verdictOf';
-
-const dateFormat = '[yy]-[momo]-[dd] [hh]:[mm]:[ss]';
 
 interface Controls {
   name1: Label;
@@ -50,6 +48,6 @@ export class RecordCell extends Cell<netData.pbLeiTaiFightRec, Controls> {
     pictures.res2.skin = verdictOf(!win);
     pictures.arrow1.skin = win ? ResLoader.getFullResUrl('uiACBase', 'upjiantou.png') : '';
     pictures.arrow2.skin = win ? ResLoader.getFullResUrl('uiACBase', 'downjiantou.png') : '';
-    time.text = TimerServer.formatByMiniSec(dateFormat, thetime * 1000);
+    time.text = momentText(thetime);
   }
 }
