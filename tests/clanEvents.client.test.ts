@@ -49,8 +49,10 @@ test('a red bag is paid for, sent, and grabbed by another member', async () => {
   // The name stands on the bag.
   await member.clickText('rich');
   await member.reads('恭喜你抢到了红包');
-  const { all } = redBagsOf(clans.of(sandbox.player('rich'))!);
-  expect(all.at(-1)!.grabs.has(sandbox.player('t1'))).toBe(true);
+  const owner = sandbox.player('rich');
+  // Others of the clan send some too.
+  const bag = redBagsOf(clans.of(owner)!).all.find((one) => one.sender === owner)!;
+  expect(bag.grabs.has(sandbox.player('t1'))).toBe(true);
 });
 
 test('somebody of the opposing clan is attacked', async () => {
@@ -68,5 +70,13 @@ test('somebody of the opposing clan is attacked', async () => {
   await sender.click('btnConfirm');
   await sender.shown('btnEnterBF');
   expect(first!.stars).toBe(1);
+});
+
+test('who fights the boss of the clan stands before the others', async () => {
+  await open(member, 'btnBoss');
+  await open(sender, 'btnBoss');
+  await sender.click('btnChlg');
+  await sender.shown('labTargetHP');
+  await member.reads('rich');
   expect([...sender.faults, ...member.faults]).toEqual([]);
 });

@@ -123,9 +123,13 @@ export function lineUps(read: Read): ComputedRow[] {
 }
 
 export function foes(read: Read): ComputedRow[] {
+  const ofClans = new Set(read('mydb_guildboss_tbl').map((row) => Number(row.BOSSid)));
   return stagesOf(read).flatMap((stage) => {
     const known = new Map(stage.foes.map((foe) => [foe.id, foe]));
-    return [...known.values()].map((foe) => foeRow(stage, foe));
+    return [...known.values()].map((foe) => {
+      // Battles with the bosses of clans show what they lose.
+      return { ...foeRow(stage, foe), 统计所受伤害: ofClans.has(foe.id) ? 1 : 0 };
+    });
   });
 }
 
