@@ -12,10 +12,6 @@ export class ClanBattleField extends CombatFieldBase {
     this.endOpenPanel = clanBattleManager;
   }
 
-  protected override handleChlgFinish(): void {
-    this.tellResult();
-  }
-
   protected override tellResult(): void {
     const { id = -1 } = this._insTpl ?? {};
     if (this._chlgInfo?.win) doors.showVictory?.(MapActType.CLAN_BATTLE, id);

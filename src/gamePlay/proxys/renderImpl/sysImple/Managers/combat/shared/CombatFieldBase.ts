@@ -232,7 +232,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   }
 
   /** Runs when a battle is over. */
-  protected handleChlgFinish(_wasOpen: boolean): void {}
+  protected handleChlgFinish(_wasOpen: boolean): void {
+    this.tellResult();
+  }
 
   private askForSettlement(): void {
     const { mapActType, combatType } = this._insTpl!;
