@@ -129,6 +129,7 @@ describe('the open window', () => {
     expect(first.openMe).toHaveBeenCalledOnce();
     tell();
     expect(first.closeMe).toHaveBeenCalled();
+    expect(limitManager.isOpen).toBe(false);
   });
 
   test('is opened with the tab that somebody wants', async () => {

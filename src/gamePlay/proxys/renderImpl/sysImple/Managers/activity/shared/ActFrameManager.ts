@@ -152,6 +152,11 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     return false;
   }
 
+  /** Whether the window closes when no event is open. */
+  protected get closesEmpty(): boolean {
+    return false;
+  }
+
   // ---- opening and closing ----
 
   override afterOpen(): void {
@@ -282,6 +287,12 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     list.array = tabs;
     const wanted = this._preOpen;
     this._preOpen = null;
+    // Before all answers have come, there may be more.
+    if (this.closesEmpty && tabs.length === 0 && this._cmderQueue.length === 0) {
+      SendMsgTools.message(chosen ? '活动已结束' : '活动未开启');
+      this.closeMe();
+      return;
+    }
     if (wanted) {
       const { type, subType } = wanted;
       const index = tabs.findIndex(({ tpl }) => tpl.type === type && tpl.subType === subType);

@@ -30,6 +30,10 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     return this.view?.listTab ?? null;
   }
 
+  protected override get closesEmpty(): boolean {
+    return true;
+  }
+
   override initManager(): void {
     super.initManager();
     const [mainid = 0] = this.MainID;

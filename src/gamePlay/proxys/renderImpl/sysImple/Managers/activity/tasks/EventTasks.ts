@@ -30,6 +30,13 @@ export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
     });
   }
 
+  override afterClose(): void {
+    const { ranking } = this.event;
+    if (!ranking) return;
+    SysRef[ranking.rewards]?.closeMe();
+    SysRef[ranking.list]?.closeMe();
+  }
+
   /** How often the player has done it. */
   protected get count(): number {
     return this._info!.dbindexvalue;

@@ -137,6 +137,9 @@ test('the rewards by places mark the own one, and come once however often they a
   ]);
   state({ subid: 224, thecode: 4 });
   expect([limitLoopQuickRank.isOpen, limitManager.isOpen]).toEqual([false, true]);
+  await bench.open(limitLoopQuickRank);
+  page.closeMe();
+  expect(limitLoopQuickRank.isOpen).toBe(false);
 });
 
 test('the rank list takes answers of its own kind only, and names as they are', async () => {
