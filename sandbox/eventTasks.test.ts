@@ -3,6 +3,7 @@ import { eventBonus } from './events/taskEvents';
 import events from './features/events';
 import eventTasks from './features/eventTasks';
 import ranks from './features/ranks';
+import takeaway from './features/takeaway';
 import { did } from './players/deeds';
 import { mailboxes } from './players/letters';
 import { Sandbox } from './Sandbox';
@@ -11,7 +12,7 @@ import { clock } from './time/Clock';
 import { day } from './time/zone';
 
 const server = new Sandbox();
-for (const feature of [events, eventTasks, ranks]) server.add(feature);
+for (const feature of [events, eventTasks, ranks, takeaway]) server.add(feature);
 
 /** The second week of a cycle of events, in which that of quick battles is open. */
 beforeEach(() => clock.set('2024-01-02T12:00+08:00'));
@@ -57,6 +58,15 @@ test('the ranking goes by what was counted; its places are rewarded by letter, o
   clock.move(14 * day);
   expect(lettersOf(best)).toMatchObject([{ goods: '204003_20|202005_10|701002_3000' }]);
   expect(lettersOf(idle)).toEqual([]);
+});
+
+test('deliveries that an event makes cheaper are told after the event', () => {
+  const guest = new Guest(server, 't-meals');
+  guest.heard = [];
+  clock.move(7 * day);
+  const codes = codesOf(guest);
+  expect(eventBonus(guest.player, 'deliveries')).toBe(20);
+  expect(codes.lastIndexOf('9.14')).toBeGreaterThan(codes.lastIndexOf('13.50'));
 });
 
 test('an event that is always open rewards its places, too, before it begins anew', () => {

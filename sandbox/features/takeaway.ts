@@ -1,5 +1,6 @@
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { eventBonus } from '../events/taskEvents';
+import { calendarListeners } from '../events/tellEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -177,6 +178,9 @@ function hurry(player: Player, id: number): void {
   order.arrives = seconds() - 1;
   sendBoard(player);
 }
+
+// The client works out the energy anew when it draws the board.
+calendarListeners.push(sendBoard);
 
 leaveListeners.push((player, heroes) => {
   const leaving = heroes.map(({ cardonlyid }) => cardonlyid);
