@@ -34,7 +34,10 @@ let accounts = 0;
 beforeEach(() => {
   globalThis.gameArgs = { takeaway: 'true' };
   clock.set('2024-03-06T12:30+08:00');
+  // The plainest orders, which any crew can take.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
   guest = bench.play(`rich-order${++accounts}`);
+  luck.mockRestore();
 });
 
 afterAll(() => {
