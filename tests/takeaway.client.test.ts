@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'rich-cook';
+
+// Luck brings no order that asks for better heroes than the player has.
+const { random } = Math;
+beforeAll(() => void vi.spyOn(Math, 'random').mockImplementation(() => random() / 2));
+afterAll(() => void vi.restoreAllMocks());
 
 playInPage(account);
 
