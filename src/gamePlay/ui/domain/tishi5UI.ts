@@ -9,7 +9,8 @@ export class tishi5UI extends view(
   {
     boxWindow: box(size, {
       ...windowFrame('领地守护', size.width, size.height),
-      labContent: rich({ x: 60, y: 92, width: 480 }),
+      // What is gained stands on a line of its own.
+      labContent: rich({ x: 140, y: 100, width: 340 }),
       btnCancel: pushButton('取 消', 'blue', { x: 180, y: 256 }),
       btnConfirm: pushButton('使 用', 'orange', { x: 420, y: 256 }),
     }),

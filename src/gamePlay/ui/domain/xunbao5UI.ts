@@ -132,7 +132,7 @@ export class xunbao5UI extends view(
         imgIcon: custom('EditorImg', { x: 30, y: 16, width: 88, height: 88, input: 'on' }),
         labCnt: label({ x: 124, y: 64, fontSize: fontSize.large, color: textColor.onPaper }),
         labProtect: label({ x: 124, y: 30, text: '领地守护', color: textColor.onPaperTitle }),
-        btnEarn: signButton(path('btn_earn.png'), '收 益', {
+        btnEarn: signButton(path('btn_earn.png'), '我的领地', {
           x: 520,
           y: 46,
           width: 76,

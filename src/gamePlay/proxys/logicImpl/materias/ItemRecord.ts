@@ -38,6 +38,8 @@ export interface ItemRecord {
   /** Icon cells leave out the quality frame, or its effect. */
   blockQBg?: boolean;
   blockQEff?: boolean;
+  /** They show the count also when it is not above 1. */
+  showsCount?: boolean;
 }
 
 export interface ItemLocation {

@@ -148,9 +148,10 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
 
   /** Whoever fights stays in the cell, so that each challenge has a team of its own. */
   private format(): void {
-    const { type, pos } = this.target.row;
-    DomainFormat.getMe().open4Fmt(AdvFmtType.DOMAIN, null, () =>
-      SysRef.domainManager.challenge(type, pos),
-    );
+    const { row, held } = this.target;
+    DomainFormat.getMe().open4Fmt(AdvFmtType.DOMAIN, null, () => {
+      if (held) SysRef.domainManager.challenge(row.type, row.pos);
+      else SysRef.domainManager.challengeFree(row);
+    });
   }
 }

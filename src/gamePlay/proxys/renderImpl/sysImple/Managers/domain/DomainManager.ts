@@ -4,6 +4,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { OneAtATime } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OneAtATime';
 import { xunbaoUI } from '#src/gamePlay/ui/domain/xunbaoUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -18,7 +19,8 @@ import { askDomain, ownArea } from './askDomain';
 import { cellRow, type Target } from './cells';
 import { DomainChaPanel } from './DomainChaPanel';
 import { DomainCmd } from './DomainCmd';
-import { DomainInfoTpl } from './DomainInfoTpl';
+import { DomainFormat } from './DomainFormat';
+import { type CellInfo, DomainInfoTpl } from './DomainInfoTpl';
 import { DomainListPanel } from './DomainListPanel';
 import { DomainOperType } from './DomainOperType';
 import { type DomainInfo, DomainTpl } from './DomainTpl';
@@ -46,13 +48,18 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   private _allDomain: netData.pbTerritoryAllMyCellInfo = { askeronlyid: 0, infos: [] };
   private _info: Challenge | null = null;
   private readonly defenders = new Set<number>();
-  private readonly hunt = new EarningTime((text) => this.showTime(text));
+  private readonly hunt = new EarningTime((text) => this.showTime(text), '[hh]:[mm]:[ss]');
 
   /** The map of an area is to open with the next list of its cells. */
   private mapWanted = false;
 
   /** A challenge is on its way to the server. */
   private challenging = false;
+
+  /** A free cell that is challenged as soon as the server says that it still is free. */
+  private wanted: CellInfo | null = null;
+
+  private readonly rising = new OneAtATime();
 
   constructor() {
     super(xunbaoUI, 'xunbao', 'xunbao.json');
@@ -144,7 +151,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.onClick({
       btnClose: this.closeMe,
       btnIntro: this.showHelp,
-      btnUp: () => askDomain(DomainOperType.REQ_UP),
+      btnUp: () => this.rising.ask(() => askDomain(DomainOperType.REQ_UP)),
       imgSrc: () => this.cost?.explain(),
       imgTreasure: () => DomainTreasure.getMe().openMe(),
       btnEarn: this.showMyCells,
@@ -261,9 +268,24 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   /** Nothing is told of a cell that has been given up meanwhile: it is free. */
   private takeCell({ info }: netData.pbTerritoryCellDetailInfo): void {
-    const row = info ? cellRow(info.areatype, info.cellindex) : DomainListPanel.getMe().data?.row;
+    const { wanted } = this;
+    this.wanted = null;
+    const known = wanted ?? DomainListPanel.getMe().data?.row;
+    const row = info ? cellRow(info.areatype, info.cellindex) : known;
     const held = info && !looseEquals(info.playeronlyid, 0) ? info : null;
-    if (row) this.showTarget({ row, held });
+    if (!row) return;
+    if (wanted && !held) {
+      this.challenge(row.type, row.pos);
+      return;
+    }
+    if (wanted) this.tellTooLate();
+    this.showTarget({ row, held });
+  }
+
+  private tellTooLate(): void {
+    SendMsgTools.message('此地刚刚被他人占领');
+    DomainFormat.getMe().closeMe();
+    this.refreshArea();
   }
 
   showTarget(target: Target): void {
@@ -278,6 +300,19 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     askDomain(DomainOperType.REQ_CHA, area, place);
   }
 
+  /**
+   * Challenges a cell that was free. Whoever attacks other players loses his protection, so a player
+   * who has one decides anew if somebody holds the cell by now.
+   */
+  challengeFree(row: CellInfo): void {
+    if (!DomainListPanel.getMe().isProtect) {
+      this.challenge(row.type, row.pos);
+    } else if (!this.wanted && !this.challenging) {
+      this.wanted = row;
+      askDomain(DomainOperType.REQ_INFO, row.type, row.pos);
+    }
+  }
+
   /** A message that comes twice begins no second fight. */
   private beginFight(challenge: Challenge): void {
     if (!this.challenging) return;
@@ -290,7 +325,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   private readonly takeResult: OperHandler = (_cmd, result, param) => {
     const operation = Number(param?.nParam1);
+    if (operation === DomainOperType.REQ_UP) this.rising.answered();
     if (operation === DomainOperType.REQ_CHA) this.challenging = false;
+    if (operation === DomainOperType.REQ_INFO) this.wanted = null;
     if (result !== done) return;
     if (operation === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
     if (operation !== DomainOperType.REQ_CANCEL) return;
@@ -302,6 +339,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   /** Answers were lost with the connection, also that of a challenge. */
   private askAgain(): void {
     this.challenging = false;
+    this.wanted = null;
     this.mapWanted = false;
     if (this.isOpen) this.askEarnings();
     if (DomainListPanel.getMe().isOpen) this.refreshArea();

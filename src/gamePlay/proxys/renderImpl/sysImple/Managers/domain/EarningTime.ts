@@ -2,11 +2,11 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 
-const format = '[hour]:[mm]:[ss]';
+const full = '[hour]:[mm]:[ss]';
 
 /** For how long a territory has been earning; it stops when the territory is full. */
 export class EarningTime {
-  private readonly timer = new TimerServer(TimerCountMode.COUNT_FORWARD, true, format);
+  private readonly timer: TimerServer;
 
   /** In milliseconds. */
   private most = 0;
@@ -14,7 +14,11 @@ export class EarningTime {
   /** As it was told last; empty when nothing earns. */
   text = '';
 
-  constructor(private readonly tell: (text: string) => void) {
+  constructor(
+    private readonly tell: (text: string) => void,
+    format = full,
+  ) {
+    this.timer = new TimerServer(TimerCountMode.COUNT_FORWARD, true, format);
     this.timer.timerListener = (passed: number, text) => {
       if (passed < this.most) this.show(text);
       else this.fill();
@@ -38,7 +42,7 @@ export class EarningTime {
 
   private fill(): void {
     this.timer.stopCount();
-    this.show(TimerServer.formatByMiniSec(format, this.most, true));
+    this.show(TimerServer.formatByMiniSec(full, this.most, true));
   }
 
   private show(text: string): void {

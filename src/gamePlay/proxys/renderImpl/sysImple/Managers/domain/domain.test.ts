@@ -1,7 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import adventureTeams from '#sandbox/features/adventureTeams';
 import territories from '#sandbox/features/territories';
-import { raid } from '#sandbox/players/territories';
+import {
+  cellAt,
+  fightFor,
+  holdingsIn,
+  raid,
+  territories as territoriesOf,
+} from '#sandbox/players/territories';
+import { seconds } from '#sandbox/seconds';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -140,6 +147,27 @@ test('a place that is lost while its list is open leaves it', async () => {
   expect([panel.view.listDomain.array, panel.view.labNobody.visible]).toEqual([[], true]);
 });
 
+test('whoever is protected decides anew when somebody else has taken the free place meanwhile', async () => {
+  const { player } = guest;
+  const safe = seconds() + 3600;
+  territoriesOf.of(player).safe = safe;
+  domainManager.askEarnings();
+  bench.exchange();
+  await chooseFree(4);
+  const panel = DomainChaPanel.getMe();
+  bench.tap(panel.view.btnCha);
+  const format = DomainFormat.getMe();
+  await bench.opened(format);
+  bench.tap(format.view.btnAuto);
+  const { type, pos } = DomainListPanel.getMe().data!.row;
+  const [rival] = holdingsIn(player.server, 5);
+  expect(fightFor(rival!.holder, cellAt(type, pos)!, rival!.team).record.win).toBe(true);
+  bench.tap(format.view.btnSave);
+  for (let answer = 0; answer < 3; answer++) bench.exchange();
+  expect([panel.view.labPanel.text, format.isOpen]).toEqual(['掠夺', false]);
+  expect(territoriesOf.of(player).safe).toBe(safe);
+});
+
 test('a challenge whose answer is lost can be made again; an answer that comes twice counts once', () => {
   const challenges = () => bench.sent.filter(({ body }) => (body as Request).opttype === 2).length;
   bench.sent.length = 0;
@@ -170,4 +198,15 @@ test('heroes, items and areas that the tables lack leave the windows as they are
   domainManager.showMyCells();
   await bench.opened(MyDomainPanel.getMe());
   expect(MyDomainPanel.getMe().view.listDomain.array).toHaveLength(1);
+});
+
+test('two quick taps raise the level once', () => {
+  const { view } = domainManager;
+  bench.tap(view.btnUp);
+  bench.tap(view.btnUp);
+  bench.exchange();
+  expect(view.labLev.text).toBe('11级');
+  bench.tap(view.btnUp);
+  bench.exchange();
+  expect(view.labLev.text).toBe('12级');
 });

@@ -25,7 +25,8 @@ export function resourcesOf({ src }: EarningRow, settlements = 1): ItemRecord[] 
 /** What so many settlements bring on average: parts of an item too. */
 export function expectedOf({ item1 }: EarningRow, settlements: number): ItemRecord[] {
   return StrTools.splitAsInts(item1).flatMap(([item = 0, count = 0, rate = 0]) => {
-    return item ? itemOf(item, (count * settlements * rate) / whole) : [];
+    if (!item) return [];
+    return { ...itemOf(item, (count * settlements * rate) / whole), showsCount: true };
   });
 }
 

@@ -62,6 +62,7 @@ const star = 'img_star.png';
 test.each<[string, ItemRecord, string]>([
   ['one', { dwBaseId: potion, dwCount: 1 }, 'icon2.png potion.png'],
   ['many', { dwBaseId: potion, dwCount: 123_456 }, 'icon2.png potion.png 12万'],
+  ['none yet', { dwBaseId: potion, dwCount: 0, showsCount: true }, 'icon2.png potion.png 0'],
   [
     'equipment',
     { dwBaseId: sword, dwGrade: 7 },

@@ -113,10 +113,11 @@ export class IconGrid extends GridBase<ItemRecord> {
     this.addChild(this.patchMark).pos(this.gridWidth - 35, 7);
   }
 
-  /** Shows a count above 1; -1 stands for that of the record. */
+  /** Shows a count above 1, or any if the record says so; -1 stands for that of the record. */
   updateCount(count = -1): void {
     const shown = count === -1 ? (this._info.dwCount ?? 0) : count;
-    const text = shown > 1 && !this._speCnt ? StrTools.getCurrencyStr(shown) : '';
+    const isTold = (shown > 1 || !!this._info.showsCount) && !this._speCnt;
+    const text = isTold ? StrTools.getCurrencyStr(shown) : '';
     if (text !== '') this.countLabel ??= this.makeCountLabel();
     if (!this.countLabel) return;
     this.countLabel.text = text;
