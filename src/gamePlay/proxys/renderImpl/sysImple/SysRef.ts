@@ -7,10 +7,8 @@ import type { managerList } from './managerList';
 
 type ManagerClass = new () => ManagerBase;
 
-type ManagerOf<T> = T extends new () => infer M ? M : undefined;
-
-/** A field for every line of the list, typed by its class; those still to come may be absent. */
-type Managers = { [K in keyof typeof managerList]: ManagerOf<(typeof managerList)[K]> };
+/** A field for every line of the list, typed by its class. */
+type Managers = { [K in keyof typeof managerList]: InstanceType<(typeof managerList)[K]> };
 
 type ManagerClasses = Readonly<Record<string, ManagerClass | undefined>>;
 

@@ -1,4 +1,4 @@
-// The classes of the feature managers: a line here fills the manager's place in `managerList`.
+// The classes of the feature managers; `managerList` has the order in which they are made.
 export { ActivityManager } from './Managers/activity/ActivityManager';
 export { AllGiftManager } from './Managers/activity/allGift/AllGiftManager';
 export { LimitManager } from './Managers/activity/limit/LimitManager';
