@@ -20,8 +20,8 @@ const success = 1;
 
 /** Rewards for what is recharged on one day. They change from day to day. */
 export class DayFChargeManager extends ManagerBase<shouchong1UI> {
-  /** The tiers of today. */
-  private _tpls: DayChargeInfo[] = [];
+  /** Whether it is known which features the player has; before that there are no tiers. */
+  private begun = false;
 
   /** Tiers that were taken today, as bits. */
   private _log = 0;
@@ -56,21 +56,23 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   // ---- the day ----
 
   private begin(): void {
-    this.updateTpls();
+    this.begun = true;
     SysRef.actEntranceManager.setBtnState(BtnID.DAY_CHARGE, true, this);
+    this.checkTip();
   }
 
   private beginDay(): void {
     this.closeMe();
     this._log = 0;
-    this.updateTpls();
+    this.checkTip();
   }
 
-  private updateTpls(): void {
+  /** The tiers of today. The client's clock may reach midnight a little after the server has told of it. */
+  private get tiers(): DayChargeInfo[] {
+    if (!this.begun) return [];
     const { openSrvDay, srvSysSec } = MyLogicData.data;
     const rows = TplTable.getTbl(TplType.DAYFIRST_CHARGE).getTplUnits();
-    this._tpls = tiersOf(rows, openSrvDay, srvSysSec!);
-    this.checkTip();
+    return tiersOf(rows, openSrvDay, srvSysSec!);
   }
 
   private takeLog(log: number): void {
@@ -88,7 +90,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   }
 
   private checkTip(): void {
-    const ready = this._tpls.map((tier) => this.stateOf(tier).ready);
+    const ready = this.tiers.map((tier) => this.stateOf(tier).ready);
     if (ready.length === 0) return;
     this.view?.tabFCType.items.forEach((button, index) => {
       button.childByName('tip')!.visible = ready[index] ?? false;
@@ -100,8 +102,9 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
 
   private renderTab(): void {
     const { tabFCType } = this.view;
-    tabFCType.labels = this._tpls.map(({ word }) => word);
-    this._tpls.forEach(({ res }, index) => {
+    const { tiers } = this;
+    tabFCType.labels = tiers.map(({ word }) => word);
+    tiers.forEach(({ res }, index) => {
       tabFCType.items[index]!.skin = ResLoader.getFullResUrl('icon', res);
     });
     tabFCType.selectedIndex = -1;
@@ -110,7 +113,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   }
 
   private get chosen(): DayChargeInfo | undefined {
-    return this._tpls[this.view.tabFCType.selectedIndex];
+    return this.tiers[this.view.tabFCType.selectedIndex];
   }
 
   private renderPanel(): void {
