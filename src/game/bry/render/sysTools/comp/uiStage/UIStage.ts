@@ -154,6 +154,11 @@ export class UIStage {
     return this.easyClose.length > 0;
   }
 
+  /** Whether a window darkens the screens behind it, also one that only its own buttons close. */
+  get isShielded(): boolean {
+    return this.shielded.length > 0;
+  }
+
   /**
    * Every battle result calls this before it opens, so that one of them shows at a time, and nothing
    * that it lists floats over it. A battle that begins closes them all, without a manager.

@@ -53,6 +53,11 @@ const battles = SysRef.combatChlgManager as unknown as Battles;
 const tower = new (screen('tower'))();
 const arena = new (screen('arena'))();
 const window = new (class extends ManagerBase {})(tishiUI);
+const strictWindow = new (class extends ManagerBase {
+  override initPanel(): void {
+    this.place({ strict4Close: true });
+  }
+})(tishiUI);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 
 beforeAll(async () => {
@@ -124,11 +129,11 @@ test.each<[name: string, way: number, time: number, moved: number, opened: strin
   expect([btnChat.x - before.x, before.y - btnChat.y]).toEqual([moved, moved]);
 });
 
-test('the chat button makes room for windows', async () => {
-  await bench.open(window);
+test.each([window, strictWindow])('the chat button makes room for windows', async (one) => {
+  await bench.open(one);
   bench.run(20);
   expect(bar.view.btnChat.visible).toBe(false);
-  window.closeMe();
+  one.closeMe();
   bench.run(20);
   expect(bar.view.btnChat.visible).toBe(true);
 });

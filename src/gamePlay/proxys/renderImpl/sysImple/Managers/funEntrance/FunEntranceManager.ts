@@ -167,7 +167,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private clearWindows(): void {
     const hud = SysRef.combatInfoManager;
     const loads = hud?.isOpen && hud.hideWLoading;
-    this.view.btnChat.visible = !loads && !UIStage.getInstance().hasFloatUI();
+    const windows = UIStage.getInstance();
+    this.view.btnChat.visible = !loads && !windows.hasFloatUI() && !windows.isShielded;
   }
 
   private chatPressed(): void {
