@@ -29,7 +29,12 @@ export class StepBar {
     proRwd.value = shareOf(points, steps);
     listRwd.x = proRwd.x + part - boxWidth / 2;
     listRwd.spaceX = part - boxWidth;
-    listRwd.array = steps.map((step) => ({ ...step, preview }));
+    listRwd.array = steps.map((step) => ({ ...step, preview, take: () => this.take(step) }));
+  }
+
+  private take(step: Step): void {
+    this.hideItems();
+    step.take();
   }
 
   hideItems(): void {

@@ -103,7 +103,10 @@ test('points open boxes', () => {
   });
   const box = () => view().listRwd.cellOf(0)!;
   expect([view().labProRwd.text, box().dataSource!.state]).toEqual(['150', 'ready']);
+  bench.tap(view().listRwd.cellOf(2)!.controls.btnRwd);
+  expect(view().imgPreview.visible).toBe(true);
   claim(() => bench.tap(box().controls.btnRwd));
+  expect(view().imgPreview.visible).toBe(false);
   expect(box().dataSource!.state).toBe('taken');
   bench.tap(box().controls.btnRwd);
   expect(message).toHaveBeenLastCalledWith('已领取过该奖励');
