@@ -14,7 +14,7 @@ test('gold is exchanged for an event; its reward is taken, and the player leads 
   };
   await client.click('btnLimit');
   await client.reads('剩余时间');
-  await client.clickIn('listTab', -37, 0);
+  await client.clickIn('listTab', 85, 0);
   await client.reads('0/3');
   await client.clickText('前往');
   for (const option of ['box0', 'box0', 'box1']) await exchange(option);
