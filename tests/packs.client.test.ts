@@ -12,8 +12,8 @@ test('a pack with contents of the own choice is bought', async () => {
   const player = sandbox.player(account);
   const before = countOf(player, ore);
   await client.page.evaluate(() => gameTools!.open('limitManager'));
-  await client.reads('0/6');
-  await client.clickIn('listTab', 85, 0);
+  await client.reads('剩余时间');
+  await client.clickIn('listTab', 207, 0);
   await client.reads('心意礼包');
   await client.click('done');
   // One thing from each pool: the third.
