@@ -47,8 +47,9 @@ export default defineConfig({
         test: {
           name: 'client',
           include: ['tests/**/*.client.test.ts'],
-          // All files share one browser and one build of the client.
+          // All files share one browser and one build of the client, but no server.
           globalSetup: ['./tests/setup/chromium.ts'],
+          setupFiles: ['./tests/setup/freshModules.ts'],
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 120_000,
