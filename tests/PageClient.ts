@@ -64,6 +64,12 @@ export class PageClient {
     await this.page.mouse.click(x, y);
   }
 
+  /** Clicks a button of the town. Those that come with the first messages push the others aside. */
+  async clickEntrance(name: string): Promise<void> {
+    const { x, y } = await this.atRest(name, 'name', 5);
+    await this.page.mouse.click(x, y);
+  }
+
   async clickText(text: string): Promise<void> {
     const { x, y } = await this.atRest(text, 'text');
     await this.page.mouse.click(x, y);
@@ -99,14 +105,15 @@ export class PageClient {
     await this.page.evaluate(frames, settlingFrames).catch(() => {});
   }
 
-  private async atRest(value: string, key: 'name' | 'text' = 'name'): Promise<Place> {
-    let before: Place;
+  /** Where it is when it has not moved for so many times. */
+  private async atRest(value: string, key: 'name' | 'text' = 'name', times = 1): Promise<Place> {
     let place = await this.find(key, value);
-    do {
-      before = place;
+    for (let rested = 0; rested < times; ) {
+      const before = place;
       await this.settle();
       place = await this.find(key, value);
-    } while (place.x !== before.x || place.y !== before.y);
+      rested = place.x === before.x && place.y === before.y ? rested + 1 : 0;
+    }
     return place;
   }
 

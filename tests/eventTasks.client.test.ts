@@ -12,7 +12,7 @@ test('gold is exchanged for an event; its reward is taken, and the player leads 
     await client.clickIn(option, 0, 113);
     await client.click('btnConfirm');
   };
-  await client.click('btnLimit');
+  await client.clickEntrance('btnLimit');
   await client.reads('剩余时间');
   await client.clickIn('listTab', 85, 0);
   await client.reads('0/3');

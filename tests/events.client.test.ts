@@ -14,13 +14,13 @@ test('an event opens, a purchase counts for another one, whose reward is taken b
   for (const id of [720, 218, 31]) await event(id);
   await client.page.waitForFunction(() => !probe.middleOf('name', 'btnAllGift'));
   await event(720, 1);
-  await client.click('btnAllGift');
+  await client.clickEntrance('btnAllGift');
   await client.click('buy');
   await client.click('btnConfirm');
   await client.clickText('确定');
   await client.reads('已购买');
   await client.click('btnClose');
-  await client.click('btnLimit');
+  await client.clickEntrance('btnLimit');
   await client.reads('98/98');
   await client.clickIn('listRwd', 233, -272);
   await client.clickText('确定');

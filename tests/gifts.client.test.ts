@@ -8,7 +8,7 @@ playInPage(account);
 
 /** Opens the rewards for what is recharged today, and there those for 30 yuan. */
 async function openTier(): Promise<void> {
-  await client.click('btnDayFirst');
+  await client.clickEntrance('btnDayFirst');
   await client.clickText('30元');
 }
 
