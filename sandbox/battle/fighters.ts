@@ -116,7 +116,7 @@ export function relic(id: number, strength: RelicStrength | number, skin = 0): F
   };
 }
 
-export function commonRelic(level: number): RelicStrength {
+function commonRelic(level: number): RelicStrength {
   return { level, skillLevel: 1, values: { [Attr.attack]: 150 + 12 * level } };
 }
 

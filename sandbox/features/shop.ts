@@ -1,8 +1,9 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { placeOf } from '../players/ladderPlaces';
+import { hasOpened } from '../players/openings';
 import { coinsOf, give, goodsOf, pay, timesOf } from '../players/rewards';
-import { level, vipOf, wealthOf } from '../players/wealth';
+import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { Limit } from '../time/Limit';
@@ -29,7 +30,6 @@ const neverReset = 1;
 const resetTooDear = 2;
 
 const rows = rowsOf('mydb_ShopMall_tbl');
-const functions = rowsOf('mydb_FunctionOpen_tbl');
 
 /** By the kinds of the table. */
 const limits = [forever, daily, weekly, thirtyDays].map((period) => new Limit(period));
@@ -62,8 +62,7 @@ function buy(player: Player, { dwGoodsID: id, nCount }: netData.stMallBuyItem): 
 }
 
 function isOpen(player: Player, { 功能id: id }: Row): boolean {
-  const needed = functions.get(Number(id))?.['开启等级|dwOpenLevel'] ?? 0;
-  return wealthOf(player, level) >= Number(needed);
+  return !Number(id) || hasOpened(player, Number(id));
 }
 
 function isHighEnough(player: Player, { 天梯场次限定: mark }: Row): boolean {

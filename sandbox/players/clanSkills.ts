@@ -17,7 +17,7 @@ export interface JobSkills {
   resets: [nodes: number, talents: number];
 }
 
-export const jobCount = 4;
+const jobCount = 4;
 export const skillOrder = 5;
 
 /** The nodes of a job, and the levels of its talents. */

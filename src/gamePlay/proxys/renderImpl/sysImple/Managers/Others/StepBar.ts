@@ -1,6 +1,7 @@
 import type { List, Picture, PointerInfo, ProgressBar, Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { RwdItem } from '../mail/RwdItem';
+import { rowWidth } from './rowWidth';
 import type { Step, StepBox } from './runtime/StepBox';
 
 /** The controls that `stepBar` and `rewardBubble` of the layouts make. */
@@ -12,7 +13,6 @@ interface StepView extends Sprite {
 }
 
 const boxWidth = 66;
-const itemWidth = 106;
 const margin = 15;
 
 /** A bar of points with the boxes that they open; a tap on one that is closed shows what it holds. */
@@ -58,7 +58,7 @@ export class StepBar {
 
   private fill(items: readonly ItemRecord[]): void {
     const { listShowItem, imgPreview } = this.view;
-    listShowItem.width = items.length * (itemWidth + listShowItem.spaceX) - listShowItem.spaceX;
+    listShowItem.width = rowWidth(listShowItem, items.length);
     listShowItem.array = [...items];
     imgPreview.width = listShowItem.width + 2 * margin;
   }

@@ -10,7 +10,7 @@ export interface Projection {
 }
 
 /** The result of a fight that the server has not told of yet. */
-export const projected = -1;
+const projected = -1;
 
 export const isReal = (pairing: Pairing): pairing is Fight => pairing.winside !== projected;
 

@@ -4,12 +4,12 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { OneAtATime } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OneAtATime';
 import { xunbaoUI } from '#src/gamePlay/ui/domain/xunbaoUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
+import { OneAtATime } from '../Others/OneAtATime';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { followOwned } from '../price/followOwned';

@@ -7,7 +7,7 @@ interface Controls {
   listStage: List<HExpdStageCell>;
 }
 
-export const stageWidth = 223;
+const stageWidth = 223;
 
 /** A level of the expedition's map: its stages side by side. */
 export class HExpdLevCell extends Cell<StageRecord[], Controls> {

@@ -6,8 +6,8 @@ import { doors } from '../../doors';
 import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
+import { rowWidth } from '../Others/rowWidth';
 
-const cellWidth = 106;
 const funcHeight = 112;
 const margin = 50;
 
@@ -57,7 +57,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
         else items.set(item.dwBaseId, item);
       }
     }
-    listRwd.width = items.size * (cellWidth + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.width = rowWidth(listRwd, items.size);
     listRwd.array = [...items.values()];
   }
 

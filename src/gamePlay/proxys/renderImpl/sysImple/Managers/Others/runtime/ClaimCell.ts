@@ -3,6 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { rowWidth } from '../rowWidth';
 
 /** What has become of rewards: still to be earned, waiting for the player, or taken. */
 export type ClaimState = 'open' | 'ready' | 'taken';
@@ -33,7 +34,6 @@ interface Controls {
   imgGet: Picture;
 }
 
-const cellWidth = 106;
 const gap = 15;
 
 /** A row of rewards: what they are for, and the way to it or to them. */
@@ -62,7 +62,7 @@ export class ClaimCell extends Cell<Claim, Controls> {
 
   private showRewards(rewards: readonly ItemRecord[]): void {
     const { listRwd, boxText } = this.controls;
-    listRwd.width = rewards.length * (cellWidth + listRwd.spaceX) - listRwd.spaceX;
+    listRwd.width = rowWidth(listRwd, rewards.length);
     listRwd.array = [...rewards];
     boxText.x = listRwd.x + listRwd.width + gap;
   }

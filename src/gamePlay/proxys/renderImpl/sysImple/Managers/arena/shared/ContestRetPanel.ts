@@ -4,9 +4,9 @@ import { SysRef } from '../../../SysRef';
 import { BattleResult } from '../../combat/shared/BattleResult';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
+import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 
-const itemWidth = 106;
 const mostWidth = 533;
 
 /** What a contest is called, and what its fights are about. */
@@ -62,13 +62,8 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
     SysRef.soundCtrl?.playEffectSound(won ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
     const verdict = won ? 'img_chenggong.png' : 'img_shibai.png';
     imgState.skin = ResLoader.getFullResUrl('uiAtlasClip', 'pk', verdict);
-    listRwd.width = widthOf(prizes.length, listRwd.spaceX);
+    listRwd.width = Math.min(rowWidth(listRwd, prizes.length), mostWidth);
     listRwd.array = ItemTool.srv2Client(prizes, true);
     imgRwdGet.visible = prizes.length > 0;
   }
-}
-
-/** The list stands in the middle, whatever is in it. */
-function widthOf(items: number, space: number): number {
-  return Math.min(Math.max(items * (itemWidth + space) - space, 0), mostWidth);
 }

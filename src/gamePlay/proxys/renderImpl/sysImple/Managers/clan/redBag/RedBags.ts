@@ -26,7 +26,7 @@ export function readGrabs(text: string): Grab[] {
   });
 }
 
-export function readRedBag(bag: netData.pbClanRedPackSingle, player: string): RedBag {
+function readRedBag(bag: netData.pbClanRedPackSingle, player: string): RedBag {
   const grabList = readGrabs(bag.grabinfo);
   const canGet = !grabList.some(({ name }) => name === player);
   return { ...bag, id: bag.redpackindex, grabList, canGet };

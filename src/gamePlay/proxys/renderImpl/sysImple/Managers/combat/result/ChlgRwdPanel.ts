@@ -5,6 +5,7 @@ import { jiesuan3UI } from '#src/gamePlay/ui/combat/jiesuan3UI';
 import { SysRef } from '../../../SysRef';
 import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { MapActType } from '../../Others/MapActType';
+import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { TipsBase } from '../../tips/TipsBase';
 import { BattleResult } from '../shared/BattleResult';
@@ -19,7 +20,6 @@ interface RewardInfo {
 
 const closeTime = 5000;
 
-const itemWidth = 106;
 const mostColumns = 4;
 const rowHeight = 146;
 
@@ -114,8 +114,10 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   private renderItems(items: ItemRecord[]): void {
     const { listRwd } = this.view;
     const columns = Math.min(items.length, mostColumns);
-    const width = columns * itemWidth + Math.max(columns - 1, 0) * listRwd.spaceX;
-    listRwd.size(width, items.length > mostColumns ? 2 * rowHeight : rowHeight);
+    listRwd.size(
+      rowWidth(listRwd, columns),
+      items.length > mostColumns ? 2 * rowHeight : rowHeight,
+    );
     listRwd.array = items;
     listRwd.scrollTo(0);
   }

@@ -6,6 +6,7 @@ import { jiesuanUI } from '#src/gamePlay/ui/combat/jiesuanUI';
 import { SysRef } from '../../../SysRef';
 import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { ManagerBase } from '../../ManagerBase';
+import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { ExpRun } from '../result/ExpRun';
 
@@ -68,10 +69,9 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   private renderItems(): void {
     const { listItems } = this.view;
     const { length } = this._items;
-    const width = length * itemWidth + Math.max(length - 1, 0) * listItems.spaceX;
     this._items.sort((a, b) => b.baseInfo!.quality - a.baseInfo!.quality);
     if (length > oneRow.count) listItems.size(twoRows.width, twoRows.height);
-    else listItems.size(width, oneRow.height);
+    else listItems.size(rowWidth(listItems, length, itemWidth), oneRow.height);
     listItems.array = this._items;
     listItems.scrollTo(0);
   }

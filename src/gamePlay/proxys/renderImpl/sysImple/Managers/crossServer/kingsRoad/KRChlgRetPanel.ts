@@ -12,13 +12,13 @@ import { SysRef } from '../../../SysRef';
 import { showStatistics } from '../../combat/shared/showStatistics';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
+import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { progressIn, shareOf, tierOf } from './tierProgress';
 
 type Result = netData.stReturnDuanweiBattleResult;
 
 const moveTime = 2000;
-const itemWidth = 106;
 
 /** How a fight of the tier season ladder has ended, and what it has changed. */
 export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
@@ -65,7 +65,7 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
     else this.showNewTier();
     view.labCurPoitns.text = `段位积分：${progressIn(newId, newVal).points}`;
     view.labTotalPoints.text = `精英积分：${newVal}`;
-    view.listItems.width = widthOf(prizes.length, view.listItems.spaceX);
+    view.listItems.width = rowWidth(view.listItems, prizes.length);
     view.listItems.array = ItemTool.srv2Client(prizes, true);
   }
 
@@ -104,11 +104,6 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
     this.closeMe();
     if (fightresult) showStatistics(fightresult);
   }
-}
-
-/** The list stands in the middle, whatever is in it. */
-function widthOf(items: number, space: number): number {
-  return Math.max(items * (itemWidth + space) - space, 0);
 }
 
 function showTier(id: number, icon: IconApe, name: Label): void {

@@ -3,6 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { dreamlandTips1UI } from '#src/gamePlay/ui/rift/dreamlandTips1UI';
 import { SysRef } from '../../../SysRef';
+import { rowWidth } from '../../Others/rowWidth';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
 import { CoinType } from '../../shop/CoinType';
@@ -54,7 +55,7 @@ export class FRiftExpelPanel extends FRiftPanel<dreamlandTips1UI> {
     if (this.extra >= 0 && extra > this.extra) SendMsgTools.message('购买成功');
     this.extra = extra;
     showPotion(this.view, potion, state?.dVal, expelPotions);
-    listSubs.width = Math.max(0, foes.length * (cellWidth + listSubs.spaceX) - listSubs.spaceX);
+    listSubs.width = rowWidth(listSubs, foes.length, cellWidth);
     listSubs.array = [...foes];
     listSubs.selectedIndex = -1;
     labNoTargetTip.visible = foes.length === 0;
