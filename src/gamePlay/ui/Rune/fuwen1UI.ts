@@ -76,7 +76,7 @@ export class fuwen1UI extends view(
                   centerX: 0,
                   centerY: 0,
                   fontSize: 18,
-                  color: '#ffffff',
+                  color: textColor.white,
                   stroke: 2,
                 }),
               },

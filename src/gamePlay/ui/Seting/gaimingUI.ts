@@ -1,5 +1,5 @@
 import { hbox, image, input, label, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -34,7 +34,7 @@ export class gaimingUI extends view(
         labOwn: label(soft),
       },
     ),
-    btnCancel: pushButton('取 消', 'blue', { x: 168, y: 326 }),
+    btnCancel: cancelButton({ x: 168, y: 326 }),
     btnDone: pushButton('确 定', 'orange', { x: 392, y: 326 }),
   },
   inMiddle(size.width, size.height),

@@ -1,6 +1,6 @@
 import { custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { inMiddle, inRow, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -13,7 +13,7 @@ const pack = custom(
     imgRow: image({ ...skins.row, width: 620, height: 140 }),
     item: list({ x: 20, y: 17, height: 106, spaceX: 8, horizontal: true, cell: rewardCell() }),
     count: label({ x: 450, y: 28, width: 150, align: 'center', color: textColor.onPaper }),
-    buy: pushButton('', 'orange', { x: 525, y: 90, width: 140, height: 56, labelSize: 24 }),
+    buy: pushButton('', 'orange', { ...inRow, x: 525, y: 90 }),
   },
 );
 

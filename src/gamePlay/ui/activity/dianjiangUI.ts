@@ -35,7 +35,7 @@ export class dianjiangUI extends view(
               centerY: 0,
               text: 'UP',
               fontSize: fontSize.large,
-              color: '#ffd978',
+              color: textColor.gold,
             }),
           },
         ),

@@ -1,6 +1,6 @@
 import { image, label, list, rich } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { pushButton, redDot } from '../kit/frames';
+import { claimButton, inRow, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -24,6 +24,6 @@ export const rowParts = {
   text: rich({ x: 26, y: 16, width: 480 }),
   progress: label({ x: 496, y: 18, width: 140, align: 'center', color: textColor.onPaperSoft }),
   rewards: list({ x: 24, y: 50, height: 106, spaceX: 8, horizontal: true, cell: rewardCell() }),
-  button: pushButton('领取', 'red', { x: 566, y: 102, width: 140, height: 56, labelSize: 24 }),
+  button: claimButton({ ...inRow, x: 566, y: 102 }),
   dot: redDot({ x: 630, y: 78 }),
 };

@@ -1,6 +1,6 @@
 import { bar, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
+import { inMiddle, inRow, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -34,7 +34,7 @@ const group = custom(
       cell: rewardCell(),
     }),
     price: label({ x: 466, y: 66, width: 140, align: 'center', color: textColor.onPaper }),
-    buy: pushButton('', 'orange', { x: 536, y: 124, width: 140, height: 56, labelSize: 24 }),
+    buy: pushButton('', 'orange', { ...inRow, x: 536, y: 124 }),
     imgProBack: image({ ...skins.barBack, x: 62, y: 246, width: 508, height: 20 }),
     proRwd: bar({ ...skins.barGold, x: 66, y: 249, height: 14 }),
     gift: list({ x: 106, y: 176, height: 120, spaceX: 64, horizontal: true, cell: step }),

@@ -1,5 +1,5 @@
 import { box, image, label, list, rich, view } from '#engine';
-import { pushButton, titleBar } from '../kit/frames';
+import { cancelButton, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { tipClose, tipGround, tipMargin, tipView, tipWidth } from '../kit/tipParts';
@@ -53,7 +53,7 @@ export class zixuanlibao1UI extends view(
     boxDone: box(
       { width: tipWidth, height: 80 },
       {
-        btnCancel: pushButton('取 消', 'green', { x: middle - 116, y: 44 }),
+        btnCancel: cancelButton({ x: middle - 116, y: 44 }),
         btnGet: pushButton('确 定', 'orange', { x: middle + 116, y: 44 }),
       },
     ),

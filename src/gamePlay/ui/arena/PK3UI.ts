@@ -22,7 +22,7 @@ const fighter = <const P extends '' | 'Rival'>(who: P, x: number) => ({
     image({ skin: 'ui/baseUI/di_lv3.png', x: x - 24, y: 268 }),
   ),
   ...each([`lab${who}Lev` as const], () =>
-    label({ ...middle(x, 271, 48), fontSize: 17, color: '#ffffff' }),
+    label({ ...middle(x, 271, 48), fontSize: 17, color: textColor.white }),
   ),
   ...each([`lab${who}Name` as const], () =>
     label({ ...middle(x, 304), fontSize: fontSize.normal, color: textColor.onPaper }),

@@ -17,7 +17,14 @@ export class PK4UI extends view(
     imgHead: custom('RoundImg', { x: 62, y: 104, width: 96, height: 96 }),
     imgBorder: image({ x: 52, y: 94, width: 116, height: 116 }),
     imgBG: image({ skin: 'ui/baseUI/di_lv3.png', x: 86, y: 188 }),
-    labLev: label({ x: 86, y: 191, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+    labLev: label({
+      x: 86,
+      y: 191,
+      width: 48,
+      align: 'center',
+      fontSize: 17,
+      color: textColor.white,
+    }),
     labName: label({
       x: 188,
       y: 102,

@@ -39,7 +39,7 @@ export class PKUI extends view(
       color: textColor.onLacquerSoft,
     }),
     labDay: label({ x: 490, y: 28, fontSize: fontSize.normal, ...outlined }),
-    labTime: label({ x: 440, y: 68, fontSize: fontSize.large, ...outlined, color: '#ffd978' }),
+    labTime: label({ x: 440, y: 68, fontSize: fontSize.large, ...outlined, color: textColor.gold }),
     ...stepBar(36, 116, 600),
     labProgress: label({
       x: 36,

@@ -49,7 +49,7 @@ export const headParts = <const B extends string, const L extends string>(
       width: 48,
       align: 'center',
       fontSize: 17,
-      color: '#ffffff',
+      color: textColor.white,
     }),
   ),
 });

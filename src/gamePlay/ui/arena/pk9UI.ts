@@ -48,7 +48,7 @@ export class pk9UI extends view(
       text: '巅峰三甲',
       fontSize: fontSize.title,
       ...outlined,
-      color: '#ffd978',
+      color: textColor.gold,
     }),
     box1: winner(130, 520, 0.86),
     box2: winner(570, 550, 0.82),

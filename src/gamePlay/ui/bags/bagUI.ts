@@ -10,6 +10,7 @@ import {
 } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
+import { textColor } from '../kit/theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
 
@@ -29,7 +30,13 @@ const bagCell = custom(
       { ...skins.barBack, y: 111, width: 106, height: 24 },
       {
         proFragment: bar({ ...skins.barJade, x: 4, y: 4, width: 98, height: 16 }),
-        labProgress: label({ centerX: 0, centerY: 0, fontSize: 18, color: '#ffffff', stroke: 2 }),
+        labProgress: label({
+          centerX: 0,
+          centerY: 0,
+          fontSize: 18,
+          color: textColor.white,
+          stroke: 2,
+        }),
       },
     ),
     imgTipUse: redDot({ x: 98, y: 8 }),

@@ -1,5 +1,5 @@
 import { box, image, label, rich, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -25,7 +25,7 @@ export class zhuangbeichushou1UI extends view(
       width: 500,
       style: { align: 'center', fontSize: fontSize.small, leading: 6 },
     }),
-    btnCancel: pushButton('取 消', 'blue', { x: 170, y: 430 }),
+    btnCancel: cancelButton({ x: 170, y: 430 }),
     btnSell: pushButton('出 售', 'orange', { x: 420, y: 430 }),
   },
   inMiddle(size.width, size.height),

@@ -1,5 +1,5 @@
 import { box, checkBox, each, image, label, type Props, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -72,7 +72,7 @@ export class zhuangbeichushouUI extends view(
       },
     ),
     cAll: check('全 选', { x: 64, y: 470 }),
-    btnCancel: pushButton('取 消', 'blue', { x: 170, y: 556 }),
+    btnCancel: cancelButton({ x: 170, y: 556 }),
     btnSell: pushButton('出 售', 'orange', { x: 420, y: 556 }),
   },
   inMiddle(size.width, size.height),

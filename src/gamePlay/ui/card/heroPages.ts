@@ -18,7 +18,7 @@ const cost = <const I extends string, const N extends string>(icon: I, amount: N
     {
       ...each([icon], () => custom('EditorImg', { width: 38, height: 38 })),
       ...each([amount], () =>
-        label({ x: 46, y: 6, fontSize: fontSize.large, ...outlined, color: '#ffffff' }),
+        label({ x: 46, y: 6, fontSize: fontSize.large, ...outlined, color: textColor.white }),
       ),
     },
   );

@@ -5,7 +5,7 @@ import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
 const light = { fontSize: fontSize.large, ...outlined } as const;
-const risen = { ...light, color: '#9be86a' } as const;
+const risen = { ...light, color: textColor.goodLight } as const;
 
 const arrow = image({ skin: 'ui/baseUI/arrow_right.png', width: 34, height: 38 });
 

@@ -1,5 +1,5 @@
 import { custom, hbox, label, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { fontSize, textColor } from '../kit/theme';
 
 const size = { width: 600, height: 420 } as const;
@@ -24,7 +24,7 @@ export class tianfuchongzhiUI extends view(
       { centerX: 0, y: 180, space: 12, valign: 'middle' },
       { labGift: label({ ...title, text: '重置返还' }), labReturn: label(text) },
     ),
-    btnCancel: pushButton('取 消', 'blue', { x: 176, y: 326 }),
+    btnCancel: cancelButton({ x: 176, y: 326 }),
     btnSure: pushButton('确 定', 'orange', { x: 424, y: 326 }),
   },
   inMiddle(size.width, size.height),

@@ -1,5 +1,5 @@
 import { box, image, label, rich, view } from '#engine';
-import { pushButton, redDot } from '../kit/frames';
+import { claimButton, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { tipClose, tipGround, tipMargin, tipView, tipWidth } from '../kit/tipParts';
@@ -45,7 +45,7 @@ export class tujian1UI extends view(
             labPrize: label({ x: 60, y: 9, fontSize: fontSize.normal, color: textColor.onLacquer }),
           },
         ),
-        btnGet: pushButton('领 取', 'orange', { x: 406, y: 66 }),
+        btnGet: claimButton({ x: 406, y: 66 }),
         imgTip: redDot({ x: 494, y: 40 }),
       },
     ),

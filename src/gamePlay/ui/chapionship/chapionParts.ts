@@ -21,7 +21,7 @@ export const roundBanner = () => ({
   imgBG: image(
     { skin: path('banner.png'), x: 14, y: 12 },
     {
-      labRound: label({ centerX: 0, y: 12, fontSize: 30, ...outlined, color: '#ffd978' }),
+      labRound: label({ centerX: 0, y: 12, fontSize: 30, ...outlined, color: textColor.gold }),
       labPeriod: label({ x: 130, y: 56, width: 190, align: 'right', fontSize: 20, ...outlined }),
       labLeftTime: label({
         x: 344,
@@ -29,7 +29,7 @@ export const roundBanner = () => ({
         width: 160,
         fontSize: 20,
         ...outlined,
-        color: '#9ff0b4',
+        color: textColor.goodLight,
       }),
     },
   ),

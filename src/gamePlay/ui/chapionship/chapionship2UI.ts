@@ -1,5 +1,12 @@
 import { image, label, view } from '#engine';
-import { closeButton, inMiddle, numberPlate, pushButton, titleBar } from '../kit/frames';
+import {
+  cancelButton,
+  closeButton,
+  inMiddle,
+  numberPlate,
+  pushButton,
+  titleBar,
+} from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { countButton, countSlider } from '../kit/tipParts';
@@ -40,7 +47,7 @@ export class chapionship2UI extends view(
     sliPully: countSlider({ x: 64, y: 284, width: 432 }),
     labGetTitle: caption('可获得', 348),
     labGetNum: label({ ...value, y: 346, color: textColor.good }),
-    btnCancel: pushButton('取 消', 'blue', { x: 160, y: 432 }),
+    btnCancel: cancelButton({ x: 160, y: 432 }),
     btnConfim: pushButton('竞 猜', 'orange', { x: 400, y: 432 }),
   },
   inMiddle(560, 500),

@@ -16,10 +16,17 @@ const speaker = (x: number) => ({
   head: custom('RoundImg', { ...portrait, x, input: 'on' }),
   imgBorder: image({ ...portrait, x }),
   imgLevel: image({ skin: path('di_lv3.png'), x: x + 14, y: 70, width: 48, height: 24 }),
-  lev: label({ x: x + 14, y: 72, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+  lev: label({
+    x: x + 14,
+    y: 72,
+    width: 48,
+    align: 'center',
+    fontSize: 17,
+    color: textColor.white,
+  }),
 });
 
-const words = { fontSize: fontSize.normal, color: '#6d4226' } as const;
+const words = { fontSize: fontSize.normal, color: textColor.sentence } as const;
 
 const bubble = (props: Props<Image>) => image({ y: 42, ...props });
 
@@ -83,7 +90,14 @@ export const partnerCell = custom(
     imgBorder: image({ x: 10, y: 12, width: 64, height: 64 }),
     labName: label({ x: 82, y: 18, fontSize: 20, color: textColor.onPaper }),
     imgLevel: image({ skin: path('di_lv3.png'), x: 82, y: 50 }),
-    labLev: label({ x: 82, y: 53, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+    labLev: label({
+      x: 82,
+      y: 53,
+      width: 48,
+      align: 'center',
+      fontSize: 17,
+      color: textColor.white,
+    }),
     tip: redDot({ x: 70, y: 18 }),
     imgClose: image({ skin: 'ui/talk/btn_drop.png', x: 164, y: 50, input: 'on' }),
   },

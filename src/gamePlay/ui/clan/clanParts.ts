@@ -34,5 +34,5 @@ export const chooser = (place: Props<Flipper>) =>
 export const portrait = () => ({
   imgIcon: custom('RoundImg', { x: 20, y: 14, width: 80, height: 80 }),
   imgLevel: image({ skin: path('di_lv3.png'), x: 36, y: 84 }),
-  labLev: label({ x: 36, y: 87, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+  labLev: label({ x: 36, y: 87, width: 48, align: 'center', fontSize: 17, color: textColor.white }),
 });

@@ -1,6 +1,6 @@
 import { bar, custom, image, label, list, view } from '#engine';
 import { itemIcon } from '../kit/cells';
-import { inMiddle, smallButton, textButton, windowFrame } from '../kit/frames';
+import { goButton, inMiddle, inRow, textButton, windowFrame } from '../kit/frames';
 import { attributeCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -40,7 +40,7 @@ export class guild10UI extends view(
           time: label({ ...soft, x: 24, y: 54 }),
           labVal: label({ ...small, x: 300, y: 36, text: '每次活跃' }),
           val: label({ x: 380, y: 33, fontSize: fontSize.normal, color: textColor.good }),
-          btnAct: smallButton('前 往', 'green', { x: 548, y: 46, width: 110 }),
+          btnAct: goButton({ ...inRow, x: 548, y: 46, width: 110 }),
           finish: image({ skin: 'ui/baseUI/img_got.png', x: 500, y: 18 }),
         },
       ),

@@ -1,5 +1,5 @@
 import { input, label, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { soft, strong } from './clanParts';
 
@@ -16,7 +16,7 @@ export class guild11UI extends view(
       ...{ maxChars: 200, prompt: '写给家族里的每一个人' },
     }),
     labNum: label({ ...soft, x: 420, y: 416, width: 196, align: 'right' }),
-    btnCancel: pushButton('取 消', 'blue', { x: 210, y: 488 }),
+    btnCancel: cancelButton({ x: 210, y: 488 }),
     btnEnter: pushButton('发 布', 'orange', { x: 450, y: 488 }),
   },
   inMiddle(size.width, size.height),

@@ -1,6 +1,6 @@
 import { box, image, label, view } from '#engine';
 import { pricePlate } from '../kit/cells';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { soft } from './clanParts';
@@ -23,7 +23,7 @@ export class guild6UI extends view(
     ),
     labFreeTip: label({ ...soft, centerX: 0, y: 182, text: '本次免费' }),
     labRestT: label({ ...soft, x: 32, y: 254, width: 496, align: 'center' }),
-    btnCancel: pushButton('取 消', 'blue', { x: 165, y: 364 }),
+    btnCancel: cancelButton({ x: 165, y: 364 }),
     btnConfirm: pushButton('发 布', 'orange', { x: 395, y: 364 }),
   },
   inMiddle(size.width, size.height),

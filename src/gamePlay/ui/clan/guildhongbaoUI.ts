@@ -98,7 +98,7 @@ export class guildhongbaoUI extends view(
           { imgTopIcon: image({ ...skins.slot, width: 110, height: 110 }) },
         ),
         labTopTitle: label({
-          ...{ x: 176, y: 46, text: '红包王', color: '#ffd978' },
+          ...{ x: 176, y: 46, text: '红包王', color: textColor.gold },
           fontSize: fontSize.large,
         }),
         labTopName: label({ ...outlined, x: 176, y: 88, fontSize: fontSize.large }),

@@ -1,6 +1,6 @@
 import { label, list, view } from '#engine';
 import { itemCell } from '../kit/cells';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { soft, strong } from './clanParts';
 
 const size = { width: 560, height: 480 } as const;
@@ -20,7 +20,7 @@ export class guildskill2UI extends view(
       ...{ centerX: 0, y: 212, height: 136, spaceX: 10, horizontal: true },
       cell: itemCell(),
     }),
-    btnCancel: pushButton('取 消', 'blue', { x: 160, y: 404 }),
+    btnCancel: cancelButton({ x: 160, y: 404 }),
     btnDone: pushButton('重 置', 'orange', { x: 400, y: 404, width: 220 }),
   },
   inMiddle(size.width, size.height),

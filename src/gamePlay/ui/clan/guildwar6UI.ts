@@ -15,7 +15,7 @@ const name = (x: number) =>
 const stars = (x: number) =>
   label({
     ...{ x, y: 136, width: 280, align: 'center' },
-    ...{ fontSize: fontSize.normal, color: '#ffd978' },
+    ...{ fontSize: fontSize.normal, color: textColor.gold },
   });
 
 /** The battlefield of a round: both clans, what they have won, and who stands for them. */

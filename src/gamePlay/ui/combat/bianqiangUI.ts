@@ -1,5 +1,5 @@
 import { box, custom, each, image, label, list, tab, view } from '#engine';
-import { inMiddle, smallButton, tabButton, windowFrame } from '../kit/frames';
+import { goButton, inMiddle, inRow, tabButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -13,7 +13,7 @@ const wayCell = custom(
     imgIcon: custom('EditorImg', { x: 20, y: 14, width: 92, height: 92 }),
     labName: label({ x: 130, y: 24, fontSize: fontSize.large, color: textColor.onPaperTitle }),
     labDesc: label({ x: 130, y: 66, fontSize: 20, color: textColor.onPaperSoft }),
-    btnGo: smallButton('前 往', 'green', { x: 506, y: 58 }),
+    btnGo: goButton({ ...inRow, x: 506, y: 58 }),
   },
 );
 

@@ -1,7 +1,7 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { hidesBar, pushButton, smallButton } from '../kit/frames';
 import { onDark, resultGround, rewardBand, verdict } from '../kit/resultParts';
-import { fontSize } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
 const wayCell = custom(
   'FailStrongerBox',
@@ -30,7 +30,7 @@ export class jiesuan1UI extends view(
           y: 416,
           text: '试试这些，再来一战',
           fontSize: fontSize.large,
-          color: '#ffe9a8',
+          color: textColor.gold,
         }),
         boxWays: box(
           { y: 466, width: 750, height: 130 },

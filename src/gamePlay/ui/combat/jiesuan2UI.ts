@@ -3,7 +3,7 @@ import { itemCell } from '../kit/cells';
 import { hidesBar, pushButton, roundButton, smallButton } from '../kit/frames';
 import { onDark, rays, resultGround, rewardBand, verdict } from '../kit/resultParts';
 import { skins } from '../kit/skins';
-import { fontSize } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 
 /** A victory with what it has brought. */
 export class jiesuan2UI extends view(
@@ -25,7 +25,7 @@ export class jiesuan2UI extends view(
               y: 5,
               width: 96,
               fontSize: fontSize.large,
-              color: '#ffe9a8',
+              color: textColor.gold,
             }),
             imgExpBack: image(
               { ...skins.barBack, x: 100, y: 4, width: 360, height: 30 },

@@ -2,7 +2,7 @@ import { bar, box, custom, image, label, list, view } from '#engine';
 import { itemCell } from '../kit/cells';
 import { inMiddle } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { fontSize, outlined } from '../kit/theme';
+import { fontSize, outlined, textColor } from '../kit/theme';
 
 const path = (name: string) => `ui/baseUI/${name}`;
 
@@ -28,7 +28,7 @@ export class jiesuanUI extends view(
     imgGround: image({ ...skins.dark, x: 75, y: 172, width: 600, height: 470, input: 'on' }),
     imgHeadPlate: image({ skin: path('slot.png'), x: 108, y: 204, width: 96, height: 96 }),
     imgIcon: custom('EditorImg', { x: 112, y: 208, width: 88, height: 88 }),
-    labLev: label({ ...outlined, x: 222, y: 212, fontSize: fontSize.large, color: '#ffe9a8' }),
+    labLev: label({ ...outlined, x: 222, y: 212, fontSize: fontSize.large, color: textColor.gold }),
     imgExpBack: image(
       { ...skins.barBack, x: 220, y: 252, width: 416, height: 32 },
       {

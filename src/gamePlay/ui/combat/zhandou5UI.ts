@@ -1,5 +1,5 @@
 import { bar, box, custom, each, image, label, rich, type SceneNodes, view } from '#engine';
-import { redDot, smallButton } from '../kit/frames';
+import { claimButton, inRow, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -31,7 +31,7 @@ const noobReward = box(
         labNoobRwdReq: label({ ...outlined, centerX: 0, centerY: 0, fontSize: fontSize.small }),
       },
     ),
-    btnGetNoobRwd: smallButton('领 取', 'yellow', { x: 235, y: 76 }),
+    btnGetNoobRwd: claimButton({ ...inRow, x: 235, y: 76 }),
   },
 );
 

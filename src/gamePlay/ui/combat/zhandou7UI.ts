@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { itemIcon } from '../kit/cells';
-import { inMiddle, smallButton, windowFrame } from '../kit/frames';
+import { claimButton, goButton, inMiddle, inRow, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -11,8 +11,8 @@ const rewardCell = custom(
     imgGround: image({ ...skins.row, width: 590, height: 166 }),
     labReqDesc: label({ x: 22, y: 14, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
     listItems: list({ x: 20, y: 46, columns: 3, rows: 1, spaceX: 14, cell: itemIcon() }),
-    btnGet: smallButton('领 取', 'yellow', { x: 500, y: 92 }),
-    btnGoto: smallButton('前 往', 'green', { x: 500, y: 92 }),
+    btnGet: claimButton({ ...inRow, x: 500, y: 92 }),
+    btnGoto: goButton({ ...inRow, x: 500, y: 92 }),
     labGotTip: label({
       x: 440,
       y: 80,

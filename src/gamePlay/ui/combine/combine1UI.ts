@@ -49,7 +49,7 @@ export class combine1UI extends view(
       { ...skins.barBack, x: 123, y: 586, width: 160, height: 28 },
       {
         proCnt: bar({ ...skins.barJade, x: 4, y: 4, width: 152, height: 20 }),
-        labPro: label({ centerX: 0, centerY: 0, fontSize: 18, color: '#ffffff', stroke: 2 }),
+        labPro: label({ centerX: 0, centerY: 0, fontSize: 18, color: textColor.white, stroke: 2 }),
       },
     ),
     btnDecrease: roundButton('btn_less.png', { x: 412, y: 602, width: 52, height: 52 }),

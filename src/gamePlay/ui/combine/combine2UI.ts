@@ -1,5 +1,5 @@
 import { image, label, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { rewardList } from '../kit/rewardList';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
@@ -14,7 +14,7 @@ export class combine2UI extends view(
     imgCoin: image({ skin: 'ui/baseUI/jinbi.png', x: 158, y: 74 }),
     labTip: label({ x: 208, y: 80, color: textColor.onPaper }),
     listItem: rewardList(124),
-    btnCancel: pushButton('取 消', 'blue', { x: 180, y: 402 }),
+    btnCancel: cancelButton({ x: 180, y: 402 }),
     btnSure: pushButton('确 定', 'orange', { x: 420, y: 402 }),
   },
   inMiddle(600, 470),

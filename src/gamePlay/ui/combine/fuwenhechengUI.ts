@@ -61,7 +61,13 @@ export class fuwenhechengUI extends view(
           { ...skins.barBack, x: 296, y: 26, width: 220, height: 28 },
           {
             proScore: bar({ ...skins.barRed, x: 4, y: 4, width: 212, height: 20 }),
-            labWish: label({ centerX: 0, centerY: 0, fontSize: 18, color: '#ffffff', stroke: 2 }),
+            labWish: label({
+              centerX: 0,
+              centerY: 0,
+              fontSize: 18,
+              color: textColor.white,
+              stroke: 2,
+            }),
           },
         ),
         btnWish: smallButton('兑 换', 'yellow', { x: 606, y: 40 }),

@@ -52,7 +52,7 @@ export class kfltzhanbaoUI extends view(
       ...centred(300, 84, 120),
       fontSize: fontSize.title,
       ...outlined,
-      color: '#ffd978',
+      color: textColor.gold,
     }),
     listRecs: list({ x: 30, y: 142, width: row.width, height: 790, spaceY: 6, cell: battle }),
   },

@@ -90,7 +90,13 @@ export class kuafuleitaiUI extends view(
           fontSize: fontSize.small,
           color: textColor.onLacquerSoft,
         }),
-        labTime: label({ x: 360, y: 118, fontSize: fontSize.large, ...outlined, color: '#ffd978' }),
+        labTime: label({
+          x: 360,
+          y: 118,
+          fontSize: fontSize.large,
+          ...outlined,
+          color: textColor.gold,
+        }),
         btnTip: roundButton('btn_help.png', { x: 670, y: 116 }),
         ...stepBar(60, 152, 610),
         labNum: label({

@@ -14,7 +14,14 @@ const fighter = (x: number) =>
     {
       head: custom('RoundImg', { x: 80, width: 100, height: 100 }),
       imgLevel: image({ skin: 'ui/baseUI/di_lv3.png', x: 106, y: 90 }),
-      lev: label({ x: 106, y: 93, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+      lev: label({
+        x: 106,
+        y: 93,
+        width: 48,
+        align: 'center',
+        fontSize: 17,
+        color: textColor.white,
+      }),
       name: label({ ...centred(0, 122, 260), fontSize: fontSize.normal, color: textColor.onPaper }),
       rank: label({ ...centred(0, 154, 260), fontSize: fontSize.title }),
       arrow: image({ x: 92, y: 194 }),

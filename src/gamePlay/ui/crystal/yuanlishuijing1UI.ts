@@ -1,5 +1,5 @@
 import { image, label, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -27,7 +27,7 @@ export class yuanlishuijing1UI extends view(
       fontSize: 20,
       color: textColor.onPaperSoft,
     }),
-    btnCancel: pushButton('取 消', 'blue', { x: 164, y: 362 }),
+    btnCancel: cancelButton({ x: 164, y: 362 }),
     btnConfirm: pushButton('取 出', 'red', { x: 396, y: 362 }),
   },
   inMiddle(size.width, size.height),

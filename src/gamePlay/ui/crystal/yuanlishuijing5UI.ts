@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { heroIconParts } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
@@ -40,7 +40,7 @@ export class yuanlishuijing5UI extends view(
         text: '没有可以放入水晶的英雄',
         color: textColor.onLacquerSoft,
       }),
-      btnCancel: pushButton('取 消', 'blue', { x: 200, y: 684 }),
+      btnCancel: cancelButton({ x: 200, y: 684 }),
       btnConfirm: pushButton('确 定', 'green', { x: 440, y: 684 }),
     }),
   },

@@ -1,5 +1,5 @@
 import { box, rich, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 
 const size = { width: 600, height: 340 } as const;
 
@@ -11,7 +11,7 @@ export class tishi5UI extends view(
       ...windowFrame('领地守护', size.width, size.height),
       // What is gained stands on a line of its own.
       labContent: rich({ x: 140, y: 100, width: 340 }),
-      btnCancel: pushButton('取 消', 'blue', { x: 180, y: 256 }),
+      btnCancel: cancelButton({ x: 180, y: 256 }),
       btnConfirm: pushButton('使 用', 'orange', { x: 420, y: 256 }),
     }),
   },

@@ -1,5 +1,5 @@
 import { box, image, label, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { claimButton, inMiddle, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 import { earnings, hoard, timePlate } from './domainParts';
@@ -22,7 +22,7 @@ export class xunbao1UI extends view(
       listRwd: hoard({ x: 48, y: 130, width: 584 }),
       labRate: heading('每分钟收益', 274),
       listItem: earnings({ x: 46, y: 312, width: 590 }, 190),
-      btnGetRwd: pushButton('领 取', 'orange', { x: size.width / 2, y: 414 }),
+      btnGetRwd: claimButton({ x: size.width / 2, y: 414 }),
     }),
   },
   inMiddle(size.width, size.height),

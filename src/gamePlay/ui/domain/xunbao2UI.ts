@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { inMiddle, smallButton, windowFrame } from '../kit/frames';
+import { goButton, inMiddle, inRow, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined } from '../kit/theme';
 
@@ -13,7 +13,7 @@ const area = custom(
     labArea: label({ x: 28, y: 26, fontSize: 34, ...outlined }),
     labLev: label({ x: 28, y: 88, fontSize: fontSize.normal, ...outlined, color: '#ffb09a' }),
     labCP: label({ x: 116, y: 88, fontSize: fontSize.normal, ...outlined, color: '#ffb09a' }),
-    btnChoose: smallButton('前 往', 'yellow', { x: 540, y: 70 }),
+    btnChoose: goButton({ ...inRow, x: 540, y: 70 }),
   },
 );
 

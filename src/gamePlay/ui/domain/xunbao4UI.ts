@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { inMiddle, roundButton, smallButton, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, inRow, roundButton, smallButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { defender, earnings, hoard, timePlate } from './domainParts';
@@ -31,7 +31,7 @@ const cell = custom(
     item: hoard({ x: 20, y: 244, width: 440 }),
     nothing: label({ ...soft, x: 20, y: 286, width: 440, align: 'center', text: '尚无收益' }),
     btnCancel: smallButton('撤 防', 'green', { x: 564, y: 262 }),
-    btnRwd: smallButton('领 取', 'yellow', { x: 564, y: 328 }),
+    btnRwd: claimButton({ ...inRow, x: 564, y: 328 }),
   },
 );
 
@@ -44,7 +44,7 @@ export class xunbao4UI extends view(
       btnIntro: roundButton('btn_help.png', { x: 48, y: 28 }),
       labName: label({ x: 44, y: 78, fontSize: fontSize.large, color: textColor.onPaperTitle }),
       imgTime: timePlate({ x: 200, y: 72 }),
-      btnGetRwd: smallButton('领 取', 'yellow', { x: 620, y: 92 }),
+      btnGetRwd: claimButton({ ...inRow, x: 620, y: 92 }),
       listRwd: earnings({ x: 44, y: 126, width: 650 }, 200),
       imgEarned: image({ ...skins.inset, x: 36, y: 176, width: 658, height: 126 }),
       listItem: hoard({ x: 46, y: 186, width: 638 }),

@@ -28,7 +28,7 @@ export class xunbaoUI extends view(
           align: 'center',
           fontSize: fontSize.large,
           ...outlined,
-          color: '#ffd978',
+          color: textColor.gold,
         }),
       },
     ),

@@ -1,5 +1,5 @@
 import { custom, image, label, view } from '#engine';
-import { closeButton, inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, closeButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -16,7 +16,7 @@ export class tishi3UI extends view(
     labPrice: label({ x: 268, y: 154, color: textColor.onPaper }),
     labLeft: label({ x: 176, y: 212, text: '今日剩余次数', color: textColor.onPaperSoft }),
     labCnt: label({ x: 324, y: 212 }),
-    btnCancle: pushButton('取 消', 'blue', { x: 164, y: 304 }),
+    btnCancle: cancelButton({ x: 164, y: 304 }),
     btnConfirm: pushButton('确 定', 'green', { x: 396, y: 304 }),
     btnClose: closeButton(size.width),
   },

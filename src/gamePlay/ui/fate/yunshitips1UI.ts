@@ -57,7 +57,7 @@ export class yunshitips1UI extends view(
         x: 174,
         y: 137,
         width: 472,
-        style: { align: 'center', fontSize: 20, color: '#ffffff', stroke: 3 },
+        style: { align: 'center', fontSize: 20, color: textColor.white, stroke: 3 },
       }),
       boxNow: box(
         { x: 32, y: 206, ...column },

@@ -2,7 +2,7 @@ import { box, checkBox, custom, each, image, label, list, view } from '#engine';
 import { fateParts } from '../kit/fateParts';
 import { pushButton, redDot, roundButton, smallButton } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { fontSize, outlined } from '../kit/theme';
+import { fontSize, outlined, textColor } from '../kit/theme';
 
 const diviner = custom(
   'DivineBox',
@@ -42,7 +42,7 @@ export class zhanbu1UI extends view(
           height: 34,
           label: '满时自动收取',
           labelSize: 20,
-          labelColor: '#cdb081',
+          labelColor: textColor.onLacquerSoft,
         }),
         btnGet: smallButton('全部收取', 'green', { x: 612, y: 32 }),
         ...each(places, (index) =>
@@ -74,7 +74,7 @@ export class zhanbu1UI extends view(
               width: 120,
               align: 'center',
               text: '免费',
-              color: '#9be07a',
+              color: textColor.goodLight,
             }),
           },
         ),

@@ -1,6 +1,6 @@
 import { button, custom, image, label, list, view } from '#engine';
 import { itemCell } from '../kit/cells';
-import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { outlined, textColor } from '../kit/theme';
 
@@ -37,7 +37,7 @@ export class shouchong1UI extends view(
     labYBName: label({ x: 230, y: 654, text: '还需充值元宝', color: textColor.onPaperSoft }),
     labYB: label({ x: 376, y: 654, color: textColor.onPaperTitle }),
     btnCharge: pushButton('去充值', 'green', charge),
-    btnGet: pushButton('领取', 'red', charge),
+    btnGet: claimButton(charge),
     imgTip: redDot({ x: 440, y: 704 }),
     imgGotted: image({ skin: 'ui/baseUI/img_got.png', centerX: 0, y: 520 }),
   },

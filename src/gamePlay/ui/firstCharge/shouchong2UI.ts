@@ -1,6 +1,6 @@
 import { box, button, image, label, list, rich, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -46,7 +46,7 @@ export class shouchong2UI extends view(
     labYBName: label({ x: 50, y: 1000, text: '累计充值', color: textColor.onPaperSoft }),
     labYB: label({ x: 150, y: 1000, color: textColor.onPaperTitle }),
     btnCharge: pushButton('去充值', 'green', charge),
-    btnGet: pushButton('领取', 'red', charge),
+    btnGet: claimButton(charge),
     imgTip: redDot({ x: 640, y: 986 }),
   },
   inMiddle(size.width, size.height),

@@ -1,5 +1,13 @@
 import { box, custom, each, image, label, list, tab, view } from '#engine';
-import { inMiddle, pushButton, roundButton, tabButton, windowFrame } from '../kit/frames';
+import {
+  claimButton,
+  inMiddle,
+  inRow,
+  pushButton,
+  roundButton,
+  tabButton,
+  windowFrame,
+} from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { noteBelow, onlineTime, personParts, personRow, rowButton } from './personCells';
@@ -33,7 +41,7 @@ const countedDot = <const N extends string>(name: N, tabs: number) =>
       y: 88,
       visible: false,
     },
-    each([name], () => label({ centerX: 0, centerY: 0, fontSize: 16, color: '#ffffff' })),
+    each([name], () => label({ centerX: 0, centerY: 0, fontSize: 16, color: textColor.white })),
   );
 
 const sheet = () => image({ ...skins.paper, width: page.width, height: 694 });
@@ -92,7 +100,7 @@ export class haoyouUI extends view(
         cell: custom('FriendGiftCell', personRow, {
           ...personParts(),
           ...onlineTime(),
-          btnOper: rowButton('领 取', 'green', 532),
+          btnOper: claimButton({ ...inRow, x: 532, y: 58, width: 112 }),
         }),
       }),
       ...noteBelow('labNoGiftTips', '还没有收到礼物'),

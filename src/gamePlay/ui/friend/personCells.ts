@@ -14,7 +14,7 @@ export const personParts = () => ({
   imgPort: custom('RoundImg', { x: 22, y: 16, width: 80, height: 80, input: 'on' }),
   imgBorder: image({ x: 14, y: 8, width: 96, height: 96 }),
   imgLevel: image({ skin: path('di_lv3.png'), x: 38, y: 86 }),
-  labLev: label({ x: 38, y: 89, width: 48, align: 'center', fontSize: 17, color: '#ffffff' }),
+  labLev: label({ x: 38, y: 89, width: 48, align: 'center', fontSize: 17, color: textColor.white }),
   labName: label({
     x: 124,
     y: 26,

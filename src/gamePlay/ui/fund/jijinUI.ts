@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, redDot, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, inRow, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -23,7 +23,7 @@ const reward = custom(
     listItem: list({ x: 18, y: 20, height: 106, spaceX: 6, horizontal: true, cell: rewardCell() }),
     name: label({ x: 252, y: 40, width: 220, color: textColor.onPaperTitle }),
     pro: label({ x: 252, y: 80, width: 220, fontSize: fontSize.normal }),
-    btnGet: pushButton('领取', 'red', { x: 546, y: 72, width: 140, height: 56, labelSize: 24 }),
+    btnGet: claimButton({ ...inRow, x: 546, y: 72 }),
     tip: redDot({ x: 610, y: 48 }),
   },
 );

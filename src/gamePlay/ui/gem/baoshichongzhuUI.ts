@@ -1,5 +1,5 @@
 import { image, rich, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { rewardList } from '../kit/rewardList';
 import { skins } from '../kit/skins';
 
@@ -16,7 +16,7 @@ export class baoshichongzhuUI extends view(
       innerHTML: '<span color="#4a2d1b">所选宝石将会消失，并返还以下物品：</span>',
     }),
     listRwd: rewardList(124),
-    btnCancel: pushButton('取 消', 'blue', { x: 180, y: 402 }),
+    btnCancel: cancelButton({ x: 180, y: 402 }),
     btnOper: pushButton('', 'orange', { x: 420, y: 402 }),
   },
   inMiddle(600, 470),

@@ -1,6 +1,14 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, redDot, smallButton, windowFrame } from '../kit/frames';
+import {
+  claimButton,
+  inMiddle,
+  inRow,
+  pushButton,
+  redDot,
+  smallButton,
+  windowFrame,
+} from '../kit/frames';
 import { partnerCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
@@ -9,7 +17,7 @@ const size = { width: 710, height: 1060 } as const;
 
 const itemSize = { width: 638, height: 294 } as const;
 
-const button = { x: 552, width: 140, height: 56, labelSize: 24 } as const;
+const button = { ...inRow, x: 552 } as const;
 
 const option = custom(
   'GrowthGiftOptCell',
@@ -29,7 +37,7 @@ const part = custom('GrowthGiftItemCell', itemSize, {
   labTxt: label({ x: 24, y: 14, color: textColor.onPaperTitle }),
   boxCard: partnerCell({ x: 22, y: 88 }),
   listFree: rewards(52),
-  btnFree: pushButton('领取', 'red', { ...button, y: 106 }),
+  btnFree: claimButton({ ...button, y: 106 }),
   listCost: rewards(170),
   btnCost: pushButton('', 'orange', { ...button, y: 224 }),
 });

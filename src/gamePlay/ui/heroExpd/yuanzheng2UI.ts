@@ -1,6 +1,6 @@
 import { box, view } from '#engine';
 import { pricePlate } from '../kit/cells';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { hurtHeroes, listGround } from './expeditionParts';
 
 const size = { width: 710, height: 860 } as const;
@@ -14,7 +14,7 @@ export class yuanzheng2UI extends view(
       boxList: listGround(76, size.width, 590),
       listHeros: hurtHeroes(92, 560),
       imgCost: pricePlate('imgItem', 'labItemNum', { x: 245, y: 682, width: 220 }),
-      btnCancel: pushButton('取 消', 'blue', { x: 210, y: 778 }),
+      btnCancel: cancelButton({ x: 210, y: 778 }),
       btnUse: pushButton('复 活', 'orange', { x: 500, y: 778 }),
     }),
   },

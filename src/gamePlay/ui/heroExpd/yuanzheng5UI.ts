@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { goButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 import { expeditionPath as path } from './expeditionParts';
@@ -51,7 +51,7 @@ export class yuanzheng5UI extends view(
         align: 'center',
         color: textColor.onPaperSoft,
       }),
-      btnOper: pushButton('前 往', 'orange', { x: size.width / 2, y: 706 }),
+      btnOper: goButton({ x: size.width / 2, y: 706 }),
     }),
   },
   inMiddle(size.width, size.height),

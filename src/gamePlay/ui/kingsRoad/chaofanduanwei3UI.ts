@@ -19,7 +19,7 @@ const team = (x: number) =>
       imgSide: image({ ...skins.inset, ...side }),
       imgRst: image({ x: 8, y: 6, width: 52, height: 52 }),
       imgPower: image({ skin: 'ui/baseUI/art_zhanli.png', x: 74, y: 20, width: 56, height: 26 }),
-      labCP: label({ x: 138, y: 22, fontSize: fontSize.normal, color: '#ffd978' }),
+      labCP: label({ x: 138, y: 22, fontSize: fontSize.normal, color: textColor.gold }),
       listCard: list({
         x: 14,
         y: 72,

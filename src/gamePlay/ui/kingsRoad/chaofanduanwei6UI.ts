@@ -3,7 +3,7 @@ import { itemCell } from '../kit/cells';
 import { hidesBar, pushButton, smallButton } from '../kit/frames';
 import { onDark, resultGround, rewardBand } from '../kit/resultParts';
 import { skins } from '../kit/skins';
-import { fontSize } from '../kit/theme';
+import { fontSize, textColor } from '../kit/theme';
 import { tierIcon } from './kingsRoadParts';
 
 /** Where the icons of both tiers come from, and where they go. */
@@ -42,7 +42,13 @@ export class chaofanduanwei6UI extends view(
           { x: 75, y: 350, width: 600, height: 130 },
           {
             imgLev: tierIcon({ y: 14, width: 96, height: 96 }),
-            labLev: label({ ...onDark, x: 116, y: 18, fontSize: fontSize.large, color: '#ffd978' }),
+            labLev: label({
+              ...onDark,
+              x: 116,
+              y: 18,
+              fontSize: fontSize.large,
+              color: textColor.gold,
+            }),
             imgUpBack: image({ ...skins.barBack, x: 112, y: 56, width: 480, height: 30 }),
             prgUpLev: bar({ ...skins.barGold, x: 116, y: 60, width: 472, height: 22 }),
             imgDownBack: image({ ...skins.barBack, x: 112, y: 88, width: 480, height: 14 }),
@@ -57,7 +63,11 @@ export class chaofanduanwei6UI extends view(
             labLastLev: label({ ...onDark, ...middle(lastLevX + 48, 102, 200) }),
             imgNext: image({ skin: 'ui/baseUI/upjiantou.png', x: 325, y: 50, rotation: 90 }),
             imgNewLev: tierIcon({ x: newLevX, y: 0, width: 96, height: 96 }),
-            labNewLev: label({ ...onDark, ...middle(newLevX + 48, 102, 200), color: '#ffd978' }),
+            labNewLev: label({
+              ...onDark,
+              ...middle(newLevX + 48, 102, 200),
+              color: textColor.gold,
+            }),
           },
         ),
         boxCurPoints: box(
@@ -74,7 +84,12 @@ export class chaofanduanwei6UI extends view(
             ...change('imgPtArrow1', 'labAddPoints1', 204),
           },
         ),
-        labGot: label({ ...onDark, ...middle(375, 556, 300), text: '获得物品', color: '#ffe9a8' }),
+        labGot: label({
+          ...onDark,
+          ...middle(375, 556, 300),
+          text: '获得物品',
+          color: textColor.gold,
+        }),
         listItems: list({
           centerX: 0,
           y: 594,

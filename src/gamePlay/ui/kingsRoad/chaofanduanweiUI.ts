@@ -2,6 +2,7 @@ import { bar, box, image, label, list, rich, view } from '#engine';
 import { itemIcon } from '../kit/cells';
 import { signButton } from '../kit/contestParts';
 import {
+  claimButton,
   pageGround,
   pushButton,
   redDot,
@@ -58,7 +59,7 @@ export class chaofanduanweiUI extends view(
           text: '段位名称',
           fontSize: fontSize.title,
           ...outlined,
-          color: '#ffd978',
+          color: textColor.gold,
         }),
         caption1: caption(52, 432, '下一段位'),
         labNextLev: label({
@@ -108,7 +109,7 @@ export class chaofanduanweiUI extends view(
           horizontal: true,
           cell: itemIcon(),
         }),
-        btnGetLevRwd: pushButton('领 取', 'red', { x: 610, y: 688, width: 160 }),
+        btnGetLevRwd: claimButton({ x: 610, y: 688, width: 160 }),
         imgTipLevRwd: redDot({ x: 684, y: 662 }),
         imgMatches: image({ ...skins.inset, x: 34, y: 770, width: 682, height: 60 }),
         labMatches: label({ x: 60, y: 788, text: '匹配次数', color: textColor.onLacquerSoft }),

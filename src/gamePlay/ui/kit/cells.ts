@@ -13,12 +13,12 @@ import { fontSize, textColor } from './theme';
 const costText = {
   align: 'center',
   fontSize: fontSize.normal,
-  color: '#00ff00',
+  color: textColor.goodLight,
   stroke: 3,
   strokeColor: textColor.outline,
 } as const;
 
-const plateText = { align: 'center', fontSize: 20, color: '#00ff00' } as const;
+const plateText = { align: 'center', fontSize: 20, color: textColor.goodLight } as const;
 
 /** An item with its count and its name: `{ dwBaseId, dwCount }`. */
 export const itemCell = (place: Props<IconGridNameCell> = {}) =>

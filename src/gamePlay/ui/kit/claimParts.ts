@@ -1,7 +1,7 @@
 import { bar, box, custom, image, label, list, type Props } from '#engine';
 import type { ClaimCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/runtime/ClaimCell';
 import { rewardCell } from './cells';
-import { pushButton, redDot } from './frames';
+import { claimButton, inRow, redDot } from './frames';
 import { skins } from './skins';
 import { fontSize, outlined, textColor } from './theme';
 
@@ -35,7 +35,7 @@ export const claimRow = (place: Props<ClaimCell> = {}) =>
           ),
         },
       ),
-      btnGet: pushButton('领 取', 'red', { x: 545, y: 66, width: 140, height: 56, labelSize: 24 }),
+      btnGet: claimButton({ ...inRow, x: 545, y: 66 }),
       imgTip: redDot({ x: 610, y: 42 }),
       imgGet: image({ skin: 'ui/baseUI/img_got.png', x: 498, y: 44 }),
     },

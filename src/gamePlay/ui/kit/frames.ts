@@ -97,6 +97,15 @@ export const smallButton = (text: string, color: keyof typeof smallSkins, place:
     ...place,
   });
 
+/** The size of a `pushButton` in a row of a list. */
+export const inRow = { width: 140, height: 56, labelSize: 24 } as const;
+
+// What these three say and how they look is the same in all windows.
+
+export const claimButton = (place: Place) => pushButton('领取', 'red', place);
+export const goButton = (place: Place) => pushButton('前往', 'blue', place);
+export const cancelButton = (place: Place) => pushButton('取 消', 'blue', place);
+
 /** A round button that is a picture of the base UI: close, back, help. */
 export const roundButton = (picture: string, place: Place) =>
   custom('ScaleButton', { ...byMiddle, skin: path(picture), ...place });

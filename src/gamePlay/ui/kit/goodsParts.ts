@@ -17,7 +17,7 @@ export const goodsBadge = <const N extends string>(text: N, place: Props<Picture
         width: 62,
         align: 'center',
         fontSize: fontSize.small,
-        color: '#ffffff',
+        color: textColor.white,
         stroke: 3,
         strokeColor: textColor.outline,
       }),

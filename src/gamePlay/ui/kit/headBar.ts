@@ -42,7 +42,7 @@ export const headBar = () =>
         x: 172,
         y: 32,
         fontSize: 20,
-        color: '#ffe9a8',
+        color: textColor.gold,
         stroke: 2,
         strokeColor: '#5a1c12',
       }),

@@ -13,7 +13,7 @@ export const heroIconParts = () => ({
     width: 60,
     align: 'right',
     fontSize: 22,
-    color: '#ffffff',
+    color: textColor.white,
     stroke: 3,
     strokeColor: textColor.outline,
   }),

@@ -68,7 +68,7 @@ export class kuafujingji1UI extends view(
       text: '名人堂',
       fontSize: fontSize.title,
       ...outlined,
-      color: '#ffd978',
+      color: textColor.gold,
     }),
     box1: hero(130, 520, 0.7),
     box2: hero(570, 550, 0.7),

@@ -3,7 +3,7 @@ import { figure, signButton } from '../kit/contestParts';
 import { pageGround, redDot, roundButton, smallButton, titleBar, wholeScreen } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
-import { fontSize, outlined } from '../kit/theme';
+import { fontSize, outlined, textColor } from '../kit/theme';
 
 const path = (name: string) => `ui/kuafu/${name}`;
 
@@ -24,7 +24,7 @@ const rival = (x: number, y: number) =>
         align: 'center',
         fontSize: fontSize.normal,
         ...outlined,
-        color: '#ffd978',
+        color: textColor.gold,
       }),
       imgBG1: image({ ...skins.strip, y: 238, width: cell.width, height: 62 }),
       labName: label({

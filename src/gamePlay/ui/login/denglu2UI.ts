@@ -148,9 +148,9 @@ const selector = {
       imgLegend: image(
         { ...skins.coinPlate, x: 120, y: 822, width: 450, height: 44 },
         {
-          boxFine: legend(36, 'art_fu1.png', '流畅', '#50bc83'),
-          boxBusy: legend(183, 'art_fu2.png', '繁忙', '#fa5050'),
-          boxMaintain: legend(330, 'art_fu3.png', '维护', '#878787'),
+          boxFine: legend(36, 'art_fu1.png', '流畅', textColor.jade),
+          boxBusy: legend(183, 'art_fu2.png', '繁忙', textColor.badLight),
+          boxMaintain: legend(330, 'art_fu3.png', '维护', textColor.faded),
         },
       ),
     },

@@ -1,4 +1,5 @@
 import { box, custom, image, input, label, view } from '#engine';
+import { textColor } from '../kit/theme';
 
 const path = (name: string) => `ui/denglu/${name}`;
 
@@ -39,7 +40,7 @@ export class dengluUI extends view(
           height: 45,
           text: '请输入名称...',
           fontSize: 22,
-          color: '#ffffff',
+          color: textColor.white,
           align: 'center',
         }),
       },
@@ -59,7 +60,7 @@ export class dengluUI extends view(
       height: 25,
       text: '30秒后开启冒险',
       fontSize: 20,
-      color: '#ffffff',
+      color: textColor.white,
       align: 'center',
     }),
   },

@@ -1,6 +1,6 @@
 import { box, hbox, image, label, list, panel, rich, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -41,7 +41,7 @@ export class youjian2UI extends view(
         }),
       },
     ),
-    btnGet: pushButton('领 取', 'orange', { x: size.width / 2, y: 732 }),
+    btnGet: claimButton({ x: size.width / 2, y: 732 }),
   },
   inMiddle(size.width, size.height),
 ) {}

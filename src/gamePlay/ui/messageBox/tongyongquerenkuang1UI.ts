@@ -1,5 +1,5 @@
 import { box, image, rich, vbox, view } from '#engine';
-import { pushButton, titleBar } from '../kit/frames';
+import { cancelButton, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -22,7 +22,7 @@ export class tongyongquerenkuang1UI extends view(
             }),
           },
         ),
-        btnCancel: pushButton('取 消', 'blue', { x: 170, bottom: 36 }),
+        btnCancel: cancelButton({ x: 170, bottom: 36 }),
         btnConfirm: pushButton('确 定', 'orange', { x: 420, bottom: 36 }),
       },
     ),

@@ -1,4 +1,5 @@
 import { bmpLabel, box, image, view } from '#engine';
+import { textColor } from '../kit/theme';
 
 /** The combat power and what has just been added to it, over the head of the hero. */
 export class zhanlidonghuaUI extends view(
@@ -11,7 +12,7 @@ export class zhanlidonghuaUI extends view(
       x: 306,
       y: 16,
       fontSize: 44,
-      color: '#ffe9a8',
+      color: textColor.gold,
       stroke: 5,
       strokeColor: '#5a1c12',
     }),
@@ -22,7 +23,7 @@ export class zhanlidonghuaUI extends view(
           font: 'num_shuxing',
           x: 12,
           fontSize: 32,
-          color: '#9df06a',
+          color: textColor.goodLight,
           stroke: 4,
           strokeColor: '#1f3d10',
         }),

@@ -1,7 +1,9 @@
 import { bar, box, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  claimButton,
   emptyNote,
+  inRow,
   pageGround,
   pushButton,
   roundButton,
@@ -40,8 +42,8 @@ const order = custom(
     imgBike: image({ skin: path('bike.png'), y: 96, anchorX: 0.5 }),
     labTime: label({ ...outlined, x: 24, y: 60, fontSize: fontSize.normal }),
     finish: image({ skin: path('finish.png'), x: 116, y: 50 }),
-    btnGet: pushButton('派 送', 'orange', { x: 590, y: 76, width: 140, height: 58, labelSize: 26 }),
-    btnFinish: pushButton('领 取', 'red', { x: 590, y: 76, width: 140, height: 58, labelSize: 26 }),
+    btnGet: pushButton('派 送', 'orange', { ...inRow, x: 590, y: 76 }),
+    btnFinish: claimButton({ ...inRow, x: 590, y: 76 }),
     btnOnWay: pushButton(
       '加 速',
       'green',

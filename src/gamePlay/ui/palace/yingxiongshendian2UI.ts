@@ -1,5 +1,5 @@
 import { box, label, view } from '#engine';
-import { pushButton } from '../kit/frames';
+import { cancelButton, pushButton } from '../kit/frames';
 import { fontSize, textColor } from '../kit/theme';
 import { tipClose, tipGround, tipView, tipWidth } from '../kit/tipParts';
 import { backList } from './backParts';
@@ -20,7 +20,7 @@ export class yingxiongshendian2UI extends view(
           fontSize: fontSize.normal,
           color: textColor.bad,
         }),
-        btnCancel: pushButton('取 消', 'blue', { x: 160, y: 80 }),
+        btnCancel: cancelButton({ x: 160, y: 80 }),
         btnDone: pushButton('献 祭', 'orange', { x: 400, y: 80 }),
       },
     ),

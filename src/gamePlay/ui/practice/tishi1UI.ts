@@ -1,5 +1,5 @@
 import { image, label, view } from '#engine';
-import { inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -16,7 +16,7 @@ export class tishi1UI extends view(
     imgCoin: image({ skin: 'icon/41123.png', x: 130, y: 124, width: 40, height: 40 }),
     labPrice: label({ ...text, x: 180, color: textColor.onPaperTitle }),
     labDesc: label({ ...text, x: 240 }),
-    btnCancel: pushButton('取 消', 'blue', { x: 158, y: 262 }),
+    btnCancel: cancelButton({ x: 158, y: 262 }),
     btnSure: pushButton('购 买', 'orange', { x: 382, y: 262 }),
   },
   inMiddle(size.width, size.height),

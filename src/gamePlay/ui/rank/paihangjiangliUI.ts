@@ -1,6 +1,6 @@
 import { custom, image, label, list, view } from '#engine';
 import { itemIcon } from '../kit/cells';
-import { inMiddle, pushButton, redDot, smallButton, windowFrame } from '../kit/frames';
+import { claimButton, inMiddle, inRow, redDot, smallButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -36,7 +36,7 @@ const goal = custom('RankRewardCell', row, {
     cell: itemIcon(),
   }),
   mask1: image({ ...skins.shade, x: 6, y: 54, width: 634, height: 172, alpha: 0.35, input: 'off' }),
-  btnGet: pushButton('领 取', 'red', { x: 550, y: 204, width: 140, height: 50, labelSize: 22 }),
+  btnGet: claimButton({ ...inRow, x: 550, y: 204, height: 50 }),
   tip: redDot({ x: 616, y: 184 }),
   imgGet: image({ skin: 'ui/baseUI/img_got.png', x: 500, y: 120 }),
 });

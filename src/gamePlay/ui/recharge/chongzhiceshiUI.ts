@@ -1,5 +1,5 @@
 import { image, label, rich, view } from '#engine';
-import { inMiddle, pushButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -22,7 +22,7 @@ export class chongzhiceshiUI extends view(
     labRestHead: line('剩余测试储备金', 180),
     labRestRMB: value(180),
     labDesc: rich({ x: 70, y: 238, width: 450 }),
-    btnCancel: pushButton('取 消', 'blue', { x: 170, y: 360 }),
+    btnCancel: cancelButton({ x: 170, y: 360 }),
     btnConfirm: pushButton('确 定', 'orange', { x: 420, y: 360 }),
   },
   inMiddle(size.width, size.height),

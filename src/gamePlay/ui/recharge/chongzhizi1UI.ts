@@ -47,8 +47,8 @@ export class chongzhizi1UI extends view(
         labPreHead: label({ x: 30, y: 78, text: '原价', ...outlined }),
         labPrePrice: label({ x: 80, y: 78, ...outlined }),
         imgStrike: image({ skin: 'ui/vip/strike.png', x: 76, y: 88, width: 58, height: 4 }),
-        labNowHead: label({ x: 170, y: 78, text: '现价', ...outlined, color: '#ffe08a' }),
-        labNowPrice: label({ x: 220, y: 72, fontSize: 32, ...outlined, color: '#ffe08a' }),
+        labNowHead: label({ x: 170, y: 78, text: '现价', ...outlined, color: textColor.gold }),
+        labNowPrice: label({ x: 220, y: 72, fontSize: 32, ...outlined, color: textColor.gold }),
         btn4: pushButton('一键购买', 'orange', { x: 540, y: 68 }),
         labCount: label({
           ...{ x: 440, y: 112, width: 200, align: 'center', fontSize: fontSize.small },

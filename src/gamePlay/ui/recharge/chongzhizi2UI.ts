@@ -1,6 +1,6 @@
 import { image, label, list, view } from '#engine';
 import { itemCell } from '../kit/cells';
-import { closeButton, inMiddle, pushButton, roundButton, titleBar } from '../kit/frames';
+import { claimButton, closeButton, inMiddle, roundButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -31,7 +31,7 @@ export class chongzhizi2UI extends view(
     }),
     btnPrev: roundButton('arrow_left.png', { x: 46, y: 260, width: 60, height: 60 }),
     btnNext: roundButton('arrow_right.png', { x: size.width - 46, y: 260, width: 60, height: 60 }),
-    btnGet: pushButton('领取', 'orange', { x: size.width / 2, y: 404 }),
+    btnGet: claimButton({ x: size.width / 2, y: 404 }),
   },
   inMiddle(size.width, size.height),
 ) {}

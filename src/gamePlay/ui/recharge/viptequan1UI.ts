@@ -1,6 +1,6 @@
 import { custom, image, label, list, vbox, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { closeButton, inMiddle, pushButton, redDot } from '../kit/frames';
+import { claimButton, closeButton, inMiddle, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -40,7 +40,7 @@ export class viptequan1UI extends view(
       ...{ centerX: 0, y: 516, height: 106, spaceX: 14, horizontal: true },
       cell: rewardCell(),
     }),
-    btnGet: pushButton('领取', 'orange', { x: size.width / 2, y: 676 }),
+    btnGet: claimButton({ x: size.width / 2, y: 676 }),
     btnPrev: custom('ScaleButton', arrow('left', 34), { imgTipPrev: arrowDot }),
     btnNext: custom('ScaleButton', arrow('right', size.width - 34), { imgTipNext: arrowDot }),
   },

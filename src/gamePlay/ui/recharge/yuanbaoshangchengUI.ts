@@ -22,7 +22,13 @@ const goodsCell = custom('RechargeBox', goodsSize, {
         { skin: path('bonus.png'), x: 136, y: 48 },
         {
           labFirst: label({ x: 10, y: 7, text: '首充赠', fontSize: fontSize.small, ...outlined }),
-          bonus: label({ x: 72, y: 5, fontSize: fontSize.normal, ...outlined, color: '#ffe08a' }),
+          bonus: label({
+            x: 72,
+            y: 5,
+            fontSize: fontSize.normal,
+            ...outlined,
+            color: textColor.gold,
+          }),
         },
       ),
       imgPrice: image(
@@ -44,7 +50,7 @@ export class yuanbaoshangchengUI extends view(
           { x: 24, y: 14, space: 10 },
           {
             imgVIP: image(),
-            labVIP: label({ y: 2, fontSize: 46, ...outlined, color: '#ffe08a' }),
+            labVIP: label({ y: 2, fontSize: 46, ...outlined, color: textColor.gold }),
           },
         ),
         btnVIP: smallButton('VIP特权', 'yellow', { x: 566, y: 48, width: 140 }),
@@ -63,7 +69,7 @@ export class yuanbaoshangchengUI extends view(
               { space: 6 },
               {
                 imgNext: image(),
-                labNextVip: label({ y: 2, fontSize: 26, ...outlined, color: '#ffe08a' }),
+                labNextVip: label({ y: 2, fontSize: 26, ...outlined, color: textColor.gold }),
               },
             ),
             boxNeed: hbox(

@@ -1,5 +1,5 @@
 import { box, custom, each, image, label, list } from '#engine';
-import { smallButton } from '../kit/frames';
+import { claimButton, goButton, inRow } from '../kit/frames';
 import { attributeCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -86,7 +86,7 @@ export const taskParts = () => ({
     fontSize: fontSize.small,
     color: textColor.onPaper,
   }),
-  done: smallButton('领 取', 'yellow', { x: 232, y: 96 }),
-  action: smallButton('前 往', 'green', { x: 232, y: 96 }),
+  done: claimButton({ ...inRow, x: 232, y: 96 }),
+  action: goButton({ ...inRow, x: 232, y: 96 }),
   acted: image({ skin: 'ui/baseUI/img_got.png', x: 180, y: 68 }),
 });

@@ -53,7 +53,7 @@ export class shenqiUI extends view(
           {
             imgIcon: custom('EditorImg', { x: 30, y: 12, width: 68, height: 68 }),
             labName: label({ x: 108, y: 17, fontSize: fontSize.large, ...outlined }),
-            labLev: label({ x: 108, y: 51, fontSize: fontSize.small, color: '#ffd978' }),
+            labLev: label({ x: 108, y: 51, fontSize: fontSize.small, color: textColor.gold }),
           },
         ),
         btnTip: roundButton('btn_help.png', { x: 54, y: 50 }),

@@ -1,8 +1,10 @@
 import { bar, custom, each, image, label, list, rich, tab, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  claimButton,
   hidesBar,
   inMiddle,
+  inRow,
   pushButton,
   redDot,
   roundButton,
@@ -57,7 +59,7 @@ const rewardBox = custom(
       horizontal: true,
       cell: rewardCell(),
     }),
-    btnGet: pushButton('领取', 'red', { x: 546, y: 68, width: 138, height: 56, labelSize: 24 }),
+    btnGet: claimButton({ ...inRow, x: 546, y: 68 }),
     tip: redDot({ x: 610, y: 44 }),
   },
 );
@@ -92,7 +94,7 @@ export class zhanlingUI extends view(
       { skin: path('banner.png'), x: 36, y: 132 },
       {
         labScoreName: label({ x: 196, y: 26, ...outlined }),
-        labScore: label({ x: 196, y: 56, fontSize: 40, ...outlined, color: '#ffe08a' }),
+        labScore: label({ x: 196, y: 56, fontSize: 40, ...outlined, color: textColor.gold }),
         labTimeHead: label({
           x: 196,
           y: 112,

@@ -1,7 +1,7 @@
 import { box, custom, each, image, label, list, view } from '#engine';
 import { fillsStage, hidesBar, redDot, roundButton, wholeScreen } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { fontSize, outlined } from '../kit/theme';
+import { fontSize, outlined, textColor } from '../kit/theme';
 import { dreamPath, foe, trooper } from './dreamParts';
 
 /** The guards, and the places that each of them watches over. */
@@ -132,7 +132,13 @@ export class dreamland1UI extends view(
               ...outlined,
               color: '#fff5c2',
             }),
-            labResetT: label({ x: 128, y: 7, fontSize: 20, ...outlined, color: '#7fe0a8' }),
+            labResetT: label({
+              x: 128,
+              y: 7,
+              fontSize: 20,
+              ...outlined,
+              color: textColor.goodLight,
+            }),
           },
         ),
         imgBuffList: custom('ScaleButton', {

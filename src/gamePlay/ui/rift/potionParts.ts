@@ -1,5 +1,5 @@
 import { box, image, label, rich } from '#engine';
-import { pushButton, titleBar } from '../kit/frames';
+import { cancelButton, pushButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -13,6 +13,6 @@ export const potionFrame = (title: string, action: string, height: number) => ({
   imgCtn: box({ x: 52, y: 116, width: 106, height: 106 }),
   labName: label({ x: 180, y: 86, fontSize: fontSize.large, color: textColor.onPaperTitle }),
   labDesc: rich({ x: 180, y: 122, width: 490, style: { fontSize: 20, leading: 8 } }),
-  btnCancel: pushButton('取 消', 'blue', { x: 230, y: height - 62 }),
+  btnCancel: cancelButton({ x: 230, y: height - 62 }),
   btnConfirm: pushButton(action, 'orange', { x: 490, y: height - 62 }),
 });

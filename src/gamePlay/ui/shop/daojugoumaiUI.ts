@@ -1,6 +1,6 @@
 import { box, custom, image, label, view } from '#engine';
 import { itemIcon } from '../kit/cells';
-import { pushButton } from '../kit/frames';
+import { cancelButton, pushButton } from '../kit/frames';
 import { goodsBadge } from '../kit/goodsParts';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -64,7 +64,7 @@ export class daojugoumaiUI extends view(
     boxBuy: box(
       { y: 390, width: tipWidth, height: 90 },
       {
-        btnCancel: pushButton('取 消', 'green', { x: middle - 116, y: 48 }),
+        btnCancel: cancelButton({ x: middle - 116, y: 48 }),
         btnBuy: pushButton('购 买', 'orange', { x: middle + 116, y: 48 }),
       },
     ),

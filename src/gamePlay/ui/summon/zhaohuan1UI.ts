@@ -28,7 +28,7 @@ export class zhaohuan1UI extends view(
           centerX: 0,
           centerY: 0,
           fontSize: fontSize.normal,
-          color: '#ffffff',
+          color: textColor.white,
           stroke: 3,
         }),
       },

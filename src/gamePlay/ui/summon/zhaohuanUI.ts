@@ -94,7 +94,7 @@ export class zhaohuanUI extends view(
           align: 'center',
           fontSize: fontSize.large,
           ...outlined,
-          color: '#9dff7a',
+          color: textColor.goodLight,
         }),
         btn1: pushButton('召唤1次', 'green', { x: 195, y: 212, width: 250, height: 80 }),
         btn10: pushButton('召唤10次', 'orange', { x: 555, y: 212, width: 250, height: 80 }),

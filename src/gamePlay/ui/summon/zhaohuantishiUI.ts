@@ -1,5 +1,5 @@
 import { custom, image, label, view } from '#engine';
-import { inMiddle, pushButton, roundButton, titleBar } from '../kit/frames';
+import { cancelButton, inMiddle, pushButton, roundButton, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -19,7 +19,7 @@ export class zhaohuantishiUI extends view(
     }),
     imgCoin: custom('EditorImg', { x: 122, y: 136, width: 64, height: 64, unloadedIcon: false }),
     labPrice: label({ x: 196, y: 152, fontSize: fontSize.title, color: textColor.onPaperTitle }),
-    btnCancel: pushButton('取 消', 'blue', { x: 165, y: 300 }),
+    btnCancel: cancelButton({ x: 165, y: 300 }),
     btnSure: pushButton('确 定', 'orange', { x: 395, y: 300 }),
   },
   inMiddle(560, 380),

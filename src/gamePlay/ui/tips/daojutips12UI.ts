@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { smallButton } from '../kit/frames';
+import { goButton, inRow } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { itemInfo, tipClose, tipGround, tipMargin, tipView, tipWidth } from '../kit/tipParts';
@@ -34,7 +34,7 @@ export class daojutips12UI extends view(
               imgRow: image({ ...skins.row, width: listWidth, height: 74 }),
               textWay: label({ x: 20, centerY: -2, color: textColor.onPaper }),
               openDesc: label({ right: 20, centerY: -2, color: textColor.onPaperSoft }),
-              btnGoto: smallButton('前 往', 'green', { x: listWidth - 80, y: 37 }),
+              btnGoto: goButton({ ...inRow, x: listWidth - 80, y: 37 }),
             },
           ),
         }),

@@ -22,7 +22,7 @@ const player = (x: number) =>
       name: label({ x: 62, y: 10, fontSize: fontSize.normal, color: textColor.onLacquer }),
       lev: label({ y: 14, fontSize: fontSize.small, color: textColor.onLacquerSoft }),
       state: image({ x: 6, y: 4, width: 52, height: 52 }),
-      cp: label({ x: 92, y: 40, fontSize: fontSize.small, color: '#ffd978' }),
+      cp: label({ x: 92, y: 40, fontSize: fontSize.small, color: textColor.gold }),
       labPower: label({
         x: 62,
         y: 40,

@@ -1,6 +1,6 @@
 import { image, label, list, rich } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { pushButton, redDot } from '../kit/frames';
+import { claimButton, inRow, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -14,7 +14,7 @@ export const giftRow = {
     ...{ x: 16, y: 48, width: 452, height: 106, spaceX: 8, horizontal: true },
     cell: rewardCell(),
   }),
-  done: pushButton('领取', 'red', { x: 560, y: 96, width: 150, height: 60, labelSize: 24 }),
+  done: claimButton({ ...inRow, x: 560, y: 96 }),
   tip: redDot({ x: 630, y: 70 }),
 };
 

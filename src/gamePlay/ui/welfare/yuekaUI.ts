@@ -1,6 +1,6 @@
 import { box, each, image, label, list, rich, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { pushButton, redDot, roundButton } from '../kit/frames';
+import { claimButton, pushButton, redDot, roundButton } from '../kit/frames';
 import { fontSize, outlined, textColor } from '../kit/theme';
 import { pageSize } from './pageSize';
 
@@ -17,7 +17,7 @@ const card = <const N extends 1 | 2>(number: N, y: number) => ({
     label({ ...outlined, x: 36, y: y + 22, fontSize: fontSize.title }),
   ),
   ...each([`labRwd${number}`], () =>
-    label({ ...outlined, x: 330, y: y + 28, width: 270, align: 'right', color: '#ffe08a' }),
+    label({ ...outlined, x: 330, y: y + 28, width: 270, align: 'right', color: textColor.gold }),
   ),
   ...each([`labBought${number}`], () => caption('购买立得', 48, y + 92)),
   ...each([`listRwd${number}1`], () => items(40, y + 126, 106)),
@@ -29,7 +29,7 @@ const card = <const N extends 1 | 2>(number: N, y: number) => ({
     rich({ x: 50, y: y + 300, width: 240, style: { color: textColor.onPaper } }),
   ),
   ...each([`btnDone${number}`], () => pushButton('', 'orange', { x: 540, y: y + 312 })),
-  ...each([`btnGet${number}`], () => pushButton('领取', 'red', { x: 540, y: y + 312 })),
+  ...each([`btnGet${number}`], () => claimButton({ x: 540, y: y + 312 })),
   ...each([`imgTip${number}`], () => redDot({ x: 630, y: y + 284 })),
   ...each([`boxArrow${number}`], () =>
     box(

@@ -3,6 +3,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fubenshilian1UI } from '#src/gamePlay/ui/EndlessPractice/fubenshilian1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
@@ -46,7 +47,7 @@ export class BuffRwdPanel extends ManagerBase<fubenshilian1UI> {
     const row = status?.[buff?.itemcount ?? 0];
     labCurIndex.text = `第${index}关`;
     labBuffDesc.innerHTML = row
-      ? StrTools.formatHTML(`${row.name}：${row.desc}`, '#fbefd2', 18)
+      ? StrTools.formatHTML(`${row.name}：${row.desc}`, textColor.onLacquer, 18)
       : '';
     const { waves, rwdIndex, startFloor } = SysRef.endlessPractice;
     const goods = gatheredIn(waves, Math.max(rwdIndex + 1, startFloor), index);

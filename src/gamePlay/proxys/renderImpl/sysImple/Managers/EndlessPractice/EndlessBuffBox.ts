@@ -6,6 +6,7 @@ import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelo
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { BuffPanel } from './BuffPanel';
 
 interface Controls {
@@ -30,6 +31,6 @@ export class EndlessBuffBox extends Cell<netData.stBaseItemInfo, Controls> {
     if (!row) alertDevelopers(`未找到对应buff,id->${itemid}`, 'EndlessBuffBox');
     labName.text = row?.name ?? '';
     imgBuff.resID = row?.bigIcon;
-    htmlDesc.innerHTML = row ? StrTools.formatHTML(row.desc, '#4a2d1b', 20) : '';
+    htmlDesc.innerHTML = row ? StrTools.formatHTML(row.desc, textColor.onPaper, 20) : '';
   }
 }

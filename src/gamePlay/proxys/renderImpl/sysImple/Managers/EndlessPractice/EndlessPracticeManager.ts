@@ -5,6 +5,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fubenshilianUI } from '#src/gamePlay/ui/EndlessPractice/fubenshilianUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import { CardTool } from '../card/cardBase/CardTool';
@@ -50,8 +51,6 @@ const entered = 11;
 
 /** Every fifth wave has a reward for whoever reaches it first. */
 const superStep = 5;
-
-const [good, bad] = ['#9be27a', '#ff8a70'];
 
 const emptyState: State = {
   dailyBeginIndex: 0,
@@ -229,13 +228,13 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
       : null;
     view.listRank.array = rows;
     view.labTodayTopFloor.text = today;
-    view.labTodayTopFloor.color = today > 0 ? good : bad;
+    view.labTodayTopFloor.color = today > 0 ? textColor.goodLight : textColor.badLight;
     view.labTopFloor.text = TopIndex;
     view.labTodayFloor.text = today > start ? `今日已通${today - start + 1}关` : '';
     view.labStartFloor.text = start > 1 ? `第${start}关开始` : '';
     view.btnCha.label = today > 0 ? '重新开始' : '开始挑战';
     view.labRank.text = this.rankIndex || '暂未上榜';
-    view.labRank.color = this.rankIndex ? good : bad;
+    view.labRank.color = this.rankIndex ? textColor.goodLight : textColor.badLight;
   }
 
   private get topThree(): TopRow[] {

@@ -5,6 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
@@ -61,7 +62,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     labCost.text = `${baseInfo?.name}*1`;
     labCost.color = QualityType.getColor(baseInfo?.quality ?? 0);
     labOwn.text = owned;
-    labOwn.color = owned > 0 ? '#489e0b' : '#fa5050';
+    labOwn.color = owned > 0 ? textColor.good : textColor.badLight;
   }
 
   private rename(): void {

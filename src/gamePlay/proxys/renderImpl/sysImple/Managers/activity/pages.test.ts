@@ -68,11 +68,11 @@ test('rewards for recharges are taken in their place, and stand last from the ne
     const { pro, btnGet, tip } = listRwd.cellOf(index)!.controls;
     return [pro.text, pro.color, btnGet.label, btnGet.disabled, tip.visible];
   };
-  expect(cell(0)).toEqual(['15.5/6', '#00ff00', '领取', false, true]);
-  expect(cell(1)).toEqual(['15.5/30', '#ff0000', '领取', true, false]);
+  expect(cell(0)).toEqual(['15.5/6', '#15d334', '领取', false, true]);
+  expect(cell(1)).toEqual(['15.5/30', '#fa5050', '领取', true, false]);
   bench.tap(listRwd.cellOf(0)!.controls.btnGet);
   bench.exchange();
-  expect(cell(0)).toEqual(['15.5/6', '#00ff00', '已领取', true, false]);
+  expect(cell(0)).toEqual(['15.5/6', '#15d334', '已领取', true, false]);
   bench.notice('28.22', { mainid: 2, subid: 9, dbindexvalue: 1 });
   bench.notice('28.22', { mainid: 2, subid: 204, thecode: 4 });
   expect(cell(0)[0]).toBe('15.5/6');

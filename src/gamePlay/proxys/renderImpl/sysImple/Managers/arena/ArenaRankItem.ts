@@ -3,6 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { CardFormatType } from '../card/format/CardFormatType';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -30,7 +31,6 @@ interface Controls {
   boxCharge: Box;
 }
 
-const warning = '#ff0000';
 const calm = '#87655e';
 
 /** Somebody who can be challenged. */
@@ -48,7 +48,7 @@ export class ArenaRankItem extends Cell<RivalRow, Controls> {
     labels.labName.text = name;
     labels.labLev.text = lev;
     labels.labCP.text = `战力: ${StrTools.getCurrencyStr(power)}`;
-    labels.labCP.color = strong ? warning : calm;
+    labels.labCP.color = strong ? textColor.badLight : calm;
     labels.labScore.text = `积分: ${points}`;
     imgHead.resID = head;
     FeatureTool.setCosPortBorder(imgPortBorder, look?.headframeid ?? 0, look?.headframeendtime);

@@ -1,6 +1,7 @@
 import type { Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { momentText } from '../Others/momentText';
@@ -21,8 +22,6 @@ interface Controls {
   btnRevenge: ScaleButton;
 }
 
-const good = '#50bc83';
-const bad = '#fa5050';
 /** A fight of the player: it can be watched, and a lost one fought again. */
 export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
   override built(): void {
@@ -39,8 +38,8 @@ export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
     labYear.text = momentText(log.thetime);
     labState.text = resultOf(log);
     labArrow.text = pointsOf(log);
-    labState.color = isGood ? good : bad;
-    labArrow.color = isGood ? good : bad;
+    labState.color = isGood ? textColor.jade : textColor.badLight;
+    labArrow.color = isGood ? textColor.jade : textColor.badLight;
     more.imgScore.visible = log.changepoing !== 0;
     more.btnRevenge.visible = !isGood;
   }

@@ -6,6 +6,7 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { IconGrid } from '../grid/IconGrid';
 import { dropFromBag } from '../item/dropFromBag';
 import { QualityType } from '../item/QualityType';
@@ -16,7 +17,6 @@ import { BagCmd } from './BagCmd';
 const precious = [3, 4] as const;
 const isPrecious = ({ baseInfo }: ItemRecord) => baseInfo!.quality >= precious[0];
 const thinkingTime = 3000;
-const warnColor = '#fa5050';
 
 /** Asks before equipment is sold, and sells it. */
 export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
@@ -87,7 +87,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
 
 function warning(): string {
   const [orange, red] = precious.map((quality) => {
-    return RTTool.cStr(QualityType.getName2(quality), warnColor);
+    return RTTool.cStr(QualityType.getName2(quality), textColor.badLight);
   });
   return `（注意：本次出售包含${orange}或${red}装备）`;
 }

@@ -9,6 +9,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { kapaibeibaoUI } from '#src/gamePlay/ui/card/kapaibeibaoUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -241,7 +242,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   reqBagSize(): void {
     const row = nextPurchase();
     if (!row) return;
-    const text = (content: string) => RTTool.cStr(content, '#6d4226');
+    const text = (content: string) => RTTool.cStr(content, textColor.sentence);
     const price = RTTool.cStr(`${row.cost}元宝`, '#0a85e8');
     const question = `${text('是否花费')}${price}${text(`扩充${row.grid}个英雄位置数量上限`)}`;
     MessageBox.showMsg(question, () => this.sendRpcNotice(CardCmd.REQ_BUY_BAG));

@@ -4,6 +4,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { path } from '#src/gamePlay/ui/chapionship/chapionParts';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { isReal, type Pairing } from './bracket';
@@ -25,7 +26,7 @@ interface Controls {
 }
 
 const plain = '#fff5c2';
-const won = '#6d4226';
+const won = textColor.sentence;
 const unknown = '待定';
 
 /** A place in the tree of fights. */

@@ -5,6 +5,7 @@ import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { GameAction } from '../Others/GameAction';
 import { lastPlainVip } from '../vip/shared/vipLevels';
 import type { ChatLine } from './ChatLine';
@@ -75,7 +76,7 @@ export class ChatItem extends Cell<ChatLine, { htmlMsg?: RichLabel; htmlMsgMini?
   protected override showRecord(line: ChatLine): void {
     const { label } = this;
     const large = label === this.controls.htmlMsg;
-    label.style = { fontSize: large ? 20 : 16, color: '#ffffff' };
+    label.style = { fontSize: large ? 20 : 16, color: textColor.white };
     label.innerHTML = ChatItem.getFormatedChatMsg(line);
     if (large) this.height = 2 * label.height;
   }

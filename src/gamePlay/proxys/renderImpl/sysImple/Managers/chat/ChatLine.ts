@@ -2,6 +2,7 @@ import { looseEquals } from '#engine';
 import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ChatSpecialType } from './ChatSpecialType';
 
 type Message = netData.stCretChat;
@@ -66,5 +67,5 @@ export function heardLine(line: Message): ChatLine {
     return { ...line, szChatMsg: words, plain };
   }
   const link = RTTool.linkStr(',点击观看', `101?${line.i64parm1}_${line.i32parm1}`);
-  return { ...line, szChatMsg: RTTool.cStr(words, '#6d4226') + link, plain: false };
+  return { ...line, szChatMsg: RTTool.cStr(words, textColor.sentence) + link, plain: false };
 }

@@ -2,6 +2,7 @@ import { Box, create, RichLabel, timer, tweener } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 
 const width = 670;
 
@@ -80,7 +81,7 @@ export class Marquee<T> {
 
   private bringIn(): void {
     const line = this.room.addChild(create(RichLabel));
-    line.style = { fontSize: 22, color: '#ffffff', wordWrap: false };
+    line.style = { fontSize: 22, color: textColor.white, wordWrap: false };
     line.pos(width, 2).size(2000, 15);
     line.innerHTML = this.textOf(this.waiting.shift()!);
     this.lines.push(line);

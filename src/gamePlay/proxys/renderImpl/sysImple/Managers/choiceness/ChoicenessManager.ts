@@ -7,6 +7,7 @@ import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { moneyText } from '../price/moneyText';
 import { buyPack } from './buyPack';
 import { ChoicenessCmd } from './ChoicenessCmd';
 import { type ChoicenessInfo, ChoicenessTpl } from './ChoicenessTpl';
@@ -75,8 +76,8 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     const { packs, bundle } = offer;
     view.listItem.array = packs;
     view.box4.visible = !!bundle;
-    view.labPrePrice.text = `${bundle?.prePrice}元`;
-    view.labNowPrice.text = `${bundle?.nowPrice}元`;
+    view.labPrePrice.text = moneyText(bundle?.prePrice ?? '');
+    view.labNowPrice.text = moneyText(bundle?.nowPrice ?? '');
     view.btn4.disabled = packs.some(({ count, limit }) => count >= limit);
     view.labCount.text = bundleText(offer);
   }

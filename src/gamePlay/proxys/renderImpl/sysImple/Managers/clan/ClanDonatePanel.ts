@@ -2,6 +2,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guild9UI } from '#src/gamePlay/ui/clan/guild9UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -54,9 +55,9 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
     labLev.text = `${level}级`;
     labDesc.text = next ? `人数上限提升至${next.limit}人` : '';
     htmlDesc.innerHTML =
-      RTTool.cStr('今日可捐献', '#6d4226') +
-      RTTool.cStr(left, left ? '#489e0b' : '#fa5050') +
-      RTTool.cStr('次，每日0点重置捐献次数', '#6d4226');
+      RTTool.cStr('今日可捐献', textColor.sentence) +
+      RTTool.cStr(left, left ? textColor.good : textColor.badLight) +
+      RTTool.cStr('次，每日0点重置捐献次数', textColor.sentence);
     listType.array = giftsIn(levels.getTplInfo(level)?.payGet ?? '');
   }
 }

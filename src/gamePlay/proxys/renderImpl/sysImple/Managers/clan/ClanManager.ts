@@ -5,6 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guild1UI } from '#src/gamePlay/ui/clan/guild1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -126,7 +127,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     const next = TplTable.getTbl(TplType.CLAN_LEV).getTplInfo(Number(dwLevel) + 1);
     view.labFund.text = next ? `${funds}/${next.money4up}` : funds;
     view.progExp.value = next ? funds / next.money4up : 1;
-    view.htmlNotice.innerHTML = noticeMarkup(szNotice, '#6d4226');
+    view.htmlNotice.innerHTML = noticeMarkup(szNotice, textColor.sentence);
     view.btnNotice.visible = MyClanData.ClanPower > ClanJobType.MASS;
   }
 

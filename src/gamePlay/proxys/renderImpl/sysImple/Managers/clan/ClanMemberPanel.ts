@@ -3,6 +3,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { guild3UI } from '#src/gamePlay/ui/clan/guild3UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -22,8 +23,8 @@ const [mostSeconds, exitDelay] = [196, 197];
 
 const { MASS, SUBMASTER, MASTER } = ClanJobType;
 
-const brown = (text: string) => RTTool.cStr(text, '#6d4226');
-const red = (text: string) => RTTool.cStr(text, '#fa5050');
+const brown = (text: string) => RTTool.cStr(text, textColor.sentence);
+const red = (text: string) => RTTool.cStr(text, textColor.badLight);
 
 /** Seconds that a player has to think before he leaves the clan. */
 const thinking = 5;

@@ -5,6 +5,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { ClanJobType } from './ClanJobType';
@@ -45,7 +46,7 @@ export class ClanPalBox extends Cell<netData.simpleClanMember, Controls> {
     controls.imgJob.skin = ClanJobType.getJobIcon(power);
     const away = (MyLogicData.data.srvSysSec ?? 0) - member.offline;
     controls.labState.text = online ? '在线' : offlineText(away);
-    controls.labState.color = online ? '#489e0b' : '#878787';
+    controls.labState.color = online ? textColor.good : textColor.faded;
     controls.btnOper.visible = !isMe(member) && MyClanData.ClanPower > power;
   }
 

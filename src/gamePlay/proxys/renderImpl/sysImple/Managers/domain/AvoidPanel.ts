@@ -1,6 +1,7 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { tishi5UI } from '#src/gamePlay/ui/domain/tishi5UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
@@ -32,7 +33,7 @@ export class AvoidPanel extends ManagerBase<tishi5UI> {
       RTTool.cStr(`[${name}] *1`, QualityType.getColor(quality)),
       RTTool.cStr('\u00a0'.repeat(9), ink),
       RTTool.cStr('获得', ink),
-      RTTool.cStr(durationOf(constantOf(222)), '#489e0b'),
+      RTTool.cStr(durationOf(constantOf(222)), textColor.good),
       RTTool.cStr('的避战效果', ink),
     ].join('');
   }

@@ -177,7 +177,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     view.labTime.text = this.maxTime;
     view.boxUp.visible = cost !== null;
     view.labMaxLev.visible = cost === null;
-    showPrice(cost, view.labSrc, view.imgSrc, { lacking: '#ff0000' });
+    showPrice(cost, view.labSrc, view.imgSrc);
     followOwned(view.btnUp, () => {
       view.btnUp.disabled = !cost?.enough;
     });

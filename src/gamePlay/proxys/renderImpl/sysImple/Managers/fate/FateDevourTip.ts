@@ -1,6 +1,7 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { yunshitips1UI } from '#src/gamePlay/ui/fate/yunshitips1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
 import { QualityType } from '../item/QualityType';
@@ -12,7 +13,7 @@ import { FateCmd } from './FateCmd';
 import type { FateInfo } from './FateTpl';
 import { byWorth, type Fortune, fortuneOf, powerOf } from './shared/Fortune';
 
-const questionColor = '#6d4226';
+const questionColor = textColor.sentence;
 
 /** From this quality on the player is asked whether it is meant. */
 const precious = QualityType.PURPLE;
@@ -129,7 +130,7 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
     view.barVal.value = next ? expVal / next.upExp : 1;
     view.barVal2.value = share;
     view.htmlVal.innerHTML = next
-      ? `${expVal}${added ? RTTool.cStr(`(${added})`, '#15d334') : ''}/${next.upExp}`
+      ? `${expVal}${added ? RTTool.cStr(`(${added})`, textColor.goodLight) : ''}/${next.upExp}`
       : '已达满级';
     this.compare(target.tpl, reached);
     view.btnDevour.visible = next !== null;

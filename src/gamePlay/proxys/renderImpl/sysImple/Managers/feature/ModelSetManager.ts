@@ -4,6 +4,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { changeappearance2UI } from '#src/gamePlay/ui/feature/changeappearance2UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
@@ -16,8 +17,6 @@ import { FeatureTool } from './shared/FeatureTool';
 const ofSkins = 3;
 
 const plain = '#87655e';
-const good = '#50bc83';
-const missing = '#fa5050';
 
 /** The page of figures. */
 export class ModelSetManager extends ManagerBase<changeappearance2UI> {
@@ -103,14 +102,14 @@ function isUnlocked(row: FeatureInfo): boolean {
 }
 
 function conditionOf({ row, hero, open }: LookChoice): string {
-  if (open) return RTTool.cStr('当前形象已解锁', good);
-  const unmet = RTTool.cStr('(未达成)', missing);
+  if (open) return RTTool.cStr('当前形象已解锁', textColor.jade);
+  const unmet = RTTool.cStr('(未达成)', textColor.badLight);
   if (row.type !== ofSkins) {
-    const wanted = RTTool.cStr(hero ? `${hero.name}${hero.star}星` : '', missing);
+    const wanted = RTTool.cStr(hero ? `${hero.name}${hero.star}星` : '', textColor.badLight);
     return `${RTTool.cStr('获取伙伴', plain)}${wanted}${unmet}`;
   }
   const skins = TplTable.getTbl(TplType.CARD_FEATURE);
   const names = row.reqFashion.map((id) => `[${skins.getTplInfo(id)?.name ?? id}]`).join('');
   const any = RTTool.cStr('中任意一个', plain);
-  return `${RTTool.cStr('激活皮肤', plain)}${RTTool.cStr(names, missing)}${any}${unmet}`;
+  return `${RTTool.cStr('激活皮肤', plain)}${RTTool.cStr(names, textColor.badLight)}${any}${unmet}`;
 }

@@ -4,6 +4,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { shouchong2UI } from '#src/gamePlay/ui/firstCharge/shouchong2UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { BtnID } from '../funEntrance/BtnID';
@@ -11,6 +12,7 @@ import { itemsOf } from '../item/itemsOf';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { moneyText } from '../price/moneyText';
 import { ReChargeData } from '../recharge/shared/ReChargeData';
 import { FChargeCmd } from './FChargeCmd';
 import { type LuxuryChargeInfo, LuxuryChargeTpl } from './LuxuryChargeTpl';
@@ -112,13 +114,13 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     if (!tier?.state) return;
     const { rows, state, isOpen, isReady } = tier;
     view.htmlDesc.innerHTML = StrTools.formatHTML(rows[0]!.desc3);
-    view.htmlVal.innerHTML = StrTools.formatHTML(rows[0]!.desc2, '#ffffff');
+    view.htmlVal.innerHTML = StrTools.formatHTML(rows[0]!.desc2, textColor.white);
     view.listRwds.array = rows.map((row) => ({
       day: `第${StrTools.num2Char(row.days)}天`,
       rwds: itemsOf(row.rwds),
       goted: { visible: tier.hasTaken(row.days) },
     }));
-    view.labYB.text = `${yuan(ReChargeData.Total)}/${yuan(state.needyb)}元`;
+    view.labYB.text = `${yuan(ReChargeData.Total)}/${moneyText(yuan(state.needyb))}`;
     view.btnCharge.visible = !isOpen;
     view.btnGet.visible = isOpen;
     view.btnGet.disabled = !isReady;

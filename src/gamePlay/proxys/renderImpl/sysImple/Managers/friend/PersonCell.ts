@@ -4,6 +4,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { agoText } from '../Others/agoText';
@@ -34,7 +35,7 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
     const { btState, dwLastOnlineTime } = this.dataSource;
     const away = MyLogicData.data.srvSysSec! - dwLastOnlineTime;
     labOffT.text = btState ? '在线' : agoText(away);
-    labOffT.color = btState ? '#50bc83' : '#878787';
+    labOffT.color = btState ? textColor.jade : textColor.faded;
   }
 
   protected override showRecord(one: Relation): void {

@@ -5,6 +5,7 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { zhujiemianxiaUI } from '#src/gamePlay/ui/funEntrance/zhujiemianxiaUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager, tellNotOpen } from '../../openManager';
@@ -127,7 +128,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   tipBossRes(data: { tpl: { name: string } }): void {
     if (!this.view) return;
     this.view.boxBossResTip.visible = true;
-    this.view.labBossResTip.innerHTML = `${RTTool.cStr(data.tpl.name, '#15d334')}复活了`;
+    this.view.labBossResTip.innerHTML = `${RTTool.cStr(data.tpl.name, textColor.goodLight)}复活了`;
   }
 
   /** Runs when no panel is open any more. Changes of the combat power do not wait for that. */

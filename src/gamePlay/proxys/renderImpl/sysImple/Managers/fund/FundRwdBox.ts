@@ -1,13 +1,11 @@
 import type { Button, Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { itemsOf } from '../item/itemsOf';
 import type { FundReward } from './Fund';
 import { FundCmd } from './FundCmd';
-
-const reached = '#50bc83';
-const ahead = '#fa5050';
 
 interface Controls {
   listItem: List;
@@ -29,7 +27,7 @@ export class FundRwdBox extends Cell<FundReward, Controls> {
     listItem.array = itemsOf(row.rwd);
     name.text = row.desc;
     pro.text = `${val}/${row.req}`;
-    pro.color = val >= row.req ? reached : ahead;
+    pro.color = val >= row.req ? textColor.jade : textColor.badLight;
     tip.visible = canGet && !hasGet;
     btnGet.disabled = hasGet;
     btnGet.label = hasGet ? '已领取' : '领取';

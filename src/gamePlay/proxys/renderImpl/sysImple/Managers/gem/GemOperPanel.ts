@@ -2,6 +2,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { baoshihechengUI } from '#src/gamePlay/ui/gem/baoshihechengUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
@@ -25,6 +26,7 @@ const help = 1013;
 const gemShop = 4;
 const success = 0;
 const effect = '1001';
+const bright = { enough: textColor.goodBright, lacking: textColor.badBright };
 
 /** The inner tabs. */
 const upgrade = 0;
@@ -210,7 +212,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxUpSrc.visible = !!gem;
     view.listGem.array = upgrade.shown;
     view.imgNull.visible = upgrade.shown.length === 0;
-    showPrice(this.upgradePrice, view.labUpSrc, view.imgUpSrc);
+    showPrice(this.upgradePrice, view.labUpSrc, view.imgUpSrc, bright);
   }
 
   private get upgradePrice(): Price | null {
@@ -247,7 +249,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     view.boxCount.visible = item !== 0;
     view.listGem.refresh();
     view.imgNull.visible = this.refinable.length === 0;
-    showPrice(this.refinePrice, view.labCnt, view.imgCntIcon);
+    showPrice(this.refinePrice, view.labCnt, view.imgCntIcon, bright);
   }
 
   private get refinePrice(): Price | null {

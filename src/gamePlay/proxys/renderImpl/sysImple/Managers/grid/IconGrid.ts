@@ -7,6 +7,7 @@ import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { AttrType } from '../attr/AttrType';
 import { CardCamp } from '../card/type/CardCamp';
@@ -251,7 +252,7 @@ export class IconGrid extends GridBase<ItemRecord> {
     this.refineLabel.size(this.gridWidth, 22);
     this.refineLabel.x = 88 - this.gridWidth;
     this.refineLabel.align = 'right';
-    this.refineLabel.color = '#ffffff';
+    this.refineLabel.color = textColor.white;
     return this._staticRoot.addChild(ground);
   }
 
@@ -261,7 +262,7 @@ export class IconGrid extends GridBase<ItemRecord> {
     label.x = -12;
     label.align = 'right';
     label.fontSize = 22;
-    label.color = '#ffffff';
+    label.color = textColor.white;
     label.stroke = 2;
     return label;
   }

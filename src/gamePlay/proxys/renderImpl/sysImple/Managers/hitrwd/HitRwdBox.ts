@@ -2,6 +2,7 @@ import type { Button, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { itemsOf } from '../item/itemsOf';
+import { moneyText } from '../price/moneyText';
 import { EconomySrv } from '../recharge/shared/EconomySrv';
 import type { HitRwdInfo } from './HitRwdTpl';
 
@@ -31,7 +32,7 @@ export class HitRwdBox extends Cell<Offer, Controls> {
     rwds.array = itemsOf(row.rwd);
     tip.visible = false;
     btnGet.disabled = sold;
-    btnGet.label = sold ? '已售空' : `${price}元`;
+    btnGet.label = sold ? '已售空' : moneyText(price);
   }
 
   /** Nothing is charged where nothing can be bought, and right after another purchase. */

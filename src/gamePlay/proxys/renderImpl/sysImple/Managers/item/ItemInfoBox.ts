@@ -3,6 +3,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { IconGridNameCellL, type IconNameControls } from '../Others/runtime/IconGridNameCellL';
 
 interface Controls extends IconNameControls {
@@ -11,9 +12,6 @@ interface Controls extends IconNameControls {
   req?: Label;
   reqLev?: Label;
 }
-
-const reached = '#15d334';
-const notReached = '#fa5050';
 
 /** The head of an item's tip: icon, name, description, how many there are, the level needed. */
 export class ItemInfoBox extends IconGridNameCellL<Controls> {
@@ -40,7 +38,7 @@ export class ItemInfoBox extends IconGridNameCellL<Controls> {
     if (!reqLev) return;
     reqLev.visible = level > 1;
     reqLev.text = level;
-    reqLev.color = MyLogicData.getLevel() >= level ? reached : notReached;
+    reqLev.color = MyLogicData.getLevel() >= level ? textColor.goodLight : textColor.badLight;
   }
 
   /** The box grows with the description. */
@@ -49,7 +47,7 @@ export class ItemInfoBox extends IconGridNameCellL<Controls> {
     const { desc } = this.controls;
     if (!desc) return;
     desc.style.lineHeight = 30;
-    desc.innerHTML = StrTools.formatHTML(text, '#6d4226');
+    desc.innerHTML = StrTools.formatHTML(text, textColor.sentence);
     this.height = Math.max(this.designedHeight, desc.y + desc.contentHeight);
   }
 }

@@ -1,6 +1,7 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fenjietips1UI } from '#src/gamePlay/ui/jewel/fenjietips1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ItemTool } from '../item/ItemTool';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from '../tips/TipsBase';
@@ -23,7 +24,7 @@ export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {
     const { listItems, htmltem } = this.view;
     const items = ItemTool.splitAsItems(jewelOf(this._info)?.backItem ?? '');
     fillMiddle(listItems, items);
-    htmltem.innerHTML = items.map(nameOf).join(RTTool.cStr('、', '#6d4226'));
+    htmltem.innerHTML = items.map(nameOf).join(RTTool.cStr('、', textColor.sentence));
   }
 
   private resolve(): void {

@@ -3,6 +3,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { yibaotipsUI } from '#src/gamePlay/ui/jewel/yibaotipsUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -135,5 +136,8 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
 
 /** What a level of a jewel does, as markup. */
 export function effectOf(level: number, text: string): string {
-  return RTTool.cStr(`【强化+${level}】`, '#15d334') + StrTools.formatHTML(text, '#6d4226');
+  return (
+    RTTool.cStr(`【强化+${level}】`, textColor.goodLight) +
+    StrTools.formatHTML(text, textColor.sentence)
+  );
 }

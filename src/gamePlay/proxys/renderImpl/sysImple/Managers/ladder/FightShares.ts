@@ -3,6 +3,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import type { OwnLine } from '../chat/ChatLine';
 import { ChatType } from '../chat/ChatType';
@@ -29,7 +30,7 @@ const channels = [ChatType.GUILD, ChatType.PRIVATE, ChatType.WORLD, ChatType.CS]
 /** A link with this action plays a battle of the ladder. */
 const watch = 90;
 
-const color = { words: '#6d4226', name: '#489e0b', versus: '#0a85e8' };
+const color = { words: textColor.sentence, name: textColor.good, versus: '#0a85e8' };
 
 /** Lets others read of the player's fights, and tells the chat of theirs. */
 export class FightShares {

@@ -1,6 +1,7 @@
 import { Box, create, Label, type Point, type Sprite, tweener } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 
 /** How the bubble lies on one side of its target; the numbers are shares of the sizes. */
 interface Side {
@@ -40,7 +41,7 @@ export class TipBubble extends Box {
     this.input = 'off';
     this.ground.sizeGrid = '5,5,5,5,0';
     this.words.wordWrap = true;
-    this.words.color = '#15d334';
+    this.words.color = textColor.goodLight;
     this.words.pos(frame / 2, frame / 2);
     for (const part of [this.ground, this.mouth, this.words]) this.addChild(part);
   }

@@ -1,6 +1,7 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { spanText } from '../Others/agoText';
 import { letterPicture } from './letterPicture';
 import { ageText, timeLeft } from './mailTimes';
@@ -18,7 +19,6 @@ interface Controls {
 
 const longestTitle = 12;
 const placeOfTitle = { alone: 42, above: 26 };
-const faded = '#878787';
 
 /** A letter in the list. */
 export class MailItem extends Cell<netData.stMailSummary, Controls> {
@@ -28,13 +28,13 @@ export class MailItem extends Cell<netData.stMailSummary, Controls> {
     imgMail.skin = letterPicture(boRead);
     imgTip.visible = !boRead;
     labTitle.text = plainText(mail.szTitle, longestTitle);
-    labTitle.color = boRead ? faded : '#493333';
+    labTitle.color = boRead ? textColor.faded : '#493333';
     const writer = writerOf(mail);
     labTitle.y = writer ? placeOfTitle.above : placeOfTitle.alone;
     labWriter.text = writer && `来自 ${writer}`;
     labTime.text = ageText(mail);
-    labTime.color = boRead ? faded : '#50bc83';
+    labTime.color = boRead ? textColor.faded : textColor.jade;
     labExpire.text = `${spanText(timeLeft(mail))}后过期`;
-    labExpire.color = boRead ? faded : '#87655e';
+    labExpire.color = boRead ? textColor.faded : '#87655e';
   }
 }

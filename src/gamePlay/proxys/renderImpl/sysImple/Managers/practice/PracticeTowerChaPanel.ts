@@ -1,5 +1,6 @@
 import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shilianzhita1UI } from '#src/gamePlay/ui/practice/shilianzhita1UI';
 import { SysRef } from '../../SysRef';
 import { guardsIn } from '../card/cardBase/guardsIn';
@@ -59,7 +60,7 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
     view.labFloor.text = `第${index}层`;
     view.labTip.visible = !com;
     view.labRecCP.text = recommandCP;
-    view.labRecCP.color = MyLogicData.getCP() >= recommandCP ? '#489e0b' : '#fa5050';
+    view.labRecCP.color = MyLogicData.getCP() >= recommandCP ? textColor.good : textColor.badLight;
     view.btnWipe.label = com ? '扫 荡' : '布阵';
     view.btnCha.visible = view.btnWipe.visible = !onlyView;
     view.listRwd.array = ItemTool.splitAsItems(com ? rwd4Com : first4Com);

@@ -3,6 +3,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shilianzhitaUI } from '#src/gamePlay/ui/practice/shilianzhitaUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -148,7 +149,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     const { labRestCnt, labLeftTime } = this.view;
     const { attemptsLeft, freetime, purchasesLeft } = this.myInfo;
     labRestCnt.text = `${attemptsLeft}/${freetime}`;
-    labRestCnt.color = attemptsLeft > 0 ? '#50bc83' : '#fa5050';
+    labRestCnt.color = attemptsLeft > 0 ? textColor.jade : textColor.badLight;
     labLeftTime.text = `剩余购买次数: ${purchasesLeft}`;
   }
 

@@ -13,6 +13,6 @@ export class PriceCell extends ItemIconCell<
     const { item } = price;
     this.showIcon(ctn, item);
     this.showName(labName, item);
-    showPrice(price, labCost, undefined, { lacking: '#ff0000' });
+    showPrice(price, labCost);
   }
 }

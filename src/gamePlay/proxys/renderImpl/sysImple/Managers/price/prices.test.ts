@@ -70,7 +70,7 @@ test('a shown price follows what the player has, also what came while it was awa
   const text = stage.addChild(makeNode(label({ color: '#123456' })));
   const seen = () => `${text.text} ${text.color}`;
   showPrice(Price.item(bun, 8), text, makeNode(image()));
-  expect(seen()).toBe('7/8 #eb442b');
+  expect(seen()).toBe('7/8 #fa5050');
   hold(bun, 9);
   bench.call(ItemCmd.UPDATE_BAG_ITEM, { type: ItemCmd.SUB_ADD_OR_UPDATE, tplID: bun });
   bench.run(10);
@@ -78,7 +78,7 @@ test('a shown price follows what the player has, also what came while it was awa
   text.removeSelf();
   hold(bun, 1);
   stage.addChild(text);
-  expect(seen()).toBe('1/8 #eb442b');
+  expect(seen()).toBe('1/8 #fa5050');
   showPrice(Price.coin(2, 5), text, undefined, { onlyNeeded: true });
   expect(seen()).toBe('5 #123456');
   text.removeSelf();

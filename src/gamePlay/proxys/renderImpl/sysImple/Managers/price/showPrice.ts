@@ -7,6 +7,8 @@ import type { Price } from './Price';
 export interface PriceLook {
   /** Leaves out what the player has. */
   onlyNeeded?: boolean;
+  /** The colour while the player has enough, in the place of the layout's. */
+  enough?: string;
   /** The colour while the player has too little. */
   lacking?: string;
 }
@@ -22,13 +24,13 @@ export function showPrice(
   price: Price | null | undefined,
   label: Label,
   icon?: Picture,
-  { onlyNeeded = false, lacking = textColor.bad }: PriceLook = {},
+  { onlyNeeded = false, enough, lacking = textColor.badLight }: PriceLook = {},
 ): void {
-  const enough = ownColors.get(label) ?? label.color;
-  ownColors.set(label, enough);
+  const own = ownColors.get(label) ?? label.color;
+  ownColors.set(label, own);
   if (icon) showIcon(icon, price?.icon);
   followOwned(label, () => {
     label.text = (onlyNeeded ? price?.needed : price?.text) ?? '';
-    label.color = price && !price.enough ? lacking : enough;
+    label.color = price && !price.enough ? lacking : (enough ?? own);
   });
 }

@@ -5,6 +5,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { yuanbaoshangchengUI } from '#src/gamePlay/ui/recharge/yuanbaoshangchengUI';
 import { SysRef } from '../../SysRef';
 import { BtnID } from '../funEntrance/BtnID';
@@ -27,8 +28,7 @@ declare module '#src/game/bry/render/NoticeBodies' {
 
 const levelDots = [RDType.VIP, RDType.RECHARGE, RDType.YB_MALL];
 
-const gold = '#ffe08a';
-const white = '#fbefd2';
+const { gold, onLacquer: white } = textColor;
 
 /** Sells ingots, and keeps what the server tells of recharges and of the VIP level. */
 export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {

@@ -10,6 +10,7 @@ import { chongzhiceshiUI } from '#src/gamePlay/ui/recharge/chongzhiceshiUI';
 import { PfApi } from '#src/pf/PfApi';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { ManagerBase } from '../ManagerBase';
+import { moneyText } from '../price/moneyText';
 import type { ReChargeInfo } from './ReChargeTpl';
 
 interface Balance {
@@ -57,12 +58,12 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
 
   override afterOpen(): void {
     this.view.labGoodsName.text = this.goods.name;
-    this.view.labRMB.text = `${this.goods.needMoney}元`;
+    this.view.labRMB.text = moneyText(this.goods.needMoney);
     this.ask('getBalance', {}, this.showBalance);
   }
 
   private showBalance({ cmd, balance }: Balance): void {
-    if (cmd === 1) this.view.labRestRMB.text = `${balance}元`;
+    if (cmd === 1) this.view.labRestRMB.text = moneyText(balance);
     else SendMsgTools.message(noBalance);
   }
 

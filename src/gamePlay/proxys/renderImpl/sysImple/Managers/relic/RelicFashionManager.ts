@@ -2,6 +2,7 @@ import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/util
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shenqipifuUI } from '#src/gamePlay/ui/relic/shenqipifuUI';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
@@ -20,7 +21,7 @@ import { wakingTask } from './wakingTasks';
 
 const woken = 5;
 const restFormat = '到期时间：[day]天[hh]小时[mm]分';
-const colors = { enough: '#15d334', lacking: '#fa5050' };
+const colors = { enough: textColor.goodLight, lacking: textColor.badLight };
 
 /** The looks of relics, which also make them stronger. */
 export class RelicFashionManager extends ManagerBase<shenqipifuUI> {

@@ -4,6 +4,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { pageHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { openManager } from '../../openManager';
@@ -289,11 +290,11 @@ export class ShopManager extends ManagerBase<shopUI> {
       return;
     }
     const question =
-      RTTool.cStr('是否花费', '#6d4226') +
+      RTTool.cStr('是否花费', textColor.sentence) +
       RTTool.cStr(`${cost.amount}${cost.name}`, '#0a85e8') +
-      RTTool.cStr('重置伙伴商城限购数量', '#6d4226') +
+      RTTool.cStr('重置伙伴商城限购数量', textColor.sentence) +
       '<br/>' +
-      RTTool.cStr('该操作仅重置限购数量，不改变商品种类', '#eb442b');
+      RTTool.cStr('该操作仅重置限购数量，不改变商品种类', textColor.bad);
     const shoptype = this.type;
     MessageBox.showMsg(question, () => this.sendRpcNotice(ShopCmd.REQ_RESET, { shoptype }));
   }

@@ -21,7 +21,7 @@ import { TaskCmd } from './TaskCmd';
 
 /** They stand on the bar, which is green as far as the quest is done and else dark. */
 const doneText = { color: textColor.onLacquer, strokeColor: textColor.outline };
-const openText = { color: '#fa5050', strokeColor: textColor.onLacquer };
+const openText = { color: textColor.badLight, strokeColor: textColor.onLacquer };
 
 /** The action that opens them. */
 const fragmentsInBag = 54;

@@ -1,5 +1,6 @@
 import { create, RichLabel, type Sprite } from '#engine';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 
@@ -26,5 +27,5 @@ function textOf({ name, itemid }: netData.pbSingleZhuanPanLog): string {
   const { baseInfo } = itemOf(itemid);
   const who = RTTool.cStr(String(name), QualityType.getColor(QualityType.BLUE));
   const what = RTTool.cStr(baseInfo?.name ?? '', QualityType.getColor(baseInfo?.quality ?? 0));
-  return who + RTTool.cStr(' 获得 ', '#ffffff') + what;
+  return who + RTTool.cStr(' 获得 ', textColor.white) + what;
 }

@@ -4,6 +4,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
 import { RDBinder } from '../RDBinder';
@@ -58,7 +59,7 @@ export abstract class ModeCell<R> extends Cell<R, Controls> {
     const { imgBg, labDesc, listRwd } = this.controls;
     this.funID = funID;
     imgBg.skin = ResLoader.getFullResUrl('uiClip', 'richangfuben', bgRes);
-    labDesc.innerHTML = StrTools.formatHTML(desc, '#fbefd2');
+    labDesc.innerHTML = StrTools.formatHTML(desc, textColor.onLacquer);
     listRwd.array = ItemTool.splitAsItems(rwds);
   }
 }

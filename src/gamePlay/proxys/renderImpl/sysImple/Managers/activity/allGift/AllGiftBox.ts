@@ -1,7 +1,9 @@
 import type { Label, List, ProgressBar } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ItemTool } from '../../item/ItemTool';
+import { moneyText } from '../../price/moneyText';
 import { sellForMoney } from '../../recharge/shared/sellForMoney';
 import { barOf } from '../shared/barOf';
 import type { EventEntry } from '../shared/entries';
@@ -38,8 +40,8 @@ export class AllGiftBox extends Cell<GiftGroup, Controls> {
     name.text = tpl.desc;
     rwd.array = ItemTool.splitAsItems(tpl.rwd0, '|', ':');
     count.text = `${sold}/${tpl.param2}`;
-    count.color = sold >= tpl.param2 ? '#fa5050' : '#50bc83';
-    price.text = `${tpl.param4}元`;
+    count.color = sold >= tpl.param2 ? textColor.badLight : textColor.jade;
+    price.text = moneyText(tpl.param4);
     sellForMoney(buy, tpl.param1, { soldOut: hasGet && '已购买' });
     if (left <= 0) buy.disabled = true;
     steps.array = gift;

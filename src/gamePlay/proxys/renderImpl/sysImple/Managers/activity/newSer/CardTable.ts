@@ -3,6 +3,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dianjiangUI } from '#src/gamePlay/ui/activity/dianjiangUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openDoor } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { CardTool } from '../../card/cardBase/CardTool';
@@ -31,9 +32,6 @@ import { HeroCarousel } from './HeroCarousel';
 
 /** The help text. */
 const rules = 1034;
-
-const white = '#ffffff';
-const green = '#00ff00';
 
 /** Summons with three heroes that come more often, in the window of a new server. */
 export class CardTable extends ActivityImpl<dianjiangUI> {
@@ -162,9 +160,9 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   private showGuarantee(): void {
     const left = (this._curTpl?.reCnt ?? 0) - (this._data?.instime ?? 0);
     const parts = [
-      RTTool.cStr('剩余', white),
-      RTTool.cStr(left, green),
-      RTTool.cStr('次点将必出UP英雄', white),
+      RTTool.cStr('剩余', textColor.white),
+      RTTool.cStr(left, textColor.goodLight),
+      RTTool.cStr('次点将必出UP英雄', textColor.white),
     ];
     this.view.htmlTip.innerHTML = RTTool.pStr(parts.join(''), 'center');
   }

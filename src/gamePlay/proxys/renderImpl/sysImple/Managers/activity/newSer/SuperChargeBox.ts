@@ -1,6 +1,7 @@
 import type { Label, List, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ItemTool } from '../../item/ItemTool';
 import { canTake, type EventEntry, takeEntry } from '../shared/entries';
 
@@ -35,7 +36,7 @@ export class SuperChargeBox extends Cell<RechargeStep, Controls> {
     tip.visible = ready;
     desc.text = tpl.desc;
     pro.text = `${rmb / ingotsPerYuan}/${tpl.param1 / ingotsPerYuan}`;
-    pro.color = rmb >= tpl.param1 ? '#00ff00' : '#ff0000';
+    pro.color = rmb >= tpl.param1 ? textColor.goodLight : textColor.badLight;
     pro.x = desc.x + desc.width + gap;
     listItem.array = ItemTool.splitAsItems(tpl.rwd0);
   }

@@ -6,6 +6,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { PfApi } from '#src/pf/PfApi';
 import { itemsOf } from '../../item/itemsOf';
 import type { IconGridNameCell } from '../../Others/runtime/IconGridNameCell';
@@ -49,7 +50,7 @@ export class OptBoxCell extends Cell<OptPack, Controls> {
     rwds.array = slots;
     add.visible = slots.length > 0;
     desc.visible = left > 0;
-    desc.innerHTML = `限购${RTTool.cStr(left, '#15d334')}次`;
+    desc.innerHTML = `限购${RTTool.cStr(left, textColor.goodLight)}次`;
     done.visible = left > 0 && !complete;
     buy.visible = left > 0 && complete;
     buy.label = isFree(rTpl) ? '免费领取' : price;

@@ -4,6 +4,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { itemsOf } from '../../item/itemsOf';
 import { GameAction } from '../../Others/GameAction';
 import { type EventEntry, takeEntry } from '../shared/entries';
@@ -27,9 +28,6 @@ interface Controls {
   /** The mark of ingots on the button. */
   yb: Picture;
 }
-
-const enough = '#00ff00';
-const lacking = '#ff0000';
 
 /** A row of the climbing plan. */
 export class RiseTaskBox extends Cell<PlanTask, Controls> {
@@ -66,11 +64,11 @@ export class RiseTaskBox extends Cell<PlanTask, Controls> {
 
 function progressOf({ tpl, special, buy, pro }: PlanTask): { text: string; color: string } {
   if (special) {
-    return { text: `剩余购买次数:${Math.max(0, tpl.limitCnt - buy)}`, color: enough };
+    return { text: `剩余购买次数:${Math.max(0, tpl.limitCnt - buy)}`, color: textColor.goodBright };
   }
   const { param1: needed } = tpl;
   return {
     text: `${Math.min(pro, needed)}/${needed}`,
-    color: pro >= needed ? enough : lacking,
+    color: pro >= needed ? textColor.goodBright : textColor.badBright,
   };
 }

@@ -2,14 +2,12 @@ import type { Label } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown, largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
 
 const day = 86_400_000;
 const minute = 60_000;
-
-const running = '#15d334';
-const ending = '#fa5050';
 
 type Period = Pick<netData.stQueryDetailOAInfo_RET, 'begintime' | 'duretime'>;
 
@@ -58,10 +56,10 @@ export function windowFormat(left: number): string {
 /** The count-down of a page that has its own; it says so when the time is over. */
 export function countToEnd(label: Label, left: number): void {
   const format = (rest: number) => {
-    label.color = rest > minute ? running : ending;
+    label.color = rest > minute ? textColor.goodLight : textColor.badLight;
     return largestUnits(rest);
   };
-  const ended = () => Object.assign(label, { text: '已结束', color: ending });
+  const ended = () => Object.assign(label, { text: '已结束', color: textColor.badLight });
   countDown(label, left, { format, ended });
   if (!(left > 0)) ended();
 }

@@ -8,6 +8,7 @@ import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/at
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongpifuUI } from '#src/gamePlay/ui/card/yingxiongpifuUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../../doors';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
@@ -37,9 +38,6 @@ const fromEvents = 2;
 
 const hour = 3_600_000;
 const day = 24 * hour;
-
-const lasting = '#15d334';
-const ending = '#fa5050';
 
 /** The skins of heroes: which the player has, which are worn, and the screen that shows them. */
 export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
@@ -227,7 +225,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     const open = isOpen(skin);
     this.showButtons(skin, open);
     labTime.text = open ? '永久' : '未解锁';
-    labTime.color = open ? lasting : ending;
+    labTime.color = open ? textColor.goodLight : textColor.badLight;
     if (open && skin.time > 0) this.timer.startCount(restOf(skin) * 1000);
   }
 
@@ -244,7 +242,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     const format =
       rest > day ? '[day]天[hh]小时' : rest > hour ? '[hh]小时[mm]分钟' : '[mm]分钟[ss]秒';
     labTime.text = rest > 0 ? TimerServer.formatByMiniSec(format, rest, true) : '';
-    labTime.color = rest > day ? lasting : ending;
+    labTime.color = rest > day ? textColor.goodLight : textColor.badLight;
     if (rest <= 0) this.showButtons(this.selected!, false);
   }
 
@@ -271,7 +269,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
       this.showWay(row!);
       return;
     }
-    const text = (words: string) => RTTool.cStr(words, '#6d4226');
+    const text = (words: string) => RTTool.cStr(words, textColor.sentence);
     const name = RTTool.cStr(unlocking!.name, QualityType.getColor(unlocking!.quality));
     MessageBox.showMsg(`${text('已拥有解锁道具，是否消耗')}${name}${text('解锁该皮肤？')}`, () =>
       this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id! }),

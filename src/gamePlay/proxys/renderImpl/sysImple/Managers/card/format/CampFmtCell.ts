@@ -2,6 +2,7 @@ import type { Label, List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import type { HTMLBox } from '../../Others/runtime/HTMLBox';
 import { CardCamp } from '../type/CardCamp';
 import type { CampBonus } from './campBonus';
@@ -12,9 +13,6 @@ interface Controls {
   listFmts: List<HTMLBox>;
 }
 
-const reached = '#50bc83';
-const missed = '#878787';
-
 /** The steps of a camp's bonus; the one that the line-up has reached is green. */
 export class CampFmtCell extends Cell<CampBonus, Controls> {
   protected override showRecord({ camp, fmts, actived }: CampBonus): void {
@@ -23,7 +21,9 @@ export class CampFmtCell extends Cell<CampBonus, Controls> {
     imgCamp.gray = !actived;
     labCamp.text = CardCamp.getFmtName(camp);
     listFmts.array = fmts.map((row) => {
-      return { desc: StrTools.formatHTML(row.desc, row === actived ? reached : missed) };
+      return {
+        desc: StrTools.formatHTML(row.desc, row === actived ? textColor.jade : textColor.faded),
+      };
     });
   }
 }

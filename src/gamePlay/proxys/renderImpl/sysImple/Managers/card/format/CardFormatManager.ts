@@ -2,6 +2,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openDoor } from '../../../openManager';
 import { CombatCmd } from '../../combat/CombatCmd';
 import { AdventureOptType } from '../../combat/stage/AdventureOptType';
@@ -235,7 +236,7 @@ export class CardFormatManager extends LineUpWindow {
   private askToMove(card: Card): void {
     const question =
       '其他队伍已上阵了该英雄，若要此队伍中上阵，则系统会自动卸下其他队伍中的英雄，是否确定';
-    MessageBox.showMsg(RTTool.cStr(question, '#6d4226'), () => {
+    MessageBox.showMsg(RTTool.cStr(question, textColor.sentence), () => {
       // The server may have told of new line-ups meanwhile.
       const holder = this.holderOf(card);
       if (holder !== this.lineUp && this.addCard(card)) holder?.remove(card.OnlyID);

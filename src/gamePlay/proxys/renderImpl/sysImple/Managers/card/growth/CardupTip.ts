@@ -5,6 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { yingxiongjinjieUI } from '#src/gamePlay/ui/card/yingxiongjinjieUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { AttrType } from '../../attr/AttrType';
 import { ManagerBase } from '../../ManagerBase';
 import { followOwned } from '../../price/followOwned';
@@ -118,6 +119,6 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 function writePrice(price: Price | null, text: RichLabel): void {
   const { amount = 0, owned = 0, enough = true } = price ?? {};
   text.innerHTML =
-    RTTool.cStr(amount, enough ? '#87655e' : '#eb442b', 24) +
+    RTTool.cStr(amount, enough ? '#87655e' : textColor.bad, 24) +
     RTTool.cStr(`/${StrTools.getCurrencyStr(owned)}`, '#493333', 24);
 }

@@ -10,7 +10,7 @@ import { type Growth, levelCosts, levelSteps, nextLevel } from './heroLevels';
 import { RisenAttrs } from './RisenAttrs';
 import { whyOnlyShown } from './whyOnlyShown';
 
-const look = { onlyNeeded: true, lacking: '#fa5050' };
+const look = { onlyNeeded: true };
 
 /** The page of a hero's attributes and skills, from which its level and its tier are raised. */
 export class HeroInfoPage {

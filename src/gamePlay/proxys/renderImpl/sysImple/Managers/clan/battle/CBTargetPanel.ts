@@ -5,6 +5,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guildwar7UI } from '#src/gamePlay/ui/clan/guildwar7UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { CardTool } from '../../card/cardBase/CardTool';
 import { ManagerBase } from '../../ManagerBase';
 import { DisTool } from '../../Others/DisTool';
@@ -106,5 +107,5 @@ function rowOf({ robotId, tarClanLev, tarPosVal }: Target): ClanBattleInfo | und
 function difficulty(name: string, rate: number, stars: number, merit: number): string {
   const power = constantOf(rate) / 100;
   const text = `${name}难度：对手战斗力为${power}%，挑战成功可点亮${stars}颗星及${merit}点功勋`;
-  return RTTool.cStr(text, '#6d4226', 20);
+  return RTTool.cStr(text, textColor.sentence, 20);
 }

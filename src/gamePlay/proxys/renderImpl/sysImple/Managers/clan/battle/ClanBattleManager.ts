@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guildwarUI } from '#src/gamePlay/ui/clan/guildwarUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
@@ -142,11 +143,11 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   }
 
   private renderNext(next: CBStageInfo, points: number): void {
-    const brown = (text: string) => RTTool.cStr(text, '#6d4226', 22);
+    const brown = (text: string) => RTTool.cStr(text, textColor.sentence, 22);
     const { labNextStageDesc, listNextStageRwd } = this.view;
     labNextStageDesc.innerHTML =
       brown('距离下一段位还差') +
-      RTTool.cStr(next.scoreSec[0]! - points, '#eb442b', 22) +
+      RTTool.cStr(next.scoreSec[0]! - points, textColor.bad, 22) +
       brown('分，达到下一段位所有成员可获得以下奖励：');
     listNextStageRwd.array = ItemTool.splitAsItems(next.seasonRwd);
   }

@@ -7,6 +7,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guildbossUI } from '#src/gamePlay/ui/clan/guildbossUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { HeroFigure } from '../../card/cardBase/HeroFigure';
 import { ItemTool } from '../../item/ItemTool';
@@ -35,7 +36,7 @@ const second = 1000;
 const purchaseTime = 300;
 
 const brown = (text: string | number) => RTTool.cStr(text, '#833716');
-const green = (text: string | number) => RTTool.cStr(text, '#489e0b');
+const green = (text: string | number) => RTTool.cStr(text, textColor.good);
 
 /** Where a boss stands: which can be fought, and which has fallen. */
 export interface Chapter {
@@ -198,9 +199,9 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     btnAuto.visible = killed || this.best > 0;
     btnChlg.x = btnAuto.visible ? 478 : 353;
     labChlgTime.text = left;
-    labChlgTime.color = left > 0 ? '#489e0b' : '#fa5050';
+    labChlgTime.color = left > 0 ? textColor.good : textColor.badLight;
     labBuyTime.text = purchases;
-    labBuyTime.color = purchases > 0 ? '#489e0b' : '#fa5050';
+    labBuyTime.color = purchases > 0 ? textColor.good : textColor.badLight;
   }
 
   // ---- attempts ----

@@ -10,12 +10,14 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { guildhongbaoUI } from '#src/gamePlay/ui/clan/guildhongbaoUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
 import { MessageBox } from '../../messageBox/MessageBox';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
+import { moneyText } from '../../price/moneyText';
 import { Price } from '../../price/Price';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import { CoinType } from '../../shop/CoinType';
@@ -166,12 +168,12 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     view.labNum.text = kind.num;
     view.labDesc.text = kind.desc;
     const goods = this.goodsOf(kind);
-    view.btnRedBag.label = goods ? `${goods.needMoney}元发红包` : '敬请期待';
+    view.btnRedBag.label = goods ? `${moneyText(goods.needMoney)}发红包` : '敬请期待';
     view.btnRedBag.disabled = !goods;
     const left = this.leftToday(kind);
     const text =
       RTTool.cStr('今日还可发：', '#fff5c2', 22) +
-      RTTool.cStr(left, left > 0 ? '#15d334' : '#fa5050', 22);
+      RTTool.cStr(left, left > 0 ? textColor.goodLight : textColor.badLight, 22);
     view.htmlDesc.innerHTML = RTTool.pStr(text, 'center');
     view.listRwd.array = kind.rwd.split('|').map((pair) => {
       const [type = 0, count = 0] = pair.split('_').map(Number);

@@ -2,6 +2,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import type { guildskillUI } from '#src/gamePlay/ui/clan/guildskillUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { AttrType } from '../../attr/AttrType';
 import { type ClanSkills, SkillLine } from './ClanSkills';
 import { SkillResetTip } from './SkillResetTip';
@@ -12,7 +13,7 @@ import { type SkillTier, skillTier } from './skillTier';
 const firstReset = 216;
 
 const growth = '20000502';
-const [title, progress] = ['#fff5c2', '#50bc83'];
+const [title, progress] = ['#fff5c2', textColor.jade];
 
 /** The nodes of a job: they are lit one after another, in tiers of six. */
 export class NodePage {

@@ -3,14 +3,13 @@ import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guildskill3UI } from '#src/gamePlay/ui/clan/guildskill3UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { showIcon } from '../../item/showIcon';
 import { Price } from '../../price/Price';
 import { TipsBase } from '../../tips/TipsBase';
 import { ClanSkillCmd } from './ClanSkillCmd';
 import type { ClanSkillInfo } from './ClanSkillTpl';
 import { skillOf } from './skillOf';
-
-const [enough, lacking] = ['#15d334', '#fa5050'];
 
 const opttype = 0;
 
@@ -65,7 +64,7 @@ export class SkillUpTip extends TipsBase<{ tpl: ClanSkillInfo; lev: number }, gu
   private showCost(icon: EditorImg, text: Label, price: Price | null | undefined): void {
     showIcon(icon, price?.icon);
     text.text = price?.text ?? '--';
-    text.color = !price || price.enough ? enough : lacking;
+    text.color = !price || price.enough ? textColor.goodLight : textColor.badLight;
   }
 
   private upgrade(): void {

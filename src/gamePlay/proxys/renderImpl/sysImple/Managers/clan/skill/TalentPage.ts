@@ -2,6 +2,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import type { guildskillUI } from '#src/gamePlay/ui/clan/guildskillUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { AttrType } from '../../attr/AttrType';
 import { CardJob } from '../../card/type/CardJob';
 import { ItemTool } from '../../item/ItemTool';
@@ -77,8 +78,8 @@ export class TalentPage {
   private showSum(): void {
     const { view, skills, job } = this;
     const [now, most] = skills.talentSum(job);
-    const title = RTTool.cStr(`${CardJob.getName(job)}天赋总等级`, '#ffffff');
-    view.htmlDesc2.innerHTML = title + RTTool.cStr(`(${now}/${most})`, '#489e0b');
+    const title = RTTool.cStr(`${CardJob.getName(job)}天赋总等级`, textColor.white);
+    view.htmlDesc2.innerHTML = title + RTTool.cStr(`(${now}/${most})`, textColor.good);
     const attrs = talentOrders.flatMap((order) => skills.talent(job, order)?.attrs ?? []);
     view.labCPpvp.text = AttrType.getCPByAttrs(attrs);
     view.btnReset2.visible = skills.learnt(job).length > 0;

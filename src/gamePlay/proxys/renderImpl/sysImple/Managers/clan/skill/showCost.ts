@@ -1,7 +1,6 @@
 import type { Label } from '#engine';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { Price } from '../../price/Price';
-
-const [enough, lacking] = ['#6d4226', '#fa5050'];
 
 /** Whoever has no more than the price cannot learn anything for it. */
 export const hasMore = (price: Price | null) => !price || price.owned > price.amount;
@@ -14,5 +13,5 @@ export function pricesOf(cost: string): [Price | null, Price | null] {
 
 export function showCost(price: Price | null, label: Label): void {
   label.text = price?.text ?? '';
-  label.color = hasMore(price) ? enough : lacking;
+  label.color = hasMore(price) ? textColor.sentence : textColor.badLight;
 }

@@ -2,6 +2,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { jiesuan3UI } from '#src/gamePlay/ui/combat/jiesuan3UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { HitRwdType } from '../../hitrwd/HitRwdType';
 import { MapActType } from '../../Others/MapActType';
@@ -91,7 +92,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     const { view, _info, _showText } = this;
     const row = battleRow(this._insID);
     const name = row && !_showText ? `当前战斗：${battleName(row)}` : '';
-    view.htmlInsName.innerHTML = StrTools.formatHTML(name, '#878787');
+    view.htmlInsName.innerHTML = StrTools.formatHTML(name, textColor.faded);
     view.labRelic.visible = _showText;
     view.labRelic.innerHTML = _info.tipStr ?? '';
     view.btnStatistics.visible = row?.mapActType !== MapActType.GEM_RIFT;

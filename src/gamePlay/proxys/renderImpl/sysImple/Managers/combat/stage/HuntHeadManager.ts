@@ -205,7 +205,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     const left = row.reqStage - this._info.finishedroundindex;
     if (item) this.showIcon(this.view.imgStageRwdBg, item.dwBaseId, item.dwCount);
     this.view.labStageRwdReq.innerHTML =
-      left > 0 ? `${RTTool.cStr(left, '#15d334')}关后领取` : '有奖励可领取';
+      left > 0 ? `${RTTool.cStr(left, textColor.goodLight)}关后领取` : '有奖励可领取';
   }
 
   private renderOnline(): void {

@@ -9,6 +9,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou6UI } from '#src/gamePlay/ui/combat/zhandou6UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
@@ -34,8 +35,6 @@ const descText = 2;
 const never = -1;
 
 const brown = '#632f17';
-const green = '#489e0b';
-const red = '#eb442b';
 const size = 26;
 
 /** Gives the earnings of some hours at once, some times a day for free and then for ingots. */
@@ -158,14 +157,14 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     btnFreeCombat.disabled = restChance <= 0 && held;
     if (isFree) {
       btnFreeCombat.label = '本次免费';
-      labRestT.innerHTML = chances('今日免费', restFreeChance, maxFreeChance, green);
+      labRestT.innerHTML = chances('今日免费', restFreeChance, maxFreeChance, textColor.good);
       return;
     }
     labRestT.innerHTML = chances(
       '今日可购买',
       restChance,
       maxPayChance,
-      restChance > 0 ? green : red,
+      restChance > 0 ? textColor.good : textColor.bad,
     );
     labCost.text = this._costTpl?.reqYB;
     btnFreeCombat.label = restChance > 0 ? '' : held ? '已无购买次数' : '获取更多次数';

@@ -1,5 +1,6 @@
 import { Box, create, Label, Picture, pool } from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 
 const poolName = 'ToggleWord';
 
@@ -25,7 +26,7 @@ export class ToggleWord extends Box {
     return pool.take(poolName, () => create(ToggleWord, poolName));
   }
 
-  setWord(text: string, color = '#ffffff'): void {
+  setWord(text: string, color: string = textColor.white): void {
     this.label.text = text;
     this.label.color = color;
     this.strip.width = this.label.width + stripMargin;

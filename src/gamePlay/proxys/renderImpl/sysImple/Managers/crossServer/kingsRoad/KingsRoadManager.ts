@@ -10,6 +10,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { chaofanduanweiUI } from '#src/gamePlay/ui/kingsRoad/chaofanduanweiUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { CardFormatType } from '../../card/format/CardFormatType';
@@ -289,5 +290,5 @@ function seasonLine({ seasonIndex, seasonBeginTime, seasonEndTime }: Summary): s
   const time =
     TimerServer.formatByMiniSec(beginFormat, seasonBeginTime * 1000) +
     TimerServer.formatByMiniSec(endFormat, seasonEndTime * 1000);
-  return `S${seasonIndex}赛季时间：${RTTool.cStr(time, '#15d334')}`;
+  return `S${seasonIndex}赛季时间：${RTTool.cStr(time, textColor.goodLight)}`;
 }

@@ -1,3 +1,4 @@
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { LineUpWindow } from '../../card/shared/LineUpWindow';
 import { meetsCondition } from './meetsCondition';
@@ -26,6 +27,6 @@ export class GemFormat extends LineUpWindow {
     const { con1: kind, con1Type: type, con1Parm: count, showCon1 } = stage;
     const met = meetsCondition(this.lineUp.cards, { kind, type, count });
     this.view.labDesc.text = showCon1;
-    this.view.labDesc.color = met ? '#00ff00' : '#ff0000';
+    this.view.labDesc.color = met ? textColor.goodBright : textColor.badBright;
   }
 }

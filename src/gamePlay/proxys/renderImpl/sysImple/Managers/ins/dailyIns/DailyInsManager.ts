@@ -6,6 +6,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuben1UI } from '#src/gamePlay/ui/ins/fuben1UI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
 import { FunID } from '../../funcOpen/FunID';
 import { ManagerBase } from '../../ManagerBase';
@@ -151,7 +152,10 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     const sells = free <= 0 && MyLogicData.VipLev > 0;
     const text = sells ? '今日剩余购买挑战 ' : '今日剩余免费挑战 ';
     const left = sells ? this.purchasesLeft(row) : free;
-    this.view.htmlTime.innerHTML = RTTool.cStr(`${text}${Math.max(0, left)} 次`, '#fbefd2');
+    this.view.htmlTime.innerHTML = RTTool.cStr(
+      `${text}${Math.max(0, left)} 次`,
+      textColor.onLacquer,
+    );
   }
 
   private freeLeft({ type, freeTime }: DailyInsInfo): number {

@@ -27,7 +27,6 @@ export interface GrowthStep {
 }
 
 const everything = -1;
-const lacking = '#fa5050';
 
 /** Base of the pages on which relics grow. They show the relic of the relic screen. */
 export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
@@ -95,7 +94,7 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
 
   protected showPrices(step: GrowthStep, labels: Label[], icons: IconApe[]): void {
     step.prices.forEach((price, place) => {
-      showPrice(price, labels[place]!, icons[place], { lacking });
+      showPrice(price, labels[place]!, icons[place]);
     });
   }
 

@@ -1,12 +1,10 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { dreamlandzi2UI } from '#src/gamePlay/ui/rift/dreamlandzi2UI';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
 import { FRiftEventPanel, tasksOf } from './FRiftEventPanel';
 import { FRiftTaskType } from './FRiftTaskType';
-
-const enough = '#15d334';
-const tooFew = '#fa5050';
 
 /** A chest that a key opens. */
 export class FRiftBoxPanel extends FRiftEventPanel<dreamlandzi2UI> {
@@ -31,7 +29,7 @@ export class FRiftBoxPanel extends FRiftEventPanel<dreamlandzi2UI> {
     const { labKeyCnt } = this.view;
     const { keyCnt } = SysRef.fRiftManager;
     labKeyCnt.text = `${keyCnt}/1`;
-    labKeyCnt.color = keyCnt > 0 ? enough : tooFew;
+    labKeyCnt.color = keyCnt > 0 ? textColor.goodLight : textColor.badLight;
   }
 
   /** Without a key the server says what is missing. */

@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../../doors';
 import { itemsOf } from '../../item/itemsOf';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
@@ -23,7 +24,7 @@ interface Controls {
   btnCombatView: ScaleButton;
 }
 
-const always = '#ffffff';
+const always = textColor.white;
 
 /** A skin or a hero that is sold for money. */
 export class FashionShopCell extends Cell<SalePack, Controls> {

@@ -4,6 +4,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../../SysRef';
 import { AddLoginCmd } from '../../addLogin/AddLoginCmd';
 import { itemsOf } from '../../item/itemsOf';
+import { moneyText } from '../../price/moneyText';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
 import type { LimitShopInfo } from './LimitShopTpl';
 
@@ -28,7 +29,7 @@ export class LimitShopCell extends Cell<LimitPack, Controls> {
   protected override showRecord({ limit, count: most, price, ...pack }: LimitPack): void {
     const { btnCharge, listItem, count } = this.controls;
     const soldOut = limit >= most;
-    btnCharge.label = soldOut ? '已售罄' : isFree(pack) ? price : `${price}元`;
+    btnCharge.label = soldOut ? '已售罄' : isFree(pack) ? price : moneyText(price);
     btnCharge.disabled = soldOut;
     listItem.array = itemsOf(pack.reward);
     count.text = `剩余：${Math.max(most - limit, 0)}`;

@@ -11,6 +11,7 @@ import { BtnID } from '../../funEntrance/BtnID';
 import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
+import { moneyText } from '../../price/moneyText';
 import { ReChargeData } from '../../recharge/shared/ReChargeData';
 import type { LeapGift } from './WealLeapBox';
 import { WealLeapCmd } from './WealLeapCmd';
@@ -76,7 +77,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
   }
 
   private renderRecharge(): void {
-    if (this.view) this.view.labYB.text = `${ReChargeData.Today / 10}元`;
+    if (this.view) this.view.labYB.text = moneyText(ReChargeData.Today / 10);
   }
 
   private checkTip(): void {

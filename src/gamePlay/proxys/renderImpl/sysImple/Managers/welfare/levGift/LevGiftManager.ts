@@ -1,4 +1,5 @@
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shengjiyouliUI } from '#src/gamePlay/ui/welfare/shengjiyouliUI';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
@@ -11,9 +12,6 @@ import { isWaiting, type LevGift } from './LevGiftCell';
 const day = 86_400_000;
 const hour = 3_600_000;
 const minute = 60_000;
-
-const running = '#15d334';
-const ending = '#fa5050';
 
 /** The page with gifts for levels; of each there are only so many for the whole server. */
 export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
@@ -54,7 +52,7 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
   }
 
   private formatOf(left: number): string {
-    this.view.labTime.color = left > hour ? running : ending;
+    this.view.labTime.color = left > hour ? textColor.goodLight : textColor.badLight;
     if (left > day) return '[day]天[hh]小时';
     if (left > hour) return '[hh]小时[mm]分';
     return left > minute ? '[mm]分[ss]秒' : '[s]秒';

@@ -14,6 +14,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
+import { moneyText } from '../../price/moneyText';
 import { RechargeType } from '../../recharge/shared/RechargeType';
 import { sellForMoney } from '../../recharge/shared/sellForMoney';
 import { activationOf } from './activationOf';
@@ -132,7 +133,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     tip.visible = active && !taken;
     buy.visible = !active;
     arrow.visible = renewable;
-    sellForMoney(buy, goods.id, { price: `${goods.needMoney}元` });
+    sellForMoney(buy, goods.id, { price: moneyText(goods.needMoney) });
   }
 
   private checkTip(): void {

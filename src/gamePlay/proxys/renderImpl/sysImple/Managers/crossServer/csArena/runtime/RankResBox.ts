@@ -4,12 +4,13 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { lookOf } from '../ringPeople';
 
 type Outcome = netData.pbLeiTaiQueryFightRet;
 
-const winner = { color: '#489e0b', arrow: 'upjiantou.png' };
-const loser = { color: '#eb442b', arrow: 'downjiantou.png' };
+const winner = { color: textColor.good, arrow: 'upjiantou.png' };
+const loser = { color: textColor.bad, arrow: 'downjiantou.png' };
 
 /** Both players after a series: their points, and how these have changed. */
 export class RankResBox extends Cell<Outcome, { box1: Box; box2: Box }> {
