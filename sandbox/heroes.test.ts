@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import encyclopedia from './features/encyclopedia';
 import equipment from './features/equipment';
+import sacrifice from './features/sacrifice';
 import stars from './features/stars';
 import { bags } from './players/bags';
-import { heroesOf } from './players/heroes';
+import { addHeroes, heroesOf } from './players/heroes';
 import { give } from './players/rewards';
+import { currencies, wealthOf } from './players/wealth';
 import { wardrobes } from './players/worn';
 import { Sandbox } from './Sandbox';
 import { Guest } from './testing/Guest';
@@ -13,7 +15,7 @@ let guest: Guest;
 
 beforeEach(() => {
   const sandbox = new Sandbox();
-  for (const feature of [encyclopedia, equipment, stars]) sandbox.add(feature);
+  for (const feature of [encyclopedia, equipment, sacrifice, stars]) sandbox.add(feature);
   guest = new Guest(sandbox, 'rich');
 });
 
@@ -42,4 +44,13 @@ test('heroes given for a star leave their equipment, and their reward in the enc
   expect([bag().has(i64WearId), worn().has(i64WearId)]).toEqual([true, false]);
   guest.ask('3.128', 'stQueryGetHeroTujianPrize', { heroId: soldier });
   expect(guest.heard.at(-1)).toEqual(['3.128', { retcode: 0, heroId: soldier }]);
+});
+
+test('a sacrificed hero leaves souls, which are a currency', () => {
+  const souls = () => wealthOf(guest.player, currencies.get(701018)!);
+  const before = souls();
+  addHeroes(guest.player, 110104, 1);
+  const { cardonlyid } = heroesOf(guest.player).at(-1)!;
+  guest.ask('3.79', 'pbSacrificeHero', { cardonlyid });
+  expect([souls() - before, bag().has(16)]).toEqual([30, false]);
 });

@@ -73,11 +73,11 @@ const commands = {
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
 
-/** Types, style, and the one test that makes every manager and every decoder of a table. */
+/** Types, style, and the tests of the tables; one makes every manager and every decoder. */
 const checks = [
   [own('tsc'), []],
   [own('biome'), ['check', '.']],
-  [own('vitest'), ['run', '--project', 'node', 'tools/tables/tables.test.ts']],
+  [own('vitest'), ['run', '--project', 'node', 'tools/tables/']],
 ];
 
 const [name, ...rest] = process.argv.slice(2);

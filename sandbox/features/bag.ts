@@ -2,6 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { bag, bags, takeItem } from '../players/bags';
 import { did } from '../players/deeds';
+import { itemContents } from '../players/itemContents';
 import { giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 
@@ -10,19 +11,6 @@ const cellsOf = ({ kind }: Player) => (kind === 'rich' ? 120 : 60);
 /** Result of a request for an item that the player does not have. */
 const unknownItem = 1;
 
-/** What items give when they are used: what is in them, or what they do. */
-const contents: { readonly [item: number]: string | undefined } = {
-  202001: '701001_8000|201002_1|204002_2|301203_40',
-  202002: '701001_20000|101002_1|204002_5',
-  202003: '701001_1200',
-  202004: '201001_5|203002_10',
-  202005: '203006_5|203008_5|204002_1',
-  202007: '701001_600',
-  201001: '701003_100',
-  201002: '701003_500',
-  201003: '701003_2000',
-};
-
 function use(player: Player, id: netData.Id, count: number): void {
   const item = bags.of(player).get(Number(id));
   const found = item && item.dwCount >= count;
@@ -30,7 +18,7 @@ function use(player: Player, id: netData.Id, count: number): void {
   if (!found) refuse(unknownItem);
   takeItem(player, item, count);
   did(player, 'itemsUsed', count);
-  const content = contents[item.dwBaseID!];
+  const content = itemContents[item.dwBaseID!];
   if (content) giveAndShow(player, timesOf(content, count));
 }
 

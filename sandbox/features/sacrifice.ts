@@ -4,7 +4,7 @@ import { isInCrystal } from '../players/crystal';
 import { barracks, heroOf, templates } from '../players/heroes';
 import { standing } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
-import { give, sumOf } from '../players/rewards';
+import { coinsOf, give, sumOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -23,7 +23,7 @@ function sacrifice(player: Player, { cardonlyid }: netData.pbSacrificeHero): voi
   if (barracks.of(player).locked.has(cardonlyid)) refuse(results.impossible);
   if (isInCrystal(player, cardonlyid)) refuse(results.inCrystal);
   removeHeroes(player, [cardonlyid]);
-  give(player, sumOf(reward.奖励1!, reward.奖励2!));
+  give(player, sumOf(coinsOf(reward.奖励1!), reward.奖励2!));
   player.result('3.79', results.given);
 }
 

@@ -20,13 +20,14 @@ export const pageHeight = 850;
 const shops = ['道 具', '积 分', '技 能', '皮 肤', '宝 石'];
 const room = width / shops.length;
 
-/** A part of a shop; the chosen one is marked. */
+/** A part of a shop; the chosen one is marked. Ten stand side by side. */
+const partSize = { width: 64, height: 44 };
 const part = box(
-  { width: 82, height: 44, input: 'on' },
+  { ...partSize, input: 'on' },
   {
-    imgPart: image({ ...skins.inset, width: 82, height: 44 }),
-    selectBox: image({ ...skins.selected, width: 82, height: 44, visible: false }),
-    labPart: label({ y: 11, width: 82, align: 'center', color: textColor.onLacquer }),
+    imgPart: image({ ...skins.inset, ...partSize }),
+    selectBox: image({ ...skins.selected, ...partSize, visible: false }),
+    labPart: label({ y: 11, width: partSize.width, align: 'center', color: textColor.onLacquer }),
   },
 );
 
@@ -53,7 +54,7 @@ export class shopUI extends view(
             listPoint: list({
               width,
               height: 44,
-              spaceX: 3,
+              spaceX: 4,
               horizontal: true,
               selectEnable: true,
               cell: part,

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { readRows } from './readRows';
+
+/** What a cell gives, by kind: "1_120|2_12" are attributes, "1102_3_1" a skill of level 3. */
+function giftsIn(cell: string): Map<string, number> {
+  const parts = cell.split('|').map((part) => part.split('_'));
+  return new Map(
+    parts.map(([kind, value]) => (value ? [kind!, Number(value)] : ['', Number(kind)])),
+  );
+}
+
+function isWeaker(cell: string, before: string): boolean {
+  const gifts = giftsIn(cell);
+  return [...giftsIn(before)].some(([kind, value]) => (gifts.get(kind) ?? 0) < value);
+}
+
+test.each([
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '挂接技能'],
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '升星系数'],
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '基础属性'],
+  ['mydb_shenqishengji_tbl', '神器ID', '神器等级', '属性'],
+  ['mydb_shenqijinglian_tbl', '神器ID', '精炼等级', '伤害加成'],
+  ['mydb_shenqishengyin_tbl', '神器ID', '圣印等级', '属性'],
+  ['mydb_yibaoqianghua_tbl_utf8', '异宝ID', '强化等级', '基础属性'],
+  ['mydb_yunshi_tbl', '运势id', '等级', '属性'],
+  ['mydb_guildhuoyue_tbl', '', '活跃等级', '属性'],
+  ['mydb_yingxiongtisheng_tbl', '', '等级', '属性'],
+  ['mydb_xingshujiacheng_tbl', '', '星数', '加成比例'],
+])('in %s no %s loses by a higher %s what its %s gives', (table, owner, level, gifts) => {
+  const rows = readRows(table).sort((one, other) => Number(one[level]) - Number(other[level]));
+  const last = new Map<string | undefined, string>();
+  const weaker = rows.filter((row) => {
+    const before = last.get(row[owner]);
+    last.set(row[owner], row[gifts]!);
+    return before !== undefined && isWeaker(row[gifts]!, before);
+  });
+  expect(weaker.map((row) => Object.values(row)[0])).toEqual([]);
+});
