@@ -161,6 +161,11 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   // ---- opening and closing ----
 
+  /** A page has opened this window and follows: nothing else is to be chosen in `afterOpen`. */
+  protected get opensForPage(): boolean {
+    return this._awaitOpenSlave !== null;
+  }
+
   /** False only when `beforeOpen` refuses. `tabOpen` is the tab bar that causes the opening. */
   openMe(tabOpen?: TabNav): boolean {
     if (!this.beforeOpen()) return false;

@@ -13,6 +13,8 @@ const [over, nextWave, nextBuff, otherDay] = [0, 4, 5, 6];
 
 /** The battlefield of the endless trial: one wave follows the other. */
 export class EndlessPracField extends CombatFieldBase {
+  override readonly fightsInARow = true;
+
   override initManager(): void {
     const { combatChlgManager, endlessPractice } = SysRef;
     this.endOpenPanel = endlessPractice;

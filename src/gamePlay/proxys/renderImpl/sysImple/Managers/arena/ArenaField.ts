@@ -9,6 +9,7 @@ const calmRounds = 10;
 
 /** The battlefield of the arena. How a fight has ended comes in a message of the arena's own. */
 export class ArenaField extends CombatFieldBase {
+  override readonly namesServers = true;
   protected override readonly resultAtlas = 'pk.json';
 
   override initManager(): void {
@@ -20,9 +21,17 @@ export class ArenaField extends CombatFieldBase {
     this.view.imgTipArena.visible = round > calmRounds;
   }
 
-  /** Whoever has watched one of the own fights comes back to their list. */
+  /** The player can have the own fights settled without seeing them. */
+  override get finishAtStart(): boolean {
+    return SysRef.arenaManager?.skip ?? false;
+  }
+
   protected override handleChlgFinish(): void {
     if (this.view) this.view.imgTipArena.visible = false;
+  }
+
+  /** Whoever has watched one of the own fights comes back to their list. */
+  protected override leadBack(): void {
     if (!this._isReplay) return;
     SysRef.arenaParPanel.openMe();
     askArena(QueryType.REQ_LOG);

@@ -4,7 +4,7 @@ import { MapActType } from '../Others/MapActType';
 import { FightRetPanel } from './FightRetPanel';
 import { openPlayerDoors } from './playerDoors';
 
-/** The battlefield of duels between players. */
+/** The battlefield of duels between players. It leads back to the town. */
 export class FightField extends CombatFieldBase {
   protected override readonly resultAtlas = 'pk.json';
 
@@ -17,12 +17,5 @@ export class FightField extends CombatFieldBase {
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet): void {
     if (settlement.thecode === 0) FightRetPanel.getMe().showPanel(settlement);
-  }
-
-  /** A duel that is watched again has no result: the player is back in town. */
-  protected override handleChlgFinish(wasOpen: boolean): void {
-    if (!this._isReplay || !wasOpen) return;
-    this.endOpenPanel = null;
-    SysRef.funEntranceManager.changeUI2HomeMode();
   }
 }

@@ -58,7 +58,6 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   }
 
   override afterClose(): void {
-    SysRef.fightField.endOpenPanel = null;
     this.result.leave();
   }
 

@@ -30,7 +30,7 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
   /** Opens on the arena, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabPvp } = this.view;
-    if (tabPvp.selectedIndex < 0) tabPvp.selectedIndex = 0;
+    if (tabPvp.selectedIndex < 0 && !this.opensForPage) tabPvp.selectedIndex = 0;
   }
 
   override afterClose(): void {

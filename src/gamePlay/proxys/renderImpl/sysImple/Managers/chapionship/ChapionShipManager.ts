@@ -59,7 +59,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
 
   override afterOpen(): void {
     const { tabType } = this.view;
-    if (tabType.selectedIndex < 0) tabType.selectedIndex = this.page;
+    if (tabType.selectedIndex < 0 && !this.opensForPage) tabType.selectedIndex = this.page;
   }
 
   override afterClose(): void {

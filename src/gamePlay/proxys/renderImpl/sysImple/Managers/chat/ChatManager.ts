@@ -9,10 +9,12 @@ import { talkUI } from '#src/gamePlay/ui/chat/talkUI';
 import { PfApi } from '#src/pf/PfApi';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { waysBack } from '../combat/shared/waysBack';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { OperType } from '../video/OperType';
 import { ChatCfgTpl } from './ChatCfgTpl';
 import { ChatChannels } from './ChatChannels';
 import { type ChatLine, heardLine, madeLine, messageOf, type OwnLine } from './ChatLine';
@@ -94,6 +96,7 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.onNotice(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall('masterLevelChange', this.refreshInput);
+    waysBack.set(OperType.CHAT, () => this.openMe());
     timer.loop(dotEvery, this, this.checkTip);
   }
 

@@ -6,10 +6,12 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guoguanzhanjiangUI } from '#src/gamePlay/ui/chlgBook/guoguanzhanjiangUI';
 import { SysRef } from '../../SysRef';
+import { waysBack } from '../combat/shared/waysBack';
 import { FunID } from '../funcOpen/FunID';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
+import { OperType } from '../video/OperType';
 import type { Chapter } from './ChlgBookBox';
 import { ChlgBookCmd } from './ChlgBookCmd';
 import { ChlgBookField } from './ChlgBookField';
@@ -29,9 +31,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   /** A battle has been asked for: the book stays as it is until it is opened again. */
   private held = false;
 
-  /** The records tip was open when a battle was watched. */
-  watching = false;
-
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
@@ -49,6 +48,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.onCall('masterLevelChange', this.showEntrance);
     SendMsgTools.addOperMsgHandler(ChlgBookCmd.MSG_INFO, this.refused);
     ChlgBookField.getMe().endOpenPanel = this;
+    waysBack.set(OperType.CHLGBOOK, () => this.reopenRecords());
   }
 
   // ---- the window ----
@@ -70,8 +70,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.held = false;
     this.draw();
     this.select(Math.min(this.cleared, this.rows.length - 1));
-    if (this.watching) ChlgBookRecsTip.getMe().openMe();
-    this.watching = false;
   }
 
   private get rows(): ChlgBookInfo[] {
@@ -113,6 +111,12 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     btnPrev.visible = row !== this.rows[0];
   }
 
+  /** Whoever has watched one of the records comes back to them. */
+  private reopenRecords(): void {
+    this.openMe();
+    ChlgBookRecsTip.getMe().openMe();
+  }
+
   private askRecords(): void {
     const row = this.selected;
     if (!row) return;
@@ -123,7 +127,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   private challenge(): void {
     if (this.held || this.view.btnChlg.disabled) return;
     this.held = true;
-    ChlgBookField.getMe().open2Combat = true;
     this.sendRpcNotice(ChlgBookCmd.REQ_CHLG);
   }
 

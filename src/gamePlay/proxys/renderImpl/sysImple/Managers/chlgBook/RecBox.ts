@@ -6,7 +6,6 @@ import { SysRef } from '../../SysRef';
 import type { HeadIconBox } from '../Others/runtime/HeadIconBox';
 import { FightType } from '../video/FightType';
 import { OperType } from '../video/OperType';
-import { ChlgBookField } from './ChlgBookField';
 
 interface Rec extends netData.stGuoguanzhanjiangBattleLog {
   first: boolean;
@@ -37,12 +36,9 @@ export class RecBox extends Cell<Rec, Controls> {
     first.visible = rec.first;
   }
 
-  /** Afterwards the book opens again with these records. */
   private watch(): void {
     const { fightId } = this.dataSource!;
     openManager(SysRef.videoManager, (hall) => {
-      SysRef.chlgBookManager.watching = true;
-      ChlgBookField.getMe().open2Combat = true;
       hall.replay(FightType.CHLG_BOOK, fightId, OperType.CHLGBOOK);
     });
   }

@@ -8,6 +8,7 @@ import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { MapActType } from '../Others/MapActType';
 import { SoundCtrl } from '../sound/SoundCtrl';
+import { VideoManager } from '../video/VideoManager';
 import { ChlgFailPanel } from './result/ChlgFailPanel';
 import { CombatFieldBase } from './shared/CombatFieldBase';
 import { StageFieldManager } from './stage/StageFieldManager';
@@ -26,6 +27,7 @@ const bench = new FieldBench({
   practiceTowerField: TowerField,
   soundCtrl: SoundCtrl,
   funcopenManager: FuncOpenManager,
+  videoManager: VideoManager,
 });
 const { stageField, combatChlgManager, funEntranceManager } = SysRef;
 const tower = combatChlgManager.getFieldByType(MapActType.PRACTICE_TOWER)!;

@@ -6,7 +6,6 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
-import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { CombatCmd } from './CombatCmd';
 import type { CombatRecord } from './record/CombatRecord';
@@ -27,9 +26,6 @@ type RecordObserver = (
 
 /** Settlements after which no result shows. */
 const failures: readonly number[] = [1, 2, 3, 10];
-
-/** The head-up display lays itself out for each battle of these kinds. */
-const kindsInARow: readonly number[] = [MapActType.PRACTICE_TOWER, MapActType.ENDLESS_PRACTICE];
 
 /**
  * Hands every battle to the battlefield of its kind, and every settlement to those who show it. A
@@ -90,7 +86,10 @@ export class CombatChlgManager extends ManagerBase {
     return this.getFieldByType(MapSwitchTool.mapActID);
   }
 
-  /** A replay asks for no settlement; `video` tells what to reopen after a recorded battle. */
+  /**
+   * A replay asks for no settlement and leads back to the feature of its battlefield; a recorded battle
+   * leads to one of the `waysBack`, which `video` names.
+   */
   handleChlgCombat(record: CombatRecord, isReplay = false, video = 0): void {
     if (record.rounds.length === 0) {
       page.alert('战斗处理出错，回合数为0');
@@ -106,8 +105,8 @@ export class CombatChlgManager extends ManagerBase {
     }
     if (field) {
       field.checkFinishChlg();
-      field.setCombatInfo(record, row, isReplay, row.mapActType === MapActType.ARENA, video);
-      this.play(field, row.mapActType);
+      field.setCombatInfo(record, row, isReplay, field.namesServers, video);
+      this.play(field);
     }
     for (const observe of this._chlgCombatListener.get(row.mapActType) ?? []) {
       observe(record, row, isReplay, video);
@@ -142,14 +141,10 @@ export class CombatChlgManager extends ManagerBase {
     else for (const listener of listeners) listener(settlement, row);
   }
 
-  private play(field: CombatFieldBase, kind: number): void {
-    const skipped = kind === MapActType.ARENA && !field.isSeen && SysRef.arenaManager?.skip;
-    if (field.finishAtStart || skipped) {
-      field.checkFinishChlg(true);
-    } else {
-      this.show(field);
-    }
-    if (kindsInARow.includes(kind)) BRYRender._this.logicCommandHandler('uiMapChange');
+  private play(field: CombatFieldBase): void {
+    if (field.finishAtStart && !field.isSeen) field.checkFinishChlg(true);
+    else this.show(field);
+    if (field.fightsInARow) BRYRender._this.logicCommandHandler('uiMapChange');
   }
 
   /** The result of the last battle goes, wherever that was fought. */

@@ -32,7 +32,7 @@ export class CombineManager extends ManagerBase<combineUI> {
   /** Opens on the first page, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabOper } = this.view;
-    if (tabOper.selectedIndex < 0) tabOper.selectedIndex = 0;
+    if (tabOper.selectedIndex < 0 && !this.opensForPage) tabOper.selectedIndex = 0;
   }
 
   override afterClose(): void {

@@ -6,6 +6,8 @@ import { foundItems } from './earnings';
 
 /** The battlefield of the territories. How a challenge has ended is known before it is played. */
 export class DomainField extends CombatFieldBase {
+  protected override readonly settlesItself = true;
+
   override initManager(): void {
     this.endOpenPanel = SysRef.domainManager;
     SysRef.combatChlgManager.registerChlgField(MapActType.DOMAIN, this);
@@ -19,11 +21,14 @@ export class DomainField extends CombatFieldBase {
     else doors.showVictory?.(MapActType.DOMAIN, insid);
   }
 
+  /** Whoever has gone elsewhere meanwhile stays there. */
+  override checkCloseFieldRelative(): void {
+    super.checkCloseFieldRelative(false);
+  }
+
   /** The player comes back to the map on which the challenge began. */
-  override checkCloseFieldRelative(openPanel = true): void {
-    const { curField, beginning } = SysRef.combatChlgManager;
-    if (this._combating || beginning || curField !== this) return;
-    super.checkCloseFieldRelative(openPanel);
+  protected override leadBack(): void {
+    super.leadBack();
     SysRef.domainManager.reopenArea();
   }
 }

@@ -18,7 +18,7 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   /** Opens on the first page, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabFeature } = this.view;
-    if (tabFeature.selectedIndex < 0) tabFeature.selectedIndex = 0;
+    if (tabFeature.selectedIndex < 0 && !this.opensForPage) tabFeature.selectedIndex = 0;
   }
 
   override afterClose(): void {

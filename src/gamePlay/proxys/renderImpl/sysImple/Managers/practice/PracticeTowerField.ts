@@ -5,6 +5,8 @@ import { MapActType } from '../Others/MapActType';
 
 /** The battlefield of the tower. Its results come with a message of the tower. */
 export class PracticeTowerField extends CombatFieldBase {
+  override readonly fightsInARow = true;
+
   /** The battle instance of the last battle, -1 before the first one. */
   insID = -1;
 
@@ -17,12 +19,5 @@ export class PracticeTowerField extends CombatFieldBase {
 
   override handleChlgRet({ thecode }: netData.pbQueryFightResultRet, { id }: InsInfo): void {
     if (thecode === 0) this.insID = id;
-  }
-
-  /** A battle that is watched again has no result: the player is back in the tower. */
-  protected override handleChlgFinish(): void {
-    if (!this._isReplay) return;
-    SysRef.funEntranceManager.changeUI2HomeMode(true);
-    SysRef.practiceTower.openMe();
   }
 }

@@ -21,7 +21,7 @@ export class RechargeFrameManager extends ManagerBase<chongzhiUI> {
   /** Opens on the first page, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabRecharge } = this.view;
-    if (tabRecharge.selectedIndex < 0) tabRecharge.selectedIndex = 0;
+    if (tabRecharge.selectedIndex < 0 && !this.opensForPage) tabRecharge.selectedIndex = 0;
   }
 
   override afterClose(): void {

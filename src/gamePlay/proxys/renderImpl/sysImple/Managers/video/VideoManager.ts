@@ -4,10 +4,10 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { vedioUI } from '#src/gamePlay/ui/video/vedioUI';
-import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import type { CombatRecord } from '../combat/record/CombatRecord';
 import { showStatistics } from '../combat/shared/showStatistics';
+import { waysBack } from '../combat/shared/waysBack';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
@@ -54,6 +54,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.hear('28.29', 'stClearDay', () => this.takeLiked([]));
     this.onCall('masterVideoLikeChange', ({ finalValue }) => this.takeLikesUsed(finalValue));
     this.onCall('masterLevelChange', this.checkTip);
+    waysBack.set(OperType.VIDEO, () => this.openMe());
   }
 
   // ---- watching ----
@@ -89,16 +90,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
 
   /** A battle of that `OperType` has been watched: the player comes back to where it was chosen. */
   handleVideo(kind: number): void {
-    const back = {
-      [OperType.VIDEO]: () => this.openMe(),
-      [OperType.CHAT]: () => SysRef.chatManager.openMe(),
-      [OperType.KINGROAD]: () => openManager(SysRef.krManager),
-      [OperType.CHLGBOOK]: () => openManager(SysRef.chlgBookManager),
-      [OperType.LADDER]: () => openManager(SysRef.ladderManager),
-    }[kind];
-    if (!back) return;
     SysRef.funEntranceManager.changeUI2HomeMode(true);
-    back();
+    waysBack.get(kind)?.();
   }
 
   // ---- what can be done with a video ----

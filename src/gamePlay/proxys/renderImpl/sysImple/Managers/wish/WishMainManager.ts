@@ -39,7 +39,7 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
   /** Opens on the wishes, unless a page has opened the window. */
   override afterOpen(): void {
     const { tabDragon } = this.view;
-    if (tabDragon.selectedIndex < 0) tabDragon.selectedIndex = 0;
+    if (tabDragon.selectedIndex < 0 && !this.opensForPage) tabDragon.selectedIndex = 0;
   }
 
   override afterClose(): void {

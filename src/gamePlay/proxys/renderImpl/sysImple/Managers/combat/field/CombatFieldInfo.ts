@@ -21,6 +21,12 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   private _lastChlgInfo: CombatRecord | null = null;
   protected _insTpl: InsInfo | null = null;
   protected _isReplay = false;
+
+  /** The battles follow each other, and the head-up display lays itself out for each. */
+  readonly fightsInARow: boolean = false;
+
+  /** The rivals are players, whose names tell their servers. */
+  readonly namesServers: boolean = false;
   private _addFeature = false;
   protected _video = 0;
   protected _combating = false;

@@ -11,7 +11,6 @@ import { doors } from '../../../doors';
 import { openDoor } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import type { FmtIcon } from '../../card/format/FmtIcon';
-import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { RDBinder } from '../../Others/RDBinder';
 import { EventSoundRes } from '../../sound/EventSoundRes';
@@ -48,9 +47,6 @@ const dropTime = 300;
 /** Until the next action when a reserve has come in. */
 const switchTime = 500;
 
-/** Features of these kinds settle their battles themselves. */
-const settledElsewhere: readonly number[] = [MapActType.LADDER, MapActType.DOMAIN];
-
 /**
  * Base of all battlefields: takes a battle as the server computed it, plays it, and asks for the
  * settlement. Each feature that fights has its own, which registers itself for its kind in
@@ -67,6 +63,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   /** The red dot that is up while a battle is shown. */
   protected _combatTipType: number | string = 0;
+
+  /** The result came together with the battle, and nobody asks for it. */
+  protected readonly settlesItself: boolean = false;
 
   /** The pictures of the window that will tell the result. */
   protected readonly resultAtlas: string = 'jiesuan.json';
@@ -216,9 +215,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     // A late settlement of the last battle must not take the next one's field away.
     this._combating = false;
     if (!this.isSeen) this.askForSettlement();
-    else this.checkCloseFieldRelative();
+    else if (!this._video) this.checkCloseFieldRelative();
     if (!noCombat) RDBinder.sendTip(this, this._combatTipType, false);
-    if (this._video) SysRef.videoManager?.handleVideo(this._video);
+    if (this._video) SysRef.videoManager.handleVideo(this._video);
     else this.handleChlgFinish(isOpen);
     // The next battle of a series may have begun meanwhile.
     if (this._chlgInfo !== record) return;
@@ -237,11 +236,10 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   }
 
   private askForSettlement(): void {
-    const { mapActType, combatType } = this._insTpl!;
-    if (settledElsewhere.includes(mapActType)) return;
+    if (this.settlesItself) return;
     const hud = SysRef.combatInfoManager;
     SysRef.combatChlgManager.askForSettlement(this, {
-      fighttype: combatType,
+      fighttype: this._insTpl!.combatType,
       Giveup: hud?.disContinue ? 1 : 0,
     });
     if (hud) hud.disContinue = false;
@@ -253,7 +251,12 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (this._combating || beginning) return;
     const isCurrent = curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
-    if (isCurrent || openPanel) this.endOpenPanel?.openMe();
+    if (isCurrent || openPanel) this.leadBack();
+  }
+
+  /** Opens what the player came from. */
+  protected leadBack(): void {
+    this.endOpenPanel?.openMe();
   }
 
   /** The battle or the result that the player waits for on the field does not come. */

@@ -108,13 +108,15 @@ export class CSArenaField extends CombatFieldBase {
       this.startChlgCombat();
       return;
     }
-    const isCurrent = SysRef.combatChlgManager.curField === this;
     super.checkCloseFieldRelative(false);
-    if (isCurrent && this.replay) {
-      RecsTip.getMe().openMe();
-      RecTip.getMe().openMe();
-    }
     this.replay = 0;
+  }
+
+  protected override leadBack(): void {
+    super.leadBack();
+    if (!this.replay) return;
+    RecsTip.getMe().openMe();
+    RecTip.getMe().openMe();
   }
 
   protected override handleChlgFinish(): void {

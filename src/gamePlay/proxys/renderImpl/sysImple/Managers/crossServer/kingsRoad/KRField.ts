@@ -3,7 +3,6 @@ import type { CombatRecord } from '../../combat/record/CombatRecord';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
 import type { InsInfo } from '../../combat/tpl/InsTpl';
 import { MapActType } from '../../Others/MapActType';
-import { KRChlgRcdDetailPanel } from './KRChlgRcdDetailPanel';
 import { KRChlgRetPanel } from './KRChlgRetPanel';
 import { KRFindFoePanel } from './KRFindFoePanel';
 
@@ -18,22 +17,19 @@ export class KRField extends CombatFieldBase {
     SysRef.combatChlgManager.registerChlgField(MapActType.KINGS_ROAD, this);
   }
 
-  override setCombatInfo(record: CombatRecord, row: InsInfo): void {
-    super.setCombatInfo(record, row, true);
+  override setCombatInfo(
+    record: CombatRecord,
+    row: InsInfo,
+    _isReplay: boolean,
+    addFeature = false,
+    video = 0,
+  ): void {
+    super.setCombatInfo(record, row, true, addFeature, video);
   }
 
-  protected override handleChlgFinish(): void {
-    if (!this.showResult()) KRChlgRcdDetailPanel.getMe().openMe();
-  }
-
+  /** There is none after a fight that was only watched again. */
   protected override tellResult(): void {
-    this.showResult();
-  }
-
-  /** False after a fight that was only watched again. */
-  private showResult(): boolean {
     const result = KRFindFoePanel.getMe().takeChlgInfo();
     if (result) KRChlgRetPanel.getMe().showRet(result);
-    return result !== null;
   }
 }

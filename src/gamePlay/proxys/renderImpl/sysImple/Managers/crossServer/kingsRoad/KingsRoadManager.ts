@@ -14,11 +14,13 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { CardFormatType } from '../../card/format/CardFormatType';
+import { waysBack } from '../../combat/shared/waysBack';
 import { FunID } from '../../funcOpen/FunID';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { OperType } from '../../video/OperType';
 import { KingsRoadCmd } from './KingsRoadCmd';
 import { KRBuyChlgTpl } from './KRBuyChlgTpl';
 import { KRChlgRcdDetailPanel } from './KRChlgRcdDetailPanel';
@@ -88,9 +90,17 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     });
     this.onCall('vipLevChange', this.takeVip);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);
+    waysBack.set(OperType.KINGROAD, () => this.reopenFight());
     // It follows its messages from the beginning.
     KRFindFoePanel.getMe();
     openKingsRoadDoors();
+  }
+
+  /** Whoever has watched a fight comes back to it, among the latest ones. */
+  private reopenFight(): void {
+    this.openMe();
+    KRChlgRcdPanel.getMe().openMe();
+    KRChlgRcdDetailPanel.getMe().openMe();
   }
 
   // ---- what the other windows read ----
