@@ -5,6 +5,7 @@ import {
   attack,
   countFight,
   fightRival,
+  findOthers,
   findRival,
   instance,
   isOpenTo,
@@ -123,6 +124,7 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   });
   // Whoever shows himself is tried in his turn.
   if (fights % 3 === 1) attack(player);
+  findOthers(player);
   sendRecord(player);
 }
 
@@ -207,6 +209,7 @@ function rewardRanked(server: Sandbox, column: string, title: string, when: stri
 const answers: readonly Answer[] = [
   (player) => {
     endOpenFight(player);
+    findOthers(player);
     if (isOpenTo(player)) sendRecord(player);
     else player.send('16.7', 'stQueryRaceInfoRet', { thecode: notOpen });
   },

@@ -57,11 +57,19 @@ export function isOpenTo(player: Player): boolean {
 
 // ---- rivals ----
 
+/** The players whom somebody can challenge, until he looks for others. */
+const rivals = new PlayerState(chooseRivals);
+
+export const findOthers = (player: Player): void => rivals.set(player, chooseRivals(player));
+
 export function rivalsOf(player: Player): Draft<netData.pbFightTarget>[] {
+  return [...rivals.of(player).map(playerTarget), ...robotsLike(player)];
+}
+
+function chooseRivals(player: Player): Player[] {
   const dice = new Dice(nextTurn(player));
   const near = nearestTo(player, lineUp).filter(isOpenTo);
-  const chosen = new Set(circles.flatMap((circle) => dice.pick(near.slice(0, circle), 1)));
-  return [...[...chosen].map(playerTarget), ...robotsLike(player)];
+  return [...new Set(circles.flatMap((circle) => dice.pick(near.slice(0, circle), 1)))];
 }
 
 function playerTarget(player: Player): Draft<netData.pbFightTarget> {

@@ -33,7 +33,7 @@ export class shop2UI extends view(
       { x: -9, bottom: 6, width: 694, height: 70 },
       {
         imgOwned: image({ ...skins.coinPlate, x: 6, y: 12, width: 220, height: 46 }),
-        imgIcon: custom('EditorImg', { x: 10, y: 14, width: 42, height: 42 }),
+        imgIcon: custom('EditorImg', { x: 10, y: 14, width: 42, height: 42, input: 'on' }),
         labNum: label({ x: 56, y: 24, width: 126, align: 'center', color: textColor.onLacquer }),
         btnAddCost: roundButton('btn_add.png', { x: 208, y: 35 }),
         labTimeRef: label({ x: 240, y: 14, width: 220, align: 'right', ...note }),

@@ -16,8 +16,18 @@ export class ArenaField extends CombatFieldBase {
     SysRef.combatChlgManager.registerChlgField(MapActType.ARENA, this);
   }
 
+  /** Whoever comes back to a battle would see the sign at once: so do the rules for this kind. */
+  override afterOpen(): void {
+    super.afterOpen();
+    this.showSign(this.curRound);
+  }
+
   override renderRound(round = this.curRound): void {
     super.renderRound(round);
+    this.showSign(round);
+  }
+
+  private showSign(round: number): void {
     this.view.imgTipArena.visible = round > calmRounds;
   }
 

@@ -36,7 +36,7 @@ export class ArenaParPanel extends ManagerBase<PKzhu1UI> {
   override initPanel(): void {
     const { tabArena, imgTipRecord } = this.view;
     this.onClick({
-      btnWorship: this.showPodium,
+      btnWorship: this.askForPodium,
       btnDef: () => SysRef.cardFormatManager.openID(CardFormatType.ARENA),
       btnRecord: () => askArena(QueryType.REQ_LOG),
       btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 2)),
@@ -61,6 +61,7 @@ export class ArenaParPanel extends ManagerBase<PKzhu1UI> {
 
   private showPage(tab: number): void {
     const rewards = ArenaRwdPanel.getMe();
+    if (tab >= 0) this.click = false;
     if (tab !== challenge) SysRef.arenaManager.closeMe();
     if (tab !== ranks) ArenaRankPanel.getMe().closeMe();
     if (tab !== dailyRewards && tab !== seasonRewards) rewards.closeMe();
@@ -70,18 +71,22 @@ export class ArenaParPanel extends ManagerBase<PKzhu1UI> {
     if (tab === seasonRewards) rewards.showPanel(ArenaTabType.RANK_RWD);
   }
 
-  /** The page stays open, unseen, below the podium. */
-  private showPodium(): void {
+  private askForPodium(): void {
     this.click = true;
+    askArena(QueryType.REQ_RANK_INFO);
+  }
+
+  /** The page stays open, unseen, below the podium. */
+  private showPodium(list: netData.stRaceRankList): void {
     this.view.visible = false;
     this.view.tabArena.selectedIndex = -1;
-    askArena(QueryType.REQ_RANK_INFO);
+    ArenaTop3Panel.getMe().showPanel(list);
   }
 
   /** The list goes to whatever the player looks at now. */
   showRanks(list: netData.stRaceRankList): void {
     if (!this.isOpen) return;
-    if (this.click) ArenaTop3Panel.getMe().showPanel(list);
+    if (this.click) this.showPodium(list);
     else if (this.view.tabArena.selectedIndex === ranks) ArenaRankPanel.getMe().showPanel(list);
   }
 }

@@ -13,6 +13,9 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardFormatManager } from '../card/format/CardFormatManager';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { ItemGetPanel } from '../item/ItemGetPanel';
+import { RankManager } from '../rank/RankManager';
+import { RankType } from '../rank/RankType';
 import { VideoManager } from '../video/VideoManager';
 import { ArenaChaRecord } from './ArenaChaRecord';
 import { ArenaField } from './ArenaField';
@@ -20,7 +23,9 @@ import { ArenaManager } from './ArenaManager';
 import { ArenaParPanel } from './ArenaParPanel';
 import { ArenaRetPanel } from './ArenaRetPanel';
 import { ArenaTop3Panel } from './ArenaTop3Panel';
+import { askArena } from './askArena';
 import { PvpParent } from './PvpParent';
+import { QueryType } from './QueryType';
 
 const bench = new FieldBench(
   {
@@ -31,6 +36,7 @@ const bench = new FieldBench(
     arenaManager: ArenaManager,
     arenaField: ArenaField,
     videoManager: VideoManager,
+    rankManager: RankManager,
   },
   [heroes, lineUps, battles, arena, videos],
 );
@@ -87,6 +93,27 @@ test('whoever has neither a free fight nor a ticket fights once after buying one
   doors.buyItem = undefined;
 });
 
+test('the rank lists tell the place of whoever stands behind the listed ones', async () => {
+  const { arenaManager, rankManager } = SysRef;
+  bench.notice('16.7', { ...arenaManager.arenaInfo!, rankindex: 83 });
+  rankManager.openWithIndex(RankType.ARENA);
+  await bench.opened(rankManager);
+  bench.notice('16.10', { infos: [], onlyids: [] });
+  bench.call('masterAbilityChange');
+  expect(rankManager.view.boxMine.controls.labRank.text).toBe('83');
+  rankManager.closeMe();
+});
+
+test('a box that is opened sends no rival away', () => {
+  const names = () => rivals().array!.map((row) => row!.name);
+  const before = names();
+  bench.notice('16.7', { ...SysRef.arenaManager.arenaInfo!, targets: [] });
+  askArena(QueryType.REQ_BOX_RWD, { parm1: 1 });
+  bench.exchange();
+  expect(names()).toEqual(before);
+  ItemGetPanel.getMe().closeMe();
+});
+
 test('battles can be skipped after some fights of the season only', () => {
   const { arenaManager } = SysRef;
   const { checkSkip } = arenaManager.view;
@@ -103,6 +130,7 @@ test('battles can be skipped after some fights of the season only', () => {
 test('a bow counts at once, and the podium leads back to the arena', async () => {
   const { view } = SysRef.arenaParPanel;
   bench.tap(view.btnWorship);
+  expect([view.visible, SysRef.arenaManager.isOpen]).toEqual([true, true]);
   bench.exchange();
   const podium = ArenaTop3Panel.getMe();
   await bench.until(() => podium.isOpen);

@@ -49,6 +49,18 @@ test('two quick taps challenge once; whoever was refused can try again', async (
   popup.closeMe();
 });
 
+test('a second battle that comes while the field still loads is played', async () => {
+  bench.enter();
+  const { combatChlgManager } = SysRef;
+  const [first, second] = [showRecord(ring), showRecord(ring)];
+  combatChlgManager.handleChlgCombat(first, true);
+  expect(field.view).toBeFalsy();
+  combatChlgManager.handleChlgCombat(second, true);
+  await bench.until(() => field.isOpen && field.resReady);
+  bench.playOut(field);
+  expect(field.isOpen).toBe(false);
+});
+
 test('a duel is played, and its result names whoever was challenged', async () => {
   bench.enter();
   MyLogicData.data.OnlyId = me;

@@ -4,7 +4,6 @@ import { chapionship1UI } from '#src/gamePlay/ui/chapionship/chapionship1UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { CoinType } from '../shop/CoinType';
-import { betOn } from './bets';
 import { ChapionShipCmd } from './ChapionShipCmd';
 import { PeriodType } from './PeriodType';
 import { QuizPanel } from './QuizPanel';
@@ -13,18 +12,16 @@ import { RaceInfoType } from './RaceInfoType';
 import { presentPhase, showOpening, showPhase } from './rounds';
 import { type Fight, sidesOf } from './sides';
 
-type Bet = netData.pbClBetTotalSingle;
-
 const payoutRate = 100;
-
-/** Kinds of news about bets: one just placed, and the last one at login. */
-const [lastBet, newBet] = [0, 1];
 
 /** The fight of the round on which everybody can bet. */
 export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
-  private readonly lastBets = new Map<number, Bet>();
+  /** The bet that the server has told of last. */
+  private lastBet: netData.pbClBetTotalSingle | null = null;
+
+  /** The fight whose free coins the player has taken. */
+  private emptied = 0;
   private coins = 0;
-  private isNew = false;
 
   constructor() {
     super(chapionship1UI, 'chapionship1', 'chapionship.json', false);
@@ -39,16 +36,6 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     if (this.view) this.view.labCurrencyNum.text = coins;
   }
 
-  /** A fight is offered whose free coins the player has not taken. */
-  get newFight(): boolean {
-    return this.isNew;
-  }
-
-  set newFight(isNew: boolean) {
-    this.isNew = isNew;
-    this.show();
-  }
-
   override initManager(): void {
     this.bePageOf(SysRef.chapionShipManager, 'tabType', 1, 'boxContain');
     this.hear(ChapionShipCmd.MSG_UPDATE_QUIZ, 'pbClUpdateBetInfo', this.takeBet);
@@ -60,7 +47,8 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     SendMsgTools.addOperMsgHandler(ChapionShipCmd.RET_GET_COIN, (_code, result, param) => {
       if (result !== 0) return;
       this.coinNum = Number(param?.nParam1 ?? this.coins);
-      this.newFight = false;
+      this.emptied = this.fight?.fightid ?? 0;
+      this.show();
     });
   }
 
@@ -83,21 +71,15 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     this.show();
   }
 
-  /** A bet on an earlier fight makes room for the fight that is offered now. */
   refreshPanel(): void {
-    const offered = SysRef.chapionShipManager.raceInfo.get(RaceInfoType.QUIZ);
-    const last = this.lastBets.get(newBet);
-    const isPast = offered && last?.fightinfo?.fightid !== offered.fightid;
-    if (this.isNew && isPast) this.lastBets.delete(newBet);
     if (!this.isTimeForBets) QuizPanel.getMe().closeMe();
     this.show();
   }
 
   refreshLastInfo(results: readonly netData.pbClFightResultSingle[]): void {
-    for (const { fightinfo } of this.lastBets.values()) {
-      const result = results.find(({ fightid }) => fightid === fightinfo?.fightid);
-      if (result && fightinfo) fightinfo.winside = result.winside;
-    }
+    const fight = this.lastBet?.fightinfo;
+    const result = results.find(({ fightid }) => fightid === fight?.fightid);
+    if (result && fight) fight.winside = result.winside;
   }
 
   private get isTimeForBets(): boolean {
@@ -106,21 +88,21 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
 
   /** The fight that is offered, else that of the last bet. */
   private get fight(): Fight | null | undefined {
-    return (
-      SysRef.chapionShipManager.raceInfo.get(RaceInfoType.QUIZ) ?? this.bets[0]?.fightinfo ?? null
-    );
+    return SysRef.chapionShipManager.raceInfo.get(RaceInfoType.QUIZ) ?? this.lastBet?.fightinfo;
   }
 
-  /** The last bets, the latest first. */
-  private get bets(): Bet[] {
-    return [newBet, lastBet].flatMap((kind) => this.lastBets.get(kind) ?? []);
-  }
-
-  private takeBet({ updatetype, curbetcoin, betinfo }: netData.pbClUpdateBetInfo): void {
+  private takeBet({ curbetcoin, betinfo }: netData.pbClUpdateBetInfo): void {
     QuizPanel.getMe().closeMe();
-    if (betinfo) this.lastBets.set(updatetype, betinfo);
+    if (betinfo) this.noteBet(betinfo);
     this.coinNum = curbetcoin;
     this.show();
+  }
+
+  private noteBet(bet: netData.pbClBetTotalSingle): void {
+    const id = bet.fightinfo?.fightid ?? 0;
+    this.lastBet = bet;
+    if (bet.betinfo?.gotcoin) this.emptied = id;
+    else if (this.emptied === id) this.emptied = 0;
   }
 
   private showBets(bets: netData.pbClMyAllBetInfo): void {
@@ -149,9 +131,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
   }
 
   private get hasFreeCoins(): boolean {
-    if (!this.isTimeForBets || !this.fight) return false;
-    const bet = betOn(this.bets, this.fight);
-    return this.isNew && !bet?.betinfo?.gotcoin;
+    return this.isTimeForBets && !!this.fight && this.fight.fightid !== this.emptied;
   }
 
   private showFight(fight: Fight): void {
@@ -164,7 +144,8 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     view.boxLose.dataSource = right;
     view.labLeftName.text = othersManager.getPlatformName(left.name);
     view.labRightName.text = othersManager.getPlatformName(right.name);
-    const hasBet = (betOn(this.bets, fight)?.betinfo?.betnum ?? 0) > 0;
+    const { betinfo, fightinfo } = this.lastBet ?? {};
+    const hasBet = fightinfo?.fightid === fight.fightid && !!betinfo?.betnum;
     view.btnLeftQuiz.disabled = hasBet;
     view.btnRightQuiz.disabled = hasBet;
   }

@@ -4,7 +4,14 @@ import { CardFormatType } from '../card/format/CardFormatType';
 import { ManagerBase } from '../ManagerBase';
 import { askRecord } from './askRecord';
 import { PeriodType } from './PeriodType';
-import { countUntilOpening, presentPhase, showPastRound, showPhase, timeUntil } from './rounds';
+import {
+  countUntilOpening,
+  isBeginning,
+  presentPhase,
+  showPastRound,
+  showPhase,
+  timeUntil,
+} from './rounds';
 import { type Fight, isOwn, sidesFromOwn, undecided } from './sides';
 
 /** With less left of the step, the fight is not begun any more. */
@@ -57,7 +64,7 @@ export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
   private showPart(joins: boolean): void {
     const { view } = this;
     const phase = presentPhase();
-    const isFirst = phase?.clperiod === 0 && phase.roundindex === 0 && phase.roundperiod === 0;
+    const isFirst = phase !== null && isBeginning(phase);
     view.labState.text = joins ? '你已经进入选拔赛 ' : '你未能参与本次冠军赛';
     view.labTime.visible = joins;
     countUntilOpening(view.labTime, isFirst ? timeUntil(phase.nextroundperiodtime) : 0);

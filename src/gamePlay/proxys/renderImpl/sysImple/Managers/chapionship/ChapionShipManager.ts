@@ -10,6 +10,7 @@ import { ChapionRwdPanel } from './ChapionRwdPanel';
 import { ChapionShipCmd } from './ChapionShipCmd';
 import { ChapionShipTpl } from './ChapionShipTpl';
 import { RaceInfoType } from './RaceInfoType';
+import { isBeginning } from './rounds';
 import type { Fight } from './sides';
 
 const rules = 23;
@@ -77,7 +78,14 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
 
   private takePhase(phase: netData.pbClPeriodTrans): void {
     this.data = phase;
+    if (isBeginning(phase)) this.forgetFights();
     this.refreshOtherPanel();
+  }
+
+  /** Those of the championship before. */
+  private forgetFights(): void {
+    this.raceInfo.clear();
+    SysRef.chapionTop32Panel.refreshTrees();
   }
 
   private takeState(state: netData.pbClNoticeOpenInfo): void {
@@ -88,7 +96,6 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
   private takeFight({ noticetype, versusInfo }: netData.pbClNoticeVersusInfo): void {
     if (!versusInfo) return;
     this.raceInfo.set(noticetype, versusInfo);
-    if (noticetype === RaceInfoType.QUIZ) SysRef.chapionQuizPanel.newFight = true;
     this.refreshOtherPanel();
   }
 

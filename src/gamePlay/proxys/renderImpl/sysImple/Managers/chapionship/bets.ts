@@ -1,5 +1,3 @@
-import type { Fight } from './sides';
-
 type Bet = netData.pbClBetTotalSingle;
 
 /** The rate is that of the table, in ten-thousandths. */
@@ -8,10 +6,6 @@ export const payout = (count: number, rate: number): number => Math.floor((count
 /** The slider goes by tenths of the coins. */
 export const steps = 10;
 export const amountAt = (step: number, coins: number): number => Math.floor((step / steps) * coins);
-
-/** The latest word on a fight among the last bets. */
-export const betOn = (bets: Iterable<Bet | null>, fight: Fight): Bet | undefined =>
-  [...bets].find((bet) => bet?.fightinfo?.fightid === fight.fightid) ?? undefined;
 
 /** What has become of a bet; `count` is what it has brought or cost. */
 export function outcomeOf(

@@ -25,6 +25,11 @@ export function presentPhase(): netData.pbClPeriodTrans | null {
   return chapionState?.open ? data : null;
 }
 
+/** The championship prepares its first fights. */
+export function isBeginning(phase: netData.pbClPeriodTrans): boolean {
+  return phase.clperiod === 0 && phase.roundindex === 0 && phase.roundperiod === 0;
+}
+
 /** Milliseconds until a second of the server. */
 export const timeUntil = (second: number): number =>
   Math.max(0, (second - MyLogicData.data.srvSysSec!) * 1000);

@@ -55,6 +55,9 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   private info: netData.stSyncTakeawayLog = { dailyVal: 0, infos: [], ings: [] };
   private readonly asking = new OneAtATime();
 
+  /** The order that was to arrive at once: the list shows where it stands then. */
+  private hurried = 0;
+
   constructor() {
     super(TakeawayfoodUI, 'Takeawayfood', 'Takeawayfood.json');
   }
@@ -116,9 +119,10 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   /** Has a meal arrive at once, after a question. */
   speedUp({ data }: OrderEntry): void {
     const price = speedUpPrice(data.nSec - MyLogicData.data.srvSysSec!);
-    MessageBox.showMsg(`是否花费${price}元宝提前送达订单`, () =>
-      this.asking.ask(() => this.sendRpcNotice(OrderCmd.REQ_FINISH, { nID: data.nIndex })),
-    );
+    MessageBox.showMsg(`是否花费${price}元宝提前送达订单`, () => {
+      this.hurried = data.nIndex;
+      this.asking.ask(() => this.sendRpcNotice(OrderCmd.REQ_FINISH, { nID: data.nIndex }));
+    });
   }
 
   send({ data }: OrderEntry, cardOnlyId: number[]): void {
@@ -132,6 +136,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     this.info = info;
     this.asking.answered();
     this.renderPanel();
+    this.showHurried();
     this.checkTip();
   }
 
@@ -194,6 +199,12 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     listOrder.array = this.entries;
     labNull.visible = listOrder.array.length === 0;
     btnGetAll.visible = this.canCollect;
+  }
+
+  private showHurried(): void {
+    const place = this.entries.findIndex(({ data }) => data.nIndex === this.hurried);
+    if (place >= 0) this.view?.listOrder.scrollTo(place);
+    this.hurried = 0;
   }
 
   private renderPanel(): void {

@@ -17,6 +17,9 @@ import { BackPrevTip2 } from './BackPrevTip2';
 import { backItems } from './backItems';
 
 const help = 1018;
+
+/** The part of the shop for points that takes what heroes give back. */
+const soulShop = 5;
 const given = 1;
 
 /** Heroes of so many stars are chosen by hand only; a question protects those of more. */
@@ -93,7 +96,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
       btnUndo: this.undo,
       btnDetail: () => BackPrevTip1.getMe().open(this.getBackItem()),
       btnDone: this.confirm,
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 3)),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, soulShop)),
       btnTip: () => IntroPanel.getMe().showIntro(help),
     });
   }

@@ -12,6 +12,8 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { Price } from '../price/Price';
+import { CoinType } from '../shop/CoinType';
 import { CardBackManager } from './CardBackManager';
 import { CardUpStarManager } from './CardUpStarManager';
 import { countReady, type Stock } from './StarRecipe';
@@ -87,6 +89,21 @@ describe('a star', () => {
     expect(CardTool.getCardsById(recipe!.card.CardID).length).toBeGreaterThan(0);
   });
 
+  test('goes to the hero of the first pool, whichever was filled first', async () => {
+    const page = SysRef.cardupstarMan;
+    await bench.open(page);
+    const { listCardStar, btnDone } = page.view;
+    const [own, other] = listCardStar.array!.flatMap((pool) => {
+      return pool!.hero ? CardTool.getCardsById(pool!.hero.id).slice(0, 1) : [];
+    });
+    page.choice.clear();
+    page.choice.put(1, true, [{ id: other!.OnlyID, free: true }]);
+    page.choice.put(0, true, [{ id: own!.OnlyID, free: true }]);
+    bench.tap(btnDone);
+    const body = { HeroOnlyId: own!.OnlyID, Parm1OnlyId: [other!.OnlyID] };
+    expect(bench.sent.at(-1)).toMatchObject({ code: '3.56', body });
+  });
+
   test('that is complete lights the palace, also once the page was seen', async () => {
     const dot = vi.spyOn(RDBinder, 'sendTip');
     await bench.open(SysRef.cardupstarMan);
@@ -111,6 +128,8 @@ describe('heroes are given back', () => {
     const [first, second, locked] = freeOf(4);
     for (const { OnlyID } of [first!, locked!, second!]) page().addBack(OnlyID);
     barracks.of(guest.player).locked.add(locked!.OnlyID);
+    const souls = Price.coin(CoinType.CARD_SOUL, 1);
+    const before = souls.owned;
     page().reqBack();
     page().reqBack();
     bench.exchange();
@@ -119,6 +138,7 @@ describe('heroes are given back', () => {
     expect(show).toHaveBeenCalledTimes(1);
     const items = show.mock.calls[0]![0].map((item) => 'dwCount' in item && item.dwCount);
     expect(items).toEqual([60, 12]);
+    expect(souls.owned - before).toBe(60);
     expect(page().Backs).toEqual([]);
     show.mockRestore();
   });

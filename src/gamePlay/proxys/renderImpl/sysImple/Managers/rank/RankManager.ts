@@ -101,11 +101,11 @@ export class RankManager extends ManagerBase<paihangUI> {
   }
 
   /**
-   * Shows a list, and the own value for whoever is not in it. One of another kind than the selected
-   * comes too late.
+   * Shows a list, and the own value and place for whoever is not in it. One of another kind than the
+   * selected comes too late.
    */
-  showRows(rows: readonly Ranked[], own: string, kind = this.ranking.kind): void {
-    if (this.isOpen && kind === this.ranking.kind) showRanks(this.view, rows, own);
+  showRows(rows: readonly Ranked[], own: string, kind = this.ranking.kind, place = 0): void {
+    if (this.isOpen && kind === this.ranking.kind) showRanks(this.view, rows, own, place);
   }
 
   /** Others ask for lists too: theirs are not for this window. */
@@ -123,9 +123,9 @@ export class RankManager extends ManagerBase<paihangUI> {
 
   /** Whoever is not in the list sees the own value as it is now. */
   private refreshOwn(): void {
-    if (!this.isOpen) return;
+    const own = this.isOpen && ownValue(this.ranking.kind);
+    if (!own) return;
     const { boxMine, listRank } = this.view;
-    const own = ownValue(this.ranking.kind) || boxMine.dataSource?.value;
     const rows = (listRank.array ?? []).filter((row) => row !== null);
     boxMine.dataSource = ownPlace(rows, own);
   }

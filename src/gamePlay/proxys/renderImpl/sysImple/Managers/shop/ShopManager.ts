@@ -41,6 +41,9 @@ export class ShopManager extends ManagerBase<shopUI> {
   /** The purchase whose answer has not come yet. */
   private asked: ShopGoods | null = null;
 
+  /** What the last answer to a purchase said: it may come twice. */
+  private answered = '';
+
   constructor() {
     super(shopUI, 'shop', 'shop.json');
   }
@@ -73,6 +76,7 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   private takeBought({ info }: netData.stShoppingHistoryInfo): void {
     this.bought = new Map(info.map((record) => [record.nGoodsID, record]));
+    this.answered = '';
     this.refresh();
   }
 
@@ -83,8 +87,9 @@ export class ShopManager extends ManagerBase<shopUI> {
       return;
     }
     const [id, bought] = [Number(param?.nParam1), param?.nParam2 ?? 0];
-    // The answer to the purchase before may come twice.
-    const isOld = bought > 0 && bought === this.getData(id)?.nGottedNum;
+    const answer = `${id}_${bought}`;
+    const isOld = bought > 0 && answer === this.answered;
+    this.answered = answer;
     this.count(id, bought);
     if (asked?.id === id && !isOld) {
       this.asked = null;
@@ -96,6 +101,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   private readonly takeReset: OperHandler = (_code, result, param) => {
     if (result !== success) return;
     for (const id of param?.errItems ?? []) this.count(Number(id), 0);
+    this.answered = '';
     if (Number(param?.nParam1) === this.type) this.refresh();
   };
 

@@ -38,8 +38,10 @@ export function readShops(): Map<number, Shop> {
   return shops;
 }
 
-/** Whether the player may enter. */
-export function isOpen({ first, drawn }: ShopPart): boolean {
+/** Whether the player may enter; a shop with parts is open as soon as one of them is. */
+export function isOpen(shop: Shop | ShopPart): boolean {
+  const { first, drawn } = shop;
+  if ('parts' in shop && shop.parts.size > 0) return openParts(shop).length > 0;
   if (drawn.length > 0) return drawn.some(hasBegun);
   return !first?.func || SysRef.funcopenManager.sysAvailable(first.func);
 }

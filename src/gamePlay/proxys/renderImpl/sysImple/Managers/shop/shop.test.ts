@@ -96,13 +96,18 @@ test('whoever waits for the goods hears of the purchase once, and of no refusal'
   expect(then).toHaveBeenCalledTimes(1);
   finish();
   expect(then).toHaveBeenCalledTimes(2);
+  // What was bought can be told before the answer.
+  await buy();
+  bench.notice('4.20', { info: [{ nGoodsID: 1, nGottedNum: 3 }] });
+  finish();
+  expect(then).toHaveBeenCalledTimes(3);
   await buy();
   guest.heard = [];
   changeValue(guest.player, ingots, -wealthOf(guest.player, ingots));
   bench.hearServer();
   finish();
   doors.buyItem!(ticket, then);
-  expect([then.mock.calls.length, lastWord()]).toEqual([2, '元宝不足']);
+  expect([then.mock.calls.length, lastWord()]).toEqual([3, '元宝不足']);
 });
 
 test('goods for a VIP level are listed as soon as the player has it', async () => {
@@ -137,6 +142,7 @@ test.each([
   ['rich', 3, -1, false],
   ['new', 4, -1, false],
   ['new', 1, 2, false],
+  ['new', 1, -1, true],
 ])('%s asks for shop %i, part %i', (kind, type, part, opens) => {
   SysRef.shopManager.closeMe();
   play(kind);

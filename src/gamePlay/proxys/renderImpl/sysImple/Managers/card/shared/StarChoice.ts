@@ -55,9 +55,11 @@ export class StarChoice {
     this.put(pool, named, [...chosen, ...others].slice(0, count));
   }
 
+  /** In the order of the pools, whichever was filled first: the first hero can be the one to raise. */
   get materials(): StarMaterials {
-    const all = [...this.pools.values()].flatMap(({ named, chosen }) =>
-      [...chosen.values()].map((one) => ({ ...one, named })),
+    const pools = [...this.pools].sort(([a], [b]) => a - b);
+    const all = pools.flatMap(([, { named, chosen }]) =>
+      [...chosen.values()].sort((a, b) => a.id - b.id).map((one) => ({ ...one, named })),
     );
     const heroes = all.filter(({ item }) => item === undefined);
     return {

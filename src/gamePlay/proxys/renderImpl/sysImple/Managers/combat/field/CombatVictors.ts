@@ -17,6 +17,11 @@ export class CombatVictors {
 
   constructor(private readonly field: CombatFieldBase) {}
 
+  /** Those who have left their places; nobody before the first battle was shown. */
+  private get staying(): PlayerRole[] {
+    return (this.field.view?.boxVictors.children ?? []) as PlayerRole[];
+  }
+
   celebrate(left: boolean): void {
     const { stageDic } = this.field;
     this.stages = [...stageDic.values()].filter(
@@ -32,22 +37,20 @@ export class CombatVictors {
 
   /** Lets them out of their places, which the next battle needs. */
   stay(): void {
-    const { boxVictors } = this.field.view;
     this.stages.sort((a, b) => a.y - b.y);
-    for (const stage of this.stages) stage.releaseModel(boxVictors);
+    for (const stage of this.stages) stage.releaseModel(this.field.view.boxVictors);
     this.stages = [];
   }
 
   clear(): void {
     combatTimer.clearAll(this);
     this.stages = [];
-    for (const figure of [...(this.field.view?.boxVictors.children ?? [])]) figure.destroy();
+    for (const figure of [...this.staying]) figure.destroy();
   }
 
   private cheerInTurn(): void {
     const standing = this.stages.map(({ model }) => model);
-    const staying = this.field.view.boxVictors.children as PlayerRole[];
-    for (const [index, figure] of [...standing, ...staying].entries()) {
+    for (const [index, figure] of [...standing, ...this.staying].entries()) {
       const call = () => figure?.gotoAndPlay(false, cheer);
       combatTimer.once(index * gap, this, call, [], false);
     }

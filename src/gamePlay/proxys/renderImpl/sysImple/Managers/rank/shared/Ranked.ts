@@ -45,10 +45,13 @@ export function rankedOf(
   }));
 }
 
-/** The player's own line: the place in the list, or none with a value of one's own. */
-export function ownPlace(rows: readonly Ranked[], value: string | number = ''): Ranked {
+/**
+ * The player's own line as it stands in the list. Whoever is not in it is shown with a value of his
+ * own, and with a place behind the list if one is known.
+ */
+export function ownPlace(rows: readonly Ranked[], value: string | number = '', rank = 0): Ranked {
   const name = LoginInfo.loginRole;
   const row = rows.find((one) => one.name === name);
   const look = { name, head: SexType.getMyIcon() ?? '', border: FeatureTool.getMyCosBorderID() };
-  return { rank: 0, value, note: MyLogicData.getLevStr(), ...row, ...look };
+  return { rank, value, note: MyLogicData.getLevStr(), ...row, ...look };
 }

@@ -15,12 +15,17 @@ interface RankView {
 
 /**
  * Fills the controls of `rankList`: the first three, everybody, and the player's own line. Whoever is
- * not in the list is shown with the value of `own`.
+ * not in the list is shown with the value of `own`, and with his `place` behind it if that is known.
  */
-export function showRanks(view: RankView, rows: readonly Ranked[], own?: string | number): void {
+export function showRanks(
+  view: RankView,
+  rows: readonly Ranked[],
+  own?: string | number,
+  place?: number,
+): void {
   const { box0, box1, box2, listRank, boxMine } = view;
   for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = rows[index];
   listRank.array = [...rows];
   listRank.scrollTo(0);
-  boxMine.dataSource = ownPlace(rows, own);
+  boxMine.dataSource = ownPlace(rows, own, place);
 }

@@ -80,7 +80,11 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ uiStage: SysRef.shopManager.view.boxRankShop, noTween: true });
-    this.onClick({ btnReset: this.reset, btnAddCost: () => this.currency?.getMore() });
+    this.onClick({
+      btnReset: this.reset,
+      btnAddCost: () => this.currency?.getMore(),
+      imgIcon: () => this.currency?.explain(),
+    });
     followOwned(view.labNum, () => this.showOwned());
   }
 
