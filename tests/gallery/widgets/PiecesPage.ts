@@ -21,7 +21,7 @@ const small = { fontSize: 13, color: textColor.onPaperSoft } as const;
 /** The frames, plates and cells that windows are built from, with the calls that make them. */
 export class PiecesPage extends ManagerBase<piecesUI> {
   constructor() {
-    super(piecesUI, 'pieces');
+    super(piecesUI);
   }
 
   override initPanel(): void {

@@ -9,7 +9,7 @@ export class Popup extends ManagerBase<popupUI> {
   private next: Popup | null = null;
 
   constructor(private readonly depth = 0) {
-    super(popupUI, 'popup', '', false);
+    super(popupUI, '', false);
   }
 
   override initPanel(): void {

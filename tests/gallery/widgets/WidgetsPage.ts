@@ -40,7 +40,7 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
   private readonly popup = create(Popup);
 
   constructor() {
-    super(widgetsUI, 'widgets');
+    super(widgetsUI);
   }
 
   override initManager(): void {

@@ -15,7 +15,7 @@ export class LoginManager extends AccountPanel<denglu3UI> {
   private ground: accountGroundUI | null = null;
 
   constructor() {
-    super(denglu3UI, 'denglu3', 'denglu.json');
+    super(denglu3UI, 'denglu.json');
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ import { AccountPanel } from './AccountPanel';
 /** Tells where to get help with a forgotten password. */
 export class PwdHelpPanel extends AccountPanel<denglu6UI> {
   constructor() {
-    super(denglu6UI, 'denglu6', 'denglu.json');
+    super(denglu6UI, 'denglu.json');
   }
 
   override initPanel(): void {

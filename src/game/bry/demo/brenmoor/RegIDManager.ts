@@ -13,7 +13,7 @@ export class RegIDManager extends AccountPanel<denglu5UI> {
   private loginPanel!: LoginManager;
 
   constructor() {
-    super(denglu5UI, 'denglu5');
+    super(denglu5UI);
   }
 
   /** Goes back to the panel from which the player came. */

@@ -6,7 +6,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 
 class Bar extends ManagerBase {
   constructor() {
-    super(View, 'bar');
+    super(View);
   }
 
   override initPanel(): void {

@@ -13,7 +13,7 @@ class frameUI extends view('frame', {
 
 class Frame extends ManagerBase<frameUI> {
   constructor() {
-    super(frameUI, 'frame');
+    super(frameUI);
   }
 }
 
@@ -25,7 +25,7 @@ class Page extends ManagerBase {
     private readonly frame: Frame,
     private readonly index: 0 | 1 | 2,
   ) {
-    super(View, '', '', false);
+    super(View, '', false);
   }
 
   override initManager(): void {

@@ -8,7 +8,7 @@ const bench = new ScreenBench();
 const tips = bench.layers.getTips();
 
 test('gears turn in the middle until the atlas is there, or missing', async () => {
-  const holder = create(UIApe<View>, View, 'shop', 'shop.json');
+  const holder = create(UIApe<View>, View, 'shop.json');
   tips.addChild(holder);
   const gears = holder.childAt(0) as chilunjiazaiUI;
   const middle = gears.toStage(gears.width / 2, gears.height / 2);
@@ -24,7 +24,7 @@ test('gears turn in the middle until the atlas is there, or missing', async () =
 });
 
 test('a view without an atlas is there at once', () => {
-  const holder = create(UIApe<View>, View, 'small');
+  const holder = create(UIApe<View>, View);
   const heard = new Box();
   holder.once('loaded', heard, heard.addChild);
   tips.addChild(holder);

@@ -19,10 +19,9 @@ export class UIApe<V extends View = View> extends Ape {
 
   constructor(
     private readonly _uiClass: ViewType<V>,
-    uiCfg: string,
     uiAtlas = '',
   ) {
-    super('uiAtlas', uiCfg, uiAtlas);
+    super('uiAtlas', uiAtlas);
   }
 
   get view(): V | null {
@@ -35,14 +34,14 @@ export class UIApe<V extends View = View> extends Ape {
 
   override checkLoadRes(): void {
     if (!this.stage || this._uiLoading || this._view) return;
-    if (this._resClip === '') {
+    if (this._resID === '') {
       this.resLoaded();
       return;
     }
     this._uiLoading = true;
     // What others have loaded comes with the next frame.
-    if (!loader.get(ResLoader.getFullResUrl('uiAtlas', this._resClip))) this.showProgress();
-    this._task.run(this._resClip, this.resLoaded, this, null, this.uiProgress);
+    if (!loader.get(ResLoader.getFullResUrl('uiAtlas', this._resID))) this.showProgress();
+    this._task.run(this._resID, this.resLoaded, this, null, this.uiProgress);
   }
 
   /** The atlas of a view is kept. */

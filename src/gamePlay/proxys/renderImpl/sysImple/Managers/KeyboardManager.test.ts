@@ -11,7 +11,7 @@ class popupUI extends view('popup', { imgBg: image() }) {}
 
 class Popup extends ManagerBase<popupUI> {
   constructor() {
-    super(popupUI, 'popup', '', false);
+    super(popupUI, '', false);
   }
 }
 

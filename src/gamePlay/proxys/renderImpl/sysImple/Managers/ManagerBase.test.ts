@@ -23,7 +23,7 @@ class Window extends ManagerBase<smallUI> {
     atlas = '',
     single = false,
   ) {
-    super(smallUI, 'small', atlas, single);
+    super(smallUI, atlas, single);
   }
 
   override handleViewLoaded(): void {

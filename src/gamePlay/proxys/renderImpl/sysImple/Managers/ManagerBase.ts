@@ -71,8 +71,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
    * A manager without a window gives nothing. With `single` false the manager has a view of its
    * own instead of one that all managers of the view class share.
    */
-  constructor(uiClass: ViewType<V> | null = null, uiCfg = '', uiAtlas = '', single = true) {
-    this.holder = new ViewHolder(uiClass, uiCfg, uiAtlas, single);
+  constructor(uiClass: ViewType<V> | null = null, uiAtlas = '', single = true) {
+    this.holder = new ViewHolder(uiClass, uiAtlas, single);
   }
 
   /** The one instance of a window class; made when it is first asked for. */

@@ -20,7 +20,6 @@ export class ViewHolder<V extends View> {
 
   constructor(
     readonly uiClass: ViewType<V> | null,
-    private readonly uiCfg: string,
     private readonly uiAtlas: string,
     private readonly single: boolean,
   ) {}
@@ -67,7 +66,7 @@ export class ViewHolder<V extends View> {
   private findLoader(uiClass: ViewType<V>): UIApe<V> {
     const shared = this.single && ViewHolder.sharedLoader(uiClass);
     if (shared) return shared;
-    const made = create(UIApe<V>, uiClass, this.uiCfg, this.uiAtlas);
+    const made = create(UIApe<V>, uiClass, this.uiAtlas);
     if (this.single) ViewHolder.shared.set(uiClass, made);
     return made;
   }

@@ -15,7 +15,7 @@ class Panel extends ManagerBase {
     private readonly name: string,
     private readonly settings: StagePosSettings = {},
   ) {
-    super(View, '', '', false);
+    super(View, '', false);
   }
 
   override initPanel(): void {
@@ -37,11 +37,8 @@ class centredUI extends view('centred', {}, { width: 200, height: 100, centerX: 
 
 /** Stands where its layout wants it: in the middle. */
 class Docked extends ManagerBase {
-  constructor(
-    name: string,
-    private readonly settings: StagePosSettings = {},
-  ) {
-    super(centredUI, name, '', false);
+  constructor(private readonly settings: StagePosSettings = {}) {
+    super(centredUI, '', false);
   }
 
   override initPanel(): void {
@@ -164,7 +161,7 @@ describe('movement', () => {
   test('a window that its layout puts in the middle grows from its button, there and back', () => {
     const button = inBox.addChild(new Box()).pos(600, 1200);
     button.size(40, 20);
-    const window = create(Docked, 'docked', { fromUI: button });
+    const window = create(Docked, { fromUI: button });
     const way = () => {
       const seen = [place(window.view)];
       bench.run(250);
@@ -188,7 +185,7 @@ describe('movement', () => {
   });
 
   test('a window that places itself stays there', () => {
-    const window = create(Placed, 'placed');
+    const window = create(Placed);
     for (let time = 0; time < 2; time++) {
       window.openMe();
       bench.run(250);

@@ -27,7 +27,7 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[ss]秒');
 
   constructor() {
-    super(fubenshilian5UI, 'fubenshilian5');
+    super(fubenshilian5UI);
   }
 
   override initManager(): void {

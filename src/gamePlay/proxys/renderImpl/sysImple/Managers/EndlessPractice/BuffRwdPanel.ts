@@ -15,7 +15,7 @@ export class BuffRwdPanel extends ManagerBase<fubenshilian1UI> {
   private wave: netData.stEndlessfightIngData | null = null;
 
   constructor() {
-    super(fubenshilian1UI, 'fubenshilian1');
+    super(fubenshilian1UI);
   }
 
   /** Gives it its place over the battlefield. */

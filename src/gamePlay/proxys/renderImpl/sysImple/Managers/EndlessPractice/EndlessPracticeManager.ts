@@ -89,7 +89,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   private left: netData.pbSyncEndlessFightOfflineInfo | null = null;
 
   constructor() {
-    super(fubenshilianUI, 'fubenshilian');
+    super(fubenshilianUI);
   }
 
   override initManager(): void {

@@ -9,7 +9,7 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
   private list: netData.stQueryRank_Ret | null = null;
 
   constructor() {
-    super(fubenshilian2UI, 'fubenshilian2');
+    super(fubenshilian2UI);
   }
 
   showMe(list: netData.stQueryRank_Ret): void {

@@ -13,7 +13,7 @@ import { RankPanelType } from './RankPanelType';
 /** The rewards of the endless trial: for the first time, for places, and for each day. */
 export class RwdPanel extends ManagerBase<fubenshilian6UI> {
   constructor() {
-    super(fubenshilian6UI, 'fubenshilian6');
+    super(fubenshilian6UI);
   }
 
   override initPanel(): void {

@@ -29,7 +29,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   private tab: number = SupportType.SUPPORT_ME;
 
   constructor() {
-    super(fubenshilian3UI, 'fubenshilian3');
+    super(fubenshilian3UI);
   }
 
   override initManager(): void {

@@ -22,7 +22,7 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
   private _curNode: CommandNode | undefined;
 
   constructor() {
-    super(chuanjiabaoUI, 'chuanjiabao');
+    super(chuanjiabaoUI);
   }
 
   /** Takes what starts the developers' tool; it runs when the manager is made. */

@@ -39,7 +39,7 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
   private readonly _origSkillTplDic = new Map<SkillInfo, SkillInfo>();
 
   constructor() {
-    super(moxingziyuanUI, 'moxingziyuan');
+    super(moxingziyuanUI);
   }
 
   override initPanel(): void {

@@ -6,7 +6,7 @@ import { ManagerBase } from '../ManagerBase';
 /** The account is in use on another device: the game can only be loaded again. */
 export class DCTipPanel extends ManagerBase<diaoxianUI> {
   constructor() {
-    super(diaoxianUI, 'diaoxian', '', false);
+    super(diaoxianUI, '', false);
   }
 
   override initPanel(): void {

@@ -28,7 +28,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   private isSignHeld = false;
 
   constructor() {
-    super(diaoxianUI, 'diaoxian', '', false);
+    super(diaoxianUI, '', false);
   }
 
   override initManager(): void {

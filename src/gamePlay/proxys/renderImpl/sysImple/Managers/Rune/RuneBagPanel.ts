@@ -15,7 +15,7 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   private waits = false;
 
   constructor() {
-    super(fuwenbeibaoUI, 'fuwenbeibao');
+    super(fuwenbeibaoUI);
   }
 
   override initManager(): void {

@@ -37,7 +37,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   private card: Card | null = null;
 
   constructor() {
-    super(fuwen1UI, 'fuwen1');
+    super(fuwen1UI);
   }
 
   override initManager(): void {

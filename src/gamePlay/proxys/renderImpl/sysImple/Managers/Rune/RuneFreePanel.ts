@@ -14,7 +14,7 @@ const prize = 148;
 /** Exchanges rune points for a rune. */
 export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
   constructor() {
-    super(fuwenduihuanUI, 'fuwenduihuan');
+    super(fuwenduihuanUI);
   }
 
   override initPanel(): void {

@@ -15,7 +15,7 @@ export class RuneSkillPanel extends ManagerBase<fuwenjinengUI> {
   private readonly groups = new Map<number, ListedSkill[]>();
 
   constructor() {
-    super(fuwenjinengUI, 'fuwenjineng', 'combine.json');
+    super(fuwenjinengUI, 'combine.json');
   }
 
   override initPanel(): void {

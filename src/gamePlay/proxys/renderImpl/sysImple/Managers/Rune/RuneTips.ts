@@ -20,7 +20,7 @@ const twoLines = 183;
 /** The tip of a rune: of the one in a hero's slot, or of any other by its item. */
 export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
   constructor() {
-    super(fuwentipsUI, 'fuwentips', '', false);
+    super(fuwentipsUI, '', false);
   }
 
   override initPanel(): void {

@@ -28,7 +28,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   private first: boolean | null = null;
 
   constructor() {
-    super(gaimingUI, 'gaiming');
+    super(gaimingUI);
   }
 
   set First(value: boolean) {

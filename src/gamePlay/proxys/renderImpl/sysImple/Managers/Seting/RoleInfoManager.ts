@@ -39,7 +39,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private areas: AreaPicker | null = null;
 
   constructor() {
-    super(gerenxinxiUI, 'gerenxinxi', 'pk.json');
+    super(gerenxinxiUI, 'pk.json');
   }
 
   override initManager(): void {

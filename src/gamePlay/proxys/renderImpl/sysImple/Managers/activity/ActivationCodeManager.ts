@@ -11,7 +11,7 @@ const longest = 10;
 /** The page of the welfare window on which players redeem codes. */
 export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
   constructor() {
-    super(jihuomaduihuanUI, 'jihuomaduihuan', 'fuli.json');
+    super(jihuomaduihuanUI, 'fuli.json');
   }
 
   override initManager(): void {

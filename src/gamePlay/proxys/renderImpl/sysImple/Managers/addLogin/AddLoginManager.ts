@@ -50,7 +50,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private asked: AddLoginInfo | null = null;
 
   constructor() {
-    super(fulileijidengluUI, 'fulileijidenglu', 'leijidenglu.json');
+    super(fulileijidengluUI, 'leijidenglu.json');
   }
 
   override initManager(): void {

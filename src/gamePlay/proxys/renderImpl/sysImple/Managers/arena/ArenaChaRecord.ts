@@ -8,7 +8,7 @@ export class ArenaChaRecord extends ManagerBase<PK1UI> {
   private logs: readonly Log[] = [];
 
   constructor() {
-    super(PK1UI, 'PK1', 'pk.json');
+    super(PK1UI, 'pk.json');
   }
 
   showPanel(logs: readonly Log[]): void {

@@ -71,7 +71,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
   readonly displayInfo = new Map<string, string>();
 
   constructor() {
-    super(PKUI, 'PK', 'pk.json');
+    super(PKUI, 'pk.json');
   }
 
   override initManager(): void {

@@ -21,7 +21,7 @@ export class ArenaParPanel extends ManagerBase<PKzhu1UI> {
   click = false;
 
   constructor() {
-    super(PKzhu1UI, 'PKzhu1', 'pk.json');
+    super(PKzhu1UI, 'pk.json');
   }
 
   override initManager(): void {

@@ -16,7 +16,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
   private list: netData.stRaceRankList | null = null;
 
   constructor() {
-    super(pk7UI, 'pk7', 'pk.json');
+    super(pk7UI, 'pk.json');
   }
 
   override initManager(): void {

@@ -14,7 +14,7 @@ export class ArenaRwdPanel extends ManagerBase<pk6UI> {
   private kind = ArenaTabType.RANK_DAILYRWD as number;
 
   constructor() {
-    super(pk6UI, 'pk6', 'pk.json');
+    super(pk6UI, 'pk.json');
   }
 
   showPanel(kind: number): void {

@@ -17,7 +17,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   private list: netData.stRaceRankList | null = null;
 
   constructor() {
-    super(pk9UI, 'pk9', 'pk.json');
+    super(pk9UI, 'pk.json');
   }
 
   override initManager(): void {

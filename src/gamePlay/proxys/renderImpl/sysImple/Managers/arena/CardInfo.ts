@@ -34,7 +34,7 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
   private unfolded = false;
 
   constructor() {
-    super(PK5UI, 'PK5');
+    super(PK5UI);
   }
 
   showCard(info: ShownHero): void {

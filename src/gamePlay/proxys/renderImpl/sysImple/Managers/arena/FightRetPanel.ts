@@ -21,7 +21,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   private readonly result = new BattleResult(this, () => this.view.labRest);
 
   constructor() {
-    super(pk8UI, 'pk8', 'pk.json');
+    super(pk8UI, 'pk.json');
   }
 
   showPanel(settlement: Settlement): void {

@@ -33,7 +33,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   private _rivalInfo: Rival | null = null;
 
   constructor() {
-    super(PK4UI, 'PK4', 'pk.json', false);
+    super(PK4UI, 'pk.json', false);
   }
 
   /** Who was shown last. */

@@ -11,7 +11,7 @@ const championship = 1;
 /** The window of the contests between players: each enters itself as a page of the bar "tabPvp". */
 export class PvpParent extends ManagerBase<pvpzhuUI> {
   constructor() {
-    super(pvpzhuUI, 'pvpzhu', 'pk.json');
+    super(pvpzhuUI, 'pk.json');
   }
 
   override initManager(): void {

@@ -61,7 +61,7 @@ export class BagManager extends ManagerBase<bagUI> {
   private hints: BagHints | null = null;
 
   constructor() {
-    super(bagUI, 'bag', 'bag.json');
+    super(bagUI, 'bag.json');
   }
 
   override initManager(): void {

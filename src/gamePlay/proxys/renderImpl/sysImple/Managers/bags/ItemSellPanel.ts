@@ -24,7 +24,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '出售([s])');
 
   constructor() {
-    super(zhuangbeichushou1UI, 'zhuangbeichushou1');
+    super(zhuangbeichushou1UI);
   }
 
   override initManager(): void {

@@ -10,7 +10,7 @@ import { SellFilter } from './SellFilter';
 /** Lets the player choose the qualities and stars of the equipment to sell. */
 export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
   constructor() {
-    super(zhuangbeichushouUI, 'zhuangbeichushou');
+    super(zhuangbeichushouUI);
   }
 
   override initPanel(): void {

@@ -47,7 +47,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   private locked = new Set<number>();
 
   constructor() {
-    super(kapaibeibaoUI, 'kapaibeibao', 'kapai.json');
+    super(kapaibeibaoUI, 'kapai.json');
   }
 
   override initManager(): void {

@@ -19,7 +19,7 @@ import { CardTpl } from './tpl/CardTpl';
 /** The window around the pages of heroes. It brings the tables that all hero screens read. */
 export class CardFrameManager extends ManagerBase<kapaiUI> {
   constructor() {
-    super(kapaiUI, 'kapai', 'kapai.json');
+    super(kapaiUI, 'kapai.json');
   }
 
   override initManager(): void {

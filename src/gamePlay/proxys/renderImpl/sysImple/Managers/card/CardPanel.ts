@@ -72,7 +72,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private readonly voice = new HeroVoice(() => this._card);
 
   constructor() {
-    super(yingxiongxinxiUI, 'yingxiongxinxi', 'yingxiong.json', false);
+    super(yingxiongxinxiUI, 'yingxiong.json', false);
   }
 
   override initManager(): void {

@@ -24,7 +24,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
   private coins = 0;
 
   constructor() {
-    super(chapionship1UI, 'chapionship1', 'chapionship.json', false);
+    super(chapionship1UI, 'chapionship.json', false);
   }
 
   get coinNum(): number {

@@ -25,7 +25,7 @@ export class ChapionRacePanel extends ManagerBase<chapionship1UI> {
   private played = 0;
 
   constructor() {
-    super(chapionship1UI, 'chapionship1', 'chapionship.json', false);
+    super(chapionship1UI, 'chapionship.json', false);
   }
 
   override initManager(): void {

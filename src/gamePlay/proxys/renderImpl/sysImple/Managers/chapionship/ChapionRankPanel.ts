@@ -14,7 +14,7 @@ const none = '--';
 /** Everybody who takes part, by points. */
 export class ChapionRankPanel extends ManagerBase<chapionship4UI> {
   constructor() {
-    super(chapionship4UI, 'chapionship4', 'chapionship.json');
+    super(chapionship4UI, 'chapionship.json');
   }
 
   override initManager(): void {

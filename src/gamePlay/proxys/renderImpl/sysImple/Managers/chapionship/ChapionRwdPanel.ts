@@ -10,7 +10,7 @@ const medals = 3;
 /** What the places of a championship are rewarded with. */
 export class ChapionRwdPanel extends ManagerBase<chapionship5UI> {
   constructor() {
-    super(chapionship5UI, 'chapionship5', 'chapionship.json');
+    super(chapionship5UI, 'chapionship.json');
   }
 
   override initPanel(): void {

@@ -28,7 +28,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
   private page = 0;
 
   constructor() {
-    super(chapionshipUI, 'chapionship', 'chapionship.json');
+    super(chapionshipUI, 'chapionship.json');
   }
 
   /** The player's fight: the present one, else the last. */

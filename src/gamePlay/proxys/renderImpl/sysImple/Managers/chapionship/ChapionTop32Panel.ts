@@ -19,7 +19,7 @@ export class ChapionTop32Panel extends ManagerBase<chapionship3UI> {
   private group: number = GroupType.GROUP_A;
 
   constructor() {
-    super(chapionship3UI, 'chapionship3', 'chapionship.json');
+    super(chapionship3UI, 'chapionship.json');
   }
 
   private get period(): number {

@@ -22,7 +22,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   private amount = 0;
 
   constructor() {
-    super(chapionship2UI, 'chapionship2', 'chapionship.json');
+    super(chapionship2UI, 'chapionship.json');
   }
 
   showPanel(wish: Wish): void {

@@ -6,7 +6,7 @@ export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
   private bets: netData.pbClMyAllBetInfo | null = null;
 
   constructor() {
-    super(chapionship7UI, 'chapionship7', 'chapionship.json');
+    super(chapionship7UI, 'chapionship.json');
   }
 
   openPanel(bets: netData.pbClMyAllBetInfo): void {

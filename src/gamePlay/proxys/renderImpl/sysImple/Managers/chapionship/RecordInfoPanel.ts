@@ -9,7 +9,7 @@ export class RecordInfoPanel extends ManagerBase<chapionship6UI> {
   private fight: Fight | null = null;
 
   constructor() {
-    super(chapionship6UI, 'chapionship6', 'chapionship.json');
+    super(chapionship6UI, 'chapionship.json');
   }
 
   showPanel(fight: Fight): void {

@@ -83,7 +83,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   private talk: LineFlow | null = null;
 
   constructor() {
-    super(talkUI, 'talk', 'talk.json');
+    super(talkUI, 'talk.json');
   }
 
   override initManager(): void {

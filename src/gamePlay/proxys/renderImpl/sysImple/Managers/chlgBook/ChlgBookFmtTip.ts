@@ -7,7 +7,7 @@ import { TipsBase } from '../tips/TipsBase';
 /** Who fights beside a boss, place by place. */
 export class ChlgBookFmtTip extends TipsBase<number, guoguanzhanjiang2UI> {
   constructor() {
-    super(guoguanzhanjiang2UI, 'guoguanzhanjiang2');
+    super(guoguanzhanjiang2UI);
   }
 
   override initPanel(): void {

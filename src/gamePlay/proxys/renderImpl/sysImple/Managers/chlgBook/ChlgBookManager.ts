@@ -34,7 +34,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
-    super(guoguanzhanjiangUI, 'guoguanzhanjiang');
+    super(guoguanzhanjiangUI);
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ export class ChlgBookRecsTip extends TipsBase<
   guoguanzhanjiang1UI
 > {
   constructor() {
-    super(guoguanzhanjiang1UI, 'guoguanzhanjiang1');
+    super(guoguanzhanjiang1UI);
   }
 
   override initPanel(): void {

@@ -29,7 +29,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   private taken = 0;
 
   constructor() {
-    super(chongzhizi1UI, 'chongzhizi1', 'chongzhi.json');
+    super(chongzhizi1UI, 'chongzhi.json');
   }
 
   override initManager(): void {

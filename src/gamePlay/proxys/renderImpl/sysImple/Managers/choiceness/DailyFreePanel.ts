@@ -16,7 +16,7 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
   private level = 0;
 
   constructor() {
-    super(chongzhizi2UI, 'chongzhizi2');
+    super(chongzhizi2UI);
   }
 
   /** With `refresh` the open window goes on at the player's own level. */

@@ -5,7 +5,7 @@ import { ClanCmd } from './ClanCmd';
 /** Who would like to join the clan. */
 export class ClanApplyListPanel extends ManagerBase<guild7UI> {
   constructor() {
-    super(guild7UI, 'guild7', 'guild.json');
+    super(guild7UI, 'guild.json');
   }
 
   override initManager(): void {

@@ -14,7 +14,7 @@ export class ClanDefNoticePanel extends ManagerBase<guild11UI> {
   private before = '';
 
   constructor() {
-    super(guild11UI, 'guild11', 'guild.json');
+    super(guild11UI, 'guild.json');
   }
 
   override initPanel(): void {

@@ -17,7 +17,7 @@ const help = 11;
 /** Gold and ingots for the clan, a few times a day. */
 export class ClanDonatePanel extends ManagerBase<guild9UI> {
   constructor() {
-    super(guild9UI, 'guild9', 'guild.json');
+    super(guild9UI, 'guild.json');
   }
 
   override initManager(): void {

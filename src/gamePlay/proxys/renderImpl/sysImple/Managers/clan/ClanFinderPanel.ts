@@ -7,7 +7,7 @@ type Offer = netData.stClanSynopsisForApply;
 /** A page of the window in which players without a clan find one. The pages share the window. */
 export abstract class ClanFinderPanel extends ManagerBase<guildUI> {
   constructor() {
-    super(guildUI, 'guild', 'guild.json');
+    super(guildUI, 'guild.json');
   }
 
   protected abstract readonly title: string;

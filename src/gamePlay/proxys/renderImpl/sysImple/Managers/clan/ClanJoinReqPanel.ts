@@ -8,7 +8,7 @@ import { MyClanData } from './MyClanData';
 /** Lets officers say who can join the clan. */
 export class ClanJoinReqPanel extends ManagerBase<guild5UI> {
   constructor() {
-    super(guild5UI, 'guild5', 'guild.json');
+    super(guild5UI, 'guild.json');
   }
 
   override initPanel(): void {

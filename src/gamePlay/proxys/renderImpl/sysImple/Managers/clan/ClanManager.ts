@@ -38,7 +38,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
   private applicants: readonly netData.stInviteMsg[] = [];
 
   constructor() {
-    super(guild1UI, 'guild1', 'guild.json');
+    super(guild1UI, 'guild.json');
   }
 
   override initManager(): void {

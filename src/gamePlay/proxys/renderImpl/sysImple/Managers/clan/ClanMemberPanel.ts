@@ -37,7 +37,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   private chosen: Member | null = null;
 
   constructor() {
-    super(guild3UI, 'guild3', 'guild.json');
+    super(guild3UI, 'guild.json');
   }
 
   override initManager(): void {

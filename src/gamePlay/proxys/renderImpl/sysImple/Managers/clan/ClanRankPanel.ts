@@ -8,7 +8,7 @@ export class ClanRankPanel extends ManagerBase<guild4UI> {
   private clans: readonly netData.stClanSynopsis[] = [];
 
   constructor() {
-    super(guild4UI, 'guild4', 'guild.json');
+    super(guild4UI, 'guild.json');
   }
 
   override initManager(): void {

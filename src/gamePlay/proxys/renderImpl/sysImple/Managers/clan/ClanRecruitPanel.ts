@@ -16,7 +16,7 @@ export class ClanRecruitPanel extends ManagerBase<guild6UI> {
   private published = 0;
 
   constructor() {
-    super(guild6UI, 'guild6', 'guild.json');
+    super(guild6UI, 'guild.json');
   }
 
   override initManager(): void {

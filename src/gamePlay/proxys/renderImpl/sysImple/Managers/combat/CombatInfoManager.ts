@@ -89,7 +89,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   private _lastMapType = 0;
 
   constructor() {
-    super(zhandou3UI, 'zhandou3', 'zhandou.json');
+    super(zhandou3UI, 'zhandou.json');
   }
 
   override initManager(): void {

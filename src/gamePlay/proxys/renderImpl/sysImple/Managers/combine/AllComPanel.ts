@@ -10,7 +10,7 @@ export class AllComPanel extends ManagerBase<combine2UI> {
   private gold = 0;
 
   constructor() {
-    super(combine2UI, 'combine2');
+    super(combine2UI);
   }
 
   showPanel(items: ItemRecord[], position: number, gold: number): void {

@@ -10,7 +10,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   private pieceid = 0;
 
   constructor() {
-    super(hecheng3UI, 'hecheng3');
+    super(hecheng3UI);
   }
 
   showPanel(most: number, fragmentId: number): void {

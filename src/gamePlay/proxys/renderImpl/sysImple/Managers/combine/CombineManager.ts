@@ -9,7 +9,7 @@ import { openCombineDoors } from './combineDoors';
 /** The window of the workshop: its pages enter themselves in the tab bar "tabOper". */
 export class CombineManager extends ManagerBase<combineUI> {
   constructor() {
-    super(combineUI, 'combine', 'combine.json');
+    super(combineUI, 'combine.json');
   }
 
   override initManager(): void {

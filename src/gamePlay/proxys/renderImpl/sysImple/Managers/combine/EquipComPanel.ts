@@ -39,7 +39,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   private most = 0;
 
   constructor() {
-    super(combine1UI, 'combine1', 'combine.json');
+    super(combine1UI, 'combine.json');
   }
 
   override initManager(): void {

@@ -38,7 +38,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   private _fruitComCnt = MAX_CNT;
 
   constructor() {
-    super(fuwenhechengUI, 'fuwenhecheng', 'combine.json');
+    super(fuwenhechengUI, 'combine.json');
   }
 
   override initManager(): void {

@@ -11,7 +11,7 @@ import { CSCmd } from './CSCmd';
 /** The menu of the contests between servers. */
 export class CrossServerManager extends ManagerBase<kuafuUI> {
   constructor() {
-    super(kuafuUI, 'kuafu');
+    super(kuafuUI);
   }
 
   override initManager(): void {

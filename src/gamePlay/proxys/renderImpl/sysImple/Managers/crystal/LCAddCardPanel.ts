@@ -10,7 +10,7 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
   private slot = 0;
 
   constructor() {
-    super(yuanlishuijing5UI, 'yuanlishuijing5', 'yuanlishuijing.json');
+    super(yuanlishuijing5UI, 'yuanlishuijing.json');
   }
 
   addCard(slot: number): void {

@@ -31,7 +31,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
   private waits = false;
 
   constructor() {
-    super(yuanlishuijingjiachengUI, 'yuanlishuijingjiacheng', 'yuanlishuijing.json');
+    super(yuanlishuijingjiachengUI, 'yuanlishuijing.json');
   }
 
   override initManager(): void {

@@ -9,7 +9,7 @@ export class LCCardAddedTip extends ManagerBase<yuanlishuijing6UI> {
   private level = 0;
 
   constructor() {
-    super(yuanlishuijing6UI, 'yuanlishuijing6', 'yuanlishuijing.json');
+    super(yuanlishuijing6UI, 'yuanlishuijing.json');
   }
 
   showCard(onlyid: number, level: number): void {

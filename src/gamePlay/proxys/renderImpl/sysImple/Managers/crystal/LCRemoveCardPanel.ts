@@ -11,7 +11,7 @@ export class LCRemoveCardPanel extends ManagerBase<yuanlishuijing1UI> {
   private slot!: CrystalSlot;
 
   constructor() {
-    super(yuanlishuijing1UI, 'yuanlishuijing1', 'yuanlishuijing.json');
+    super(yuanlishuijing1UI, 'yuanlishuijing.json');
   }
 
   removeCard(slot: CrystalSlot): void {

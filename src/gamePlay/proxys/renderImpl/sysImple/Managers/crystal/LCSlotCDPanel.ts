@@ -10,7 +10,7 @@ export class LCSlotCDPanel extends ManagerBase<yuanlishuijing4UI> {
   private slot = 0;
 
   constructor() {
-    super(yuanlishuijing4UI, 'yuanlishuijing4', 'yuanlishuijing.json');
+    super(yuanlishuijing4UI, 'yuanlishuijing.json');
   }
 
   open4Reset(slot: number): void {

@@ -13,7 +13,7 @@ export class LCStuffMakePanel extends ManagerBase<yuanlishuijing3UI> {
   private chooser!: CountChooser;
 
   constructor() {
-    super(yuanlishuijing3UI, 'yuanlishuijing3', 'yuanlishuijing.json');
+    super(yuanlishuijing3UI, 'yuanlishuijing.json');
   }
 
   override initPanel(): void {

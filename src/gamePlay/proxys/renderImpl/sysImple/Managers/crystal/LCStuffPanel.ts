@@ -35,7 +35,7 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
   private pills: netData.stSyncTurnHeroExpToItemData | null = null;
 
   constructor() {
-    super(yuanlishuijing2UI, 'yuanlishuijing2', 'yuanlishuijing.json');
+    super(yuanlishuijing2UI, 'yuanlishuijing.json');
   }
 
   override initManager(): void {

@@ -49,7 +49,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   private waits = false;
 
   constructor() {
-    super(yuanlishuijingzhuUI, 'yuanlishuijingzhu', 'yuanlishuijing.json');
+    super(yuanlishuijingzhuUI, 'yuanlishuijing.json');
   }
 
   override initManager(): void {

@@ -16,7 +16,7 @@ const ink = '#643d20';
 /** Asks whether an item is to keep the player's cells safe. */
 export class AvoidPanel extends ManagerBase<tishi5UI> {
   constructor() {
-    super(tishi5UI, 'tishi5');
+    super(tishi5UI);
   }
 
   override initPanel(): void {

@@ -40,7 +40,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
   private figure!: HeroFigure;
 
   constructor() {
-    super(xunbao3UI, 'xunbao3', 'xunbao.json');
+    super(xunbao3UI, 'xunbao.json');
   }
 
   showMe(target: Target): void {

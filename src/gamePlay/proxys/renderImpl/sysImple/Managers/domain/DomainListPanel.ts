@@ -24,7 +24,7 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
   private index = 0;
 
   constructor() {
-    super(xunbao5UI, 'xunbao5', 'xunbao.json');
+    super(xunbao5UI, 'xunbao.json');
   }
 
   showMe(area: netData.pbTerritoryUIList, refresh = false): void {

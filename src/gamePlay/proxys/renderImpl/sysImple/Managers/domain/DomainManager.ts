@@ -62,7 +62,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   private readonly rising = new OneAtATime();
 
   constructor() {
-    super(xunbaoUI, 'xunbao', 'xunbao.json');
+    super(xunbaoUI, 'xunbao.json');
   }
 
   override initManager(): void {

@@ -8,7 +8,7 @@ import { perMinute } from './EarningCell';
 /** What the own territory has earned. */
 export class DomainTreasure extends ManagerBase<xunbao1UI> {
   constructor() {
-    super(xunbao1UI, 'xunbao1', 'xunbao.json');
+    super(xunbao1UI, 'xunbao.json');
   }
 
   override initPanel(): void {

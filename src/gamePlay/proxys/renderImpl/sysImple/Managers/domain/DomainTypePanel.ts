@@ -11,7 +11,7 @@ export class DomainTypePanel extends ManagerBase<xunbao2UI> {
   private _id = 0;
 
   constructor() {
-    super(xunbao2UI, 'xunbao2', 'xunbao.json');
+    super(xunbao2UI, 'xunbao.json');
   }
 
   /** The area that was chosen last, 0 before that. */

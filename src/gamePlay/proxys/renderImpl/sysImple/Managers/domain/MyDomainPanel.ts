@@ -29,7 +29,7 @@ export class MyDomainPanel extends ManagerBase<xunbao4UI> {
   private cells!: netData.pbTerritoryAllMyCellInfo;
 
   constructor() {
-    super(xunbao4UI, 'xunbao4', 'xunbao.json');
+    super(xunbao4UI, 'xunbao.json');
   }
 
   showMe(cells: netData.pbTerritoryAllMyCellInfo, refresh = false): void {

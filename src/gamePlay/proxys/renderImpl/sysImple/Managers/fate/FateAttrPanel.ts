@@ -9,7 +9,7 @@ import { powerOf } from './shared/Fortune';
 /** What all fortunes of a hero give together. */
 export class FateAttrPanel extends TipsBase<readonly FateInfo[], yunshitips2UI> {
   constructor() {
-    super(yunshitips2UI, 'yunshitips2', 'zhanbu.json');
+    super(yunshitips2UI, 'zhanbu.json');
   }
 
   override initPanel(): void {

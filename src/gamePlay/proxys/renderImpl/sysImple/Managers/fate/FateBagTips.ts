@@ -5,7 +5,7 @@ import { ManagerBase } from '../ManagerBase';
 /** The bag of fortunes, without a hero who would wear them. */
 export class FateBagTips extends ManagerBase<yunshitips3UI> {
   constructor() {
-    super(yunshitips3UI, 'yunshitips3', 'zhanbu.json');
+    super(yunshitips3UI, 'zhanbu.json');
   }
 
   override initPanel(): void {

@@ -27,7 +27,7 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
   private readonly choice = new DevourChoice();
 
   constructor() {
-    super(yunshitips1UI, 'yunshitips1', 'zhanbu.json');
+    super(yunshitips1UI, 'zhanbu.json');
   }
 
   openHasId(target: Fortune, heroId: number): void {

@@ -10,7 +10,7 @@ export class FateEquipTip extends ManagerBase<yunshigenghuanUI> {
   private worn: Fortune | null = null;
 
   constructor() {
-    super(yunshigenghuanUI, 'yunshigenghuan', 'zhanbu.json');
+    super(yunshigenghuanUI, 'zhanbu.json');
   }
 
   choose(pos: number, worn: Fortune | null = null): void {

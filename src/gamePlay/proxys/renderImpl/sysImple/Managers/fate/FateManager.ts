@@ -54,7 +54,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
   heroId = -1;
 
   constructor() {
-    super(yunshiUI, 'yunshi', 'zhanbu.json');
+    super(yunshiUI, 'zhanbu.json');
   }
 
   override initManager(): void {

@@ -22,7 +22,7 @@ interface Shown {
 /** Explains a fortune and offers what can be done with it where it lies. */
 export class FateTips extends TipsBase<Shown, yunshitipsUI> {
   constructor() {
-    super(yunshitipsUI, 'yunshitips', 'zhanbu.json');
+    super(yunshitipsUI, 'zhanbu.json');
   }
 
   override initPanel(): void {

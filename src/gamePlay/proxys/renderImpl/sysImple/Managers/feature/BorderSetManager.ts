@@ -27,7 +27,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
   private rows: PortBorderInfo[] = [];
 
   constructor() {
-    super(changeappearance3UI, 'changeappearance3', 'xingxiang.json');
+    super(changeappearance3UI, 'xingxiang.json');
   }
 
   override initManager(): void {

@@ -6,7 +6,7 @@ import { RDType } from '../Others/RDType';
 /** The window of the player's looks: its pages enter themselves in the tab bar "tabFeature". */
 export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   constructor() {
-    super(changeappearancezhuUI, 'changeappearancezhu', 'xingxiang.json');
+    super(changeappearancezhuUI, 'xingxiang.json');
   }
 
   override initPanel(): void {

@@ -15,7 +15,7 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   private selected = 0;
 
   constructor() {
-    super(changeappearance1UI, 'changeappearance1', 'xingxiang.json');
+    super(changeappearance1UI, 'xingxiang.json');
   }
 
   override initManager(): void {

@@ -24,7 +24,7 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
   private figure!: HeroFigure;
 
   constructor() {
-    super(changeappearance2UI, 'changeappearance2', 'xingxiang.json');
+    super(changeappearance2UI, 'xingxiang.json');
   }
 
   override initManager(): void {

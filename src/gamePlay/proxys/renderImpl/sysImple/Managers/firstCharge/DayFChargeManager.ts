@@ -27,7 +27,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   private _log = 0;
 
   constructor() {
-    super(shouchong1UI, 'shouchong1', 'fuli.json');
+    super(shouchong1UI, 'fuli.json');
   }
 
   override initManager(): void {

@@ -31,7 +31,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
   private _infos: netData.stLuxuryChargeInfo[] = [];
 
   constructor() {
-    super(shouchong2UI, 'shouchong2', 'fuli.json');
+    super(shouchong2UI, 'fuli.json');
   }
 
   override initManager(): void {

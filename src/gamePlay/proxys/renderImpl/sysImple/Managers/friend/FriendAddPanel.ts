@@ -15,7 +15,7 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
   private _recArr: Relation[] = [];
 
   constructor() {
-    super(haoyou1UI, 'haoyou1');
+    super(haoyou1UI);
   }
 
   override initManager(): void {

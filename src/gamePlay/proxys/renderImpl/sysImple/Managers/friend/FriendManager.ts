@@ -44,7 +44,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   private _delMode = false;
 
   constructor() {
-    super(haoyouUI, 'haoyou', 'haoyou.json');
+    super(haoyouUI, 'haoyou.json');
   }
 
   override initManager(): void {

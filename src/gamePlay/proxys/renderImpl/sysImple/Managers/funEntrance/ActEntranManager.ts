@@ -101,7 +101,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private loginTpl: { signInRwd: string } | null = null;
 
   constructor() {
-    super(zhujiemian1UI, 'zhujiemian1', 'zhujieperson.json');
+    super(zhujiemian1UI, 'zhujieperson.json');
   }
 
   override initManager(): void {

@@ -44,7 +44,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private chatPress = { x: 0, y: 0, bottom: 0, time: 0 };
 
   constructor() {
-    super(zhujiemianxiaUI, 'zhujiemianxia', 'zhujiecaozuolan.json');
+    super(zhujiemianxiaUI, 'zhujiecaozuolan.json');
   }
 
   override initManager(): void {

@@ -26,7 +26,7 @@ export class FundManager extends ManagerBase<jijinUI> {
   private readonly _grade = new Map<string, netData.pbFundsInfo>();
 
   constructor() {
-    super(jijinUI, 'jijin', 'jijin.json');
+    super(jijinUI, 'jijin.json');
   }
 
   override initManager(): void {

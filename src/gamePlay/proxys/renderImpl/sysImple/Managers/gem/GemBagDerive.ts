@@ -14,7 +14,7 @@ export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
   private equip: ItemRecord | null = null;
 
   constructor() {
-    super(baoshibeibaoUI, 'baoshibeibao', '', false);
+    super(baoshibeibaoUI, '', false);
   }
 
   showMe(equip: ItemRecord): void {

@@ -14,7 +14,7 @@ export class GemBagPanel extends ManagerBase<baoshibeibaoUI> {
   private answer: ((chosen: Gem[]) => void) | null = null;
 
   constructor() {
-    super(baoshibeibaoUI, 'baoshibeibao', '', false);
+    super(baoshibeibaoUI, '', false);
   }
 
   /** Takes one of the `BagOperType`: only for materials more than one can be chosen. */

@@ -11,7 +11,7 @@ export class GemMeltPanel extends ManagerBase<baoshichongzhuUI> {
   private confirmed: (() => void) | null = null;
 
   constructor() {
-    super(baoshichongzhuUI, 'baoshichongzhu', '', false);
+    super(baoshichongzhuUI, '', false);
   }
 
   showMe(worth: ItemRecord[], confirmed: () => void): void {

@@ -44,7 +44,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   private wish: { mode: number; gem?: Gem } | null = null;
 
   constructor() {
-    super(baoshihechengUI, 'baoshihecheng', 'combine.json');
+    super(baoshihechengUI, 'combine.json');
   }
 
   override initManager(): void {

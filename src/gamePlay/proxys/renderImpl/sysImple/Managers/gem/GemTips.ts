@@ -13,7 +13,7 @@ import { type Gem, skillsOf } from './shared/Gem';
 /** The tip of a gem: of one in the player's bag, which can be worked on, or of any by its item. */
 export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
   constructor() {
-    super(fuwentipsUI, 'fuwentips', '', false);
+    super(fuwentipsUI, '', false);
   }
 
   override initPanel(): void {

@@ -24,7 +24,7 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
   private chosen: Gem[] = [];
 
   constructor() {
-    super(chongzhuUI, 'chongzhu', 'combine.json');
+    super(chongzhuUI, 'combine.json');
   }
 
   /** Takes every gem as a record of its own. */

@@ -27,7 +27,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   private chosen = 0;
 
   constructor() {
-    super(chengzhanglibaoUI, 'chengzhanglibao', 'fuli.json');
+    super(chengzhanglibaoUI, 'fuli.json');
   }
 
   override initManager(): void {

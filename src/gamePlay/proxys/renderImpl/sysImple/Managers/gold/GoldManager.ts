@@ -35,7 +35,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[hh]:[mm]:[ss]');
 
   constructor() {
-    super(fulidianshichengjinUI, 'fulidianshichengjin', 'fuli.json');
+    super(fulidianshichengjinUI, 'fuli.json');
   }
 
   override initManager(): void {

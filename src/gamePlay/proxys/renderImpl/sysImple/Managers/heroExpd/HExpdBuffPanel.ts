@@ -5,7 +5,7 @@ import { ManagerBase } from '../ManagerBase';
 /** The buffs that the player has won on the expedition. */
 export class HExpdBuffPanel extends ManagerBase<yuanzheng7UI> {
   constructor() {
-    super(yuanzheng7UI, 'yuanzheng7', 'yuanzheng.json');
+    super(yuanzheng7UI, 'yuanzheng.json');
   }
 
   override initPanel(): void {

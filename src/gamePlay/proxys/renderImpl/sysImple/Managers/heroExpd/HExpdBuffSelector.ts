@@ -6,7 +6,7 @@ import { HeroExpdCmd } from './HeroExpdCmd';
 /** A won fight offers buffs, of which the player takes one. */
 export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
   constructor() {
-    super(yuanzheng8UI, 'yuanzheng8', 'yuanzheng.json');
+    super(yuanzheng8UI, 'yuanzheng.json');
   }
 
   override beforeOpen(): boolean {

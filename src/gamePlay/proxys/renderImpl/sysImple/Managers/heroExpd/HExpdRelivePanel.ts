@@ -13,7 +13,7 @@ const awakening = 145;
 /** The fallen are woken with an item. */
 export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
   constructor() {
-    super(yuanzheng2UI, 'yuanzheng2', 'yuanzheng.json');
+    super(yuanzheng2UI, 'yuanzheng.json');
   }
 
   override initPanel(): void {

@@ -8,7 +8,7 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
   private wakes = false;
 
   constructor() {
-    super(yuanzheng3UI, 'yuanzheng3', 'yuanzheng.json');
+    super(yuanzheng3UI, 'yuanzheng.json');
   }
 
   showRestore(lev: number, pos: number, relive: boolean): void {

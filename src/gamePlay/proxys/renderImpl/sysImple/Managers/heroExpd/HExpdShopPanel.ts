@@ -13,7 +13,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   private goods!: Goods;
 
   constructor() {
-    super(yuanzheng5UI, 'yuanzheng5', 'yuanzheng.json');
+    super(yuanzheng5UI, 'yuanzheng.json');
   }
 
   checkShowGoods(goods: Goods): void {

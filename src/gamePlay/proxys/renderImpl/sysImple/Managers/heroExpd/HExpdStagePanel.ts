@@ -20,7 +20,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   private foes!: Foes;
 
   constructor() {
-    super(yuanzheng6UI, 'yuanzheng6', 'yuanzheng.json');
+    super(yuanzheng6UI, 'yuanzheng.json');
   }
 
   override initManager(): void {

@@ -15,7 +15,7 @@ export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
   private guests!: Guests;
 
   constructor() {
-    super(yuanzheng4UI, 'yuanzheng4', 'yuanzheng.json');
+    super(yuanzheng4UI, 'yuanzheng.json');
   }
 
   showGuests(guests: Guests): void {

@@ -51,7 +51,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   private figure: PlayerUIRole | null = null;
 
   constructor() {
-    super(yuanzhengUI, 'yuanzheng', 'yuanzheng.json');
+    super(yuanzhengUI, 'yuanzheng.json');
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ export class HeroListPanel extends ManagerBase<yuanzheng1UI> {
   private heroes: Card[] = [];
 
   constructor() {
-    super(yuanzheng1UI, 'yuanzheng1', 'yuanzheng.json');
+    super(yuanzheng1UI, 'yuanzheng.json');
   }
 
   showHeros(heroes: Card[]): void {

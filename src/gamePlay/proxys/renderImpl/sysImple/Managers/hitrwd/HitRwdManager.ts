@@ -37,7 +37,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   private readonly entranceTimer = new TimerServer(TimerCountMode.COUNT_DOWN, true, format);
 
   constructor() {
-    super(qiangzhebaozangUI, 'qiangzhebaozang', 'kaifujingji.json');
+    super(qiangzhebaozangUI, 'kaifujingji.json');
   }
 
   override initManager(): void {

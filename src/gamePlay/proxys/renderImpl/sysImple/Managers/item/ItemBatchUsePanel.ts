@@ -11,7 +11,7 @@ export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
   private chooser!: CountChooser;
 
   constructor() {
-    super(daojutips5UI, 'daojutips5');
+    super(daojutips5UI);
   }
 
   batchUse(item: ItemRecord): void {

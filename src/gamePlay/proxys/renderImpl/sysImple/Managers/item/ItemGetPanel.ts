@@ -38,7 +38,7 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
   protected _btnDesc = '';
 
   constructor() {
-    super(gongxihuodeUI, 'gongxihuode', '', false);
+    super(gongxihuodeUI, '', false);
   }
 
   /** With a callback there is a second button for it; a call while it is open begins anew. */

@@ -13,7 +13,7 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
   private chooser!: CountChooser;
 
   constructor() {
-    super(fenjietipsUI, 'fenjietips');
+    super(fenjietipsUI);
   }
 
   override initPanel(): void {

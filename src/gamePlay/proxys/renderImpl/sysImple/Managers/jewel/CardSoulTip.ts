@@ -12,7 +12,7 @@ import { CardSoulResolveTip } from './CardSoulResolveTip';
 /** The tip of a hero's soul, which can be combined or melted. */
 export class CardSoulTip extends TipsBase<ItemRecord, daojutips11UI> {
   constructor() {
-    super(daojutips11UI, 'daojutips11');
+    super(daojutips11UI);
   }
 
   static getIns(): CardSoulTip {

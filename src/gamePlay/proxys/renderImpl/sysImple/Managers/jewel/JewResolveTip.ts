@@ -12,7 +12,7 @@ import { jewelOf } from './shared/jewelAttrs';
 /** Tells what comes back for a jewel before it is taken apart. */
 export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {
   constructor() {
-    super(fenjietips1UI, 'fenjietips1');
+    super(fenjietips1UI);
   }
 
   override initPanel(): void {

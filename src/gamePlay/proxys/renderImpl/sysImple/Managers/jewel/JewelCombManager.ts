@@ -31,7 +31,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   private recipes: CombineInfo[] = [];
 
   constructor() {
-    super(yibao1UI, 'yibao1', 'combine.json');
+    super(yibao1UI, 'combine.json');
   }
 
   override initManager(): void {

@@ -20,7 +20,7 @@ const success = 0;
 /** Raises the level of a jewel for materials. */
 export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
   constructor() {
-    super(yibaoUI, 'yibao');
+    super(yibaoUI);
   }
 
   override initManager(): void {

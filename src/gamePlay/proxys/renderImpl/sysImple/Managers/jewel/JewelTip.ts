@@ -30,7 +30,7 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
   private _cardid = 0;
 
   constructor() {
-    super(yibaotipsUI, 'yibaotips');
+    super(yibaotipsUI);
   }
 
   openTips(info: ItemRecord, showBtn = true, openByBag = true, cardid = 0): void {

@@ -18,7 +18,7 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
   private heroes: readonly Hero[] = [];
 
   constructor() {
-    super(kuafujingji1UI, 'kuafujingji1', 'kuafu.json');
+    super(kuafujingji1UI, 'kuafu.json');
   }
 
   override initManager(): void {

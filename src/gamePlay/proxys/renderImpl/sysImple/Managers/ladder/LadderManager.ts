@@ -69,7 +69,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private refreshed = false;
 
   constructor() {
-    super(kuafujingjiUI, 'kuafujingji', 'kuafu.json');
+    super(kuafujingjiUI, 'kuafu.json');
   }
 
   override initManager(): void {

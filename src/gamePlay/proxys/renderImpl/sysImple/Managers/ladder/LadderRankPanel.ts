@@ -16,7 +16,7 @@ export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
   private rank = -1;
 
   constructor() {
-    super(kuafujingji4UI, 'kuafujingji4', 'kuafu.json');
+    super(kuafujingji4UI, 'kuafu.json');
   }
 
   /** `rank` is the player's own place, from 0. */

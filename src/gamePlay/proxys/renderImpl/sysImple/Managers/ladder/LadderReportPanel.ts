@@ -18,7 +18,7 @@ export class LadderReportPanel extends ManagerBase<kuafujingji2UI> {
   private records: Records = { records: [], rmbrecords: [] };
 
   constructor() {
-    super(kuafujingji2UI, 'kuafujingji2', 'kuafu.json');
+    super(kuafujingji2UI, 'kuafu.json');
   }
 
   /** With `refresh` the open panel only shows other fights. */

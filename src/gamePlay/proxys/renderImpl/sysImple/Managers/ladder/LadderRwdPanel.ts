@@ -12,7 +12,7 @@ export class LadderRwdPanel extends ManagerBase<kuafujingji3UI> {
   private rank = -1;
 
   constructor() {
-    super(kuafujingji3UI, 'kuafujingji3', 'kuafu.json');
+    super(kuafujingji3UI, 'kuafu.json');
   }
 
   /** `rank` is the player's own place, from 0. */

@@ -9,7 +9,7 @@ export class RivalPartnerPanel extends ManagerBase<PK4UI> {
   private rival!: Rival;
 
   constructor() {
-    super(PK4UI, 'PK4', 'pk.json', false);
+    super(PK4UI, 'pk.json', false);
   }
 
   showPanel(rival: Rival): void {

@@ -23,7 +23,7 @@ export class BeautySpeakPanel extends ManagerBase<zhushouUI> {
   private cells: BeautySpeakCell[] = [];
 
   constructor() {
-    super(zhushouUI, 'zhushou');
+    super(zhushouUI);
   }
 
   speak(words: string, _speakerName = '', _speakerPort = ''): void {

@@ -32,7 +32,7 @@ class shopUI extends view(
 /** A screen that tells what the player does on it. */
 class Shop extends ManagerBase<shopUI> {
   constructor() {
-    super(shopUI, 'shop');
+    super(shopUI);
   }
 
   override initPanel(): void {

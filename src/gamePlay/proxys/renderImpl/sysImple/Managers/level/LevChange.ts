@@ -17,7 +17,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   private _curLev = 0;
 
   constructor() {
-    super(dengjitishengUI, 'dengjitisheng');
+    super(dengjitishengUI);
   }
 
   override initManager(): void {

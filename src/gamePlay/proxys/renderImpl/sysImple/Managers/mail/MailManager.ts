@@ -34,7 +34,7 @@ export class MailManager extends ManagerBase<youjianUI> {
   private _isAllDel = false;
 
   constructor() {
-    super(youjianUI, 'youjian', 'youjian.json');
+    super(youjianUI, 'youjian.json');
   }
 
   override initManager(): void {

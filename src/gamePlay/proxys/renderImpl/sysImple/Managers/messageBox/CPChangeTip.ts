@@ -17,7 +17,7 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
   private _addCPY = 0;
 
   constructor() {
-    super(zhanlidonghuaUI, 'zhanlidonghua');
+    super(zhanlidonghuaUI);
   }
 
   showCPChange(lastCP: number, curCP: number): void {

@@ -17,7 +17,7 @@ export class IntroPanel extends ManagerBase<tishiUI> {
   private _introID = 0;
 
   constructor() {
-    super(tishiUI, 'tishi');
+    super(tishiUI);
   }
 
   showIntro(introID: number): void {

@@ -33,7 +33,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     private readonly _cancelDesc: string,
     private readonly _timeDown: number,
   ) {
-    super(tongyongquerenkuang1UI, 'tongyongquerenkuang1', '', false);
+    super(tongyongquerenkuang1UI, '', false);
     this._timer.timerListener = (left: number, text) => this.showRest(left, text);
   }
 

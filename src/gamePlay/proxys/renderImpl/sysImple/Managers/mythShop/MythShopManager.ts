@@ -40,7 +40,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   private said = 0;
 
   constructor() {
-    super(mysticalshopUI, 'mysticalshop', 'shop.json');
+    super(mysticalshopUI, 'shop.json');
   }
 
   override initManager(): void {

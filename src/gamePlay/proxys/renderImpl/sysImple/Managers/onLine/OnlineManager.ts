@@ -27,7 +27,7 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, format);
 
   constructor() {
-    super(fuliOnline1UI, 'fuliOnline1', 'fuli.json');
+    super(fuliOnline1UI, 'fuli.json');
   }
 
   override initManager(): void {

@@ -59,7 +59,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   private hurried = 0;
 
   constructor() {
-    super(TakeawayfoodUI, 'Takeawayfood', 'Takeawayfood.json');
+    super(TakeawayfoodUI, 'Takeawayfood.json');
   }
 
   override initManager(): void {

@@ -22,7 +22,7 @@ export class OrderSendPanel extends TipsBase<OrderEntry, Takeawayfood1UI> {
   private teams: number[] = [];
 
   constructor() {
-    super(Takeawayfood1UI, 'Takeawayfood1', 'kapai.json');
+    super(Takeawayfood1UI, 'kapai.json');
   }
 
   override initPanel(): void {

@@ -5,7 +5,7 @@ import { TipsBase } from '../tips/TipsBase';
 /** What the chosen heroes would give back. */
 export class BackPrevTip1 extends TipsBase<ItemRecord[], yingxiongshendian1UI> {
   constructor() {
-    super(yingxiongshendian1UI, 'yingxiongshendian1');
+    super(yingxiongshendian1UI);
   }
 
   override initPanel(): void {

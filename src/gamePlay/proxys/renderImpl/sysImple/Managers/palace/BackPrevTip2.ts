@@ -6,7 +6,7 @@ import { TipsBase } from '../tips/TipsBase';
 /** The last look at what heroes give back before they go. */
 export class BackPrevTip2 extends TipsBase<ItemRecord[], yingxiongshendian2UI> {
   constructor() {
-    super(yingxiongshendian2UI, 'yingxiongshendian2');
+    super(yingxiongshendian2UI);
   }
 
   override initPanel(): void {

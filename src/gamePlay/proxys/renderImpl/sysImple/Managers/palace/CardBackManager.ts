@@ -39,7 +39,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   private taken: number[] = [];
 
   constructor() {
-    super(yingxiongshendianzi2UI, 'yingxiongshendianzi2', 'kapai.json');
+    super(yingxiongshendianzi2UI, 'kapai.json');
   }
 
   override initManager(): void {

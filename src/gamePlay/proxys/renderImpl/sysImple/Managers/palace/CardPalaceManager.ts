@@ -6,7 +6,7 @@ import { ManagerBase } from '../ManagerBase';
 /** The palace of heroes: its pages enter themselves in its tab bar. */
 export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   constructor() {
-    super(yingxiongshendianzhuUI, 'yingxiongshendianzhu');
+    super(yingxiongshendianzhuUI);
   }
 
   override beforeOpen(): boolean {

@@ -38,7 +38,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   private figure!: HeroFigure;
 
   constructor() {
-    super(yingxiongshendianzi1UI, 'yingxiongshendianzi1', 'kapai.json');
+    super(yingxiongshendianzi1UI, 'kapai.json');
   }
 
   override initManager(): void {

@@ -30,7 +30,7 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
   private askedAt = Number.NEGATIVE_INFINITY;
 
   constructor() {
-    super(shilianzhita1UI, 'shilianzhita1', 'shilianzhita.json');
+    super(shilianzhita1UI, 'shilianzhita.json');
   }
 
   override initManager(): void {

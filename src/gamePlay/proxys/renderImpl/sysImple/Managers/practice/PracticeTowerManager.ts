@@ -48,7 +48,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   private ranksWanted = false;
 
   constructor() {
-    super(shilianzhitaUI, 'shilianzhita', 'shilianzhita.json');
+    super(shilianzhitaUI, 'shilianzhita.json');
   }
 
   override initManager(): void {

@@ -13,7 +13,7 @@ export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
   private rows: readonly Ranked[] = [];
 
   constructor() {
-    super(shilianzhita3UI, 'shilianzhita3');
+    super(shilianzhita3UI);
   }
 
   showPanel(rows: readonly Ranked[]): void {

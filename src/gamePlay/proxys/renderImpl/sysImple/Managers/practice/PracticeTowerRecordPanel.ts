@@ -17,7 +17,7 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
   private floor: TowerFloor | null = null;
 
   constructor() {
-    super(shilianzhita2UI, 'shilianzhita2', 'shilianzhita.json');
+    super(shilianzhita2UI, 'shilianzhita.json');
   }
 
   showPanel(records: readonly FloorRecord[], floor: TowerFloor): void {

@@ -14,7 +14,7 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
   private info: TowerRecord | null = null;
 
   constructor() {
-    super(shilianzhita4UI, 'shilianzhita4');
+    super(shilianzhita4UI);
   }
 
   showPanel(info: TowerRecord): void {

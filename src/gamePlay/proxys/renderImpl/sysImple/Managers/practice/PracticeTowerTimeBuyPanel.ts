@@ -18,7 +18,7 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   private next: (() => void) | null = null;
 
   constructor() {
-    super(tishi1UI, 'tishi1');
+    super(tishi1UI);
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
   private achievers: netData.pbChartAchPlayerInfo[] = [];
 
   constructor() {
-    super(paihangjiangli1UI, 'paihangjiangli1');
+    super(paihangjiangli1UI);
   }
 
   override initManager(): void {

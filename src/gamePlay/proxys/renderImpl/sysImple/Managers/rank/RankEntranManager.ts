@@ -7,7 +7,7 @@ import { growth, progress } from './rankings';
 /** The way to the rank lists. */
 export class RankEntranManager extends ManagerBase<paihang1UI> {
   constructor() {
-    super(paihang1UI, 'paihang1');
+    super(paihang1UI);
   }
 
   override beforeOpen(): boolean {

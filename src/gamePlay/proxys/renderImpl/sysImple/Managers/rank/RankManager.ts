@@ -24,7 +24,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   private tab = 0;
 
   constructor() {
-    super(paihangUI, 'paihang');
+    super(paihangUI);
   }
 
   override initManager(): void {

@@ -21,7 +21,7 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   private claimed = new Set<number>();
 
   constructor() {
-    super(paihangjiangliUI, 'paihangjiangli');
+    super(paihangjiangliUI);
   }
 
   override initManager(): void {

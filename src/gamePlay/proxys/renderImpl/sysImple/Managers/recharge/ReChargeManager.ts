@@ -37,7 +37,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   private logs = 0;
 
   constructor() {
-    super(yuanbaoshangchengUI, 'yuanbaoshangcheng', 'vip.json');
+    super(yuanbaoshangchengUI, 'vip.json');
   }
 
   override initManager(): void {

@@ -6,7 +6,7 @@ import { RDType } from '../Others/RDType';
 /** The recharge window: its pages enter themselves in the tab bar "tabRecharge". */
 export class RechargeFrameManager extends ManagerBase<chongzhiUI> {
   constructor() {
-    super(chongzhiUI, 'chongzhi', 'vip.json');
+    super(chongzhiUI, 'vip.json');
   }
 
   override initPanel(): void {

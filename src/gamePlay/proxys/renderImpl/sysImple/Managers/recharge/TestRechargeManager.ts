@@ -37,7 +37,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   private lastConfirm = 0;
 
   constructor() {
-    super(chongzhiceshiUI, 'chongzhiceshi');
+    super(chongzhiceshiUI);
   }
 
   recharge(goodsId: number, exts = ''): void {

@@ -21,7 +21,7 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
   private level = -1;
 
   constructor() {
-    super(viptequan1UI, 'viptequan1');
+    super(viptequan1UI);
   }
 
   override initManager(): void {

@@ -8,7 +8,7 @@ import { relicRow } from './Relics';
 /** A relic has woken up. */
 export class RelicActedTip extends TipsBase<{ index: number }, shenqijihuotishiUI> {
   constructor() {
-    super(shenqijihuotishiUI, 'shenqijihuotishi', 'shenqi.json', false);
+    super(shenqijihuotishiUI, 'shenqi.json', false);
   }
 
   override initPanel(): void {

@@ -7,7 +7,7 @@ export class RelicFashionActPanel extends ManagerBase<shenqijihuotishiUI> {
   private skin!: RelicFashionInfo;
 
   constructor() {
-    super(shenqijihuotishiUI, 'shenqijihuotishi', 'shenqi.json', false);
+    super(shenqijihuotishiUI, 'shenqi.json', false);
   }
 
   showActived(skin: RelicFashionInfo): void {

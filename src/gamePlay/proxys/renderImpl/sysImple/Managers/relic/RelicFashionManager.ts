@@ -32,7 +32,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   private selectIndex = 0;
 
   constructor() {
-    super(shenqipifuUI, 'shenqipifu', 'shenqi.json');
+    super(shenqipifuUI, 'shenqi.json');
   }
 
   override initManager(): void {

@@ -13,7 +13,7 @@ const outOfReach = 1;
 /** All relics; a tap brings one of them to the relic screen. */
 export class RelicListManager extends ManagerBase<shenqi1UI> {
   constructor() {
-    super(shenqi1UI, 'shenqi1', 'shenqi.json');
+    super(shenqi1UI, 'shenqi.json');
   }
 
   override initPanel(): void {

@@ -57,7 +57,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private growing = false;
 
   constructor() {
-    super(shenqiUI, 'shenqi', 'shenqi.json');
+    super(shenqiUI, 'shenqi.json');
   }
 
   /** What the skill of a relic does, in markup; with `sum` in short. */

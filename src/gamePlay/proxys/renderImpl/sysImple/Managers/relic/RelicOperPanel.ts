@@ -8,7 +8,7 @@ import { relicCount, relicRow } from './Relics';
 /** The player chooses the relic that a team carries. */
 export class RelicOperPanel extends TipsBase<RelicChoice, shenqigenghuanUI> {
   constructor() {
-    super(shenqigenghuanUI, 'shenqigenghuan', 'shenqi.json');
+    super(shenqigenghuanUI, 'shenqi.json');
   }
 
   get Info(): RelicChoice {

@@ -12,7 +12,7 @@ const margin = 16;
 /** Tells what a relic can do. */
 export class RelicTips extends TipsBase<RelicWithRow, shenqitipsUI> {
   constructor() {
-    super(shenqitipsUI, 'shenqitips', 'shenqi.json');
+    super(shenqitipsUI, 'shenqi.json');
   }
 
   override initPanel(): void {

@@ -10,7 +10,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
   private info!: PassRow;
 
   constructor() {
-    super(zhanling1UI, 'zhanling1');
+    super(zhanling1UI);
   }
 
   override initManager(): void {

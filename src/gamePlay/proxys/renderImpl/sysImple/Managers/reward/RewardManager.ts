@@ -39,7 +39,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   private readonly scores = new Map<number, number>();
 
   constructor() {
-    super(zhanlingUI, 'zhanling', 'zhanling.json');
+    super(zhanlingUI, 'zhanling.json');
   }
 
   override initManager(): void {

@@ -10,7 +10,7 @@ import { RiftTpl } from './RiftTpl';
 /** The menu of the side adventures. */
 export class RiftManager extends ManagerBase<SecretterritoryUI> {
   constructor() {
-    super(SecretterritoryUI, 'Secretterritory');
+    super(SecretterritoryUI);
   }
 
   override initManager(): void {

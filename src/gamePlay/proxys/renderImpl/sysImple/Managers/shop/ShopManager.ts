@@ -45,7 +45,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   private answered = '';
 
   constructor() {
-    super(shopUI, 'shop', 'shop.json');
+    super(shopUI, 'shop.json');
   }
 
   override initManager(): void {

@@ -44,7 +44,7 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   private showcase!: HeroShowcase;
 
   constructor() {
-    super(zhaohuan2UI, 'zhaohuan2', 'zhaohuan.json');
+    super(zhaohuan2UI, 'zhaohuan.json');
   }
 
   /** With `skip` only the rare heroes show themselves before all is listed. */

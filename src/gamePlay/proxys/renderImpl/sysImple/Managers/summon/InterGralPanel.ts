@@ -7,7 +7,7 @@ import { one } from './shared/SummonAgainInfo';
 /** The summon that is paid with the points of all others. */
 export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   constructor() {
-    super(zhaohuan1UI, 'zhaohuan1', 'zhaohuan.json');
+    super(zhaohuan1UI, 'zhaohuan.json');
   }
 
   override initPanel(): void {

@@ -70,7 +70,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   private figure!: HeroFigure;
 
   constructor() {
-    super(zhaohuanUI, 'zhaohuan', 'zhaohuan.json');
+    super(zhaohuanUI, 'zhaohuan.json');
   }
 
   override initManager(): void {

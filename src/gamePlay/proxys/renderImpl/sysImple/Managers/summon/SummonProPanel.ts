@@ -16,7 +16,7 @@ const rowHeight = 160;
 /** What each summon can bring, by stars, and how likely it is. */
 export class SummonProPanel extends ManagerBase<zhaohuan3UI> {
   constructor() {
-    super(zhaohuan3UI, 'zhaohuan3', 'zhaohuan.json');
+    super(zhaohuan3UI, 'zhaohuan.json');
   }
 
   override initPanel(): void {

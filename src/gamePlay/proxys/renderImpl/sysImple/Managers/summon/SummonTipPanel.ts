@@ -9,7 +9,7 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
   private info!: SummonAgainInfo;
 
   constructor() {
-    super(zhaohuantishiUI, 'zhaohuantishi', 'zhaohuan.json');
+    super(zhaohuantishiUI, 'zhaohuan.json');
   }
 
   showPanel(info: SummonAgainInfo): void {

@@ -49,7 +49,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   private shown: Period | typeof ACHIEVEMENT = DAILY_TASK;
 
   constructor() {
-    super(dailyTaskUI, 'dailyTask');
+    super(dailyTaskUI);
   }
 
   override initManager(): void {

@@ -45,7 +45,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   private flyStart: Point | null = null;
 
   constructor() {
-    super(taskUI, 'task');
+    super(taskUI);
   }
 
   override initManager(): void {

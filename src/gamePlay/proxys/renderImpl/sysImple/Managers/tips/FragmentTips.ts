@@ -19,7 +19,7 @@ const anyJob = -1;
 /** The tip of a hero's fragments, of which the hero can be made. */
 export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
   constructor() {
-    super(daojutips3UI, 'daojutips3');
+    super(daojutips3UI);
   }
 
   openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {

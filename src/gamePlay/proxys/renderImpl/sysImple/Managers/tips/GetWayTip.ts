@@ -12,7 +12,7 @@ const mostRows = 3.3;
 /** The ways to get an item. */
 export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
   constructor() {
-    super(daojutips12UI, 'daojutips12');
+    super(daojutips12UI);
   }
 
   /** The text floats instead when there is no way. */

@@ -23,7 +23,7 @@ const day = 86_400;
 /** The plain tip of an item, with what the player can do with it. */
 export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   constructor() {
-    super(daojutipsUI, 'daojutips');
+    super(daojutipsUI);
   }
 
   static getIns(): ItemTips {

@@ -10,7 +10,7 @@ const margin = 10;
 /** What may be in a box. */
 export class RandomBoxRwdTip extends TipsBase<SummonInfo, boxtips1UI> {
   constructor() {
-    super(boxtips1UI, 'boxtips1');
+    super(boxtips1UI);
   }
 
   override initPanel(): void {

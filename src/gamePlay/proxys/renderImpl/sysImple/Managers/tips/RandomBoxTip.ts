@@ -23,7 +23,7 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
   private chooser!: CountChooser;
 
   constructor() {
-    super(boxtipsUI, 'boxtips');
+    super(boxtipsUI);
   }
 
   override initPanel(): void {

@@ -22,7 +22,7 @@ export class SelectBoxTip extends TipsBase<ItemRecord, boxtips2UI> {
   private options: BoxOption[] = [];
 
   constructor() {
-    super(boxtips2UI, 'boxtips2');
+    super(boxtips2UI);
   }
 
   override initPanel(): void {

@@ -17,7 +17,7 @@ const rowHeight = 88;
 /** The tip of a skill: what it does, the statuses that it gives, what it takes to raise it. */
 export class SkillTips extends TipsBase<TippedSkill, jinengtips1UI> {
   constructor() {
-    super(jinengtips1UI, 'jinengtips1');
+    super(jinengtips1UI);
   }
 
   override initPanel(): void {

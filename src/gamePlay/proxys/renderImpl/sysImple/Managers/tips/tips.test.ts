@@ -90,7 +90,7 @@ describe('the parts of a tip', () => {
   ) {}
   class Parts extends TipsBase<boolean, partsUI> {
     constructor() {
-      super(partsUI, 'parts');
+      super(partsUI);
     }
 
     override renderInfo(): void {

@@ -27,7 +27,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   private readonly fresh = new Set<number>();
 
   constructor() {
-    super(changeappearance4UI, 'changeappearance4', 'xingxiang.json');
+    super(changeappearance4UI, 'xingxiang.json');
   }
 
   override initManager(): void {

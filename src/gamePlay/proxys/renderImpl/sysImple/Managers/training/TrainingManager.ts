@@ -14,7 +14,7 @@ export class TrainingManager extends ManagerBase<fubenUI> {
   private readonly modes = new Map<number, { man: ManagerBase; rdType: number }>();
 
   constructor() {
-    super(fubenUI, 'fuben');
+    super(fubenUI);
   }
 
   override initManager(): void {

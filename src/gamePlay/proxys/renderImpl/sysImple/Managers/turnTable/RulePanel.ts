@@ -8,7 +8,7 @@ export class RulePanel extends ManagerBase<zhuanpan1UI> {
   private type = 0;
 
   constructor() {
-    super(zhuanpan1UI, 'zhuanpan1', 'zhuanpan.json');
+    super(zhuanpan1UI, 'zhuanpan.json');
   }
 
   showPanel(type: number): void {

@@ -67,7 +67,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private boxes!: StepBar;
 
   constructor() {
-    super(zhuanpanUI, 'zhuanpan', 'zhuanpan.json');
+    super(zhuanpanUI, 'zhuanpan.json');
   }
 
   override initManager(): void {

@@ -12,7 +12,7 @@ export class MyCollectPanel extends ManagerBase<vedio1UI> {
   private menu!: ShareMenu;
 
   constructor() {
-    super(vedio1UI, 'vedio1', 'vedio.json');
+    super(vedio1UI, 'vedio.json');
   }
 
   showMe(videos: readonly Briefing[]): void {

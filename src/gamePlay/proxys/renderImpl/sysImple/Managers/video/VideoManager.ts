@@ -40,7 +40,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private readonly pending = new Map<string, number>();
 
   constructor() {
-    super(vedioUI, 'vedio', 'vedio.json');
+    super(vedioUI, 'vedio.json');
   }
 
   override initManager(): void {

@@ -16,7 +16,7 @@ const space = 6;
 /** The window of the daily gifts: pages of its own, and one for each event among them. */
 export class WelfareManager extends ActFrameManager<fuliUI> {
   constructor() {
-    super(fuliUI, 'fuli', 'fuli.json');
+    super(fuliUI, 'fuli.json');
   }
 
   override get MainID(): readonly number[] {

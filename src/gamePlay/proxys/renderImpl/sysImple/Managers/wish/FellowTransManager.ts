@@ -47,7 +47,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   private target!: HeroFigure;
 
   constructor() {
-    super(longshenjitan2UI, 'longshenjitan2', 'longshenjitan.json');
+    super(longshenjitan2UI, 'longshenjitan.json');
   }
 
   override initManager(): void {

@@ -15,7 +15,7 @@ const lastTab = 4;
 /** What wishes can bring, by camps. */
 export class RwdPreviewPanel extends ManagerBase<longshenjitan3UI> {
   constructor() {
-    super(longshenjitan3UI, 'longshenjitan3', 'longshenjitan.json');
+    super(longshenjitan3UI, 'longshenjitan.json');
   }
 
   override initPanel(): void {

@@ -17,7 +17,7 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
   private rows: SummonInfo[] = [];
 
   constructor() {
-    super(longshenjitan4UI, 'longshenjitan4', 'longshenjitan.json');
+    super(longshenjitan4UI, 'longshenjitan.json');
   }
 
   override initManager(): void {

@@ -15,7 +15,7 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
   readonly ITEM_COST: readonly number[] = [207013, 207014, 701025];
 
   constructor() {
-    super(longshenjitanUI, 'longshenjitan', 'longshenjitan.json');
+    super(longshenjitanUI, 'longshenjitan.json');
   }
 
   override initManager(): void {

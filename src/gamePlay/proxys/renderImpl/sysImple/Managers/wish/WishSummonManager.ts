@@ -29,7 +29,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   static readonly SUMMON_INDEX: readonly number[] = [13, 14, 15, 16, 17];
 
   constructor() {
-    super(longshenjitan1UI, 'longshenjitan1', 'longshenjitan.json');
+    super(longshenjitan1UI, 'longshenjitan.json');
   }
 
   override initManager(): void {

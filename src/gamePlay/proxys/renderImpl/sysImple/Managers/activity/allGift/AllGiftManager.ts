@@ -43,7 +43,7 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
   private readonly closing = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
-    super(quanfuxiangouUI, 'quanfuxiangou');
+    super(quanfuxiangouUI);
   }
 
   override initManager(): void {

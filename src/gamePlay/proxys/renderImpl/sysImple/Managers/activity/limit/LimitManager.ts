@@ -14,7 +14,7 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
   readonly RdType = RDType.LIMIT;
 
   constructor() {
-    super(xianshizhuUI, 'xianshizhu');
+    super(xianshizhuUI);
   }
 
   override initManager(): void {

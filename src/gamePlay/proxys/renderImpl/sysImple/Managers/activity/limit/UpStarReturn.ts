@@ -18,7 +18,7 @@ export class UpStarReturn extends ActivityImpl<shengxingyouliUI> {
   private _data = new Set<number>();
 
   constructor() {
-    super(shengxingyouliUI, 'shengxingyouli', '', false);
+    super(shengxingyouliUI, '', false);
   }
 
   get Master(): ActFrameManager {

@@ -55,7 +55,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   private readonly _chargeData = new Map<number, netData.pbLuaOARechargePack>();
 
   constructor() {
-    super(dianjiangUI, 'dianjiang', 'zhaohuan.json', false);
+    super(dianjiangUI, 'zhaohuan.json', false);
   }
 
   get MAIN_TYPE(): number {

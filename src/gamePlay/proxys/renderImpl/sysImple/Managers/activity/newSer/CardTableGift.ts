@@ -5,7 +5,7 @@ import { TablePopup } from './TablePopup';
 /** Packs for the summons of an event. */
 export class CardTableGift extends TablePopup<dianjiang1UI, GiftPack[]> {
   constructor() {
-    super(dianjiang1UI, 'dianjiang1');
+    super(dianjiang1UI);
   }
 
   override initPanel(): void {

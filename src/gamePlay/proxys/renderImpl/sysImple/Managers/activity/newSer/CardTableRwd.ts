@@ -14,7 +14,7 @@ interface Targets {
 /** Rewards for many summons of an event. */
 export class CardTableRwd extends TablePopup<dianjiang2UI, Targets> {
   constructor() {
-    super(dianjiang2UI, 'dianjiang2');
+    super(dianjiang2UI);
   }
 
   override initPanel(): void {

@@ -15,7 +15,7 @@ export class NewSerManager extends EventFrameManager<kaifuzhuUI> {
   private _firsrGoted = true;
 
   constructor() {
-    super(kaifuzhuUI, 'kaifu');
+    super(kaifuzhuUI);
   }
 
   override initPanel(): void {

@@ -14,7 +14,7 @@ export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
   private _showList: RechargeStep[] = [];
 
   constructor() {
-    super(chaozhileichongUI, 'chaozhileichong', '', false);
+    super(chaozhileichongUI, '', false);
   }
 
   get MAIN_TYPE(): number {

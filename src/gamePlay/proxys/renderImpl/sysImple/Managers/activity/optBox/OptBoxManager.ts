@@ -27,7 +27,7 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     readonly SUB_TYPE: number,
     readonly Master: ActFrameManager,
   ) {
-    super(zixuanlibaoUI, 'zixuanlibao', '', false);
+    super(zixuanlibaoUI, '', false);
   }
 
   override initManager(): void {

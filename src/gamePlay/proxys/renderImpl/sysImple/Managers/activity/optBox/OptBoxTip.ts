@@ -9,7 +9,7 @@ export class OptBoxTip extends TipsBase<OptPack, zixuanlibao1UI> {
   private slots: Slot[] = [];
 
   constructor() {
-    super(zixuanlibao1UI, 'zixuanlibao1');
+    super(zixuanlibao1UI);
   }
 
   override initPanel(): void {

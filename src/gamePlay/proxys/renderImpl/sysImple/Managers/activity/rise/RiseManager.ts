@@ -16,7 +16,7 @@ export class RiseManager extends ActFrameManager<panshengjihuaUI> {
   private _curMainId = 0;
 
   constructor() {
-    super(panshengjihuaUI, 'panshengjihua');
+    super(panshengjihuaUI);
   }
 
   /** The edition that runs; 0 before the server has told of one. */

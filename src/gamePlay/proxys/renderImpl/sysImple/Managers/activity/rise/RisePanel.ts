@@ -51,7 +51,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   private bar!: StepBar;
 
   constructor() {
-    super(panshengjihua1UI, 'panshengjihua1', '', false);
+    super(panshengjihua1UI, '', false);
   }
 
   get MAIN_TYPE(): number {

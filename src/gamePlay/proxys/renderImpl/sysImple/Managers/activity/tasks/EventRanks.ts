@@ -16,7 +16,7 @@ export abstract class EventRanks extends ManagerBase<dianshichengjin1UI> {
   private _rankList: Ranked[] = [];
 
   constructor() {
-    super(dianshichengjin1UI, 'dianshichengjin1', '', false);
+    super(dianshichengjin1UI, '', false);
   }
 
   override initManager(): void {

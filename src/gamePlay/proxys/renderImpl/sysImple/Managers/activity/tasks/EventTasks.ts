@@ -8,7 +8,7 @@ import { TaskEventPage } from './TaskEventPage';
 /** Base of the pages with tasks that count how often the player does something during an event. */
 export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
   constructor() {
-    super(dianshichengjinUI, 'dianshichengjin', '', false);
+    super(dianshichengjinUI, '', false);
   }
 
   get SUB_TYPE(): number {

@@ -9,7 +9,7 @@ import { TaskEventPage } from './TaskEventPage';
 /** Base of the popups that tell what the places of an event's ranking are rewarded with. */
 export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
   constructor() {
-    super(dianshichengjin2UI, 'dianshichengjin2', '', false);
+    super(dianshichengjin2UI, '', false);
   }
 
   get SUB_TYPE(): number {

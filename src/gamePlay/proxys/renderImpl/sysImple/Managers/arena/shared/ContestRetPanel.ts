@@ -23,7 +23,7 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
   private readonly result = new BattleResult(this, () => this.view.labRest);
 
   constructor(private readonly contest: Contest) {
-    super(PK3UI, 'PK3', 'pk.json', false);
+    super(PK3UI, 'pk.json', false);
   }
 
   showPanel(info: Info): void {

@@ -16,7 +16,7 @@ export class CardLegendTip extends TipsBase<Card, tujian1UI> {
   private figure!: HeroFigure;
 
   constructor() {
-    super(tujian1UI, 'tujian1');
+    super(tujian1UI);
   }
 
   override initPanel(): void {

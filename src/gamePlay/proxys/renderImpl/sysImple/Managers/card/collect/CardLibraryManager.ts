@@ -23,7 +23,7 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
   private _logs = new Map<number, boolean>();
 
   constructor() {
-    super(tujianUI, 'tujian', 'kapai.json');
+    super(tujianUI, 'kapai.json');
   }
 
   override initManager(): void {

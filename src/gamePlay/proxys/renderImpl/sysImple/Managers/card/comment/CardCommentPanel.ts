@@ -35,7 +35,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   private _liked = false;
 
   constructor() {
-    super(yingxiongxinxi1UI, 'yingxiongxinxi1', 'yingxiong.json');
+    super(yingxiongxinxi1UI, 'yingxiong.json');
   }
 
   open(card: Card): void {

@@ -29,7 +29,7 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
   private worn: WornBySlot | null = null;
 
   constructor() {
-    super(daojutips8UI, 'daojutips8', '', false);
+    super(daojutips8UI, '', false);
   }
 
   openTips(

@@ -13,7 +13,7 @@ import { piecesFor, scoreOf } from './pieces';
 /** What the shown hero can wear in a slot. */
 export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
   constructor() {
-    super(zhuangbeigenghuanUI, 'zhuangbeigenghuan');
+    super(zhuangbeigenghuanUI);
   }
 
   override initManager(): void {

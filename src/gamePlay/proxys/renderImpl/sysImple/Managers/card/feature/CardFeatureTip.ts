@@ -59,7 +59,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
-    super(yingxiongpifuUI, 'yingxiongpifu', 'yingxiong.json');
+    super(yingxiongpifuUI, 'yingxiong.json');
   }
 
   override initManager(): void {

@@ -9,7 +9,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   private onCamps: readonly number[] = [];
 
   constructor() {
-    super(yingxiongbuzhen1UI, 'yingxiongbuzhen1');
+    super(yingxiongbuzhen1UI);
   }
 
   /** Takes the camps of the heroes, as the emblem of a line-up has them. */

@@ -19,7 +19,7 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
   private _teams: readonly TeamRow[] = [];
 
   constructor() {
-    super(yingxiongbuzhen3UI, 'yingxiongbuzhen3');
+    super(yingxiongbuzhen3UI);
   }
 
   get teams(): readonly TeamRow[] {

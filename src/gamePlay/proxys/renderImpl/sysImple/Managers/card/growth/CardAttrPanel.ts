@@ -6,7 +6,7 @@ import { TipsBase } from '../../tips/TipsBase';
 /** All attributes of a hero, and the combat power that they make. */
 export class CardAttrPanel extends TipsBase<{ attr: readonly AttrEntry[] }, shuxingUI> {
   constructor() {
-    super(shuxingUI, 'shuxing', '', false);
+    super(shuxingUI, '', false);
   }
 
   override initPanel(): void {

@@ -20,7 +20,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
   private card!: Card;
 
   constructor() {
-    super(yingxiongjinjieUI, 'yingxiongjinjie', 'yingxiong.json');
+    super(yingxiongjinjieUI, 'yingxiong.json');
   }
 
   open(card: Card): void {

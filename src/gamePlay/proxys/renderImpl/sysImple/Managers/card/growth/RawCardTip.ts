@@ -7,7 +7,7 @@ import { CardJob } from '../type/CardJob';
 /** A hero that could come of a star: its attributes and skills. */
 export class RawCardTip extends TipsBase<Card, yingxiongshendian3UI> {
   constructor() {
-    super(yingxiongshendian3UI, 'yingxiongshendian3');
+    super(yingxiongshendian3UI);
   }
 
   override initPanel(): void {

@@ -14,7 +14,7 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   private rows: StarBagRow[] = [];
 
   constructor() {
-    super(yingxiongbeibaoUI, 'yingxiongbeibao', 'yingxiong.json');
+    super(yingxiongbeibaoUI, 'yingxiong.json');
   }
 
   showMe(pool: StarPool): void {

@@ -57,7 +57,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   protected shown: readonly Card[] = [];
 
   constructor() {
-    super(yingxiongbuzhenUI, 'yingxiongbuzhen', 'kapai.json', false);
+    super(yingxiongbuzhenUI, 'kapai.json', false);
   }
 
   override initManager(): void {

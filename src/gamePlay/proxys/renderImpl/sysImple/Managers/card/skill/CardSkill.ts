@@ -23,7 +23,7 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
   pos = 0;
 
   constructor() {
-    super(yingxiongjinengUI, 'yingxiongjineng', 'yingxiong.json');
+    super(yingxiongjinengUI, 'yingxiong.json');
   }
 
   override initManager(): void {

@@ -19,7 +19,7 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
   private pos = 0;
 
   constructor() {
-    super(tianfulingwuUI, 'tianfulingwu', 'yingxiong.json');
+    super(tianfulingwuUI, 'yingxiong.json');
   }
 
   /** For a slot of the shown hero. */

@@ -13,7 +13,7 @@ export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
   private pos = 0;
 
   constructor() {
-    super(tianfuchongzhiUI, 'tianfuchongzhi', 'yingxiong.json');
+    super(tianfuchongzhiUI, 'yingxiong.json');
   }
 
   /** The row of the skill at its present level, and its slot. */

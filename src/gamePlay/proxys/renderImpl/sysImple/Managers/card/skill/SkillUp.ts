@@ -16,7 +16,7 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
   private skill!: netData.stJueXueInfo;
 
   constructor() {
-    super(tianfujinengUI, 'tianfujineng', 'yingxiong.json');
+    super(tianfujinengUI, 'yingxiong.json');
   }
 
   showMe(skill: netData.stJueXueInfo): void {

@@ -28,7 +28,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   private chosenFor = '';
 
   constructor() {
-    super(shengxingrenwuUI, 'shengxingrenwu', 'yingxiong.json');
+    super(shengxingrenwuUI, 'yingxiong.json');
   }
 
   /** The task that is shown, or was last. */

@@ -36,7 +36,7 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   private _info!: UpStarInfo;
 
   constructor() {
-    super(shengxingchenggongUI, 'shengxingchenggong', 'yingxiong.json');
+    super(shengxingchenggongUI, 'yingxiong.json');
   }
 
   override initManager(): void {

@@ -11,7 +11,7 @@ export class CBFieldBoxPanel extends ManagerBase<guildwar3UI> {
   private boxes!: Boxes;
 
   constructor() {
-    super(guildwar3UI, 'guildwar3', 'guildWar.json');
+    super(guildwar3UI, 'guildWar.json');
   }
 
   override initManager(): void {

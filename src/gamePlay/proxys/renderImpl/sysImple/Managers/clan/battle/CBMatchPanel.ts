@@ -33,7 +33,7 @@ export class CBMatchPanel extends ManagerBase<guildwar6UI> {
   private info: Battlefield | null = null;
 
   constructor() {
-    super(guildwar6UI, 'guildwar6', 'guildWar.json');
+    super(guildwar6UI, 'guildWar.json');
   }
 
   override initManager(): void {

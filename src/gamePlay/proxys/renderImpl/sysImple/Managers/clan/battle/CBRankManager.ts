@@ -11,7 +11,7 @@ const clanTab = 0;
 /** The ranks of the war: clans by their points, and players by their merit. */
 export class CBRankManager extends ManagerBase<guildwar1UI> {
   constructor() {
-    super(guildwar1UI, 'guildwar1', 'guildWar.json');
+    super(guildwar1UI, 'guildWar.json');
   }
 
   override initManager(): void {

@@ -8,7 +8,7 @@ import { restText } from './seasonTexts';
 /** The stages of a season, with what they bring to all members. */
 export class CBStagePanel extends ManagerBase<guildwar2UI> {
   constructor() {
-    super(guildwar2UI, 'guildwar2', 'guildWar.json');
+    super(guildwar2UI, 'guildWar.json');
   }
 
   override initPanel(): void {

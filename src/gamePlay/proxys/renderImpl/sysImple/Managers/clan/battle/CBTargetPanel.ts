@@ -27,7 +27,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
   private readonly challenging = new OneAtATime();
 
   constructor() {
-    super(guildwar7UI, 'guildwar7', 'guildWar.json');
+    super(guildwar7UI, 'guildWar.json');
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ import { ClanBattleCmd } from './ClanBattleCmd';
 /** The clans that have won past seasons. */
 export class CBTopListPanel extends ManagerBase<guildwar5UI> {
   constructor() {
-    super(guildwar5UI, 'guildwar5', 'guildWar.json');
+    super(guildwar5UI, 'guildWar.json');
   }
 
   override initManager(): void {

@@ -6,7 +6,7 @@ import { ManagerBase } from '../../ManagerBase';
 /** What the best clan and the best player of a season get. */
 export class CBTopRwdPanel extends ManagerBase<guildwar4UI> {
   constructor() {
-    super(guildwar4UI, 'guildwar4', 'guildWar.json');
+    super(guildwar4UI, 'guildWar.json');
   }
 
   override initPanel(): void {

@@ -34,7 +34,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private summary: Summary | null = null;
 
   constructor() {
-    super(guildwarUI, 'guildwar', 'guildWar.json');
+    super(guildwarUI, 'guildWar.json');
   }
 
   override initManager(): void {

@@ -10,7 +10,7 @@ export class ClanBossDmgTip extends TipsBase<
   guildboss1UI
 > {
   constructor() {
-    super(guildboss1UI, 'guildboss1', 'guild.json');
+    super(guildboss1UI, 'guild.json');
   }
 
   override initPanel(): void {

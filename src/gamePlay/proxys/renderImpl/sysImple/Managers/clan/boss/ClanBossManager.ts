@@ -54,7 +54,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private readonly fighting = new OneAtATime();
 
   constructor() {
-    super(guildbossUI, 'guildboss', 'guild.json');
+    super(guildbossUI, 'guild.json');
   }
 
   override initManager(): void {

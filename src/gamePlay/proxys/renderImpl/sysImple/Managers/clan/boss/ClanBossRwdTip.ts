@@ -8,7 +8,7 @@ import { TipsBase } from '../../tips/TipsBase';
 /** What the damage to the boss of a chapter is rewarded with, by places. */
 export class ClanBossRwdTip extends TipsBase<number, guildboss2UI> {
   constructor() {
-    super(guildboss2UI, 'guildboss2', 'guild.json');
+    super(guildboss2UI, 'guild.json');
   }
 
   override initPanel(): void {

@@ -53,7 +53,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
   private readonly topIcon = new IconApe();
 
   constructor() {
-    super(guildhongbaoUI, 'guildhongbao', 'guild.json');
+    super(guildhongbaoUI, 'guild.json');
   }
 
   override initManager(): void {

@@ -14,7 +14,7 @@ import type { RedBag } from './RedBags';
 /** Who has had which part of a red bag; it closes when the bag expires. */
 export class RedBagTip extends TipsBase<RedBag, guildhongbao1UI> {
   constructor() {
-    super(guildhongbao1UI, 'guildhongbao1', 'guild.json');
+    super(guildhongbao1UI, 'guild.json');
   }
 
   override initManager(): void {

@@ -37,7 +37,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
   private readonly canLight = new Set<number>();
 
   constructor() {
-    super(guildskillUI, 'guildskill', 'guild.json');
+    super(guildskillUI, 'guild.json');
   }
 
   override initManager(): void {

@@ -27,7 +27,7 @@ export class SkillResetTip extends TipsBase<Reset, guildskill2UI> {
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '确定重置[ss]s');
 
   constructor() {
-    super(guildskill2UI, 'guildskill2', 'guild.json');
+    super(guildskill2UI, 'guild.json');
   }
 
   override initPanel(): void {

@@ -18,7 +18,7 @@ export class SkillUpTip extends TipsBase<{ tpl: ClanSkillInfo; lev: number }, gu
   private prices: (Price | null)[] = [];
 
   constructor() {
-    super(guildskill3UI, 'guildskill3', 'guild.json');
+    super(guildskill3UI, 'guild.json');
   }
 
   override initPanel(): void {

@@ -7,7 +7,7 @@ import { ManagerBase } from '../../ManagerBase';
 /** What every activity level brings. */
 export class ClanActRwdPanel extends ManagerBase<guildjiangliUI> {
   constructor() {
-    super(guildjiangliUI, 'guildjiangli', 'guild.json');
+    super(guildjiangliUI, 'guild.json');
   }
 
   override initPanel(): void {

@@ -22,7 +22,7 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
   private points = 0;
 
   constructor() {
-    super(guild10UI, 'guild10', 'guild.json');
+    super(guild10UI, 'guild.json');
   }
 
   override initManager(): void {

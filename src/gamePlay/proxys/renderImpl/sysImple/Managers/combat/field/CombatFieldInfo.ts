@@ -36,7 +36,7 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   private _finishAtStart = false;
 
   constructor() {
-    super(zhandouUI, 'zhandou', 'zhandou.json', false);
+    super(zhandouUI, 'zhandou.json', false);
   }
 
   // ---- the battle ----

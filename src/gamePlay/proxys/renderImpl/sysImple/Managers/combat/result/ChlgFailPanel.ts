@@ -31,7 +31,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
   private readonly result = new BattleResult(this, () => this.view.labRestT4Close);
 
   constructor() {
-    super(jiesuan1UI, 'jiesuan1', 'jiesuan.json');
+    super(jiesuan1UI, 'jiesuan.json');
   }
 
   showPanel(mapActType: number, insID = -1): void {

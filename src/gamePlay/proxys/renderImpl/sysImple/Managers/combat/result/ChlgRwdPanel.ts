@@ -40,7 +40,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   private readonly result = new BattleResult(this, () => this.view.labTime);
 
   constructor() {
-    super(jiesuan3UI, 'jiesuan3', 'jiesuan.json', false);
+    super(jiesuan3UI, 'jiesuan.json', false);
   }
 
   showPanel(info: RewardInfo, mapActType: number, showText = false, insID = -1): void {

@@ -29,7 +29,7 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
   private expRun: ExpRun | null = null;
 
   constructor() {
-    super(jiesuan2UI, 'jiesuan2', 'jiesuan.json', false);
+    super(jiesuan2UI, 'jiesuan.json', false);
   }
 
   /** Level and experience are those before the battle. */

@@ -26,7 +26,7 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
   private _combatInfos: readonly SeriesEntry[] = [];
 
   constructor() {
-    super(PK10UI, 'PK10');
+    super(PK10UI);
   }
 
   showStatistics(record: CombatRecord): void {

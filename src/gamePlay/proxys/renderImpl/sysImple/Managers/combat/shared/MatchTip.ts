@@ -22,7 +22,7 @@ export class MatchTip extends TipsBase<MatchInfo, PK21UI> {
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, false, '[ss]秒后进入战斗');
 
   constructor() {
-    super(PK21UI, 'PK21', 'zhandou.json', false);
+    super(PK21UI, 'zhandou.json', false);
   }
 
   override initPanel(): void {

@@ -26,7 +26,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
   private readonly preload = new StagePreload();
 
   constructor() {
-    super(zhandou1UI, 'zhandou1');
+    super(zhandou1UI);
   }
 
   /** The stage where the party hunts, -1 before the server has told it. */

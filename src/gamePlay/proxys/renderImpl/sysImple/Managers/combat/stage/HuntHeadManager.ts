@@ -55,7 +55,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   private _orderEnergy = 0;
 
   constructor() {
-    super(zhandou5UI, 'zhandou5', 'zhandou.json');
+    super(zhandou5UI, 'zhandou.json');
   }
 
   override initManager(): void {

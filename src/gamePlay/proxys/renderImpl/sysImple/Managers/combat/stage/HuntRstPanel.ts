@@ -26,7 +26,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   private expRun: ExpRun | null = null;
 
   constructor() {
-    super(jiesuanUI, 'jiesuan', 'jiesuan.json');
+    super(jiesuanUI, 'jiesuan.json');
   }
 
   /** The time is in seconds; level and experience are those before the earnings. */

@@ -46,7 +46,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   private _lastTap = Number.NEGATIVE_INFINITY;
 
   constructor() {
-    super(zhandou6UI, 'zhandou6');
+    super(zhandou6UI);
   }
 
   override initManager(): void {

@@ -20,7 +20,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   private _rwds: StageRwdData[] = [];
 
   constructor() {
-    super(zhandou7UI, 'zhandou7');
+    super(zhandou7UI);
   }
 
   /** None before the server has told of the adventure. */

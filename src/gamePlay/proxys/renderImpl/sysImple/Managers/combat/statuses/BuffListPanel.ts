@@ -7,7 +7,7 @@ export class BuffListPanel extends ManagerBase<buff1UI> {
   private buffs: readonly StatusRecord[] = [];
 
   constructor() {
-    super(buff1UI, 'buff1');
+    super(buff1UI);
   }
 
   /** Nothing opens without a status. */

@@ -10,7 +10,7 @@ import { FellowBuffCell } from './FellowBuffCell';
 /** All units of a battle with their statuses, as they are when it opens. */
 export class CombatBuffPanel extends ManagerBase<buffUI> {
   constructor() {
-    super(buffUI, 'buff');
+    super(buffUI);
   }
 
   /** A tap on a unit explains its statuses, one beside them closes the window. */

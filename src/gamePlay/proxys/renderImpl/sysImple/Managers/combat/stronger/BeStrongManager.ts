@@ -7,7 +7,7 @@ import { BeStrongTpl } from './BeStrongTpl';
 /** The guide to growth: pages of features in which the player becomes stronger or richer. */
 export class BeStrongManager extends ManagerBase<bianqiangUI> {
   constructor() {
-    super(bianqiangUI, 'bianqiang');
+    super(bianqiangUI);
   }
 
   override initManager(): void {

@@ -68,7 +68,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   private readonly cards = new OneAtATime();
 
   constructor() {
-    super(kuafuleitaiUI, 'kuafuleitai', 'kuafuleitai.json');
+    super(kuafuleitaiUI, 'kuafuleitai.json');
   }
 
   override initManager(): void {

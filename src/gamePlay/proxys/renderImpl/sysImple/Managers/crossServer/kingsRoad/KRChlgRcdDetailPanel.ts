@@ -9,7 +9,7 @@ export class KRChlgRcdDetailPanel extends ManagerBase<chaofanduanwei3UI> {
   private briefing: Briefing | null = null;
 
   constructor() {
-    super(chaofanduanwei3UI, 'chaofanduanwei3', 'chaofanduanwei.json');
+    super(chaofanduanwei3UI, 'chaofanduanwei.json');
   }
 
   showRcdDetail({ briefinginfo }: netData.stReturnDuanweiBattleBriefing): void {

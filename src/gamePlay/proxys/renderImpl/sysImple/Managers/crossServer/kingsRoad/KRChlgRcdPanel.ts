@@ -9,7 +9,7 @@ const masters = 1;
 /** The latest fights: the player's own, and those of the best. */
 export class KRChlgRcdPanel extends ManagerBase<chaofanduanwei7UI> {
   constructor() {
-    super(chaofanduanwei7UI, 'chaofanduanwei7', 'chaofanduanwei.json');
+    super(chaofanduanwei7UI, 'chaofanduanwei.json');
   }
 
   override initManager(): void {

@@ -25,7 +25,7 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
   private info!: Result;
 
   constructor() {
-    super(chaofanduanwei6UI, 'chaofanduanwei6', 'chaofanduanwei.json');
+    super(chaofanduanwei6UI, 'chaofanduanwei.json');
   }
 
   showRet(info: Result): void {

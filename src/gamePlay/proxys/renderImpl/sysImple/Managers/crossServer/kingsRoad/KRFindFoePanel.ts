@@ -46,7 +46,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   private _chlgInfo: Result | null = null;
 
   constructor() {
-    super(chaofanduanwei5UI, 'chaofanduanwei5', 'chaofanduanwei.json');
+    super(chaofanduanwei5UI, 'chaofanduanwei.json');
   }
 
   override initManager(): void {

@@ -7,7 +7,7 @@ import { ManagerBase } from '../../ManagerBase';
 /** What every tier brings: to whoever reaches it, and at the end of a season. */
 export class KRLevRwdPanel extends ManagerBase<chaofanduanwei4UI> {
   constructor() {
-    super(chaofanduanwei4UI, 'chaofanduanwei4', 'chaofanduanwei.json');
+    super(chaofanduanwei4UI, 'chaofanduanwei.json');
   }
 
   /** The selected kind of rewards: 0 those for reaching a tier. */

@@ -28,7 +28,7 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
   private nextShare = 0;
 
   constructor() {
-    super(chaofanduanwei1UI, 'chaofanduanwei1', 'chaofanduanwei.json');
+    super(chaofanduanwei1UI, 'chaofanduanwei.json');
   }
 
   override initManager(): void {

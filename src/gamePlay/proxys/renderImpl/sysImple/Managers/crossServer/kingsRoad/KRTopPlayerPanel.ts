@@ -15,7 +15,7 @@ export class KRTopPlayerPanel extends ManagerBase<chaofanduanwei2UI> {
   private season!: ShownSeason;
 
   constructor() {
-    super(chaofanduanwei2UI, 'chaofanduanwei2', 'chaofanduanwei.json');
+    super(chaofanduanwei2UI, 'chaofanduanwei.json');
   }
 
   override initManager(): void {

@@ -68,7 +68,7 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
   private leavingLastLev = false;
 
   constructor() {
-    super(chaofanduanweiUI, 'chaofanduanwei', 'chaofanduanwei.json');
+    super(chaofanduanweiUI, 'chaofanduanwei.json');
   }
 
   override initManager(): void {

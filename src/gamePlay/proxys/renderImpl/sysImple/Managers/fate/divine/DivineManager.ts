@@ -66,7 +66,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   autoSell = QualityType.BLUE;
 
   constructor() {
-    super(zhanbu1UI, 'zhanbu1', 'zhanbu.json');
+    super(zhanbu1UI, 'zhanbu.json');
   }
 
   override initManager(): void {

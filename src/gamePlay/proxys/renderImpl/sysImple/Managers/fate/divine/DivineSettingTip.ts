@@ -7,7 +7,7 @@ import { ManagerBase } from '../../ManagerBase';
 /** Which fortunes are taken with all others, and which would be sold. */
 export class DivineSettingTip extends ManagerBase<zhanbushezhiUI> {
   constructor() {
-    super(zhanbushezhiUI, 'zhanbushezhi', 'zhanbu.json');
+    super(zhanbushezhiUI, 'zhanbu.json');
   }
 
   override initPanel(): void {

@@ -14,7 +14,7 @@ export class DivineTipPanel extends ManagerBase<tishi3UI> {
   private used = 0;
 
   constructor() {
-    super(tishi3UI, 'tishi3', 'zhanbu.json');
+    super(tishi3UI, 'zhanbu.json');
   }
 
   showPanel(diviner: DivinationInfo, used: number): void {

@@ -11,7 +11,7 @@ import { DivinationTpl } from './DivinationTpl';
 /** The observatory, in which fortunes are divined. */
 export class FateMainManager extends ManagerBase<zhanbuUI> {
   constructor() {
-    super(zhanbuUI, 'zhanbu', 'zhanbu.json');
+    super(zhanbuUI, 'zhanbu.json');
   }
 
   override initManager(): void {

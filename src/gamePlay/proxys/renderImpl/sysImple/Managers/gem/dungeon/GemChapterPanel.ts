@@ -8,7 +8,7 @@ import { ManagerBase } from '../../ManagerBase';
 /** The chapters of the gem dungeon. */
 export class GemChapterPanel extends ManagerBase<guanfuxuanshang2UI> {
   constructor() {
-    super(guanfuxuanshang2UI, 'guanfuxuanshang2', 'guanfuxuanshang.json');
+    super(guanfuxuanshang2UI, 'guanfuxuanshang.json');
   }
 
   override initPanel(): void {

@@ -47,7 +47,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   private steps!: StepBar;
 
   constructor() {
-    super(guanfuxuanshangUI, 'guanfuxuanshang', 'guanfuxuanshang.json');
+    super(guanfuxuanshangUI, 'guanfuxuanshang.json');
   }
 
   override initManager(): void {

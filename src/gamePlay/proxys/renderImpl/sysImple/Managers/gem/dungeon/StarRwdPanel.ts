@@ -11,7 +11,7 @@ import type { GemStarInfo } from './GemStarTpl';
 /** All rewards for the stars of the gem dungeon. */
 export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
   constructor() {
-    super(guanfuxuanshang1UI, 'guanfuxuanshang1');
+    super(guanfuxuanshang1UI);
   }
 
   override initPanel(): void {

@@ -42,7 +42,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private tab = 0;
 
   constructor() {
-    super(fuben1UI, 'fuben1');
+    super(fuben1UI);
   }
 
   override initManager(): void {

@@ -11,7 +11,7 @@ export abstract class WordsPanel extends ManagerBase<zhandou2UI> {
   private shown = 0;
 
   constructor() {
-    super(zhandou2UI, 'zhandou2', 'zhandou.json', false);
+    super(zhandou2UI, 'zhandou.json', false);
   }
 
   override initPanel(): void {

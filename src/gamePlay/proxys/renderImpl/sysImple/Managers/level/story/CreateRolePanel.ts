@@ -32,7 +32,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private asked = false;
 
   constructor() {
-    super(denglu1UI, 'denglu1', 'denglu.json');
+    super(denglu1UI, 'denglu.json');
   }
 
   override initManager(): void {

@@ -41,7 +41,7 @@ export class StorySumPanel extends ManagerBase<StoryView> {
     private readonly scene: string,
     private readonly closeCB: StoryEnd,
   ) {
-    super(uiClass, scene, '', false);
+    super(uiClass, '', false);
   }
 
   static showSum(

@@ -28,7 +28,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   private privileges: Owned = new Map();
 
   constructor() {
-    super(tequanlibaoUI, 'tequanlibao', 'vip.json');
+    super(tequanlibaoUI, 'vip.json');
   }
 
   override initManager(): void {

@@ -26,7 +26,7 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
   private tip = false;
 
   constructor() {
-    super(viplibaoUI, 'viplibao', 'vip.json');
+    super(viplibaoUI, 'vip.json');
   }
 
   override initManager(): void {

@@ -28,7 +28,7 @@ export class RelicEmblemManager extends TipsBase<RelicInWindow, shengyinUI> {
   private owned = 0;
 
   constructor() {
-    super(shengyinUI, 'shengyin', 'shenqi.json');
+    super(shengyinUI, 'shenqi.json');
   }
 
   /** How many levels the player wants to add. */

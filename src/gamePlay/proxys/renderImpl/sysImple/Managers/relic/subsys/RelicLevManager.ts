@@ -24,7 +24,7 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
   private shownAttrs: AttrEntry[] = [];
 
   constructor() {
-    super(shenqi2UI, 'shenqi2', 'shenqi.json');
+    super(shenqi2UI, 'shenqi.json');
   }
 
   override initPanel(): void {

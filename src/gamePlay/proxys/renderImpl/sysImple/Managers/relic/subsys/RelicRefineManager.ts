@@ -16,7 +16,7 @@ export class RelicRefineManager extends GrowthPage<shenqi4UI> {
   protected readonly dot = RDType.RELIC_REFINE;
 
   constructor() {
-    super(shenqi4UI, 'shenqi4', 'shenqi.json');
+    super(shenqi4UI, 'shenqi.json');
   }
 
   override initPanel(): void {

@@ -16,7 +16,7 @@ export class RelicSkillManager extends GrowthPage<shenqi3UI> {
   protected readonly dot = RDType.RELIC_SKILL;
 
   constructor() {
-    super(shenqi3UI, 'shenqi3', 'shenqi.json');
+    super(shenqi3UI, 'shenqi.json');
   }
 
   override initPanel(): void {

@@ -14,7 +14,7 @@ interface Rise {
 /** A relic has reached another level. */
 export class RelicUpTip extends TipsBase<Rise, shenqishengjiUI> {
   constructor() {
-    super(shenqishengjiUI, 'shenqishengji', 'shenqi.json');
+    super(shenqishengjiUI, 'shenqi.json');
   }
 
   override initPanel(): void {

@@ -9,7 +9,7 @@ import { FRiftTaskType } from './FRiftTaskType';
 /** A chest that a key opens. */
 export class FRiftBoxPanel extends FRiftEventPanel<dreamlandzi2UI> {
   constructor() {
-    super(dreamlandzi2UI, 'dreamlandzi2', 'dreamland.json');
+    super(dreamlandzi2UI, 'dreamland.json');
   }
 
   showBox(monsterId: number, index: number): void {

@@ -16,7 +16,7 @@ export class FRiftChlgPanel extends FRiftPanel<dreamland3UI> {
   private choice: TroopChoice | null = null;
 
   constructor() {
-    super(dreamland3UI, 'dreamland3', 'dreamland.json');
+    super(dreamland3UI, 'dreamland.json');
   }
 
   open4Chlg(foe: Foe, toSelectIndex: number): void {

@@ -23,7 +23,7 @@ export class FRiftExpelPanel extends FRiftPanel<dreamlandTips1UI> {
   private extra = -1;
 
   constructor() {
-    super(dreamlandTips1UI, 'dreamlandTips1', 'dreamland.json');
+    super(dreamlandTips1UI, 'dreamland.json');
   }
 
   getRestPotNum(): number {

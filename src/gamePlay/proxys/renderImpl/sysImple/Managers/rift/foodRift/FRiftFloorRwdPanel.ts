@@ -14,7 +14,7 @@ export class FRiftFloorRwdPanel extends FRiftPanel<dreamland4UI> {
   private queue: GotItem[] = [];
 
   constructor() {
-    super(dreamland4UI, 'dreamland4', 'dreamland.json');
+    super(dreamland4UI, 'dreamland.json');
   }
 
   showRwds({ infos }: netData.stReturnFdlRsGoods): void {

@@ -24,7 +24,7 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
   private result = { winner: 0, hand: 0 };
 
   constructor() {
-    super(dreamlandzi3UI, 'dreamlandzi3', 'dreamland.json');
+    super(dreamlandzi3UI, 'dreamland.json');
   }
 
   showGame(monsterId: number, index: number): void {

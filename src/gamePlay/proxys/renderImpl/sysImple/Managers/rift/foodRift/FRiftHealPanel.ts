@@ -14,7 +14,7 @@ export class FRiftHealPanel extends FRiftPanel<dreamlandTipsUI> {
   private choice: TroopChoice | null = null;
 
   constructor() {
-    super(dreamlandTipsUI, 'dreamlandTips', 'dreamland.json');
+    super(dreamlandTipsUI, 'dreamland.json');
   }
 
   getRestPotNum(): number {

@@ -11,7 +11,7 @@ import { type KillingReward, killingRewards } from './killingRewards';
 /** Rewards for guards and bosses killed. */
 export class FRiftKillingRwdPanel extends FRiftPanel<dreamland2UI> {
   constructor() {
-    super(dreamland2UI, 'dreamland2', 'dreamland.json');
+    super(dreamland2UI, 'dreamland.json');
   }
 
   canGetRwd(): boolean {

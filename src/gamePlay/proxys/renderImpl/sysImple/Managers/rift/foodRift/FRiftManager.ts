@@ -67,7 +67,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private bossSeen = false;
 
   constructor() {
-    super(dreamland1UI, 'dreamland1', 'dreamland.json');
+    super(dreamland1UI, 'dreamland.json');
   }
 
   override initManager(): void {

@@ -13,7 +13,7 @@ export class FRiftMerchantPanel extends FRiftPanel<dreamlandshopUI> {
   private offers: readonly Offer[] = [];
 
   constructor() {
-    super(dreamlandshopUI, 'dreamlandshop', 'dreamland.json');
+    super(dreamlandshopUI, 'dreamland.json');
   }
 
   /** With `filterByOld` the merchant keeps what he came with, as it is now. */

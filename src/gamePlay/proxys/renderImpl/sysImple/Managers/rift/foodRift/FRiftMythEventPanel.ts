@@ -11,7 +11,7 @@ export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
   private actions: readonly FRiftTask[] = [];
 
   constructor() {
-    super(dreamlandzi1UI, 'dreamlandzi1', 'dreamland.json');
+    super(dreamlandzi1UI, 'dreamland.json');
   }
 
   showEvent(monsterId: number, index: number, question: number): void {

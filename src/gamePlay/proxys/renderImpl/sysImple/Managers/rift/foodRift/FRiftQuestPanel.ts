@@ -10,7 +10,7 @@ export class FRiftQuestPanel extends FRiftEventPanel<dreamlandziUI> {
   private answers: readonly FRiftTask[] = [];
 
   constructor() {
-    super(dreamlandziUI, 'dreamlandzi', 'dreamland.json');
+    super(dreamlandziUI, 'dreamland.json');
   }
 
   showQuest(monsterId: number, index: number, question: number): void {

@@ -11,7 +11,7 @@ export class FRiftRankPanel extends FRiftPanel<dreamland5UI> {
   private list: netData.stQueryRank_Ret | null = null;
 
   constructor() {
-    super(dreamland5UI, 'dreamland5', 'dreamland.json');
+    super(dreamland5UI, 'dreamland.json');
   }
 
   override initManager(): void {

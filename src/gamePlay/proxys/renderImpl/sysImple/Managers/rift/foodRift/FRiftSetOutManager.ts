@@ -20,7 +20,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   private readonly choice = new PartyChoice();
 
   constructor() {
-    super(dreamlandUI, 'dreamland', 'dreamland.json');
+    super(dreamlandUI, 'dreamland.json');
   }
 
   override initManager(): void {

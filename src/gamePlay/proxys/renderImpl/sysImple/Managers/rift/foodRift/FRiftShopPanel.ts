@@ -7,7 +7,7 @@ export class FRiftShopPanel extends FRiftPanel<dreamlandshop1UI> {
   private offers: readonly Offer[] = [];
 
   constructor() {
-    super(dreamlandshop1UI, 'dreamlandshop1', 'dreamland.json');
+    super(dreamlandshop1UI, 'dreamland.json');
   }
 
   openWidthGoods(offers: readonly Offer[]): void {

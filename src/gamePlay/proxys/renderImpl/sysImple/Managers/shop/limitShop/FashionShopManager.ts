@@ -31,7 +31,7 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
   private lastCamp = 0;
 
   constructor() {
-    super(xiangoushangchengUI, 'xiangoushangcheng', `${shopAtlas}.json`);
+    super(xiangoushangchengUI, `${shopAtlas}.json`);
   }
 
   override initManager(): void {

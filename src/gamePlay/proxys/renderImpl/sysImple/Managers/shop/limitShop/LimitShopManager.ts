@@ -35,7 +35,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   private openedByTab = false;
 
   constructor() {
-    super(xiangoushangchengUI, 'xiangoushangcheng', `${shopAtlas}.json`);
+    super(xiangoushangchengUI, `${shopAtlas}.json`);
   }
 
   override initManager(): void {

@@ -34,7 +34,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   private readonly refreshing = new OneAtATime();
 
   constructor() {
-    super(shop2UI, 'shop2', 'shop.json');
+    super(shop2UI, 'shop.json');
   }
 
   override initManager(): void {

@@ -24,7 +24,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
   private _info: netData.pbAccumulativeGiftInfo | null = null;
 
   constructor() {
-    super(jitianhaoliUI, 'jitianhaoli', 'fuli.json');
+    super(jitianhaoliUI, 'fuli.json');
   }
 
   /** Whether the player has reached the level of these gifts. */

@@ -16,7 +16,7 @@ const minute = 60_000;
 /** The page with gifts for levels; of each there are only so many for the whole server. */
 export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
   constructor() {
-    super(shengjiyouliUI, 'shengjiyouli', 'fuli.json');
+    super(shengjiyouliUI, 'fuli.json');
   }
 
   override get MAIN_TYPE(): number {

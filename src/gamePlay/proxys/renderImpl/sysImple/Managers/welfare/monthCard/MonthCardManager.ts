@@ -43,7 +43,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
   private readonly _info = new Map<number, netData.pbMonthCardInfo>();
 
   constructor() {
-    super(yuekaUI, 'yueka', 'fuli.json');
+    super(yuekaUI, 'fuli.json');
   }
 
   override initManager(): void {

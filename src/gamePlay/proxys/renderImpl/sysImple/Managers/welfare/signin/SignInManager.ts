@@ -32,7 +32,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   private readonly claiming = new OneAtATime();
 
   constructor() {
-    super(fuli1UI, 'fuli1', 'fuli.json');
+    super(fuli1UI, 'fuli.json');
   }
 
   override initManager(): void {

@@ -24,7 +24,7 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
     readonly Master: ActFrameManager,
     private readonly shop: AfkShopManager,
   ) {
-    super(duihuanUI, 'duihuan', '', false);
+    super(duihuanUI, '', false);
   }
 
   override initPanel(): void {

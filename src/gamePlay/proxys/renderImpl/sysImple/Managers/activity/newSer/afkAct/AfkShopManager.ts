@@ -15,7 +15,7 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
     readonly MAIN_TYPE: number,
     readonly Master: ActFrameManager,
   ) {
-    super(duihuan1UI, 'duihuan1', 'shop.json', false);
+    super(duihuan1UI, 'shop.json', false);
   }
 
   override initPanel(): void {

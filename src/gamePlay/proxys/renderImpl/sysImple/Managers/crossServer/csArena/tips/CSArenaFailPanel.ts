@@ -4,6 +4,6 @@ import { SeriesPanel } from './SeriesPanel';
 /** A series in the ring was lost. */
 export class CSArenaFailPanel extends SeriesPanel {
   constructor() {
-    super(kfltjiesuanUI, 'kfltjiesuan');
+    super(kfltjiesuanUI);
   }
 }

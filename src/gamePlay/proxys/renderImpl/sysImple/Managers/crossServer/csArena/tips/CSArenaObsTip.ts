@@ -16,7 +16,7 @@ type Opponent = { rank: number } & (
 /** Before a challenge: the three teams of both sides. */
 export class CSArenaObsTip extends TipsBase<Opponent, kuafuleitai3UI> {
   constructor() {
-    super(kuafuleitai3UI, 'kuafuleitai3', 'kuafuleitai.json');
+    super(kuafuleitai3UI, 'kuafuleitai.json');
   }
 
   /** Series are not shown, only how they have ended. */

@@ -17,7 +17,7 @@ export class CSArenaRankTip extends TipsBase<void, kuafuleitai2UI> {
   private list: RankList | null = null;
 
   constructor() {
-    super(kuafuleitai2UI, 'kuafuleitai2');
+    super(kuafuleitai2UI);
   }
 
   override initManager(): void {

@@ -10,7 +10,7 @@ import { CSArenaRankTip } from './CSArenaRankTip';
 /** What the places of the ring are rewarded with at the end of the season. */
 export class CSArenaRwdTip extends TipsBase<void, kuafuleitai4UI> {
   constructor() {
-    super(kuafuleitai4UI, 'kuafuleitai4');
+    super(kuafuleitai4UI);
   }
 
   override initManager(): void {

@@ -4,6 +4,6 @@ import { SeriesPanel } from './SeriesPanel';
 /** A series in the ring was won. */
 export class CSArenaSucPanel extends SeriesPanel {
   constructor() {
-    super(kfltjiesuan1UI, 'kfltjiesuan1');
+    super(kfltjiesuan1UI);
   }
 }

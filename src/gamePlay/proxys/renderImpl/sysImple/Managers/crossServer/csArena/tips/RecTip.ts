@@ -11,7 +11,7 @@ export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
   private readonly fights = new Map<number, Fight>();
 
   constructor() {
-    super(kfltzhanbaoUI, 'kfltzhanbao', 'kuafuleitai.json');
+    super(kfltzhanbaoUI, 'kuafuleitai.json');
   }
 
   override initManager(): void {

@@ -4,7 +4,7 @@ import { TipsBase } from '../../../tips/TipsBase';
 /** The series that the player has fought in the ring, on either side. */
 export class RecsTip extends TipsBase<netData.pbLeiTaiFightRecSql | null, kfltzhanbao1UI> {
   constructor() {
-    super(kfltzhanbao1UI, 'kfltzhanbao1', 'kuafuleitai.json');
+    super(kfltzhanbao1UI, 'kuafuleitai.json');
   }
 
   override initPanel(): void {

@@ -17,8 +17,8 @@ export interface PlayedSeries {
 export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> {
   private cards: readonly RollCard[] = [];
 
-  constructor(uiClass: ViewType<kfltjiesuanUI>, scene: string) {
-    super(uiClass, scene, 'kuafuleitai.json');
+  constructor(uiClass: ViewType<kfltjiesuanUI>) {
+    super(uiClass, 'kuafuleitai.json');
   }
 
   override initPanel(): void {

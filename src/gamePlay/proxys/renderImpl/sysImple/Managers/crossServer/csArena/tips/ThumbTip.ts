@@ -15,7 +15,7 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
   private rows: Row[] | null = null;
 
   constructor() {
-    super(kuafuleitai5UI, 'kuafuleitai5', 'kuafuleitai.json');
+    super(kuafuleitai5UI, 'kuafuleitai.json');
   }
 
   override initManager(): void {
