@@ -1,18 +1,24 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import type { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 
 const finishQuest = request('9.3', 'stQuestFinish');
 const ready = request('2.5');
+const pieces = message('3.41', 'stHeroPiecesInfo');
+const worn = message(request('13.2', 'stOPCretsTitleShow'), 'stOPCretsTitleShow');
 
 /** The compiler finds the mistake in every line under a comment; it says so if one passes. */
 export class Mistaken extends ManagerBase<bagUI> {
   override initManager(): void {
-    this.hear('3.41', 'stHeroPiecesInfo', this.takePieces);
+    this.hear(pieces, this.takePieces);
+    this.hear(worn, (title) => this.sendRpcNotice(worn, title));
     // @ts-expect-error a handler of another message
-    this.hear('3.42', 'stHeroPieceChange', this.takePieces);
+    this.hear(message('3.42', 'stHeroPieceChange'), this.takePieces);
     // @ts-expect-error a message that no schema has
-    this.hear('3.44', 'stHeroPieceInfo', this.closeMe);
+    this.hear(message('3.44', 'stHeroPieceInfo'), this.closeMe);
+    // @ts-expect-error a code that is no message
+    this.hear(ready, this.closeMe);
     // @ts-expect-error a call that nobody makes
     this.onCall('bagSlotChange', this.closeMe);
     // @ts-expect-error a handler of another call

@@ -1,3 +1,5 @@
+import { message } from '#src/game/bry/netconnection/business/message';
+
 /** Codes of the login messages. */
 export class LoginCmd {
   static readonly REQ_PRE_LOGIN = '1.1';
@@ -9,9 +11,9 @@ export class LoginCmd {
   static readonly RET_SELECT_ROLE = '1.7';
   static readonly UPDATE_TOKEN = '1.8';
   static readonly REQ_CREATE_ROLE = '1.9';
-  static readonly RET_CREATE_ROLE = '1.10';
+  static readonly RET_CREATE_ROLE = message('1.10', 'stCreatePlayerCmdRet');
   static readonly UPDATE_ROLE_LIST = '1.13';
   static readonly REQ_LOGIN = '1.14';
   static readonly TIP_ACCOUNT_FREEZE = '1.15';
-  static readonly INFO_LOGIN_ELSEWHERE = '1.16';
+  static readonly INFO_LOGIN_ELSEWHERE = message('1.16', 'stNoticeLoginOther');
 }

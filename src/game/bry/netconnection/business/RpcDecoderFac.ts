@@ -1,5 +1,6 @@
 import type { CmdCustomizer } from './ICmdCustomizer';
 import { knownNames } from './knownNames';
+import { messages } from './message';
 import { RpcFac } from './RpcFac';
 
 /** Which message each code from the server stands for. */
@@ -10,7 +11,7 @@ export class RpcDecoderFac extends RpcFac {
   private _lastCmd: string | null = null;
 
   constructor() {
-    super();
+    super(messages);
     if (RpcDecoderFac.ins) throw new Error('RpcDecoderFac is a singleton');
     RpcDecoderFac.ins = this;
   }

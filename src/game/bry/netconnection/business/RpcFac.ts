@@ -11,7 +11,7 @@ export interface Codec {
 
 /** The message codes of one direction with their messages and reshapers. */
 export abstract class RpcFac {
-  constructor(private readonly codecs = new Map<string, Codec>()) {}
+  constructor(private readonly codecs: Map<string, Codec>) {}
 
   /** Registers a code unless it stands for the very same already: many may follow one message. */
   share(code: string, path: string, customizer?: CmdCustomizer): void {

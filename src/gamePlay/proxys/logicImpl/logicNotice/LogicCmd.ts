@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import type { SkillRequest } from '../materias/SkillCaster';
 
@@ -14,7 +15,8 @@ interface Transmit {
 export class LogicCmd {
   static readonly MAP_CHANGE = '2.1';
   static readonly CRET_FEATURE_CHANGE = '2.15';
-  static readonly INFO_GAME_SERVER_ENTERED = '2.47';
+  static readonly INFO_GAME_SERVER_ENTERED = message('2.47', 'stServerWaittingClient');
+  static readonly DAY_PASSED = message('28.29', 'stClearDay');
   static readonly UPDATE_WEALTH = '2.2';
   static readonly UPDATE_SHIELD = '2.151';
   static readonly UPDATE_VIP_LEV = '2.3';

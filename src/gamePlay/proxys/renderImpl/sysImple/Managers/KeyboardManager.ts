@@ -4,6 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { SysRef } from '../SysRef';
 import { ManagerBase } from './ManagerBase';
 import { momentText } from './Others/momentText';
@@ -36,7 +37,7 @@ const ctrlKeys: Shortcuts = {
 /** Keys and clicks that work on every screen once the player is in the game. */
 export class KeyboardManager extends ManagerBase {
   override initManager(): void {
-    this.hear('2.47', 'stServerWaittingClient', this.listen);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.listen);
   }
 
   private listen(): void {

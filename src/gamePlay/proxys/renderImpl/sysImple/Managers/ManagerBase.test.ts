@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { box, button, create, image, view } from '#engine';
+import { message } from '#src/game/bry/netconnection/business/message';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ManagerBase } from './ManagerBase';
+import { TaskCmd } from './task/TaskCmd';
 
 const bench = new ScreenBench();
 bench.files['ui/small/bg.png'] = '';
@@ -84,7 +86,7 @@ test('a field that a screen sets in a hook of its making survives', () => {
 
     override initManager(): void {
       this.followed++;
-      this.hear('4.18', 'pbPing', () => log.push(`followed ${this.followed}`));
+      this.hear(message('4.18', 'pbPing'), () => log.push(`followed ${this.followed}`));
     }
   }
   create(Early);
@@ -96,8 +98,8 @@ test('a screen hears what its base class hears, and more', () => {
   const heard: string[] = [];
   class Base extends ManagerBase {
     override initManager(): void {
-      this.hear('9.1', 'stTaskSync', () => heard.push('base'));
-      this.hear('9.2', 'stQuestDoing', this.change);
+      this.hear(TaskCmd.MSG_TASK_INFO, () => heard.push('base'));
+      this.hear(TaskCmd.MSG_INFO_CHANGE, this.change);
     }
 
     protected change(): void {}
@@ -105,7 +107,7 @@ test('a screen hears what its base class hears, and more', () => {
   class Field extends Base {
     override initManager(): void {
       super.initManager();
-      this.hear('9.1', 'stTaskSync', () => heard.push('field'));
+      this.hear(TaskCmd.MSG_TASK_INFO, () => heard.push('field'));
     }
 
     protected override change(): void {

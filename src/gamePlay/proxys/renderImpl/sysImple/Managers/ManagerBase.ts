@@ -7,8 +7,7 @@ import {
   tweener,
   type View,
 } from '#engine';
-import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
-import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import type { MessageCode } from '#src/game/bry/netconnection/business/message';
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import type { NoticeArgs, NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
@@ -20,8 +19,6 @@ import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
 import { NoticeHandler } from './NoticeHandler';
 import { ViewHolder } from './ViewHolder';
-
-type Messages = netData.Messages;
 
 type Handler<Body> = (body: Body) => void;
 
@@ -371,23 +368,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     SysRef.sendRpcNotice(code, ...body);
   }
 
-  /**
-   * Follows a message of the server. With a customizer the handler gets the body that it makes;
-   * everybody who hears the message then names it.
-   */
-  protected hear<K extends keyof Messages>(
-    code: string,
-    message: K,
-    handler: Handler<Messages[K]>,
-  ): void;
-  protected hear<K extends keyof Messages, Body>(
-    code: string,
-    message: K,
-    handler: Handler<Body>,
-    customizer: CmdCustomizer<Messages[K], Body>,
-  ): void;
-  protected hear(code: string, message: string, handler: Handler<never>, cus?: CmdCustomizer) {
-    RpcDecoderFac.getIns().share(code, `netData.${message}`, cus);
+  /** Follows a message of the server. */
+  protected hear<Body>(code: MessageCode<Body>, handler: Handler<NoInfer<Body>>): void {
     this.registerNotice(code, handler);
   }
 

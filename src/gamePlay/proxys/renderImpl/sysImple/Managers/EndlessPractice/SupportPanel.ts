@@ -33,9 +33,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   }
 
   override initManager(): void {
-    const page = 'stReturnAllMyDispatchAndHireSimpleData';
-    this.hear(EndlessCmd.LENT_PAGE, page, this.takePage);
-    this.hear(EndlessCmd.MSG_LENT, 'stSyncSingleDispatchInfo', this.takeOne);
+    this.hear(EndlessCmd.LENT_PAGE, this.takePage);
+    this.hear(EndlessCmd.MSG_LENT, this.takeOne);
     SendMsgTools.addOperMsgHandler('13.13', () => this.draw());
   }
 

@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the operators' command panel. */
@@ -6,5 +7,5 @@ export class GMCmd {
   static readonly REQ_CALL_SRV_FUNC = request('9.9', 'stQueryChuanjiabao');
 
   /** The commands; their arrival opens the panel. */
-  static readonly UPDATE_FUN_LIST = '9.8';
+  static readonly UPDATE_FUN_LIST = message('9.8', 'stChuanjiabaoInfo');
 }

@@ -31,7 +31,7 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
   }
 
   override initManager(): void {
-    this.hear(GMCmd.UPDATE_FUN_LIST, 'stChuanjiabaoInfo', ({ info }) => {
+    this.hear(GMCmd.UPDATE_FUN_LIST, ({ info }) => {
       this._nodeDic = parseCmdTree(info);
       this.openMe();
     });

@@ -1,10 +1,12 @@
 import { type Label, type Picture, type PointerInfo, page, type Sprite } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
+import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { PfApi } from '#src/pf/PfApi';
 import { SysRef } from '../../SysRef';
 import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
@@ -20,7 +22,7 @@ import { SelectBoxTpl } from '../tips/SelectBoxTpl';
 import { openTipDoors } from '../tips/tipDoors';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
 import { openActionDoors } from './actionDoors';
-import { type OperMsg, OperMsgCus } from './cmdCus/OperMsgCus';
+import type { OperMsg } from './cmdCus/OperMsgCus';
 import { DCTipPanel } from './DCTipPanel';
 import { itemCalls } from './itemCalls';
 import { OthersCmd } from './OthersCmd';
@@ -56,10 +58,10 @@ export class OthersManager extends ManagerBase {
   override initManager(): void {
     openActionDoors();
     openTipDoors();
-    this.hear(OthersCmd.TIP_OPER_RET, 'stNoticeCode', this.tellResult, OperMsgCus);
-    this.hear(OthersCmd.TIP_GOT_ITEM, 'stGetNewItemsRet', this.showItems);
-    this.hear('1.16', 'stNoticeLoginOther', this.loggedInElsewhere);
-    this.hear('2.47', 'stServerWaittingClient', this.beginGame);
+    this.hear(OthersCmd.TIP_OPER_RET, this.tellResult);
+    this.hear(OthersCmd.TIP_GOT_ITEM, this.showItems);
+    this.hear(LoginCmd.INFO_LOGIN_ELSEWHERE, this.loggedInElsewhere);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.beginGame);
     this.onNotice('logicShowOffLine', this.connectionLost);
     this.onCall('vipLevChange', this.refreshHead);
     this.onCall('masterLevelChange', this.refreshHead);

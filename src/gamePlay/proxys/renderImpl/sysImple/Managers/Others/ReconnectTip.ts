@@ -2,6 +2,7 @@ import { timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { diaoxianUI } from '#src/gamePlay/ui/Others/diaoxianUI';
 import { PfApi } from '#src/pf/PfApi';
@@ -32,7 +33,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   }
 
   override initManager(): void {
-    this.hear('2.47', 'stServerWaittingClient', this.connected);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.connected);
   }
 
   /** Loads the turning sign while there is a connection. */

@@ -19,8 +19,8 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   }
 
   override initManager(): void {
-    this.hear(RuneCmd.RET_WEAR_RUNE, 'pbWearAmuletRet', this.answered);
-    this.hear(RuneCmd.RET_DROP_RUNE, 'pbTakeoffAmuletRet', this.answered);
+    this.hear(RuneCmd.RET_WEAR_RUNE, this.answered);
+    this.hear(RuneCmd.RET_DROP_RUNE, this.answered);
   }
 
   showMe(slot: RuneSlot): void {

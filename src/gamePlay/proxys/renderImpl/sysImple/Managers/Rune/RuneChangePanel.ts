@@ -41,7 +41,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   }
 
   override initManager(): void {
-    this.hear(RuneCmd.RET_CHANGE, 'pbQueryReburnAmuletRet', this.takeResult);
+    this.hear(RuneCmd.RET_CHANGE, this.takeResult);
     // The answer to a re-roll may be lost: the next opening shows what has come of it.
     this.onCall('playInterrupted', () => this.closeMe());
   }

@@ -28,10 +28,10 @@ export class RuneManager extends ManagerBase {
 
   override initManager(): void {
     openRuneDoors();
-    this.hear(RuneCmd.MSG_RUNE_BAG, 'pbAmuletBag', this.refreshRuneBag);
-    this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', this.changeRune);
-    this.hear(RuneCmd.RET_WEAR_RUNE, 'pbWearAmuletRet', this.wearResult);
-    this.hear(RuneCmd.RET_DROP_RUNE, 'pbTakeoffAmuletRet', this.dropResult);
+    this.hear(RuneCmd.MSG_RUNE_BAG, this.refreshRuneBag);
+    this.hear(RuneCmd.CHANGE_RUNE_BAG, this.changeRune);
+    this.hear(RuneCmd.RET_WEAR_RUNE, this.wearResult);
+    this.hear(RuneCmd.RET_DROP_RUNE, this.dropResult);
     this.onCall('masterRuneChange', ({ finalValue }) => {
       this._score = finalValue;
     });

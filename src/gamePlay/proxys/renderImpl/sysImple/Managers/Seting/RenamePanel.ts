@@ -36,7 +36,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   }
 
   override initManager(): void {
-    this.hear(SetingCmd.RET_RENAME, 'stQueryChangeNameRet', this.renamed);
+    this.hear(SetingCmd.RET_RENAME, this.renamed);
     this.onCall('playInterrupted', this.letTryAgain);
   }
 

@@ -44,8 +44,8 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   override initManager(): void {
     openRoleDoors();
-    this.hear(SetingCmd.MSG_CFG, 'stCretUserConfig', this.takeConfig);
-    this.hear(FriendCmd.MSG_FIGHT, 'pbPlayerFightTime', this.takeDuels);
+    this.hear(SetingCmd.MSG_CFG, this.takeConfig);
+    this.hear(FriendCmd.MSG_FIGHT, this.takeDuels);
     this.onCall('updateplayername', this.showName);
     this.onCall('masterLevelChange', this.refresh);
     this.onCall('vipLevChange', this.refresh);

@@ -16,7 +16,7 @@ export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'code', 'boxContent');
-    this.hear(ActivityCmd.RET_ACT_RWD, 'stCheckActiveCodeReply', ({ m_ucResult }) => {
+    this.hear(ActivityCmd.RET_ACT_RWD, ({ m_ucResult }) => {
       SendMsgTools.msgByOper(ActivityCmd.RET_ACT_RWD, m_ucResult);
     });
   }

@@ -1,4 +1,3 @@
-import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -6,7 +5,6 @@ import { ManagerBase } from '../ManagerBase';
 import { OneAtATime } from '../Others/OneAtATime';
 import { CoinType } from '../shop/CoinType';
 import { ActivityCmd } from './cmd/ActivityCmd';
-import { LoopBagCmd } from './daily/loopBag/LoopBagCmd';
 import { ActivityMainTpl } from './tpl/ActivityMainTpl';
 import { type ActivitySubInfo, ActivitySubTpl } from './tpl/ActivitySubTpl';
 import { LoopBagMainTpl } from './tpl/LoopBagMainTpl';
@@ -15,27 +13,16 @@ import { LoopMainTpl } from './tpl/LoopMainTpl';
 import { LoopSubTpl } from './tpl/LoopSubTpl';
 import { RmbTpl } from './tpl/RmbTpl';
 
-/** What the server tells although no window needs it; and what only some pages hear. */
-const messages: readonly (readonly [code: string, message: keyof netData.Messages])[] = [
-  [ActivityCmd.RET_ACT_RWD, 'stCheckActiveCodeReply'],
-  [ActivityCmd.MSG_ALLCHARGE, 'pbSyncAllLuaOARechargPackInfo'],
-  [ActivityCmd.MSG_CHARGE, 'pbSyncSingleLuaOARechargPackInfo'],
-  [ActivityCmd.MSG_PRIZE_GOTED, 'stPlayerGotItem'],
-  [ActivityCmd.SERVER_CHANGE, 'stOAValueChange'],
-  [ActivityCmd.RET_LOOPEVENT_INFO, 'stLoopEventInfo'],
-  [LoopBagCmd.MSG_INFO, 'stSyncLimitGift'],
-  [LoopBagCmd.RET_GET_RWD, 'stLimitGiftGivePrize'],
-];
+// The server tells also of packs that no window shows.
+import './daily/loopBag/LoopBagCmd';
 
 /** What all events share: their tables, and the answers to claims. It has no window. */
 export class ActivityManager extends ManagerBase {
   private readonly taking = new OneAtATime();
 
   override initManager(): void {
-    for (const [code, message] of messages)
-      RpcDecoderFac.getIns().share(code, `netData.${message}`);
-    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', this.tellResult);
-    this.hear(ActivityCmd.MSG_COIN, 'pbNormalResources', this.takeCoins);
+    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, this.tellResult);
+    this.hear(ActivityCmd.MSG_COIN, this.takeCoins);
     this.registerTplParser(TplType.ACT_MAIN, ActivityMainTpl);
     this.registerTplParser(TplType.ACT_SUB, ActivitySubTpl);
     this.registerTplParser(TplType.LOOP_MAIN, LoopMainTpl);

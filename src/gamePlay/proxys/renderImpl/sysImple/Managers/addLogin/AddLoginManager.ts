@@ -7,6 +7,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { CretAttr } from '#src/gamePlay/proxys/logicImpl/logicNotice/CretAttrCus';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { fulileijidengluUI } from '#src/gamePlay/ui/addLogin/fulileijidengluUI';
 import { SysRef } from '../../SysRef';
 import { BtnID } from '../funEntrance/BtnID';
@@ -56,8 +57,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   override initManager(): void {
     this.registerTplParser(TplType.ADDLOGIN, AddLoginTpl);
     this.onNotice('baseLoadingOk', this.readRows);
-    this.hear(AddLoginCmd.MSG_INFO, 'pbQuotaShopInfos', this.updateInfo);
-    this.hear('28.29', 'stClearDay', this.beginDay);
+    this.hear(AddLoginCmd.MSG_INFO, this.updateInfo);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onCall('masterBaseAttriChange', this.takeState);
     this.onCall('playerLevelChange', this.takeLevel);
     SendMsgTools.addOperMsgHandler(AddLoginCmd.REQ_RWD, (_code, result, param) => {

@@ -20,7 +20,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
   }
 
   override initManager(): void {
-    this.hear(ArenaCmd.RET_WORSHIP, 'pbRaceWorshipRet', this.takeBow);
+    this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
   }
 
   showPanel(list: netData.stRaceRankList): void {

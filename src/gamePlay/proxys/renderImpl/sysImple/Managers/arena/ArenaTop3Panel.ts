@@ -21,7 +21,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   }
 
   override initManager(): void {
-    this.hear(ArenaCmd.RET_WORSHIP, 'pbRaceWorshipRet', this.takeBow);
+    this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
     this.onCall('updateBagWealth', this.showTickets);
     this.onCall('itemCmdUpdateBagItem', this.showTickets);
   }

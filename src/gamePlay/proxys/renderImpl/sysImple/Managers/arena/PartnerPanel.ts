@@ -42,7 +42,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   }
 
   override initManager(): void {
-    this.hear(FriendCmd.RET_FIGHT, 'pbQueryPlayFightRet', this.letChallenge);
+    this.hear(FriendCmd.RET_FIGHT, this.letChallenge);
     this.onCall('playInterrupted', this.letChallenge);
   }
 

@@ -1,13 +1,14 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the bag. */
 export class BagCmd {
   static readonly REQ_MELT = request('3.30', 'stQueryResolve');
-  static readonly RET_MELT = '3.31';
-  static readonly MSG_MELT_RESULT = '3.40';
-  static readonly FRAG_REFRESH = '3.41';
-  static readonly FRAG_UPDATE = '3.42';
+  static readonly RET_MELT = message('3.31', 'stQueryResolveRet');
+  static readonly MSG_MELT_RESULT = message('3.40', 'stResolvedItems');
+  static readonly FRAG_REFRESH = message('3.41', 'stHeroPiecesInfo');
+  static readonly FRAG_UPDATE = message('3.42', 'stHeroPieceChange');
   static readonly REQ_FRAG_COMP = request('3.43', 'stQueryUsePiece');
-  static readonly RET_FRAG_COMP = '3.44';
+  static readonly RET_FRAG_COMP = message('3.44', 'stQueryUsePieceRet');
   static readonly REQ_SELL_ITEM = request('3.105', 'pbQuerySellItems');
 }

@@ -66,11 +66,11 @@ export class BagManager extends ManagerBase<bagUI> {
 
   override initManager(): void {
     openBagDoors();
-    this.hear(BagCmd.FRAG_REFRESH, 'stHeroPiecesInfo', this.takeFragments);
-    this.hear(BagCmd.FRAG_UPDATE, 'stHeroPieceChange', this.changeFragment);
-    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.showHeroes);
-    this.hear(BagCmd.RET_MELT, 'stQueryResolveRet', this.tellMelted);
-    this.hear(BagCmd.MSG_MELT_RESULT, 'stResolvedItems', this.dropMelted);
+    this.hear(BagCmd.FRAG_REFRESH, this.takeFragments);
+    this.hear(BagCmd.FRAG_UPDATE, this.changeFragment);
+    this.hear(BagCmd.RET_FRAG_COMP, this.showHeroes);
+    this.hear(BagCmd.RET_MELT, this.tellMelted);
+    this.hear(BagCmd.MSG_MELT_RESULT, this.dropMelted);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.changeItem);
     this.onCall('bagSlotsChange', this.showCount);
     this.onCall('itemFliesToBag', this.flyIn);

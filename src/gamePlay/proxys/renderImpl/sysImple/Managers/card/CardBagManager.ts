@@ -7,6 +7,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { kapaibeibaoUI } from '#src/gamePlay/ui/card/kapaibeibaoUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -55,21 +56,19 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this.registerTplParser(TplType.CARD_STAR_TASK, CardStarTask);
     this.registerTplParser(TplType.CARD_STAR_ITEM, CardStarItemTpl);
     this.registerTplParser(TplType.CARD_SKILL, CardSkillTpl);
-    this.hear(CardCmd.MSG_BAG_INFO, 'stAllGotCard', this.takeAll);
-    this.hear(CardCmd.MSG_CARD_UPDATE, 'stCardUpdate', this.takeOne);
-    this.hear(CardCmd.MSG_DEL_CARD, 'stDelCards', this.dropCards);
-    this.hear(CardCmd.MSG_EXTRA_INFO, 'pbHeroOtherFuncInfo', this.takeLocks);
-    this.hear(CardCmd.RET_BUY_BAG, 'stBuyHeroBagRet', this.takePlaces);
-    this.hear(CardCmd.REQ_SKILL_LEARN, 'stComprehendJueXue', ({ thecode }) =>
+    this.hear(CardCmd.MSG_BAG_INFO, this.takeAll);
+    this.hear(CardCmd.MSG_CARD_UPDATE, this.takeOne);
+    this.hear(CardCmd.MSG_DEL_CARD, this.dropCards);
+    this.hear(CardCmd.MSG_EXTRA_INFO, this.takeLocks);
+    this.hear(CardCmd.RET_BUY_BAG, this.takePlaces);
+    this.hear(CardCmd.REQ_SKILL_LEARN, ({ thecode }) =>
       this.tellSkill(CardCmd.REQ_SKILL_LEARN, thecode),
     );
-    this.hear(CardCmd.REQ_SKILL_RESET, 'stResetJueXue', ({ thecode }) =>
+    this.hear(CardCmd.REQ_SKILL_RESET, ({ thecode }) =>
       this.tellSkill(CardCmd.REQ_SKILL_RESET, thecode),
     );
-    this.hear(CardCmd.REQ_SKILL_UP, 'stUpgradeJueXue', ({ thecode }) =>
-      this.tellSkill(CardCmd.REQ_SKILL_UP, thecode),
-    );
-    this.hear('2.47', 'stServerWaittingClient', this.checkTipCard);
+    this.hear(CardCmd.REQ_SKILL_UP, ({ thecode }) => this.tellSkill(CardCmd.REQ_SKILL_UP, thecode));
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkTipCard);
     this.onCall(CardCmd.FORMAT_REFRESH, this.renderSoon);
     // All that the dots depend on: after a login it comes one by one, and frames pass in between.
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipCard);

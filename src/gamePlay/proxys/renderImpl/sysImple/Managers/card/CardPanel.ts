@@ -77,7 +77,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   override initManager(): void {
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refreshSoon);
-    this.hear(RuneCmd.CHANGE_RUNE_BAG, 'pbAmuletChanged', this.refreshSoon);
+    this.hear(RuneCmd.CHANGE_RUNE_BAG, this.refreshSoon);
   }
 
   // ---- the shown hero ----

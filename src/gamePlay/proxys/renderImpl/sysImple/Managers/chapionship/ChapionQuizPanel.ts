@@ -38,10 +38,10 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.chapionShipManager, 'tabType', 1, 'boxContain');
-    this.hear(ChapionShipCmd.MSG_UPDATE_QUIZ, 'pbClUpdateBetInfo', this.takeBet);
-    this.hear(ChapionShipCmd.REQ_ALLQUIZ_INFO, 'pbClMyAllBetInfo', this.showBets);
-    this.hear(ChapionShipCmd.MSG_QUIZ, 'pbClQueryBet', this.takeAnswer);
-    this.hear(ChapionShipCmd.MSG_QUIZ_RESULT, 'pbClNoticeBetResult', ({ curbetcoin }) => {
+    this.hear(ChapionShipCmd.MSG_UPDATE_QUIZ, this.takeBet);
+    this.hear(ChapionShipCmd.REQ_ALLQUIZ_INFO, this.showBets);
+    this.hear(ChapionShipCmd.MSG_QUIZ, this.takeAnswer);
+    this.hear(ChapionShipCmd.MSG_QUIZ_RESULT, ({ curbetcoin }) => {
       this.coinNum = curbetcoin;
     });
     SendMsgTools.addOperMsgHandler(ChapionShipCmd.RET_GET_COIN, (_code, result, param) => {

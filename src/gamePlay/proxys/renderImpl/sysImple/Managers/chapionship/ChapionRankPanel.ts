@@ -19,7 +19,7 @@ export class ChapionRankPanel extends ManagerBase<chapionship4UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.chapionShipManager, 'tabType', 3, 'boxContain');
-    this.hear(ChapionShipCmd.MSG_CHAPION_RANK, 'pbClQueryChart', this.showRanks);
+    this.hear(ChapionShipCmd.MSG_CHAPION_RANK, this.showRanks);
   }
 
   override afterOpen(): void {

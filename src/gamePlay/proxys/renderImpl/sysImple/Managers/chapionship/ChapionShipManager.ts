@@ -39,11 +39,11 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
   override initManager(): void {
     this.bePageOf(SysRef.pvpParent, 'tabPvp', 1, 'boxContain');
     this.registerTplParser(TplType.CHAPIONSHIP, ChapionShipTpl);
-    this.hear(ChapionShipCmd.MSG_CHAPION_PHASE, 'pbClPeriodTrans', this.takePhase);
-    this.hear(ChapionShipCmd.MSG_CHAPION_OPEN, 'pbClNoticeOpenInfo', this.takeState);
-    this.hear(ChapionShipCmd.MSG_CHAPION_CHANGE, 'pbClNoticeVersusInfo', this.takeFight);
-    this.hear(ChapionShipCmd.MSG_FIGHT_RESULT, 'pbClNoticeFightResult', this.takeResults);
-    this.hear(ChapionShipCmd.MSG_CHAPION_RECORD, 'pbClQueryFightRecord', this.playRecord);
+    this.hear(ChapionShipCmd.MSG_CHAPION_PHASE, this.takePhase);
+    this.hear(ChapionShipCmd.MSG_CHAPION_OPEN, this.takeState);
+    this.hear(ChapionShipCmd.MSG_CHAPION_CHANGE, this.takeFight);
+    this.hear(ChapionShipCmd.MSG_FIGHT_RESULT, this.takeResults);
+    this.hear(ChapionShipCmd.MSG_CHAPION_RECORD, this.playRecord);
   }
 
   override beforeOpen(): boolean {

@@ -28,7 +28,7 @@ export class ChapionTop32Panel extends ManagerBase<chapionship3UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.chapionShipManager, 'tabType', 2, 'boxContain');
-    this.hear(ChapionShipCmd.MSG_CHAPION_INFO, 'pbClQueryFightInfo', this.takeFights);
+    this.hear(ChapionShipCmd.MSG_CHAPION_INFO, this.takeFights);
   }
 
   override initPanel(): void {

@@ -91,8 +91,8 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.registerTplParser(TplType.OPER_TIP, OperTipTpl);
     this.registerTplParser(TplType.CHAT_CFG, ChatCfgTpl);
     this.registerTplParser(TplType.CITY, CityChatTpl);
-    this.hear(ChatCmd.MSG_CHAT_INFO, 'stCretChat', this.hearLine);
-    this.hear(ChatCmd.MSG_CS_CACHE, 'pbSendChatCacheToPlayer', this.hearLines);
+    this.hear(ChatCmd.MSG_CHAT_INFO, this.hearLine);
+    this.hear(ChatCmd.MSG_CS_CACHE, this.hearLines);
     this.onNotice(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall('masterLevelChange', this.refreshInput);

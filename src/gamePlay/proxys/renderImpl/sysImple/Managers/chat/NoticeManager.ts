@@ -26,8 +26,8 @@ export class NoticeManager extends ManagerBase {
 
   override initManager(): void {
     this.registerTplParser(TplType.NOTICE, NoticeTpl);
-    this.hear(ChatCmd.MSG_NOTICE, 'stChatNotice', this.announce);
-    this.hear(ChatCmd.INFO_GM_NOTICE, 'stSendNoticeMsgToPlayer', this.announceWords);
+    this.hear(ChatCmd.MSG_NOTICE, this.announce);
+    this.hear(ChatCmd.INFO_GM_NOTICE, this.announceWords);
   }
 
   showMarqueeBannerSys(notice: Notice | OperatorNotice): void {

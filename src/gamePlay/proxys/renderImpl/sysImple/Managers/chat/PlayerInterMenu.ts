@@ -6,6 +6,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { FriendCmd } from '../friend/FriendCmd';
 import { ManagerBase } from '../ManagerBase';
 import { ChatType } from './ChatType';
 import { ChatCmd } from './cmd/ChatCmd';
@@ -15,8 +16,6 @@ import { PlayerInterCmd } from './cmd/PlayerInterCmd';
 interface Duel extends netData.pbQueryPlayFightRet {
   fightrecord: netData.pbFightResult;
 }
-
-const duelResult = '29.22';
 
 /** As many as the chat has lines: no link leads to older ones. */
 const mostDuels = 100;
@@ -30,9 +29,8 @@ export class PlayerInterMenu extends ManagerBase {
   readonly fightInfo: (Duel | undefined)[] = [];
 
   override initManager(): void {
-    const profile = 'stQueryViewRankPlayerEquipInfoRet';
-    this.hear(PlayerInterCmd.INOF_BACK, profile, this.showPlayer);
-    this.hear(duelResult, 'pbQueryPlayFightRet', this.takeDuel);
+    this.hear(PlayerInterCmd.INOF_BACK, this.showPlayer);
+    this.hear(FriendCmd.RET_FIGHT, this.takeDuel);
   }
 
   private showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void {
@@ -42,7 +40,7 @@ export class PlayerInterMenu extends ManagerBase {
 
   private takeDuel(result: netData.pbQueryPlayFightRet): void {
     const { thecode, fightrecord, attonlyid } = result;
-    SendMsgTools.msgByOper(duelResult, thecode);
+    SendMsgTools.msgByOper(FriendCmd.RET_FIGHT, thecode);
     if (thecode !== 0 || !fightrecord) return;
     const duel = { ...result, fightrecord };
     const number = this.fightInfo.push(duel) - 1;

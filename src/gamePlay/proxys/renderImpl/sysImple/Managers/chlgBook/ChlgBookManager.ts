@@ -40,10 +40,8 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   override initManager(): void {
     this.registerTplParser(TplType.CHLG_BOOK, ChlgBookTpl);
     this.timer.timerListener = (left: number) => this.count(left);
-    this.hear(ChlgBookCmd.MSG_INFO, 'stSyncGuoguanzhanjiangData', this.takeState);
-    this.hear(ChlgBookCmd.RET_CHLG_REC, 'stGuoguanzhanjiangRecord', (records) =>
-      ChlgBookRecsTip.getMe().open(records),
-    );
+    this.hear(ChlgBookCmd.MSG_INFO, this.takeState);
+    this.hear(ChlgBookCmd.RET_CHLG_REC, (records) => ChlgBookRecsTip.getMe().open(records));
     this.onCall('funcConditionInited', this.showEntrance);
     this.onCall('masterLevelChange', this.showEntrance);
     SendMsgTools.addOperMsgHandler(ChlgBookCmd.MSG_INFO, this.refused);

@@ -2,6 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { chongzhizi1UI } from '#src/gamePlay/ui/recharge/chongzhizi1UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
@@ -34,9 +35,9 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.CHOICENESS, ChoicenessTpl);
-    this.hear(ChoicenessCmd.MSG_CHOICE, 'pbDailyCollectionInfo', this.refreshData);
-    this.hear('28.29', 'stClearDay', this.beginDay);
-    this.hear('2.47', 'stServerWaittingClient', this.checkTip);
+    this.hear(ChoicenessCmd.MSG_CHOICE, this.refreshData);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkTip);
     this.onNotice('baseLoadingOk', () => {
       this.rows = TplTable.getTbl(TplType.CHOICENESS).getTplUnits();
     });

@@ -9,7 +9,7 @@ export class ClanApplyListPanel extends ManagerBase<guild7UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_CLAN_APPLY, 'stCertGetApplyPlayerRet', this.renderList);
+    this.hear(ClanCmd.RET_CLAN_APPLY, this.renderList);
   }
 
   override initPanel(): void {

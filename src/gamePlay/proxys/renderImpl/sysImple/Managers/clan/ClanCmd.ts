@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 declare module '#src/game/bry/render/NoticeBodies' {
@@ -10,33 +11,33 @@ declare module '#src/game/bry/render/NoticeBodies' {
 /** Message codes of the clans. Nearly all requests are answered by a result of `RESULT`. */
 export class ClanCmd {
   static readonly RESULT = '6.1';
-  static readonly RET_EXITED = '6.1';
+  static readonly RET_EXITED = message('6.1', 'stCertClanRet');
   static readonly REQ_CLAN_CREATE = request('6.2', 'stCertCreatClan');
   static readonly REQ_CLAN_LIST = request('6.3', 'stCertGetAllClanMsg');
-  static readonly RET_RANK_LIST = '6.4';
-  static readonly RET_CLAN_LIST = '6.5';
+  static readonly RET_RANK_LIST = message('6.4', 'stReturnAllClanRankList');
+  static readonly RET_CLAN_LIST = message('6.5', 'stCertSendClan2Player');
   static readonly REQ_CLAN_ADD = request('6.6', 'stCertPlayerApplyInClan');
   static readonly REQ_CLAN_APPLY = request('6.7', 'stCertGetApplyPlayer');
-  static readonly RET_CLAN_APPLY = '6.8';
+  static readonly RET_CLAN_APPLY = message('6.8', 'stCertGetApplyPlayerRet');
   static readonly REQ_CLAN_SET_IN = request('6.9', 'stCertSetApplyPlayerInClan');
   static readonly REQ_CLAN_NOTICE_DEF = request('6.13', 'stCertChangeNotice');
   static readonly REQ_SEARCH_CLAN = request('6.14', 'stFindClanByKey');
   static readonly REQ_ACCESS_DEF = request('6.16', 'stCertClanChangePower');
   static readonly REQ_DEL_MEMBER = request('6.18', 'stCertClanDelMember');
   static readonly REQ_EXIT = request('6.19');
-  static readonly RET_SEARCH_CLAN = '6.22';
+  static readonly RET_SEARCH_CLAN = message('6.22', 'stFindClanByKeyRet');
   static readonly REQ_CLAN_ALL_MASS = request('6.26');
-  static readonly RET_CLAN_ALL_MASS = '6.27';
+  static readonly RET_CLAN_ALL_MASS = message('6.27', 'stCertSendMemberMsgRet');
   static readonly REQ_CLAN_INFO = request('6.28');
-  static readonly RET_CLAN_INFO = '6.29';
+  static readonly RET_CLAN_INFO = message('6.29', 'stCertSendClanMsgRet');
   static readonly REQ_CANCEL_JOIN = request('6.30', 'stCancelInClan');
   static readonly REQ_RECRUIT_MEM = request('6.31');
   static readonly REQ_CLAN_UNSET_IN = request('6.34', 'stCertDenyApply');
-  static readonly UPDATE_CLAN_LIST_ITEM = '6.35';
-  static readonly MSG_DATA_CHANGE = '6.36';
-  static readonly RET_CLAN_DEL_APPLY = '6.37';
+  static readonly UPDATE_CLAN_LIST_ITEM = message('6.35', 'stSyncApplyClanSucc');
+  static readonly MSG_DATA_CHANGE = message('6.36', 'stCretSendSocialToGameSvr');
+  static readonly RET_CLAN_DEL_APPLY = message('6.37', 'stCertDeleteInviteUser');
   static readonly REQ_CLAN_GIVE_ITEM = request('6.42', 'stClanGiveItem');
   static readonly REQ_AUTOSET = request('6.51', 'stCretClanSetAuto');
   static readonly REQ_DISPOSE = request('6.53');
-  static readonly MSG_PLAYER_GIVE_TIMES = '6.90';
+  static readonly MSG_PLAYER_GIVE_TIMES = message('6.90', 'stClanGiveTimes');
 }

@@ -22,7 +22,7 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
 
   override initManager(): void {
     this.onNotice('clanupdated', this.refresh);
-    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.refresh);
+    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, this.refresh);
   }
 
   override beforeOpen(): boolean {

@@ -22,8 +22,8 @@ export class ClanListPanel extends ClanFinderPanel {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_CLAN_LIST, 'stCertSendClan2Player', this.showClans);
-    this.hear(ClanCmd.UPDATE_CLAN_LIST_ITEM, 'stSyncApplyClanSucc', ({ ClanId }) => {
+    this.hear(ClanCmd.RET_CLAN_LIST, this.showClans);
+    this.hear(ClanCmd.UPDATE_CLAN_LIST_ITEM, ({ ClanId }) => {
       if (this.view) flipApplication(this.view.listGuild, ClanId);
     });
     const pages = [this, ClanCreatePanel.getMe(), ClanSearchPanel.getMe()];

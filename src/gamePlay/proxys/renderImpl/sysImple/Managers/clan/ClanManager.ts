@@ -44,15 +44,15 @@ export class ClanManager extends ManagerBase<guild1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.CLAN, ClanTpl);
     this.registerTplParser(TplType.CLAN_LEV, ClanLevelTpl);
-    this.hear(ClanCmd.RET_CLAN_INFO, 'stCertSendClanMsgRet', this.updateClanInfo);
-    this.hear(ClanCmd.MSG_DATA_CHANGE, 'stCretSendSocialToGameSvr', this.handleDataChange);
-    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', ({ msg }) => {
+    this.hear(ClanCmd.RET_CLAN_INFO, this.updateClanInfo);
+    this.hear(ClanCmd.MSG_DATA_CHANGE, this.handleDataChange);
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, ({ msg }) => {
       MyClanData.members = msg;
     });
-    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, 'stClanGiveTimes', this.takeGiveTimes);
-    this.hear(ClanCmd.RET_CLAN_APPLY, 'stCertGetApplyPlayerRet', this.takeApplicants);
-    this.hear(ClanCmd.RET_CLAN_DEL_APPLY, 'stCertDeleteInviteUser', this.dropApplicant);
-    this.hear(ClanCmd.RET_EXITED, 'stCertClanRet', this.leaveClan);
+    this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, this.takeGiveTimes);
+    this.hear(ClanCmd.RET_CLAN_APPLY, this.takeApplicants);
+    this.hear(ClanCmd.RET_CLAN_DEL_APPLY, this.dropApplicant);
+    this.hear(ClanCmd.RET_EXITED, this.leaveClan);
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('vipLevChange', this.checkTip);

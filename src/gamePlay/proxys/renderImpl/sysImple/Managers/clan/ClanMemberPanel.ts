@@ -41,7 +41,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', (info) => {
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, (info) => {
       this.memInfo = info;
       if (this.view) this.renderList(info);
     });

@@ -12,7 +12,7 @@ export class ClanRankPanel extends ManagerBase<guild4UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_RANK_LIST, 'stReturnAllClanRankList', ({ infos }) => {
+    this.hear(ClanCmd.RET_RANK_LIST, ({ infos }) => {
       this.clans = infos;
       this.renderList();
     });

@@ -20,7 +20,7 @@ export class ClanRecruitPanel extends ManagerBase<guild6UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', ({ dailyRecruit }) => {
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, ({ dailyRecruit }) => {
       this.published = dailyRecruit;
       if (this.isOpen) this.renderPanel();
     });

@@ -8,8 +8,8 @@ export class ClanSearchPanel extends ClanFinderPanel {
   protected override readonly title = '家族查找';
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_SEARCH_CLAN, 'stFindClanByKeyRet', this.showFound);
-    this.hear(ClanCmd.UPDATE_CLAN_LIST_ITEM, 'stSyncApplyClanSucc', ({ ClanId }) => {
+    this.hear(ClanCmd.RET_SEARCH_CLAN, this.showFound);
+    this.hear(ClanCmd.UPDATE_CLAN_LIST_ITEM, ({ ClanId }) => {
       if (this.view) flipApplication(this.view.listGuild1, ClanId);
     });
   }

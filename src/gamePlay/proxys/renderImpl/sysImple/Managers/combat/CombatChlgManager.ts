@@ -47,8 +47,8 @@ export class CombatChlgManager extends ManagerBase {
     this.registerTplParser(TplType.SKILL, SkillTpl);
     this.registerTplParser(TplType.STATUS, StatusTpl);
     this.registerTplParser(TplType.STORY, StoryTpl);
-    this.hear(CombatCmd.INFO_COMBAT, 'pbFightResult', (record) => this.handleChlgCombat(record));
-    this.hear(CombatCmd.INFO_CHLG_RET, 'pbQueryFightResultRet', this.handleChlgRet);
+    this.hear(CombatCmd.INFO_COMBAT, (record) => this.handleChlgCombat(record));
+    this.hear(CombatCmd.INFO_CHLG_RET, this.handleChlgRet);
     this.onCall('playInterrupted', this.askAgain);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
       if (result !== 0) this.unsettled.shift()?.field.leaveEmpty();

@@ -97,9 +97,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.registerTplParser(TplType.PRIZE, PrizeTpl);
     this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);
     this.onNotice('baseLoadingOk', this.readSettings);
-    this.hear(CombatCmd.RET_CHLG_OPER, 'pbAdventureOptRet', this.showResult);
-    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeHuntInfo);
-    this.hear(CombatCmd.RET_RWD_PREVIEW, 'stReturnAdventurePrizeMaybe', this.takePreview);
+    this.hear(CombatCmd.RET_CHLG_OPER, this.showResult);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeHuntInfo);
+    this.hear(CombatCmd.RET_RWD_PREVIEW, this.takePreview);
     this.onCall('vipLevChange', () => this.adventure.earnings.takeVip());
     this.onCall('masterLevelChange', this.renderStageInfo);
     this.onCall('playInterrupted', this.stopWaiting);

@@ -20,7 +20,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   }
 
   override initManager(): void {
-    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.combined);
+    this.hear(BagCmd.RET_FRAG_COMP, this.combined);
     // The answer may be lost, and the fragments gone.
     this.onCall('playInterrupted', () => this.closeMe());
   }

@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of combining items and equipment. */
@@ -5,5 +6,5 @@ export class CombineCmd {
   static readonly REQ_COM = request('3.34', 'stItemSynthesiseQuery');
   static readonly RET_COM = '3.35';
   static readonly REQ_EQUIP_COM = request('3.100', 'pbMerageEquip');
-  static readonly RET_EQUIP_COM = '3.101';
+  static readonly RET_EQUIP_COM = message('3.101', 'pbMerageEquipRet');
 }

@@ -3,6 +3,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { combine1UI } from '#src/gamePlay/ui/combine/combine1UI';
 import { SysRef } from '../../SysRef';
 import { HitRwdType } from '../hitrwd/HitRwdType';
@@ -44,11 +45,11 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.COMBINE, CombineTpl);
-    this.hear(CombineCmd.RET_EQUIP_COM, 'pbMerageEquipRet', this.showResult);
+    this.hear(CombineCmd.RET_EQUIP_COM, this.showResult);
     this.onNotice('baseLoadingOk', () => {
       this.chains = readChains();
     });
-    this.hear('2.47', 'stServerWaittingClient', () =>
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () =>
       timer.frameOnce(settling, this, this.checkTip),
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);

@@ -45,7 +45,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     this.registerTplParser(TplType.FRUIT, RuneAttrTpl);
     this.registerTplParser(TplType.FRUIT_SKILL, RuneSkillTpl);
     this.registerTplParser(TplType.FRUIT_COMP, RuneComTpl);
-    this.hear(RuneCmd.MSG_RUNE_BAG, 'pbAmuletBag', this.checkTip);
+    this.hear(RuneCmd.MSG_RUNE_BAG, this.checkTip);
     this.onCall('masterRuneChange', this.checkTip);
     this.onCall('updateBagWealth', () => {
       if (this.isOpen) this.showChoice();

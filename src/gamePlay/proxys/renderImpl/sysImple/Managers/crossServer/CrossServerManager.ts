@@ -15,7 +15,7 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
   }
 
   override initManager(): void {
-    this.hear(CSCmd.RET_REC, 'pbQueryCrossSvrFightRecRet', this.tellResult);
+    this.hear(CSCmd.RET_REC, this.tellResult);
   }
 
   override beforeOpen(): boolean {

@@ -39,11 +39,11 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
   }
 
   override initManager(): void {
-    this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, 'stSyncCrystalHeroData', ({ attrLev }) => {
+    this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, ({ attrLev }) => {
       this.level = attrLev;
       if (this.isOpen) this.renderPanel();
     });
-    this.hear(LevCrystalCmd.UPDATE_STUFF_INFO, 'stSyncTurnHeroExpToItemData', this.takePills);
+    this.hear(LevCrystalCmd.UPDATE_STUFF_INFO, this.takePills);
   }
 
   /** The row of the present bonus: how many pills can be made at once. */

@@ -54,7 +54,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.LC_LEV_UP, LCLevUpTpl);
-    this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, 'stSyncCrystalHeroData', this.takeRecord);
+    this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, this.takeRecord);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipOper);
     this.onCall('updateBagWealth', this.checkTipOper);
     this.onCall('playInterrupted', () => {

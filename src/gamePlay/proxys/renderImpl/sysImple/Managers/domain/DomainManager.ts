@@ -3,6 +3,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { xunbaoUI } from '#src/gamePlay/ui/domain/xunbaoUI';
 import { SysRef } from '../../SysRef';
@@ -69,12 +70,12 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.registerTplParser(TplType.DOMAIN_TYPE, DomainTypeTpl);
     this.registerTplParser(TplType.DOMAIN_RWD, DomainTpl);
     this.registerTplParser(TplType.DOMAIN_INFO, DomainInfoTpl);
-    this.hear(DomainCmd.MSG_MYINFO, 'pbSyncTerritoryPlayerInfo', this.takeMyInfo);
-    this.hear(DomainCmd.RET_CHA, 'pbTerritoryChallengeRet', this.beginFight);
-    this.hear(DomainCmd.MSG_DOMAIN_LIST, 'pbTerritoryUIList', this.takeArea);
-    this.hear(DomainCmd.MSG_DAMAIN_INFO, 'pbTerritoryCellDetailInfo', this.takeCell);
-    this.hear(DomainCmd.MSG_ALLDOMAIN, 'pbTerritoryAllMyCellInfo', this.takeMyCells);
-    this.hear('2.47', 'stServerWaittingClient', this.checkLater);
+    this.hear(DomainCmd.MSG_MYINFO, this.takeMyInfo);
+    this.hear(DomainCmd.RET_CHA, this.beginFight);
+    this.hear(DomainCmd.MSG_DOMAIN_LIST, this.takeArea);
+    this.hear(DomainCmd.MSG_DAMAIN_INFO, this.takeCell);
+    this.hear(DomainCmd.MSG_ALLDOMAIN, this.takeMyCells);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkLater);
     this.onCall('playerLevelChange', this.checkLater);
     this.onCall('masterDomainChange', this.checkTip);
     this.onCall('playInterrupted', this.askAgain);

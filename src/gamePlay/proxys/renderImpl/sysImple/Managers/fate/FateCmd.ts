@@ -1,8 +1,9 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the fortunes. */
 export class FateCmd {
-  static readonly MSG_BAG_INFO = '3.68';
+  static readonly MSG_BAG_INFO = message('3.68', 'stSyncFatePackage');
 
   /** Tells the results of all requests. */
   static readonly RET_FATE_ERROR = '3.69';

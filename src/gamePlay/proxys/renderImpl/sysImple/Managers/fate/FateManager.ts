@@ -59,7 +59,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.FATE, FateTpl);
-    this.hear(FateCmd.MSG_BAG_INFO, 'stSyncFatePackage', this.takeBag);
+    this.hear(FateCmd.MSG_BAG_INFO, this.takeBag);
     this.onNotice('baseLoadingOk', this.readCells);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('masterLevelChange', this.levelChanged);

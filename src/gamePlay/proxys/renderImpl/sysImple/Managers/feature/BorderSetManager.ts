@@ -37,7 +37,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
       this.rows = TplTable.getTbl(TplType.PORT_BORDER).getTplUnits();
       this.rows.sort((a, b) => a.sortIndex - b.sortIndex);
     });
-    this.hear(CardCmd.UPDATE_PORT_BORDER, 'pbHeadFrameSync', this.takeBorders);
+    this.hear(CardCmd.UPDATE_PORT_BORDER, this.takeBorders);
     this.onCall('avatarFeatureChange', this.refresh);
     this.bePageOf(SysRef.featureManager, 'tabFeature', 1, 'boxContent');
   }

@@ -3,6 +3,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { shouchong1UI } from '#src/gamePlay/ui/firstCharge/shouchong1UI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -32,7 +33,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.DAYFIRST_CHARGE, DayChargeTpl);
-    this.hear('28.29', 'stClearDay', this.beginDay);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onCall('masterBaseAttriChange', ({ dailyChargeLog }) => this.takeLog(dailyChargeLog));
     this.onCall('funcConditionInited', this.begin);
     this.onCall('updateChargeData', this.refresh);

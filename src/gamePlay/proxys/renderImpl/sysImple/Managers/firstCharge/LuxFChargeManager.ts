@@ -3,6 +3,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { shouchong2UI } from '#src/gamePlay/ui/firstCharge/shouchong2UI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openManager } from '../../openManager';
@@ -36,8 +37,8 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.LUXFIRST_CHARGE, LuxuryChargeTpl);
-    this.hear(FChargeCmd.MSG_LUX_RWD, 'stLuxuryChargeInfos', this.updateInfo);
-    this.hear('28.29', 'stClearDay', () => this.closeMe());
+    this.hear(FChargeCmd.MSG_LUX_RWD, this.updateInfo);
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', this.readRows);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('updateChargeData', this.refresh);

@@ -19,7 +19,7 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
   }
 
   override initManager(): void {
-    this.hear(FriendCmd.UPDATE_REC_LIST, 'stReturnRecommendRelation', this.takeList);
+    this.hear(FriendCmd.UPDATE_REC_LIST, this.takeList);
   }
 
   /** Takes the friends, whom it counts; with `refresh` it only draws them anew. */

@@ -48,11 +48,11 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 
   override initManager(): void {
-    this.hear(FriendCmd.UPDATE_RELATION_LIST, 'stRelationGetListRet', this.takeList);
-    this.hear(FriendCmd.INFO_ADD_RELATION, 'stRelationListAddorChange', this.putRelation);
-    this.hear(FriendCmd.INFO_DEL_RELATION, 'stRelationListDelete', this.dropRelation);
-    this.hear(FriendCmd.INFO_FRIEND_OL, 'stUpadateRelationState', this.tellNews);
-    this.hear(FriendCmd.INFO_GIFT_LOG, 'stSyncGiftLog', this.takeGiftLog);
+    this.hear(FriendCmd.UPDATE_RELATION_LIST, this.takeList);
+    this.hear(FriendCmd.INFO_ADD_RELATION, this.putRelation);
+    this.hear(FriendCmd.INFO_DEL_RELATION, this.dropRelation);
+    this.hear(FriendCmd.INFO_FRIEND_OL, this.tellNews);
+    this.hear(FriendCmd.INFO_GIFT_LOG, this.takeGiftLog);
     this.onCall('funcConditionInited', this.checkTipOper);
     this.onCall('masterLevelChange', this.checkTipOper);
     // It hears who is recommended.

@@ -4,6 +4,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import type { managerList } from '../../managerList';
@@ -106,7 +107,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   override initManager(): void {
     this.onNotice('baseLoadingOk', () => this.openMe());
-    this.hear('2.47', 'stServerWaittingClient', this.enterGame);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enterGame);
     this.onCall('masterLevelChange', this.levelChanged);
     // The level may have changed while the connection was lost.
     this.onCall('masterBaseAttriChange', this.levelChanged);

@@ -4,6 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { zhujiemianxiaUI } from '#src/gamePlay/ui/funEntrance/zhujiemianxiaUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
@@ -50,7 +51,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   override initManager(): void {
     this.onNotice('baseLoadingOk', this.start);
     this.onNotice('changeState', this.disableMain);
-    this.hear('2.47', 'stServerWaittingClient', this.enableMainSoon);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enableMainSoon);
   }
 
   override initPanel(): void {

@@ -2,6 +2,7 @@ import { timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { jijinUI } from '#src/gamePlay/ui/fund/jijinUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -31,8 +32,8 @@ export class FundManager extends ManagerBase<jijinUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.FUND, FundTpl);
-    this.hear(FundCmd.MSG_FUND, 'pbFundsInfos', this.refreshFund);
-    this.hear('2.47', 'stServerWaittingClient', this.begin);
+    this.hear(FundCmd.MSG_FUND, this.refreshFund);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.begin);
     this.onNotice('baseLoadingOk', this.initTpl);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('playerLevelChange', this.refreshData);

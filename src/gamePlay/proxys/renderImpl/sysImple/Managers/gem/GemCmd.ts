@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gems. */
@@ -5,9 +6,9 @@ export class GemCmd {
   /** Those of the gem dungeon. */
   static readonly REQ_OPER = request('13.15', 'pbGemInsQueryOpt');
   static readonly RET_OPER = '13.16';
-  static readonly MSG_INFO = '13.17';
+  static readonly MSG_INFO = message('13.17', 'pbGemInsInfo');
 
-  static readonly MAG_GEM_BAG = '3.90';
+  static readonly MAG_GEM_BAG = message('3.90', 'stSyncGemstoneBag');
   static readonly REQ_UP = request('3.91', 'stGemstoneGrade');
   static readonly REQ_REFINE = request('3.92', 'stGemstoneForge');
   static readonly REQ_MELT = request('3.93', 'stGemstoneResolve');

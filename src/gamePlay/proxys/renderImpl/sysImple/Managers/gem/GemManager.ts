@@ -16,7 +16,7 @@ export class GemManager extends ManagerBase {
   override initManager(): void {
     openGemDoors();
     this.registerTplParser(TplType.GEM_ATTR, GemAttrTpl);
-    this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.takeBag);
+    this.hear(GemCmd.MAG_GEM_BAG, this.takeBag);
     // Its page of the workshop enters itself there.
     GemOperPanel.getMe();
   }

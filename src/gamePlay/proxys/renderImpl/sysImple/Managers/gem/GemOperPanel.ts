@@ -48,7 +48,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   override initManager(): void {
-    this.hear(GemCmd.MAG_GEM_BAG, 'stSyncGemstoneBag', this.bagChanged);
+    this.hear(GemCmd.MAG_GEM_BAG, this.bagChanged);
     SendMsgTools.addOperMsgHandler(GemCmd.RESULT, (_code, result) => this.showResult(result));
     this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxGem');
   }

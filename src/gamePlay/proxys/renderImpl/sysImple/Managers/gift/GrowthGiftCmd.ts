@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the growth gifts. */
@@ -5,5 +6,5 @@ export class GrowthGiftCmd {
   static readonly REQ_HEROPACKS_PRIZE = request('13.45', 'stGetHeroPacksPrize');
 
   /** Pushed by the server. */
-  static readonly RET_HEROPACKS_INFOS = '13.46';
+  static readonly RET_HEROPACKS_INFOS = message('13.46', 'stSendHeroPacksInfos');
 }

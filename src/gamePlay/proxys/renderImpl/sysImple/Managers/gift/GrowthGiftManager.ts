@@ -3,6 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { chengzhanglibaoUI } from '#src/gamePlay/ui/gift/chengzhanglibaoUI';
 import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -32,8 +33,8 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.GROWTH_GIFT, GrowthGiftTpl);
-    this.hear(GrowthGiftCmd.RET_HEROPACKS_INFOS, 'stSendHeroPacksInfos', this.updateInfo);
-    this.hear('28.29', 'stClearDay', this.checkRedHotTips);
+    this.hear(GrowthGiftCmd.RET_HEROPACKS_INFOS, this.updateInfo);
+    this.hear(LogicCmd.DAY_PASSED, this.checkRedHotTips);
     this.onCall('funcConditionInited', this.checkRedHotTips);
     // The window changes with the packs; a refusal gives the button back.
     SendMsgTools.addOperMsgHandler(GrowthGiftCmd.REQ_HEROPACKS_PRIZE, () => this.renderPanel());

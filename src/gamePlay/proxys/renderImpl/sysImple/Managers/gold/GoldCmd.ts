@@ -1,7 +1,8 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gold exchange. */
 export class GoldCmd {
-  static readonly MSG_GOLD_INFO = '28.42';
+  static readonly MSG_GOLD_INFO = message('28.42', 'MidasDatas');
   static readonly REQ_GET_GOLD = request('28.41', 'stMidasTouch');
 }

@@ -6,6 +6,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { fulidianshichengjinUI } from '#src/gamePlay/ui/gold/fulidianshichengjinUI';
 import { SysRef } from '../../SysRef';
 import { ActivityType } from '../activity/ActivityType';
@@ -40,8 +41,8 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.GOLD, GoldTpl);
-    this.hear(GoldCmd.MSG_GOLD_INFO, 'MidasDatas', this.updateGoldInfo);
-    this.hear('2.47', 'stServerWaittingClient', () => timer.once(1000, this, this.startCountDown));
+    this.hear(GoldCmd.MSG_GOLD_INFO, this.updateGoldInfo);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => timer.once(1000, this, this.startCountDown));
     this.onNotice('baseLoadingOk', this.readRows);
     this.onCall('vipLevChange', this.initArr);
     SendMsgTools.addOperMsgHandler(GoldCmd.REQ_GET_GOLD, () => this.initArr());

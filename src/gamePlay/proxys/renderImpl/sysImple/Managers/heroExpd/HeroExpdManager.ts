@@ -5,6 +5,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { yuanzhengUI } from '#src/gamePlay/ui/heroExpd/yuanzhengUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -57,21 +58,17 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   override initManager(): void {
     this.registerTplParser(TplType.HERO_EXPEDITION, HExpdTpl);
     this.registerTplParser(TplType.HERO_EXPD_BUFF, HExpdBuffTpl);
-    this.hear(HeroExpdCmd.UPDATE_INFO, 'stSyncExpeditionData', this.takeInfo);
-    this.hear(AdvFmtCmd.MSG_HEROES, 'stSyncHeroList', this.takeHeroes);
-    this.hear(HeroExpdCmd.UPDATE_BUFF, 'stSyncExpeditionRareItem', (buffs) => {
+    this.hear(HeroExpdCmd.UPDATE_INFO, this.takeInfo);
+    this.hear(AdvFmtCmd.MSG_HEROES, this.takeHeroes);
+    this.hear(HeroExpdCmd.UPDATE_BUFF, (buffs) => {
       this.buffs = buffs;
     });
-    this.hear(HeroExpdCmd.INFO_STAGE, 'stSyncExpeditionAdversaryData', (foes) =>
-      HExpdStagePanel.getMe().showStageInfo(foes),
-    );
-    this.hear(HeroExpdCmd.UPDATE_SHOP_ITEMS, 'stReturnExpeditionGoods', (goods) =>
+    this.hear(HeroExpdCmd.INFO_STAGE, (foes) => HExpdStagePanel.getMe().showStageInfo(foes));
+    this.hear(HeroExpdCmd.UPDATE_SHOP_ITEMS, (goods) =>
       HExpdShopPanel.getMe().checkShowGoods(goods),
     );
-    this.hear(HeroExpdCmd.UPDATE_TAVERN, 'stReturnExpeditionWaitHireServant', (guests) =>
-      HExpdTavernPanel.getMe().showGuests(guests),
-    );
-    this.hear('28.29', 'stClearDay', () => this.closeMe());
+    this.hear(HeroExpdCmd.UPDATE_TAVERN, (guests) => HExpdTavernPanel.getMe().showGuests(guests));
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     SysRef.trainingManager.registerSysMan(FunID.HERO_EXPEDITION, this, 0);
   }
 

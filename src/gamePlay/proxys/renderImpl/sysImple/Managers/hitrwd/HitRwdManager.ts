@@ -42,7 +42,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.HIT_RWD, HitRwdTpl);
-    this.hear(HitRwdCmd.MSG_INFO, 'stSyncQiyuGifts', this.updateInfo);
+    this.hear(HitRwdCmd.MSG_INFO, this.updateInfo);
     this.onCall('masterLevelChange', () => this.checkHitRwd(HitRwdType.LEVEL));
     this.entranceTimer.timerListener = (left: number, text) => this.showEntranceTime(left, text);
   }

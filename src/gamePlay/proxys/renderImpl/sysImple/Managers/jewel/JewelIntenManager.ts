@@ -24,8 +24,8 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
   }
 
   override initManager(): void {
-    this.hear(JewelCmd.RET_INTENS, 'pbQueryIntensifyYiBaoRet', this.takeResult);
-    this.hear(JewelCmd.RET_RESOLVE, 'pbResolveYiBaoRet', ({ thecode }) =>
+    this.hear(JewelCmd.RET_INTENS, this.takeResult);
+    this.hear(JewelCmd.RET_RESOLVE, ({ thecode }) =>
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showAnew);

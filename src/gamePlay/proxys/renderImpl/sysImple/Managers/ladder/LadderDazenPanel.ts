@@ -22,8 +22,8 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
   }
 
   override initManager(): void {
-    this.hear(LadderCmd.RET_VOTE, 'pbTianTiThumbRet', this.takeVote);
-    this.hear(LadderCmd.MSG_TIME, 'pbTiantiTimeUpdate', this.showVotes);
+    this.hear(LadderCmd.RET_VOTE, this.takeVote);
+    this.hear(LadderCmd.MSG_TIME, this.showVotes);
   }
 
   showMe(heroes: readonly Hero[]): void {

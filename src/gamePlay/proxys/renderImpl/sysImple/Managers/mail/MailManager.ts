@@ -38,9 +38,9 @@ export class MailManager extends ManagerBase<youjianUI> {
   }
 
   override initManager(): void {
-    this.hear(MailCmd.RET_MAIL_LIST, 'stMailQueryRet', this.takeList);
-    this.hear(MailCmd.RET_MAIL_INFO, 'stMailQueryDetailRet', this.takeLetter);
-    this.hear(MailCmd.MSG_NEW_MAIL, 'stMailGetNewMail', this.newMail);
+    this.hear(MailCmd.RET_MAIL_LIST, this.takeList);
+    this.hear(MailCmd.RET_MAIL_INFO, this.takeLetter);
+    this.hear(MailCmd.MSG_NEW_MAIL, this.newMail);
     SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_code, result) => this.handleResult(result));
     this.onCall('playInterrupted', this.letTryAgain);
   }

@@ -1,9 +1,10 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the mystic shop, which the dreamland's shop shares. */
 export class MythShopCmd {
   static readonly REQ_MYTH_GOODS = request('4.38', 'stSyncRsGoods');
-  static readonly INFO_MYTH_GOODS = '4.38';
+  static readonly INFO_MYTH_GOODS = message('4.38', 'stSyncRsGoods');
   static readonly REQ_BUY_GOODS = request('4.39', 'stBuyRsGoods');
 
   /** No message: the results of purchases and of new goods arrive under this code. */

@@ -45,7 +45,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.MYTH_SHOP, MythShopTpl);
-    this.hear(MythShopCmd.INFO_MYTH_GOODS, 'stSyncRsGoods', this.checkUpdateGoods);
+    this.hear(MythShopCmd.INFO_MYTH_GOODS, this.checkUpdateGoods);
     this.onCall('vipLevChange', this.renderGoods);
     SendMsgTools.addOperMsgHandler(MythShopCmd.RESULT, () => this.refreshing.answered());
   }

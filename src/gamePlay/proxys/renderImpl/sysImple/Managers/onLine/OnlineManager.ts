@@ -33,8 +33,8 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.ONLINE, OnlineTpl);
     this.onNotice('baseLoadingOk', this.readRows);
-    this.hear(OnlineCmd.MSG_ONLINE_INFO, 'pbOnlineRewardInfo', this.updateInfo);
-    this.hear(OnlineCmd.REQ_RET_ONLINE_RWD, 'pbQueryGetOnlineReward', ({ prizeindex }) => {
+    this.hear(OnlineCmd.MSG_ONLINE_INFO, this.updateInfo);
+    this.hear(OnlineCmd.REQ_RET_ONLINE_RWD, ({ prizeindex }) => {
       SendMsgTools.msgByOper(OnlineCmd.REQ_RET_ONLINE_RWD, prizeindex);
     });
     SendMsgTools.addOperMsgHandler(OnlineCmd.REQ_RET_ONLINE_RWD, () => this.renderPanel());

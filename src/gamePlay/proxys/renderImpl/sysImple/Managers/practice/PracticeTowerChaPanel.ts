@@ -34,7 +34,7 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
   }
 
   override initManager(): void {
-    this.hear(PracticeTowerCmd.MSG_FLOOR_INFO, 'pbTowerSpecialRecords', this.takeRecords);
+    this.hear(PracticeTowerCmd.MSG_FLOOR_INFO, this.takeRecords);
   }
 
   showPanel(floor: TowerFloor, onlyView = false): void {

@@ -1,19 +1,19 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the tower. */
 export class PracticeTowerCmd {
   static readonly REQ_INFO = request('16.24', 'pbQueryTower');
-  static readonly RET_INFO_UI = '16.25';
-  static readonly REDPOINT_INFO = '16.26';
+  static readonly RET_INFO_UI = message('16.25', 'pbTowerUI');
+  static readonly REDPOINT_INFO = message('16.26', 'pbNoticeTowerRed');
   /** Result of the request for a fight. */
   static readonly RET_CHA = '16.27';
-  static readonly MSG_RANK_INFO = '16.28';
-  static readonly RET_FIGHT_INFO = '16.30';
-  static readonly MSG_VIDOE_SELF = '16.31';
-  static readonly MSG_FLOOR_INFO = '16.32';
+  static readonly MSG_RANK_INFO = message('16.28', 'pbTowerRankInfo');
+  static readonly RET_FIGHT_INFO = message('16.30', 'pbTowerFightResult');
+  static readonly MSG_VIDOE_SELF = message('16.31', 'pbTowerRecordSelf');
+  static readonly MSG_FLOOR_INFO = message('16.32', 'pbTowerSpecialRecords');
   /** Result of the purchase of an attempt. */
   static readonly RET_TIME_BUY = '16.33';
-  static readonly RET_WIPE = '16.34';
-  static readonly RET_RWD_GET = '16.35';
-  static readonly PASS_DAY = '28.29';
+  static readonly RET_WIPE = message('16.34', 'pBTowerWipeRet');
+  static readonly RET_RWD_GET = message('16.35', 'pbTowerQueryTargetRet');
 }

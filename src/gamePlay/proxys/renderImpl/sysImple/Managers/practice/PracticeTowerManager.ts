@@ -2,6 +2,7 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shilianzhitaUI } from '#src/gamePlay/ui/practice/shilianzhitaUI';
@@ -54,16 +55,16 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   override initManager(): void {
     this.registerTplParser(TplType.PRACTICE_TOWER, PracticeTowerTpl);
     this.registerTplParser(TplType.PRACTICE_TOWER_RWD, PracticeTowerRwdTpl);
-    this.hear(PracticeTowerCmd.RET_INFO_UI, 'pbTowerUI', this.takeState);
-    this.hear(PracticeTowerCmd.REDPOINT_INFO, 'pbNoticeTowerRed', () =>
+    this.hear(PracticeTowerCmd.RET_INFO_UI, this.takeState);
+    this.hear(PracticeTowerCmd.REDPOINT_INFO, () =>
       RDBinder.sendTip(this, RDType.PRACTICE_TOWER, true),
     );
-    this.hear(PracticeTowerCmd.MSG_RANK_INFO, 'pbTowerRankInfo', this.takeRanks);
-    this.hear(PracticeTowerCmd.RET_FIGHT_INFO, 'pbTowerFightResult', this.endFight);
-    this.hear(PracticeTowerCmd.MSG_VIDOE_SELF, 'pbTowerRecordSelf', this.takeVideos);
-    this.hear(PracticeTowerCmd.RET_WIPE, 'pBTowerWipeRet', this.endSweep);
-    this.hear(PracticeTowerCmd.RET_RWD_GET, 'pbTowerQueryTargetRet', this.takeTarget);
-    this.hear(PracticeTowerCmd.PASS_DAY, 'stClearDay', () => this.closeMe());
+    this.hear(PracticeTowerCmd.MSG_RANK_INFO, this.takeRanks);
+    this.hear(PracticeTowerCmd.RET_FIGHT_INFO, this.endFight);
+    this.hear(PracticeTowerCmd.MSG_VIDOE_SELF, this.takeVideos);
+    this.hear(PracticeTowerCmd.RET_WIPE, this.endSweep);
+    this.hear(PracticeTowerCmd.RET_RWD_GET, this.takeTarget);
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', this.readLimits);
     this.onCall('vipLevChange', this.readLimits);
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, this.fightBegins);

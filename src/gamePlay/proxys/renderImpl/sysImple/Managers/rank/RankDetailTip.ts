@@ -11,7 +11,7 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
   }
 
   override initManager(): void {
-    this.hear(RankRewardCmd.RET_CHARTACH_SINGLE, 'pbChartAchSingleDetail', this.takeAll);
+    this.hear(RankRewardCmd.RET_CHARTACH_SINGLE, this.takeAll);
   }
 
   override open(goal: { index: number }): void {

@@ -29,14 +29,14 @@ export class RankManager extends ManagerBase<paihangUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.RANK, RankTpl);
-    this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', this.takeList);
-    this.hear(RankCmd.MSG_PERSON_INFO, 'stPersonalRankData', (personal) => {
+    this.hear(RankCmd.RET_RANK_INFO, this.takeList);
+    this.hear(RankCmd.MSG_PERSON_INFO, (personal) => {
       this.personal = personal;
       this.refreshOwn();
     });
     this.onCall('masterLevelChange', this.refreshOwn);
     this.onCall('masterAbilityChange', this.refreshOwn);
-    this.hear(RankCmd.RET_DEV_RANK, 'stReturnCampHeroRankTopData', ({ info: display }) => {
+    this.hear(RankCmd.RET_DEV_RANK, ({ info: display }) => {
       if (!display) return;
       const { Tpl: tpl } = CardTool.getNewCard(display.cardid);
       doors.showOthersHero?.({ display, onlyId: display.cardonlyid, tpl });

@@ -26,8 +26,8 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.RANK_ACH, RankAchTpl);
-    this.hear(RankRewardCmd.RET_CHARTACH_SIMPLE, 'pbChartAchSimpleInfo', this.takeFirst);
-    this.hear(RankRewardCmd.RET_CHARTACH_PRIZE, 'pbChartAchPrizeLog', ({ prizegetlog }) => {
+    this.hear(RankRewardCmd.RET_CHARTACH_SIMPLE, this.takeFirst);
+    this.hear(RankRewardCmd.RET_CHARTACH_PRIZE, ({ prizegetlog }) => {
       this.claimed = new Set(prizegetlog);
       this.show();
     });

@@ -42,9 +42,9 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.RECHARGE, ReChargeTpl);
-    this.hear(ReChargeCmd.MSG_CHARGE_INFO, 'stSendVipYB', this.updateChargeInfo);
-    this.hear(ReChargeCmd.MSG_RECHARGE_LOG, 'stYBRechargeInfo', this.updateInfo);
-    this.hear(VipCmd.MSG_RWD_INFO, 'stVipInfo', this.handleVipChange);
+    this.hear(ReChargeCmd.MSG_CHARGE_INFO, this.updateChargeInfo);
+    this.hear(ReChargeCmd.MSG_RECHARGE_LOG, this.updateInfo);
+    this.hear(VipCmd.MSG_RWD_INFO, this.handleVipChange);
     this.onNotice('baseLoadingOk', this.begin);
     this.bePageOf(SysRef.rechargeFrame, 'tabRecharge', 0, 'boxRecharge');
   }

@@ -25,7 +25,7 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
   }
 
   override initManager(): void {
-    this.hear(VipCmd.MSG_RWD_INFO, 'stVipInfo', this.updateInfo);
+    this.hear(VipCmd.MSG_RWD_INFO, this.updateInfo);
     SendMsgTools.addOperMsgHandler(VipCmd.REQ_GET_RWD, () => {
       if (this.isOpen) this.renderButtons();
     });

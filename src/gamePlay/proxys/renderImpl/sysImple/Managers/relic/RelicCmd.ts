@@ -1,16 +1,17 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the relics, and what the relic screen tells its pages. */
 export class RelicCmd {
-  static readonly MSG_INFO = '3.27';
+  static readonly MSG_INFO = message('3.27', 'pbGodWeapons');
   static readonly REQ_ACT_TASK = request('3.50', 'pbQueryActGodWeapon');
-  static readonly RET_ACT_TASK = '3.51';
+  static readonly RET_ACT_TASK = message('3.51', 'pbQueryActGodWeaponRet');
   static readonly REQ_UP_OPER = request('3.52', 'pbQueryGradeGodWeaponLev');
-  static readonly RET_LEVEL_UP = '3.53';
-  static readonly RET_SKILL_UP = '3.54';
-  static readonly RET_REFINE_UP = '3.57';
-  static readonly RET_EMBLEM_UP = '3.58';
-  static readonly RET_REDO = '3.59';
+  static readonly RET_LEVEL_UP = message('3.53', 'pbQueryGradeGodWeaponLevRet');
+  static readonly RET_SKILL_UP = message('3.54', 'pbQueryGradeGodWeaponSkillLevRet');
+  static readonly RET_REFINE_UP = message('3.57', 'pbGradeGodWeaponJLLevRet');
+  static readonly RET_EMBLEM_UP = message('3.58', 'pbGradeGodWeaponSYRet');
+  static readonly RET_REDO = message('3.59', 'pbQueryGodWeaponRebornRet');
 
   /** A relic is another than before. */
   static readonly UPDATE_SUB_SYS = 'updateSubSys';

@@ -37,7 +37,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
-    this.hear(RelicFashionCmd.UPDATE_INFO, 'stSyncGodWeaponFeatureInfo', this.handleInfoUpdate);
+    this.hear(RelicFashionCmd.UPDATE_INFO, this.handleInfoUpdate);
     this.onNotice('baseLoadingOk', () => {
       this.skins = new RelicSkins();
     });

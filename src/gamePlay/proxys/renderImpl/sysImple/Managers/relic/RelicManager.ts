@@ -72,13 +72,13 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.registerTplParser(TplType.RELIC_SKILL, RelicSkillTpl);
     this.registerTplParser(TplType.RELIC_REFINE, RelicRefineTpl);
     this.registerTplParser(TplType.RELIC_EMBLEM, RelicEmblemTpl);
-    this.hear(RelicCmd.MSG_INFO, 'pbGodWeapons', this.takeAll);
-    this.hear(RelicCmd.RET_ACT_TASK, 'pbQueryActGodWeaponRet', this.takeTask);
-    this.hear(RelicCmd.RET_LEVEL_UP, 'pbQueryGradeGodWeaponLevRet', this.takeLevel);
-    this.hear(RelicCmd.RET_SKILL_UP, 'pbQueryGradeGodWeaponSkillLevRet', this.takeSkill);
-    this.hear(RelicCmd.RET_REFINE_UP, 'pbGradeGodWeaponJLLevRet', this.takeRefining);
-    this.hear(RelicCmd.RET_EMBLEM_UP, 'pbGradeGodWeaponSYRet', this.takeEmblem);
-    this.hear(RelicCmd.RET_REDO, 'pbQueryGodWeaponRebornRet', this.takeRecast);
+    this.hear(RelicCmd.MSG_INFO, this.takeAll);
+    this.hear(RelicCmd.RET_ACT_TASK, this.takeTask);
+    this.hear(RelicCmd.RET_LEVEL_UP, this.takeLevel);
+    this.hear(RelicCmd.RET_SKILL_UP, this.takeSkill);
+    this.hear(RelicCmd.RET_REFINE_UP, this.takeRefining);
+    this.hear(RelicCmd.RET_EMBLEM_UP, this.takeEmblem);
+    this.hear(RelicCmd.RET_REDO, this.takeRecast);
     this.onCall('updateActInfo', this.refresh);
     this.onCall('playInterrupted', this.stopGrowing);
   }

@@ -14,7 +14,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
   }
 
   override initManager(): void {
-    this.hear(RewardCmd.MSG_INFO, 'pbWarHornfos', this.takeStates);
+    this.hear(RewardCmd.MSG_INFO, this.takeStates);
   }
 
   showMe(info: PassRow): void {

@@ -44,8 +44,8 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.WAR_REWARD, RewardTpl);
-    this.hear(RewardCmd.MSG_INFO, 'pbWarHornfos', this.takeStates);
-    this.hear(RewardCmd.MSG_RES, 'pbNormalResources', this.takeScores);
+    this.hear(RewardCmd.MSG_INFO, this.takeStates);
+    this.hear(RewardCmd.MSG_RES, this.takeScores);
     this.onCall('masterDailyScoreChange', (body) => this.takeScore(CoinType.DAILY_SCORE, body));
     this.onCall('masterWarScoreChange', (body) => this.takeScore(CoinType.WAR_SCORE, body));
     this.onCall('masterLevelChange', this.checkTip);

@@ -53,7 +53,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.onNotice('baseLoadingOk', () => {
       this.shops = readShops();
     });
-    this.hear(ShopCmd.MSG_SHOP_LOG, 'stShoppingHistoryInfo', this.takeBought);
+    this.hear(ShopCmd.MSG_SHOP_LOG, this.takeBought);
     this.onNotice('clanupdated', this.showOwned);
     this.onCall('vipLevChange', this.refresh);
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);

@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of summoning. */
@@ -6,5 +7,5 @@ export class SummonCmd {
 
   /** No message: the operation result of a summon arrives under this code. */
   static readonly RET_SUM = '3.63';
-  static readonly MSG_SUM = '3.64';
+  static readonly MSG_SUM = message('3.64', 'pbChoukaData');
 }

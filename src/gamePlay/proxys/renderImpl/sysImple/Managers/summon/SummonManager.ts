@@ -76,7 +76,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   override initManager(): void {
     this.registerTplParser(TplType.SUMMON, SummonTpl);
     this.registerTplParser(TplType.SUMMON_PRO, SummonProTpl);
-    this.hear(SummonCmd.MSG_SUM, 'pbChoukaData', this.takeInfo);
+    this.hear(SummonCmd.MSG_SUM, this.takeInfo);
     this.onNotice('baseLoadingOk', () => timer.loop(dotsEvery, this, this.checkDots));
     this.onNotice('logicShowOffLine', this.forgetRequest);
     this.onCall('updateBagWealth', this.render);

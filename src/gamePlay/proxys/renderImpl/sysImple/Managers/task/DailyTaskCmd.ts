@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 declare module '#src/game/bry/render/NoticeBodies' {
@@ -13,8 +14,8 @@ export class DailyTaskCmd {
   static readonly REQ_GET_LIVELESS = request('9.13', 'stQueryLimitBehaviorPrize');
   static readonly REQ_CPL_ACH = request('9.44', 'stGetAchievementPrize');
 
-  static readonly TASK_INFO = '9.12';
-  static readonly ACH_INFO = '9.45';
+  static readonly TASK_INFO = message('9.12', 'stSyncDayTargetDataFull');
+  static readonly ACH_INFO = message('9.45', 'stSyncAchievementData');
 
   /** Tells the screens of achievements with new progress. */
   static readonly UPDATE_ACH_INFO = 'updateActInfo';

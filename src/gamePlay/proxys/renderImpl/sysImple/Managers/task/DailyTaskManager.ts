@@ -55,8 +55,8 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   override initManager(): void {
     this.registerTplParser(TplType.DAILY_TASK, DailyTaskTpl);
     this.registerTplParser(TplType.DAILY_TASK_RWD, TaskRwdTpl);
-    this.hear(DailyTaskCmd.TASK_INFO, 'stSyncDayTargetDataFull', this.takeGoals);
-    this.hear(DailyTaskCmd.ACH_INFO, 'stSyncAchievementData', this.takeAchievements);
+    this.hear(DailyTaskCmd.TASK_INFO, this.takeGoals);
+    this.hear(DailyTaskCmd.ACH_INFO, this.takeAchievements);
     this.onCall('masterLevelChange', this.refresh);
     this.onCall('funcConditionInited', this.checkTips);
     SendMsgTools.addOperMsgHandler(DailyTaskCmd.REQ_CPL_TASK, () => this.refresh());

@@ -50,8 +50,8 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   override initManager(): void {
     this.onNotice('baseLoadingOk', this.readTable);
-    this.hear(TaskCmd.MSG_TASK_INFO, 'stTaskSync', this.takeTask);
-    this.hear(TaskCmd.MSG_INFO_CHANGE, 'stQuestDoing', this.takeProgress);
+    this.hear(TaskCmd.MSG_TASK_INFO, this.takeTask);
+    this.hear(TaskCmd.MSG_INFO_CHANGE, this.takeProgress);
     this.registerTplParser(TplType.TASK, MainTaskTpl);
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
       this.asked = false;

@@ -28,7 +28,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
   }
 
   override initManager(): void {
-    this.hear(BagCmd.RET_FRAG_COMP, 'stQueryUsePieceRet', this.allowCombining);
+    this.hear(BagCmd.RET_FRAG_COMP, this.allowCombining);
     // The answer may be lost with the connection.
     this.onCall('playInterrupted', this.allowCombining);
   }

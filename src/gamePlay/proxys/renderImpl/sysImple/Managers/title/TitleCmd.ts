@@ -1,9 +1,13 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the titles. */
 export class TitleCmd {
-  static readonly MSG_TITLE_INFO = '13.1';
+  static readonly MSG_TITLE_INFO = message('13.1', 'stUpdatePlayerTitleInfos');
 
   /** Request and reply. */
-  static readonly REQ_WEAR_TITLE = request('13.2', 'stOPCretsTitleShow');
+  static readonly REQ_WEAR_TITLE = message(
+    request('13.2', 'stOPCretsTitleShow'),
+    'stOPCretsTitleShow',
+  );
 }

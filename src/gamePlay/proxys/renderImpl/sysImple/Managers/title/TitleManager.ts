@@ -33,8 +33,8 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   override initManager(): void {
     this.registerTplParser(TplType.TITLE, TitleTpl);
     this.onNotice('baseLoadingOk', this.readTitles);
-    this.hear(TitleCmd.MSG_TITLE_INFO, 'stUpdatePlayerTitleInfos', this.takeTitles);
-    this.hear(TitleCmd.REQ_WEAR_TITLE, 'stOPCretsTitleShow', this.takeWorn);
+    this.hear(TitleCmd.MSG_TITLE_INFO, this.takeTitles);
+    this.hear(TitleCmd.REQ_WEAR_TITLE, this.takeWorn);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     this.bePageOf(SysRef.featureManager, 'tabFeature', 3, 'boxContent');
   }

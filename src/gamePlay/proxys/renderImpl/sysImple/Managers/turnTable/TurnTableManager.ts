@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { zhuanpanUI } from '#src/gamePlay/ui/turnTable/zhuanpanUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -74,26 +75,22 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     this.registerTplParser(TplType.TURNTABLE, TurnTableTpl);
     this.registerTplParser(TplType.TURNTABLE_RWD, TurnTableRwdTpl);
     this.registerTplParser(TplType.TURNTABLE_PRE, TurnTablePreTpl);
-    this.hear(TurnTableCmd.MSG_TABLE, 'pbAllZhuanPanInfo', ({ zhuanpans }) => {
+    this.hear(TurnTableCmd.MSG_TABLE, ({ zhuanpans }) => {
       this.wheels.clear();
       for (const wheel of zhuanpans) this.wheels.set(wheel.zhanpantype, wheel);
       this.wheelsChanged();
     });
-    this.hear(
-      TurnTableCmd.MSG_CHANGE,
-      'pbSingleZhuanPanInfoSync',
-      ({ zhuanpans, zhuanpantype }) => {
-        if (zhuanpans) this.wheels.set(zhuanpantype, zhuanpans);
-        this.wheelsChanged();
-      },
-    );
-    this.hear(TurnTableCmd.RET_MSG, 'pbQueryZhuanPanRet', this.takeAnswer);
-    this.hear(TurnTableCmd.MSG_RECORD, 'pbAllZHuanPanLog', ({ alllogs }) => {
+    this.hear(TurnTableCmd.MSG_CHANGE, ({ zhuanpans, zhuanpantype }) => {
+      if (zhuanpans) this.wheels.set(zhuanpantype, zhuanpans);
+      this.wheelsChanged();
+    });
+    this.hear(TurnTableCmd.RET_MSG, this.takeAnswer);
+    this.hear(TurnTableCmd.MSG_RECORD, ({ alllogs }) => {
       this.logs.clear();
       for (const { zhuanpantype, logs } of alllogs) this.logs.set(zhuanpantype, logs);
       if (this.isOpen && !this.draw) this.renderLogs();
     });
-    this.hear('2.47', 'stServerWaittingClient', this.askForButton);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askForButton);
     this.onNotice('logicShowOffLine', this.forgetRequests);
     this.onCall('masterLevelChange', this.levelChanged);
   }

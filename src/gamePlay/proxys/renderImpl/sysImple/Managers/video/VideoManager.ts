@@ -3,6 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { vedioUI } from '#src/gamePlay/ui/video/vedioUI';
 import { SysRef } from '../../SysRef';
 import type { CombatRecord } from '../combat/record/CombatRecord';
@@ -45,13 +46,11 @@ export class VideoManager extends ManagerBase<vedioUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.VIDEO, VideoTpl);
-    this.hear(VideoCmd.MSG_VIDEO, 'pbGetFightBriefingCache', this.takeList);
-    this.hear(VideoCmd.RET_REPLAY, 'pbFightRecordReplay', this.takeRecord);
-    this.hear(VideoCmd.RET_OPER, 'pbFightRecordOptRet', this.takeResult);
-    this.hear(VideoCmd.MSG_LIKE, 'pbSyncRecordThumbUpLog', ({ recordindexs }) =>
-      this.takeLiked(recordindexs),
-    );
-    this.hear('28.29', 'stClearDay', () => this.takeLiked([]));
+    this.hear(VideoCmd.MSG_VIDEO, this.takeList);
+    this.hear(VideoCmd.RET_REPLAY, this.takeRecord);
+    this.hear(VideoCmd.RET_OPER, this.takeResult);
+    this.hear(VideoCmd.MSG_LIKE, ({ recordindexs }) => this.takeLiked(recordindexs));
+    this.hear(LogicCmd.DAY_PASSED, () => this.takeLiked([]));
     this.onCall('masterVideoLikeChange', ({ finalValue }) => this.takeLikesUsed(finalValue));
     this.onCall('masterLevelChange', this.checkTip);
     waysBack.set(OperType.VIDEO, () => this.openMe());

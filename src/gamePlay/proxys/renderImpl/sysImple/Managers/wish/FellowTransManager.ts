@@ -52,8 +52,8 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.wishMan!, 'tabDragon', 1, 'boxContent');
-    this.hear(WishCmd.RET_TRANS, 'pbExchangeHeroRet', this.takeAnswer);
-    this.hear(WishCmd.MSG_TRANS, 'pbUnSavedExchangeHero', this.takeOffer);
+    this.hear(WishCmd.RET_TRANS, this.takeAnswer);
+    this.hear(WishCmd.MSG_TRANS, this.takeOffer);
     this.onNotice('logicShowOffLine', this.forgetRequest);
     this.onCall('itemCmdUpdateBagItem', this.render);
     this.onCall(CardCmd.BAG_REFRESH, this.render);

@@ -49,7 +49,7 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
   override initManager(): void {
     super.initManager();
     this.closing.timerListener = (rest: number) => this.time2Close(rest);
-    this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', this.updateInfo);
+    this.hear(ActivityCmd.UPDATE_SUB_ACT, this.updateInfo);
     this.onCall('funcConditionInited', this.checkTime);
   }
 

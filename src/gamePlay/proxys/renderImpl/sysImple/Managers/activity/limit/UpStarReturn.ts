@@ -27,7 +27,7 @@ export class UpStarReturn extends ActivityImpl<shengxingyouliUI> {
 
   override initManager(): void {
     super.initManager();
-    this.hear(ActivityCmd.MSG_UPSTAR, 'stOAHeroStarLevInfos', ({ starlev }) => {
+    this.hear(ActivityCmd.MSG_UPSTAR, ({ starlev }) => {
       this._data = new Set(starlev);
     });
   }

@@ -68,15 +68,9 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
 
   override initManager(): void {
     super.initManager();
-    this.hear(SummonCmd.MSG_SUM, 'pbChoukaData', this.updateData);
-    this.hear(ActivityCmd.MSG_ALLCHARGE, 'pbSyncAllLuaOARechargPackInfo', ({ infos }) =>
-      this.updateCharge(infos),
-    );
-    this.hear(
-      ActivityCmd.MSG_CHARGE,
-      'pbSyncSingleLuaOARechargPackInfo',
-      ({ packinfo }) => packinfo && this.updateCharge([packinfo]),
-    );
+    this.hear(SummonCmd.MSG_SUM, this.updateData);
+    this.hear(ActivityCmd.MSG_ALLCHARGE, ({ infos }) => this.updateCharge(infos));
+    this.hear(ActivityCmd.MSG_CHARGE, ({ packinfo }) => packinfo && this.updateCharge([packinfo]));
   }
 
   protected override initTpl(): void {

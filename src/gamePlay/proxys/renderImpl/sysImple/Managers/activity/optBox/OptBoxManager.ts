@@ -32,8 +32,8 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
 
   override initManager(): void {
     super.initManager();
-    this.hear(ActivityCmd.MSG_ALLCHARGE, 'pbSyncAllLuaOARechargPackInfo', this.updateAll);
-    this.hear(ActivityCmd.MSG_CHARGE, 'pbSyncSingleLuaOARechargPackInfo', this.updateSingle);
+    this.hear(ActivityCmd.MSG_ALLCHARGE, this.updateAll);
+    this.hear(ActivityCmd.MSG_CHARGE, this.updateSingle);
     SendMsgTools.addOperMsgHandler(ActivityCmd.REQ_CHARGE_BOX, () => this.claiming.answered());
   }
 

@@ -5,6 +5,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';
@@ -86,16 +87,12 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
 
   override initManager(): void {
     this._timer.timerListener = (rest: number, text) => this.loop(rest, text);
-    this.hear(ActivityCmd.UPDATE_MAIN_ENTR, 'stNoticeOAInitInfo', (body) =>
-      this.updateActState(body),
-    );
-    this.hear(ActivityCmd.UPDATE_RD_TIP, 'stSendOAState', (body) => this.refreshTip(body));
-    this.hear(ActivityCmd.UPDATE_SUB_ACT_STATE, 'stLeftRedDot', (body) =>
-      this.updateSubActState(body),
-    );
-    this.hear(ActivityCmd.RET_PASS_DAY, 'stClearDay', () => this.closeMe());
+    this.hear(ActivityCmd.UPDATE_MAIN_ENTR, (body) => this.updateActState(body));
+    this.hear(ActivityCmd.UPDATE_RD_TIP, (body) => this.refreshTip(body));
+    this.hear(ActivityCmd.UPDATE_SUB_ACT_STATE, (body) => this.updateSubActState(body));
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     // What was asked for before the connection was lost is never answered.
-    this.hear('2.47', 'stServerWaittingClient', () => this.isOpen && this.query());
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => this.isOpen && this.query());
     this.onNotice('baseLoadingOk', () => this.initTpl());
     this.onCall('masterLevelChange', () => this.checkTip());
     this.onCall('funcConditionInited', () => this.checkTip());

@@ -1,6 +1,7 @@
 import type { View } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { ManagerBase } from '../../ManagerBase';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActivityMainInfo } from '../tpl/ActivityMainTpl';
@@ -33,13 +34,13 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
 
   override initManager(): void {
     this.Master.register(this.MAIN_TYPE, this.SUB_TYPE, this);
-    this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', (body) => {
+    this.hear(ActivityCmd.UPDATE_SUB_ACT, (body) => {
       if (this.isOpen) this.updateInfo(body);
     });
-    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, 'stClickOAItem', (body) => {
+    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, (body) => {
       if (this.isOpen && body.mainid === this._subid) this.handleGetRwd(body);
     });
-    this.hear(ActivityCmd.RET_PASS_DAY, 'stClearDay', () => this.closeMe());
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', () => this.initTpl());
   }
 

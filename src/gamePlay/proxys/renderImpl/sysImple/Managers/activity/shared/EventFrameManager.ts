@@ -39,7 +39,7 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     const [mainid = 0] = this.MainID;
     create(AfkRwdActManager, mainid, this, create(AfkShopManager, mainid, this));
     SysRef.actEntranceManager.setBtnState(this.ButtonID, true, this);
-    this.hear(ActivityCmd.UPDATE_SUB_ACT, 'stQueryDetailOAInfo_RET', this.warnOfEnd);
+    this.hear(ActivityCmd.UPDATE_SUB_ACT, this.warnOfEnd);
   }
 
   protected override sendDot(dot: boolean): void {

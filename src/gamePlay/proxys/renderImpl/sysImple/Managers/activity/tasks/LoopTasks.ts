@@ -12,7 +12,7 @@ export abstract class LoopTasks extends EventTasks {
 
   override initManager(): void {
     super.initManager();
-    this.hear(ActivityCmd.RET_LOOPEVENT_INFO, 'stLoopEventInfo', this.takeLoops);
+    this.hear(ActivityCmd.RET_LOOPEVENT_INFO, this.takeLoops);
   }
 
   /** The count of an event that is over stays. */

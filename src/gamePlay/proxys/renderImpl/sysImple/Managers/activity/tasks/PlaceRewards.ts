@@ -1,4 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { dianshichengjin2UI } from '#src/gamePlay/ui/activity/dianshichengjin2UI';
 import { ItemTool } from '../../item/ItemTool';
 import type { Band } from '../../rank/shared/bands';
@@ -19,7 +20,7 @@ export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
   override initManager(): void {
     super.initManager();
     // What was asked for before the connection was lost is never answered.
-    this.hear('2.47', 'stServerWaittingClient', () => this.isOpen && this.afterOpen());
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => this.isOpen && this.afterOpen());
   }
 
   override initPanel(): void {

@@ -1,3 +1,4 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 import type { Card } from '../cardBase/Card';
 
@@ -12,41 +13,44 @@ declare module '#src/game/bry/render/NoticeBodies' {
 
 /** Message codes of the heroes, and the calls by which their managers tell the screens. */
 export class CardCmd {
-  static readonly MSG_BAG_INFO = '3.45';
-  static readonly MSG_CARD_UPDATE = '3.46';
-  static readonly MSG_DEL_CARD = '3.21';
+  static readonly MSG_BAG_INFO = message('3.45', 'stAllGotCard');
+  static readonly MSG_CARD_UPDATE = message('3.46', 'stCardUpdate');
+  static readonly MSG_DEL_CARD = message('3.21', 'stDelCards');
   static readonly REQ_BUY_BAG = request('3.36');
-  static readonly RET_BUY_BAG = '3.37';
+  static readonly RET_BUY_BAG = message('3.37', 'stBuyHeroBagRet');
   static readonly REQ_UPGRADE = request('3.32', 'stQueryDoHeroGrade');
   static readonly RET_UPGRADE = '3.32';
   static readonly REQ_CARD_OPER = request('3.122', 'pbHeroOtherFuncOpt');
-  static readonly MSG_EXTRA_INFO = '3.123';
+  static readonly MSG_EXTRA_INFO = message('3.123', 'pbHeroOtherFuncInfo');
   static readonly REQ_UPSTAR = request('3.56', 'stHeroConvert');
   static readonly REQ_STAR_TASK = request('3.55', 'stQueryDoneHeroConvertTask');
   static readonly REQ_BACK = request('3.79', 'pbSacrificeHero');
 
   // The answers have the codes of their requests.
-  static readonly REQ_SKILL_LEARN = request('3.97', 'stComprehendJueXue');
-  static readonly REQ_SKILL_RESET = request('3.98', 'stResetJueXue');
-  static readonly REQ_SKILL_UP = request('3.99', 'stUpgradeJueXue');
+  static readonly REQ_SKILL_LEARN = message(
+    request('3.97', 'stComprehendJueXue'),
+    'stComprehendJueXue',
+  );
+  static readonly REQ_SKILL_RESET = message(request('3.98', 'stResetJueXue'), 'stResetJueXue');
+  static readonly REQ_SKILL_UP = message(request('3.99', 'stUpgradeJueXue'), 'stUpgradeJueXue');
 
-  static readonly MSG_EQUIP_CARD = '3.24';
-  static readonly MSG_EQUIP_BAG = '3.25';
+  static readonly MSG_EQUIP_CARD = message('3.24', 'stEquipItems');
+  static readonly MSG_EQUIP_BAG = message('3.25', 'pbEquipBagSaveDB');
   static readonly REQ_TAKE_ON = request('3.6', 'stCretWearItem');
-  static readonly RET_TAKE_ON = '3.19';
+  static readonly RET_TAKE_ON = message('3.19', 'stCretWearItemRet');
   static readonly REQ_TAKE_OFF = request('3.7', 'stCretTakeoffItem');
-  static readonly RET_TAKE_OFF = '3.16';
+  static readonly RET_TAKE_OFF = message('3.16', 'stTakeOffItemRet');
   static readonly REQ_TAKE_ALL = request('3.17', 'stWearAllEquip');
-  static readonly RET_TAKE_ALL = '3.18';
+  static readonly RET_TAKE_ALL = message('3.18', 'stCretWearAllEquipRet');
 
-  static readonly MSG_FASHION = '2.62';
+  static readonly MSG_FASHION = message('2.62', 'pbSyncFashionInfo');
   static readonly REQ_ACT_FASHION = request('2.63', 'pbACFashion');
-  static readonly RET_ACT_FASHION = '2.64';
+  static readonly RET_ACT_FASHION = message('2.64', 'pbACFashionRet');
   static readonly REQ_TAKE_FASHION = request('2.65', 'pbWearFashion');
-  static readonly RET_TAKE_FASHION = '2.66';
+  static readonly RET_TAKE_FASHION = message('2.66', 'pbWearFashionRet');
   static readonly REQ_TAKE_OFF_FASHION = request('2.67', 'pbTakeOffFashion');
-  static readonly RET_TAKE_OFF_FASHION = '2.68';
-  static readonly UPDATE_PORT_BORDER = '2.69';
+  static readonly RET_TAKE_OFF_FASHION = message('2.68', 'pbTakeoffFashionRet');
+  static readonly UPDATE_PORT_BORDER = message('2.69', 'pbHeadFrameSync');
 
   /** The record or the lock of an owned hero has changed. */
   static readonly CARD_REFRESH = 'cardrefresh';

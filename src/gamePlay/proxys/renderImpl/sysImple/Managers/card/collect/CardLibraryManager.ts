@@ -28,8 +28,8 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.LIBRA_RWD, CardLibraTpl);
-    this.hear(CardLibraCmd.MSG_INFO, 'stSyncHeroTujianLog', this.takeLog);
-    this.hear(CardLibraCmd.RET_GET, 'stQueryGetHeroTujianPrize', this.takeReward);
+    this.hear(CardLibraCmd.MSG_INFO, this.takeLog);
+    this.hear(CardLibraCmd.RET_GET, this.takeReward);
     this.onCall(CardCmd.BAG_REFRESH, this.lightOwned);
     this.bePageOf(SysRef.cardFrame, 'tabCardFunc', 1, 'boxContent');
   }

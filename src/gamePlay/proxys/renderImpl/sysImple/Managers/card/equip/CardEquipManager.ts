@@ -31,11 +31,11 @@ export class CardEquipManager extends ManagerBase {
   private readonly awaited = new Map<netData.Id, number>();
 
   override initManager(): void {
-    this.hear(CardCmd.MSG_EQUIP_BAG, 'pbEquipBagSaveDB', this.updateBag);
-    this.hear(CardCmd.MSG_EQUIP_CARD, 'stEquipItems', this.updateInfo);
-    this.hear(CardCmd.RET_TAKE_ON, 'stCretWearItemRet', this.handleTakeOn);
-    this.hear(CardCmd.RET_TAKE_OFF, 'stTakeOffItemRet', this.handleTakeOff);
-    this.hear(CardCmd.RET_TAKE_ALL, 'stCretWearAllEquipRet', ({ nErrorCode }) =>
+    this.hear(CardCmd.MSG_EQUIP_BAG, this.updateBag);
+    this.hear(CardCmd.MSG_EQUIP_CARD, this.updateInfo);
+    this.hear(CardCmd.RET_TAKE_ON, this.handleTakeOn);
+    this.hear(CardCmd.RET_TAKE_OFF, this.handleTakeOff);
+    this.hear(CardCmd.RET_TAKE_ALL, ({ nErrorCode }) =>
       SendMsgTools.msgByOper(CardCmd.RET_TAKE_ALL, nErrorCode),
     );
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);

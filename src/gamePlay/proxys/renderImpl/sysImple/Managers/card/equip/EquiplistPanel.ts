@@ -17,7 +17,7 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
   }
 
   override initManager(): void {
-    this.hear(CardCmd.RET_TAKE_ON, 'stCretWearItemRet', this.closeWhenWorn);
+    this.hear(CardCmd.RET_TAKE_ON, this.closeWhenWorn);
   }
 
   override initPanel(): void {

@@ -63,15 +63,15 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
   }
 
   override initManager(): void {
-    this.hear(CardCmd.MSG_FASHION, 'pbSyncFashionInfo', this.updateInfo);
-    this.hear(CardCmd.RET_ACT_FASHION, 'pbACFashionRet', ({ thecode }) => {
+    this.hear(CardCmd.MSG_FASHION, this.updateInfo);
+    this.hear(CardCmd.RET_ACT_FASHION, ({ thecode }) => {
       SendMsgTools.msgByOper(CardCmd.RET_ACT_FASHION, thecode);
       this.unlocked = thecode === 0;
     });
-    this.hear(CardCmd.RET_TAKE_FASHION, 'pbWearFashionRet', ({ thecode }) =>
+    this.hear(CardCmd.RET_TAKE_FASHION, ({ thecode }) =>
       SendMsgTools.msgByOper(CardCmd.RET_TAKE_FASHION, thecode),
     );
-    this.hear(CardCmd.RET_TAKE_OFF_FASHION, 'pbTakeoffFashionRet', ({ thecode }) =>
+    this.hear(CardCmd.RET_TAKE_OFF_FASHION, ({ thecode }) =>
       SendMsgTools.msgByOper(CardCmd.RET_TAKE_OFF_FASHION, thecode),
     );
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);

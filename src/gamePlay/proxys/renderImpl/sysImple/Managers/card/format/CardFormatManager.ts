@@ -54,8 +54,8 @@ export class CardFormatManager extends LineUpWindow {
 
   override initManager(): void {
     super.initManager();
-    this.hear(CardFormatCmd.MSG_FORMAT, 'pbFormation', this.updateData);
-    this.hear(CardFormatCmd.MSG_ABI_CHANGE, 'stSyncFightScore', this.updateAbi);
+    this.hear(CardFormatCmd.MSG_FORMAT, this.updateData);
+    this.hear(CardFormatCmd.MSG_ABI_CHANGE, this.updateAbi);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_MULTI, this.handleFormatMul);
   }
 

@@ -31,8 +31,8 @@ export class AdvFmtManager extends LineUpWindow {
 
   override initManager(): void {
     super.initManager();
-    this.hear(AdvFmtCmd.MSG_FORMAT, 'pbFullDataFormationInfo', this.updateData);
-    this.hear(CardFormatCmd.MSG_ABI_CHANGE, 'stSyncFightScore', this.editAnew);
+    this.hear(AdvFmtCmd.MSG_FORMAT, this.updateData);
+    this.hear(CardFormatCmd.MSG_ABI_CHANGE, this.editAnew);
     SendMsgTools.addOperMsgHandler(AdvFmtCmd.REQ_FORMAT, this.formatRet);
   }
 

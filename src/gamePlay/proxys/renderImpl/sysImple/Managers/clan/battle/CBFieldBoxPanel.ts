@@ -15,7 +15,7 @@ export class CBFieldBoxPanel extends ManagerBase<guildwar3UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanBattleCmd.RET_GET_BF_RWD, 'stGetClanBattleDropPrize', ({ index, item }) => {
+    this.hear(ClanBattleCmd.RET_GET_BF_RWD, ({ index, item }) => {
       if (!this.isOpen || !item) return;
       this.view.listBox.replace(index - 1, { info: item, szName: LoginInfo.loginRole });
       this.view.labOpenedTip.visible = true;

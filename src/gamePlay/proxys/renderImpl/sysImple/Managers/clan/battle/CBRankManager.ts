@@ -15,14 +15,14 @@ export class CBRankManager extends ManagerBase<guildwar1UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanBattleCmd.UPDATE_CLAN_RANK, 'stReturnClanBattleClanRank', (answer) => {
+    this.hear(ClanBattleCmd.UPDATE_CLAN_RANK, (answer) => {
       if (!this.view) return;
       const { listClan, boxMyClanRankInfo } = this.view;
       const { all, own } = ranked(answer, MyClanData.ClanName);
       listClan.array = all;
       boxMyClanRankInfo.dataSource = own;
     });
-    this.hear(ClanBattleCmd.UPDATE_PLAYER_RANK, 'stReturnClanBattlePlayerRank', (answer) => {
+    this.hear(ClanBattleCmd.UPDATE_PLAYER_RANK, (answer) => {
       if (!this.view) return;
       const { listPlayer, boxMyRankInfo } = this.view;
       const { all, own } = ranked(answer, LoginInfo.loginRole);

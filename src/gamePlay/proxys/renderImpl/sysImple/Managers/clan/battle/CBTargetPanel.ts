@@ -32,7 +32,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
 
   override initManager(): void {
     const answered = () => this.challenging.answered();
-    this.hear(ClanBattleCmd.RET_CHLG, 'stClanBattleBeginBattleRet', answered);
+    this.hear(ClanBattleCmd.RET_CHLG, answered);
     SendMsgTools.addOperMsgHandler(ClanBattleCmd.RESULT, answered);
   }
 

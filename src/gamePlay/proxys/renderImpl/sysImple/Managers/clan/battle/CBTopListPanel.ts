@@ -11,7 +11,7 @@ export class CBTopListPanel extends ManagerBase<guildwar5UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanBattleCmd.UPDATE_TOP_LIST, 'stReturnClanBattleRankTopData', ({ infos }) => {
+    this.hear(ClanBattleCmd.UPDATE_TOP_LIST, ({ infos }) => {
       if (!this.view) return;
       const { listClan, imgNull } = this.view;
       listClan.array = infos;

@@ -1,18 +1,19 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the clan war. Refusals are results of `RESULT`. */
 export class ClanBattleCmd {
   static readonly RESULT = '31.50';
   static readonly REQ_UI_INFO = request('31.42', 'stGamesvrQueryUIFromCrosssvr');
-  static readonly RET_SUMMARY_INFO = '31.43';
-  static readonly UPDATE_CLAN_RANK = '31.44';
-  static readonly UPDATE_PLAYER_RANK = '31.45';
-  static readonly RET_BATTLE_INFO = '31.46';
-  static readonly RET_FOE_PLAYER_INFO = '31.49';
+  static readonly RET_SUMMARY_INFO = message('31.43', 'stReturnClanBattleUI');
+  static readonly UPDATE_CLAN_RANK = message('31.44', 'stReturnClanBattleClanRank');
+  static readonly UPDATE_PLAYER_RANK = message('31.45', 'stReturnClanBattlePlayerRank');
+  static readonly RET_BATTLE_INFO = message('31.46', 'stReturnQueryEnterBattle');
+  static readonly RET_FOE_PLAYER_INFO = message('31.49', 'stClanBattleReturnMemberDis');
   static readonly REQ_CHLG = request('31.51', 'stClanBattleBeginBattle');
-  static readonly RET_CHLG = '31.53';
-  static readonly UPDATE_TOP_LIST = '31.56';
-  static readonly UPDATE_BF_RWD = '6.68';
+  static readonly RET_CHLG = message('31.53', 'stClanBattleBeginBattleRet');
+  static readonly UPDATE_TOP_LIST = message('31.56', 'stReturnClanBattleRankTopData');
+  static readonly UPDATE_BF_RWD = message('6.68', 'stReturnClanBattleDropPrize');
   static readonly REQ_GET_BF_RWD = request('6.69', 'stGetClanBattleDropPrize');
-  static readonly RET_GET_BF_RWD = '6.69';
+  static readonly RET_GET_BF_RWD = message('6.69', 'stGetClanBattleDropPrize');
 }

@@ -41,9 +41,9 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this.registerTplParser(TplType.CLAN_BATTLE, ClanBattleTpl);
     this.registerTplParser(TplType.CB_STAGE, CBStageTpl);
     this.registerTplParser(TplType.ONLINE_ACT, OnlineActTpl);
-    this.hear(ClanBattleCmd.RET_SUMMARY_INFO, 'stReturnClanBattleUI', this.updateSumInfo);
-    this.hear(ClanBattleCmd.RET_CHLG, 'stClanBattleBeginBattleRet', this.showBattle);
-    this.hear(ClanBattleCmd.UPDATE_BF_RWD, 'stReturnClanBattleDropPrize', (boxes) => {
+    this.hear(ClanBattleCmd.RET_SUMMARY_INFO, this.updateSumInfo);
+    this.hear(ClanBattleCmd.RET_CHLG, this.showBattle);
+    this.hear(ClanBattleCmd.UPDATE_BF_RWD, (boxes) => {
       if (boxes.num > 0) CBFieldBoxPanel.getMe().showBox(boxes);
     });
     // They hear the server too, also before they are opened.

@@ -60,8 +60,8 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   override initManager(): void {
     this.registerTplParser(TplType.CLAN_BOSS, ClanBossTpl);
     this.registerTplParser(TplType.CLAN_BOSS_RWD, ClanBossRwdTpl);
-    this.hear(ClanBossCmd.MSG_INFO, 'stSyncClanBossInfo', this.takeInfo);
-    this.hear(ClanBossCmd.RET_DMG_RANK, 'stReturnClanBossDamageRank', (ranking) => {
+    this.hear(ClanBossCmd.MSG_INFO, this.takeInfo);
+    this.hear(ClanBossCmd.RET_DMG_RANK, (ranking) => {
       this.rankings.set(ranking.bossId, ranking);
       if (this.isOpen) this.renderPanel();
     });

@@ -58,14 +58,14 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.CLAN_RED_BAG, ClanRedBagTpl);
-    this.hear(ClanRBCmd.MSG_INFO, 'pbClanRedPackInfo', this.updateInfo);
-    this.hear(ClanRBCmd.MSG_MY_INFO, 'pbClanRedPackPLayerInfo', this.updateMyInfo);
-    this.hear(ClanRBCmd.RET_SEND, 'pbDeliverClanRedPack', this.takeSent);
-    this.hear(ClanRBCmd.RET_GET, 'pbGrabClanRedPackRet', ({ errcode }) =>
+    this.hear(ClanRBCmd.MSG_INFO, this.updateInfo);
+    this.hear(ClanRBCmd.MSG_MY_INFO, this.updateMyInfo);
+    this.hear(ClanRBCmd.RET_SEND, this.takeSent);
+    this.hear(ClanRBCmd.RET_GET, ({ errcode }) =>
       SendMsgTools.msgByOper(ClanRBCmd.RET_GET, errcode),
     );
-    this.hear(ClanRBCmd.RET_RANK_LIST, 'pbClanRedPackChartInfo', this.updateRank);
-    this.hear(ClanCmd.RET_EXITED, 'stCertClanRet', this.forgetBags);
+    this.hear(ClanRBCmd.RET_RANK_LIST, this.updateRank);
+    this.hear(ClanCmd.RET_EXITED, this.forgetBags);
     RedBagTip.getMe();
   }
 

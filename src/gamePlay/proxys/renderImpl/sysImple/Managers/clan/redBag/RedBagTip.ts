@@ -18,7 +18,7 @@ export class RedBagTip extends TipsBase<RedBag, guildhongbao1UI> {
   }
 
   override initManager(): void {
-    this.hear(ClanCmd.RET_CLAN_ALL_MASS, 'stCertSendMemberMsgRet', () => {
+    this.hear(ClanCmd.RET_CLAN_ALL_MASS, () => {
       if (this.isOpen) this.view.listGrab.refresh();
     });
   }

@@ -42,7 +42,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.CLAN_SKILL, ClanSkillTpl);
-    this.hear(ClanSkillCmd.MSG_INFO, 'stSyncClanGuildskill', this.updateInfo);
+    this.hear(ClanSkillCmd.MSG_INFO, this.updateInfo);
     this.onNotice('baseLoadingOk', () =>
       this.skills.arrange(TplTable.getTbl(TplType.CLAN_SKILL).getTplUnits()),
     );

@@ -28,7 +28,7 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
   override initManager(): void {
     this.registerTplParser(TplType.CLAN_TASK, ClanTaskTpl);
     this.registerTplParser(TplType.CLAN_ACT_UP, ClanActUpTpl);
-    this.hear(ClanTaskCmd.MSG_TASK_INFO, 'stSyncGuildTaskData', this.updateInfo);
+    this.hear(ClanTaskCmd.MSG_TASK_INFO, this.updateInfo);
     this.onNotice('clanupdated', () => CardAttrs.attrsChanged());
     CardAttrs.bindAttrByJob(this.getAttrs, this);
   }

@@ -38,7 +38,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     this.registerTplParser(TplType.AUTO_HUTING, AutoHuntingTpl);
     this.registerTplParser(TplType.INS_MON, InsMonTpl);
     this.registerTplParser(TplType.STAGE_NOOB_RWD, StageNoobRwdTpl);
-    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
   }
 
   override initPanel(): void {

@@ -59,7 +59,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   }
 
   override initManager(): void {
-    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
     this.onCall('uiMapChange', this.mapChanged);
   }
 

@@ -51,7 +51,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.QUICK_HUNT_COST, QuickHuntCostTpl);
-    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
     this.onCall('vipLevChange', this.renderHuntInfo);
     this.onCall('masterLevelChange', this.checkTip);
   }

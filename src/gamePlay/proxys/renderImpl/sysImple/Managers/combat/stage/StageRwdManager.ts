@@ -31,7 +31,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   override initManager(): void {
     this.registerTplParser(TplType.STAGE_RWD, StageRwdTpl);
     this.onNotice('baseLoadingOk', this.readRewards);
-    this.hear(CombatCmd.UPDATE_HUNT_INFO, 'pbAdventureInfo', this.takeInfo);
+    this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
   }
 
   override initPanel(): void {

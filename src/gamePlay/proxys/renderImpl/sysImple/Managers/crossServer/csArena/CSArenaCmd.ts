@@ -1,24 +1,27 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the ring, and what its one request asks for. */
 export class CSArenaCmd {
   static readonly REQ_MSG = request('31.3', 'pbQueryLeiTai');
-  static readonly RET_UI_MSG = '31.4';
-  static readonly MSG_WORLD_LEV = '31.5';
-  static readonly RET_TARGETS = '31.6';
-  static readonly RET_CHLG = '31.7';
-  static readonly MSG_CHLG_INFO = '31.8';
-  static readonly RET_OBS = '31.9';
+  static readonly RET_UI_MSG = message('31.4', 'pbLeiTaiUI');
+  static readonly MSG_WORLD_LEV = message('31.5', 'pbSyncWorldLev');
+  static readonly RET_TARGETS = message('31.6', 'pbLeiTaiRefreshRet');
+  static readonly RET_CHLG = message('31.7', 'pbLeiTaiQueryFightRet');
+  static readonly MSG_CHLG_INFO = message('31.8', 'pbLeiTaiFightResult');
+  static readonly RET_OBS = message('31.9', 'pbCrossDisplayInfo');
   static readonly REQ_OBS = request('31.10', 'pbQueryCrossSvrDisplay');
-  static readonly MSG_REC = '31.11';
-  static readonly MSG_DOT = '31.12';
-  static readonly MSG_CARDROLL = '31.13';
-  static readonly RET_CARDROLL = '31.14';
-  static readonly MSG_HIDE_FMT = '31.15';
-  static readonly MSG_TIMES = '31.16';
-  static readonly RET_RANKS = '31.17';
-  static readonly RET_DAILY_RWD = '31.18';
-  static readonly RET_THUMB = '31.19';
+  static readonly MSG_REC = message('31.11', 'pbUpdateLeiTaiRec');
+  /** New records come by themselves. */
+  static readonly MSG_DOT = message('31.12', 'pbLeiTaiNewRecNotice');
+  static readonly MSG_CARDROLL = message('31.13', 'pbLeiTaiRandomPrize');
+  static readonly RET_CARDROLL = message('31.14', 'pbLeiTaiRandomPrizeRet');
+  /** Hidden teams come with the line-ups. */
+  static readonly MSG_HIDE_FMT = message('31.15', 'pbSyncHideInfo');
+  static readonly MSG_TIMES = message('31.16', 'pbLeiTaiDayTimeSync');
+  static readonly RET_RANKS = message('31.17', 'pbLeiTaiQueryRankListRet');
+  static readonly RET_DAILY_RWD = message('31.18', 'pbLeiTaiDayBoxRet');
+  static readonly RET_THUMB = message('31.19', 'pbLeiTaiThumRet');
 
   static readonly TYPE_UI = 0;
   static readonly TYPE_REFRESH = 1;

@@ -75,20 +75,17 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     this.registerTplParser(TplType.CS_ARENA_BOT, CSArenaBotTpl);
     this.registerTplParser(TplType.CS_ARENA_DAILY, CSArenaDailyTpl);
     this.registerTplParser(TplType.CS_ARENA_RANK, CSArenaRankTpl);
-    this.hear(CSArenaCmd.RET_UI_MSG, 'pbLeiTaiUI', this.takeInfo);
-    this.hear(CSArenaCmd.MSG_WORLD_LEV, 'pbSyncWorldLev', this.takeWorldLevel);
-    this.hear(CSArenaCmd.RET_TARGETS, 'pbLeiTaiRefreshRet', this.takeTargets);
-    this.hear(CSArenaCmd.RET_CHLG, 'pbLeiTaiQueryFightRet', this.handleChlgRet);
-    this.hear(CSArenaCmd.MSG_CHLG_INFO, 'pbLeiTaiFightResult', (one) => this.store.addBattle(one));
-    this.hear(CSArenaCmd.RET_OBS, 'pbCrossDisplayInfo', this.meetPlayer);
-    this.hear(CSArenaCmd.MSG_REC, 'pbUpdateLeiTaiRec', this.takeRecords);
-    this.hear(CSArenaCmd.MSG_CARDROLL, 'pbLeiTaiRandomPrize', this.updateRollData);
-    this.hear(CSArenaCmd.RET_CARDROLL, 'pbLeiTaiRandomPrizeRet', this.tellTurned);
-    this.hear(CSArenaCmd.MSG_TIMES, 'pbLeiTaiDayTimeSync', this.takeCounts);
-    this.hear(CSArenaCmd.RET_DAILY_RWD, 'pbLeiTaiDayBoxRet', this.tellBox);
-    // New records come by themselves, and hidden teams with the line-ups.
-    this.hear(CSArenaCmd.MSG_DOT, 'pbLeiTaiNewRecNotice', () => {});
-    this.hear(CSArenaCmd.MSG_HIDE_FMT, 'pbSyncHideInfo', () => {});
+    this.hear(CSArenaCmd.RET_UI_MSG, this.takeInfo);
+    this.hear(CSArenaCmd.MSG_WORLD_LEV, this.takeWorldLevel);
+    this.hear(CSArenaCmd.RET_TARGETS, this.takeTargets);
+    this.hear(CSArenaCmd.RET_CHLG, this.handleChlgRet);
+    this.hear(CSArenaCmd.MSG_CHLG_INFO, (one) => this.store.addBattle(one));
+    this.hear(CSArenaCmd.RET_OBS, this.meetPlayer);
+    this.hear(CSArenaCmd.MSG_REC, this.takeRecords);
+    this.hear(CSArenaCmd.MSG_CARDROLL, this.updateRollData);
+    this.hear(CSArenaCmd.RET_CARDROLL, this.tellTurned);
+    this.hear(CSArenaCmd.MSG_TIMES, this.takeCounts);
+    this.hear(CSArenaCmd.RET_DAILY_RWD, this.tellBox);
     this.onCall('playInterrupted', this.askAgain);
   }
 

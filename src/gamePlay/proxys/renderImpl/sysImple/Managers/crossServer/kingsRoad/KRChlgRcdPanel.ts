@@ -13,7 +13,7 @@ export class KRChlgRcdPanel extends ManagerBase<chaofanduanwei7UI> {
   }
 
   override initManager(): void {
-    this.hear(KingsRoadCmd.INFO_CHLG_RCD, 'stReturnDuanweiBattleLog', this.showFights);
+    this.hear(KingsRoadCmd.INFO_CHLG_RCD, this.showFights);
   }
 
   override initPanel(): void {

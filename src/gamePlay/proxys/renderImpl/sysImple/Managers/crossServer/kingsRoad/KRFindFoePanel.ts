@@ -50,8 +50,8 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   }
 
   override initManager(): void {
-    this.hear(KingsRoadCmd.INFO_CHLG_TARGET, 'stReturnDuanweiDstPlayer', this.takeFoe);
-    this.hear(KingsRoadCmd.RET_CHLG, 'stReturnDuanweiBattleResult', this.takeResult);
+    this.hear(KingsRoadCmd.INFO_CHLG_TARGET, this.takeFoe);
+    this.hear(KingsRoadCmd.RET_CHLG, this.takeResult);
     this.onCall('formatrefresh', this.renderMyInfo);
     this.onCall('playInterrupted', this.endSearch);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);

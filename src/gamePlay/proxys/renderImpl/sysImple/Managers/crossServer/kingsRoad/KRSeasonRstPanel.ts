@@ -32,7 +32,7 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
   }
 
   override initManager(): void {
-    this.hear(KingsRoadCmd.INFO_SEASON_RST, 'stReturnDuanweiRecord', ({ info }) => this.show(info));
+    this.hear(KingsRoadCmd.INFO_SEASON_RST, ({ info }) => this.show(info));
   }
 
   /** Without an id it is the player's own result. */

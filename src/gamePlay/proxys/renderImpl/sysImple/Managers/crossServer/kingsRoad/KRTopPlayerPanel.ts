@@ -19,7 +19,7 @@ export class KRTopPlayerPanel extends ManagerBase<chaofanduanwei2UI> {
   }
 
   override initManager(): void {
-    this.hear(KingsRoadCmd.INFO_TOP_PLAYER, 'stReturnDuanweiTopRank', this.show);
+    this.hear(KingsRoadCmd.INFO_TOP_PLAYER, this.show);
   }
 
   override initPanel(): void {

@@ -1,5 +1,4 @@
 import { Ease, tweener } from '#engine';
-import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -8,6 +7,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { chaofanduanweiUI } from '#src/gamePlay/ui/kingsRoad/chaofanduanweiUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -75,16 +75,13 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     this.registerTplParser(TplType.KINGS_ROAD_LEV, KRLevTpl);
     this.registerTplParser(TplType.KINGS_ROAD_BUY_CHLG, KRBuyChlgTpl);
     this.registerTplParser(TplType.KINGS_ROAD_ROBOT, KRRobotTpl);
-    this.hear(KingsRoadCmd.UPDATE_SUM_INFO, 'stReturnDuanweiMainUIData', this.takeSummary);
-    this.hear(KingsRoadCmd.RET_GET_LEV_RWD, 'stGetDuanweiFirstPrize', this.takeClaimed);
-    this.hear(KingsRoadCmd.INFO_CHLG_SUM, 'stReturnDuanweiBattleBriefing', (briefing) =>
+    this.hear(KingsRoadCmd.UPDATE_SUM_INFO, this.takeSummary);
+    this.hear(KingsRoadCmd.RET_GET_LEV_RWD, this.takeClaimed);
+    this.hear(KingsRoadCmd.INFO_CHLG_SUM, (briefing) =>
       KRChlgRcdDetailPanel.getMe().showRcdDetail(briefing),
     );
-    this.hear(KingsRoadCmd.INFO_SHARE_RST, 'stDuanweiSeasonRecordShare', this.showShare);
-    // The letters tell players of these rewards.
-    const rewards = 'netData.stSendDuanweiSeasonPrize';
-    RpcDecoderFac.getIns().share(KingsRoadCmd.INFO_SEASON_RWD, rewards);
-    this.hear('28.29', 'stClearDay', () => this.closeMe());
+    this.hear(KingsRoadCmd.INFO_SHARE_RST, this.showShare);
+    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', () => {
       this._baseChlgT = constantOf(276);
     });

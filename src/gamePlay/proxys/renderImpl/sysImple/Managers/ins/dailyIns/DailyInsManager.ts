@@ -47,7 +47,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.DAILY_INS, DailyInsTpl);
-    this.hear(DailyInsCmd.MSG_INFO, 'stSyncDailyInsData', this.takeData);
+    this.hear(DailyInsCmd.MSG_INFO, this.takeData);
     this.onNotice('baseLoadingOk', this.checkTip);
     this.onCall('masterLevelChange', this.refresh);
     this.onCall('funcConditionInited', this.refresh);

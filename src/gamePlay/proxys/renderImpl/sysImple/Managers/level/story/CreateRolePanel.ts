@@ -36,7 +36,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   }
 
   override initManager(): void {
-    this.hear(LoginCmd.RET_CREATE_ROLE, 'stCreatePlayerCmdRet', this.answered);
+    this.hear(LoginCmd.RET_CREATE_ROLE, this.answered);
   }
 
   override initPanel(): void {

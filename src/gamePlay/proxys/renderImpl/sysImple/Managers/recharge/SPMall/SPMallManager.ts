@@ -33,11 +33,11 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.SP_MALL, SPMallTpl);
-    this.hear(ChoicenessCmd.MSG_CHOICE, 'pbDailyCollectionInfo', ({ infos }) => {
+    this.hear(ChoicenessCmd.MSG_CHOICE, ({ infos }) => {
       this.bought = new Map(infos.map(({ itemid, endtime }) => [itemid, { time: endtime }]));
       this.refresh();
     });
-    this.hear(SPMallCmd.MSG_MALL_INFO, 'pbTeQuanMallInfo', ({ infos }) => {
+    this.hear(SPMallCmd.MSG_MALL_INFO, ({ infos }) => {
       this.privileges = new Map(infos.map((one) => [one.tequanmallid, { time: one.endtime }]));
       this.refresh();
     });

@@ -31,7 +31,7 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.VIP_GIFT, VipGiftTpl);
-    this.hear(VipGiftCmd.MSG_INFO, 'pbVipGiftInfo', this.updateInfo);
+    this.hear(VipGiftCmd.MSG_INFO, this.updateInfo);
     this.onNotice('baseLoadingOk', this.readRows);
     this.onCall('vipLevChange', this.refresh);
     this.onCall('updateBagWealth', ({ type }) => {

@@ -75,11 +75,11 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this.registerTplParser(TplType.FOOD_RIFT_EVENT, FRiftEventTpl);
     this.registerTplParser(TplType.FOOD_RIFT_KILLING_RWD, FRiftKillingRwdTpl);
     this.registerTplParser(TplType.FRIFT_TASK, FRiftTaskTpl);
-    this.hear(FRiftCmd.INFO_RIFT, 'stSyncFdlInfo', this.takeInfo);
-    this.hear(FRiftCmd.INFO_FLOOR_RWDS, 'stReturnFdlRsGoods', (gains) => {
+    this.hear(FRiftCmd.INFO_RIFT, this.takeInfo);
+    this.hear(FRiftCmd.INFO_FLOOR_RWDS, (gains) => {
       FRiftFloorRwdPanel.getMe().showRwds(gains);
     });
-    this.hear(MythShopCmd.INFO_MYTH_GOODS, 'stSyncRsGoods', this.takeOffers);
+    this.hear(MythShopCmd.INFO_MYTH_GOODS, this.takeOffers);
     this.combatField.endOpenPanel = this;
     SendMsgTools.addOperMsgHandler(FRiftCmd.RET_CODE, this.tellFind);
     SendMsgTools.addOperMsgHandler(FRiftCmd.RET_OPER, this.showFind);

@@ -15,7 +15,7 @@ export class FRiftRankPanel extends FRiftPanel<dreamland5UI> {
   }
 
   override initManager(): void {
-    this.hear(RankCmd.RET_RANK_INFO, 'stQueryRank_Ret', (list) => {
+    this.hear(RankCmd.RET_RANK_INFO, (list) => {
       if (!list.retmsgValid || list._type !== RankType.FOOD_RIFT) return;
       this.list = list;
       this.openMe();

@@ -24,7 +24,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   }
 
   override initManager(): void {
-    this.hear(AdvFmtCmd.MSG_FORMAT, 'pbFullDataFormationInfo', this.updateFormat);
+    this.hear(AdvFmtCmd.MSG_FORMAT, this.updateFormat);
   }
 
   /** Opens while no party has set out; answers whether it does. */

@@ -36,7 +36,7 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
 
   override initManager(): void {
     this.onNotice('baseLoadingOk', this.readRows);
-    this.hear(LimitShopCmd.UPDATE_FASHOIN, 'stSyncShizhuangShopData', this.takeSales);
+    this.hear(LimitShopCmd.UPDATE_FASHOIN, this.takeSales);
     bindShopTab(this, this.tab, 'boxFashion');
   }
 

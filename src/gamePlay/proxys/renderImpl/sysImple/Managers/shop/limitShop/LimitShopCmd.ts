@@ -1,6 +1,8 @@
+import { message } from '#src/game/bry/netconnection/business/message';
+
 /** Message codes of the limited shop and the fashion shop. */
 export class LimitShopCmd {
   /** Pushed by the server. */
-  static readonly RET_LIMITSHOP_INFO = '13.36';
-  static readonly UPDATE_FASHOIN = '4.1';
+  static readonly RET_LIMITSHOP_INFO = message('13.36', 'pbQuotaShopInfos');
+  static readonly UPDATE_FASHOIN = message('4.1', 'stSyncShizhuangShopData');
 }

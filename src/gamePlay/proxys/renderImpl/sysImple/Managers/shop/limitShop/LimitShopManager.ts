@@ -4,6 +4,7 @@ import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { xiangoushangchengUI } from '#src/gamePlay/ui/shop/xiangoushangchengUI';
 import { SysRef } from '../../../SysRef';
 import { FunID } from '../../funcOpen/FunID';
@@ -41,8 +42,8 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   override initManager(): void {
     this.registerTplParser(TplType.LIMIT_SHOP, LimitShopTpl);
     this.registerTplParser(TplType.FASHION_SHOP, FashionShopTpl);
-    this.hear(LimitShopCmd.RET_LIMITSHOP_INFO, 'pbQuotaShopInfos', this.updateNotice);
-    this.hear('28.29', 'stClearDay', this.checkTips);
+    this.hear(LimitShopCmd.RET_LIMITSHOP_INFO, this.updateNotice);
+    this.hear(LogicCmd.DAY_PASSED, this.checkTips);
     this.onCall('vipLevChange', this.checkTips);
     for (const tab of periods.keys()) bindShopTab(this, tab, 'boxLimitShop');
   }

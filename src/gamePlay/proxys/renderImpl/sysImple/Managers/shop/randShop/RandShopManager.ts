@@ -40,8 +40,8 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   override initManager(): void {
     this.registerTplParser(TplType.RAND_SHOP, RandShopTpl);
     this.registerTplParser(TplType.RAND_SHOP_PACK, RandShopPackTpl);
-    this.hear(RandShopCmd.MSG_INFO, 'pbSyncSpecialShop', this.takeShops);
-    this.hear(RandShopCmd.RET_OPER, 'pbSpecialShopOperateRet', this.takeResult);
+    this.hear(RandShopCmd.MSG_INFO, this.takeShops);
+    this.hear(RandShopCmd.RET_OPER, this.takeResult);
   }
 
   /** Shows a shop by its rows. */

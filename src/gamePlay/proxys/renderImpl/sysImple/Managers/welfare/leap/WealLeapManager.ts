@@ -35,7 +35,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
   override initManager(): void {
     this.registerTplParser(TplType.WEAL_LEAP, WealLeapTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'leap', 'boxContent');
-    this.hear(WealLeapCmd.MSG_INFO, 'pbAccumulativeGiftInfo', this.updateInfo);
+    this.hear(WealLeapCmd.MSG_INFO, this.updateInfo);
     this.onCall('updateChargeData', this.renderRecharge);
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('funcConditionInited', this.checkTip);

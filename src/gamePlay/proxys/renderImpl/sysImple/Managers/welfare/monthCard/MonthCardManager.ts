@@ -49,7 +49,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
   override initManager(): void {
     this.registerTplParser(TplType.MONTH_CARD, MonthCardTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'month', 'boxContent');
-    this.hear(MonthCardCmd.MSG_INFO, 'pbMonthCardInfos', this.updateInfo);
+    this.hear(MonthCardCmd.MSG_INFO, this.updateInfo);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('masterLevelChange', this.checkTip);
     SendMsgTools.addOperMsgHandler(MonthCardCmd.REQ_GET_PRIZE, () => this.renderPanel());

@@ -1,7 +1,8 @@
+import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the sign-in page. */
 export class SignInCmd {
   static readonly REQ_GET_RWD = request('13.18', 'pbSignInGetPrize');
-  static readonly MSG_RWD = '13.19';
+  static readonly MSG_RWD = message('13.19', 'pbSignInInfo');
 }

@@ -39,7 +39,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
     this.registerTplParser(TplType.SIGN, SignTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'sign', 'boxContent');
     this.onNotice('baseLoadingOk', this.readRows);
-    this.hear(SignInCmd.MSG_RWD, 'pbSignInInfo', this.updateInfo);
+    this.hear(SignInCmd.MSG_RWD, this.updateInfo);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('masterLevelChange', this.checkTip);
     SendMsgTools.addOperMsgHandler(SignInCmd.REQ_GET_RWD, (_code, result, param) => {

@@ -22,7 +22,7 @@ export class CSArenaRankTip extends TipsBase<void, kuafuleitai2UI> {
 
   override initManager(): void {
     TabNav.addCoInfo('tabCsArenaRank', 0, this, 'boxRank');
-    this.hear(CSArenaCmd.RET_RANKS, 'pbLeiTaiQueryRankListRet', this.takeRanks);
+    this.hear(CSArenaCmd.RET_RANKS, this.takeRanks);
   }
 
   override initPanel(): void {

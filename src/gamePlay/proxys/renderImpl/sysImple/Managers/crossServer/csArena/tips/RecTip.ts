@@ -15,7 +15,7 @@ export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
   }
 
   override initManager(): void {
-    this.hear(CSCmd.RET_REC, 'pbQueryCrossSvrFightRecRet', this.takeFight);
+    this.hear(CSCmd.RET_REC, this.takeFight);
   }
 
   override initPanel(): void {

@@ -19,8 +19,8 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
   }
 
   override initManager(): void {
-    this.hear(CSArenaCmd.RET_RANKS, 'pbLeiTaiQueryRankListRet', this.takeRanks);
-    this.hear(CSArenaCmd.RET_THUMB, 'pbLeiTaiThumRet', this.takeThumb);
+    this.hear(CSArenaCmd.RET_RANKS, this.takeRanks);
+    this.hear(CSArenaCmd.RET_THUMB, this.takeThumb);
   }
 
   /** Somebody may be there to get one; robots get none. */

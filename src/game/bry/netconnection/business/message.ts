@@ -1,0 +1,36 @@
+import type { CmdCustomizer } from './ICmdCustomizer';
+import type { Codec } from './RpcFac';
+
+type Messages = netData.Messages;
+
+declare const bodyOf: unique symbol;
+
+/** The code of a message of the server. It knows the body that comes with it. */
+export type MessageCode<Body> = string & { readonly [bodyOf]: (body: Body) => Body };
+
+/** All messages that are declared with `message`. */
+export const messages = new Map<string, Codec>();
+
+/**
+ * Declares a message of the server: its code and its name. With a customizer, the screens get what
+ * that makes. Several features may declare the same. A code that is a request too takes its
+ * declaration: `message(request('13.2', 'stOPCretsTitleShow'), 'stOPCretsTitleShow')`.
+ */
+export function message<Code extends string, K extends keyof Messages>(
+  code: Code,
+  name: K,
+): Code & MessageCode<Messages[K]>;
+export function message<Code extends string, K extends keyof Messages, Body>(
+  code: Code,
+  name: K,
+  customizer: CmdCustomizer<Messages[K], Body>,
+): Code & MessageCode<Body>;
+export function message(code: string, name: string, customizer?: CmdCustomizer): string {
+  const path = `netData.${name}`;
+  const known = messages.get(code);
+  if (known && (known.path !== path || known.customizer !== customizer)) {
+    throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
+  }
+  messages.set(code, { path, customizer });
+  return code;
+}
