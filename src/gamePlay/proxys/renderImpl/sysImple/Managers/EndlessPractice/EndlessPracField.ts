@@ -1,8 +1,8 @@
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CombatFieldBase } from '../combat/shared/CombatFieldBase';
+import { spoilsOf } from '../combat/shared/spoilsOf';
 import type { InsInfo } from '../combat/tpl/InsTpl';
-import { ItemTool } from '../item/ItemTool';
 import { MapActType } from '../Others/MapActType';
 import { BuffPanel } from './BuffPanel';
 import { BuffRwdPanel } from './BuffRwdPanel';
@@ -43,7 +43,7 @@ export class EndlessPracField extends CombatFieldBase {
   }
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
-    const { thecode, win, items, res } = settlement;
+    const { thecode, win } = settlement;
     if (thecode === nextWave) {
       this.open2Combat = false;
       this.sendRpcNotice(EndlessCmd.REQ_ENTER);
@@ -54,7 +54,7 @@ export class EndlessPracField extends CombatFieldBase {
       doors.endlessPassDay?.();
     } else if (thecode === over) {
       SysRef.funEntranceManager.tipEndless(false);
-      SysRef.endlessPractice.won = ItemTool.srv2Client([...res, ...items], true);
+      SysRef.endlessPractice.won = spoilsOf(settlement);
       if (win) this.checkCloseFieldRelative();
       else doors.showDefeat?.(MapActType.ENDLESS_PRACTICE, id);
     }

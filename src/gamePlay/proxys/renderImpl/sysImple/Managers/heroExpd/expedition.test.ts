@@ -1,10 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import adventureTeams from '#sandbox/features/adventureTeams';
 import expedition from '#sandbox/features/expedition';
 import { expeditions } from '#sandbox/players/expeditions';
 import { fights, settleFight } from '#sandbox/players/fights';
 import type { Guest } from '#sandbox/testing/Guest';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { HeroBench } from '#tests/HeroBench';
+import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { AdvFmtManager } from '../card/shared/AdvFmtManager';
 import { TrainingManager } from '../training/TrainingManager';
@@ -24,6 +26,8 @@ const bench = new HeroBench(
   },
   [adventureTeams, expedition],
 );
+
+const ticket = 701008;
 
 let guest: Guest;
 
@@ -74,9 +78,13 @@ test('a won fight offers buffs, and one of them leads on', async () => {
   bench.exchange();
   const { open } = fights.of(guest.player);
   expect([open?.record.insid, open?.record.win]).toEqual([7001, true]);
+  const shown = vi.fn();
+  doors.showFightRewards = shown;
   guest.heard.length = 0;
   settleFight(guest.player, { Giveup: 0 } as netData.pbQueryFightResult);
   bench.hearServer();
+  const ids = shown.mock.calls[0]![0].rwds.map(({ dwBaseId }: ItemRecord) => dwBaseId);
+  expect(ids).toContain(ticket);
   expect(manager.map!.curLev).toBe(1);
   manager.chooseStage(manager.map!.stageAt(2, 0)!);
   await bench.opened(HExpdBuffSelector.getMe());

@@ -45,6 +45,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   /** The player's best battle on each floor. */
   private readonly _selfVideoDic = new Map<number, { fightid: netData.Id; round: number }>();
 
+  private awaitsNext = false;
+
   /** The ranks were asked for by the window of all rankings. */
   private ranksWanted = false;
 
@@ -67,6 +69,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', this.readLimits);
     this.onCall('vipLevChange', this.readLimits);
+    this.onCall('playInterrupted', this.leaveField);
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, this.fightBegins);
     openPracticeDoors(this);
   }
@@ -78,10 +81,17 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     return this.myInfo.topfloor >= this.floors - 2;
   }
 
-  /** Fights on the next floor; the server counts the attempts. */
+  /** Whether the player may fight on the next floor at once. */
+  get canGoOn(): boolean {
+    return !this.maxFloor && this.myInfo.attemptsLeft > 0;
+  }
+
+  /** Fights on the next floor, on the field of the last battle; the server counts the attempts. */
   reqChaNextStage(): void {
     const { topfloor } = this.myInfo;
-    if (topfloor < this.floors) this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1);
+    if (topfloor >= this.floors) return;
+    this.awaitsNext = true;
+    this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1);
   }
 
   getSelfVideo(floor: number): { fightid: netData.Id; round: number } | undefined {
@@ -188,10 +198,20 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   private readonly fightBegins: OperHandler = (_cmd, ret) => {
-    if (ret !== done) return;
+    if (ret !== done) {
+      this.leaveField();
+      return;
+    }
+    this.awaitsNext = false;
     PracticeTowerChaPanel.getMe().closeMe();
     this.closeMe();
   };
+
+  /** The next floor, which the player awaits on the field of the last one, does not come. */
+  private leaveField(): void {
+    if (this.awaitsNext) SysRef.practiceTowerField.leaveEmpty();
+    this.awaitsNext = false;
+  }
 
   /** An attempt was bought: that is how many there are now. */
   attemptBought(buyedtime: number): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import tower from '#sandbox/features/tower';
 import { climbs } from '#sandbox/players/climbs';
 import { changeValue, ingots, wealthOf } from '#sandbox/players/wealth';
@@ -111,4 +111,16 @@ test('the records of a floor, and the rewards for what is reached', async () => 
   bench.exchange();
   const states = targets.view.listRwd.array!.map((row) => row!.state);
   expect([states[0], states.at(-1)]).toEqual(['open', 'taken']);
+});
+
+test('the last attempt leads to no further floor, and a refused floor back to the tower', async () => {
+  const { practiceTower } = await enter();
+  const leave = vi.spyOn(SysRef.practiceTowerField, 'leaveEmpty').mockImplementation(() => {});
+  expect(practiceTower.canGoOn).toBe(true);
+  practiceTower.reqChaNextStage();
+  expect(leave).not.toHaveBeenCalled();
+  bench.notice('2.6', { maincmd: 16, subcmd: 27, code: 5 });
+  expect(leave).toHaveBeenCalledOnce();
+  practiceTower.myInfo.usedtime += practiceTower.myInfo.attemptsLeft;
+  expect(practiceTower.canGoOn).toBe(false);
 });

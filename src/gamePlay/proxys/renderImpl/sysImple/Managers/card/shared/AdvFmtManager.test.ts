@@ -54,6 +54,13 @@ test("a lent hero fights beside the player's own of the same id, and the line-up
   expect(man.getCardsOfType(expedition)).toEqual([own, lent]);
   expect([man.getFmtByID(1001), man.getFmtByID(1002)]).toEqual([expedition, -1]);
   expect(own.disOper()).toBe(1);
+  // Whoever falls leaves the place to others.
+  lent.ext!.hpnow = 0;
+  man.open4Fmt(expedition, cards, fight);
+  expect(man.SaveTeams).toEqual([1001]);
+  bench.tap(man.view.btnAuto);
+  expect(man.SaveTeams.length).toBeGreaterThan(1);
+  expect(man.SaveTeams).not.toContain(lent.OnlyID);
 });
 
 test('a refused line-up starts nothing; the window stays', async () => {

@@ -69,6 +69,14 @@ export class AdvFmtManager extends LineUpWindow {
     return powers.reduce((sum, one) => sum + one, 0);
   }
 
+  /** Whoever has fallen leaves the place to others. */
+  protected override edit(type: number): void {
+    super.edit(type);
+    for (const card of this.lineUp.cards) {
+      if (this.refusalOf(card)) this.lineUp.remove(card.OnlyID);
+    }
+  }
+
   /** Whoever has fallen stays away. */
   override autoFormat(): void {
     this.lineUp.fill(this.shown.filter((card) => !this.refusalOf(card)));

@@ -105,7 +105,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   private renderButtons(): void {
     const { btnNext, btnDone } = this.view;
     const isTower = this.result.kind === MapActType.PRACTICE_TOWER;
-    btnNext.visible = isTower && SysRef.practiceTower?.maxFloor === false;
+    btnNext.visible = isTower && SysRef.practiceTower?.canGoOn === true;
     const { x, skin, label } = btnNext.visible ? besideNext : alone;
     btnDone.x = x;
     btnDone.skin = ResLoader.getFullResUrl('uiACBase', skin);

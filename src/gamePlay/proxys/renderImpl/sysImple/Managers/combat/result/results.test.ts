@@ -32,7 +32,7 @@ const tower = 4;
 const stages = 1;
 
 class Tower extends ManagerBase {
-  maxFloor = false;
+  canGoOn = true;
   reqChaNextStage = vi.fn();
 }
 

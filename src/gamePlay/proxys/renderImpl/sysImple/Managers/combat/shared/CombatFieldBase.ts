@@ -34,6 +34,7 @@ import { LayerType } from '../type/LayerType';
 import { CombatNumbers } from '../words/CombatNumbers';
 import { CombatSpeech } from '../words/CombatSpeech';
 import { CombatWords } from '../words/CombatWords';
+import { spoilsOf } from './spoilsOf';
 
 type Settlement = netData.pbQueryFightResultRet;
 
@@ -266,10 +267,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   /** Shows the settlement, for the kinds that name it as their listener. */
   handleChlgRet(settlement: Settlement, { mapActType, id }: InsInfo): void {
-    const { thecode, win, items } = settlement;
-    if (thecode !== 0) return;
-    const rwds = items.map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }));
-    if (win) doors.showFightRewards?.({ rwds }, mapActType, id);
+    if (settlement.thecode !== 0) return;
+    const rwds = spoilsOf(settlement);
+    if (settlement.win) doors.showFightRewards?.({ rwds }, mapActType, id);
     else doors.showDefeat?.(mapActType, id);
   }
 

@@ -1,9 +1,8 @@
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { MapActType } from '../../Others/MapActType';
 import { CombatFieldBase } from '../shared/CombatFieldBase';
+import { spoilsOf } from '../shared/spoilsOf';
 import type { InsInfo } from '../tpl/InsTpl';
 
 /** The battlefield of the adventure: the party against the boss of each stage. */
@@ -20,15 +19,12 @@ export class StageFieldManager extends CombatFieldBase {
   }
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
-    const { thecode, win, res, items, expdetail } = settlement;
+    const { thecode, win, expdetail } = settlement;
     if (thecode !== 0) return;
     if (!win) {
       doors.showDefeat?.(MapActType.CHAPTER, id);
       return;
     }
-    const spoils: ItemRecord[] = [...res, ...items]
-      .map(({ itemid, itemcount }) => ({ dwBaseId: itemid, dwCount: itemcount }))
-      .filter(QueryTools.tryItemTemplate);
-    doors.showStageVictory?.(expdetail, spoils, id);
+    doors.showStageVictory?.(expdetail, spoilsOf(settlement), id);
   }
 }

@@ -1,9 +1,9 @@
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
+import { spoilsOf } from '../../combat/shared/spoilsOf';
 import type { InsInfo } from '../../combat/tpl/InsTpl';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
-import { ItemTool } from '../../item/ItemTool';
 import { MapActType } from '../../Others/MapActType';
 
 /** The battlefield of the daily instances. */
@@ -17,14 +17,14 @@ export class DailyInsField extends CombatFieldBase {
 
   /** What was cleared before brings its items without a show. */
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, row: InsInfo): void {
-    const { thecode, win, items, res } = settlement;
+    const { thecode, win } = settlement;
     if (thecode !== 0) return;
     const { dailyInsManager } = SysRef;
     if (!win) {
       doors.showDefeat?.(MapActType.DAILY_INS, row.id);
       return;
     }
-    const rwds = ItemTool.srv2Client([...res, ...items], true);
+    const rwds = spoilsOf(settlement);
     if (dailyInsManager.hasPassed(row.id)) {
       this.checkCloseFieldRelative();
       ItemGetPanel.getMe().showPanel(rwds);

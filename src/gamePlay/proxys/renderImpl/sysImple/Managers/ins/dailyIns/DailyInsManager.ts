@@ -38,8 +38,9 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private today = new Map<number, Today>();
   private before: ReadonlyMap<number, Today> | null = null;
 
-  /** The tab that is shown, and the one that the next opening begins with. */
+  /** The tab that is shown, and the one that somebody else asks for. */
   private tab = 0;
+  private wanted: number | null = null;
 
   constructor() {
     super(fuben1UI);
@@ -57,7 +58,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 
   openByType(type: number): void {
-    this.tab = type;
+    this.wanted = type;
     this.openMe();
   }
 
@@ -98,8 +99,12 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 
   override afterOpen(): void {
-    this.view.tabIns.selectedIndex = this.tab;
+    const { tabIns } = this.view;
+    tabIns.selectedIndex = this.tab;
     this.draw();
+    // It may be locked: then the last one stays.
+    if (this.wanted !== null) tabIns.selectedIndex = this.wanted;
+    this.wanted = null;
   }
 
   /** The menu is open below, unless the player came from elsewhere. */

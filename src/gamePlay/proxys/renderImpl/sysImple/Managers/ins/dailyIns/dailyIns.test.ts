@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import feature from '#sandbox/features/dailyInstances';
+import { changeValue, level } from '#sandbox/players/wealth';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { DailyInsManager } from './DailyInsManager';
@@ -41,4 +42,19 @@ test('free tries come first, then those for money, then none', async () => {
   used(2, 1);
   dailyInsManager.challenge(row!);
   expect(asked()).toBe(0);
+});
+
+test('whoever asks for a type that is locked sees the last one', async () => {
+  const { player } = bench.play('t1');
+  const { dailyInsManager: manager } = SysRef;
+  await bench.open(manager);
+  const shown = () => [manager.view.tabIns.selectedIndex, manager.view.listIns.array![0]!.tpl.type];
+  manager.closeMe();
+  manager.openByType(5);
+  expect(shown()).toEqual([0, 1]);
+  changeValue(player, level, 80);
+  bench.hearServer();
+  manager.closeMe();
+  manager.openByType(5);
+  expect(shown()).toEqual([5, 6]);
 });
