@@ -8,9 +8,8 @@ export class PlayerState<T> {
   constructor(private readonly first: (player: Player) => T) {}
 
   of(player: Player): T {
-    const state = this.states.get(player) ?? this.first(player);
-    this.states.set(player, state);
-    return state;
+    if (!this.states.has(player)) this.states.set(player, this.first(player));
+    return this.states.get(player)!;
   }
 
   /** Puts another state in the place of the present one, or of the first. */

@@ -8,8 +8,7 @@ export class ServerState<T> {
   constructor(private readonly first: (server: Sandbox) => T) {}
 
   of(server: Sandbox): T {
-    const state = this.states.get(server) ?? this.first(server);
-    this.states.set(server, state);
-    return state;
+    if (!this.states.has(server)) this.states.set(server, this.first(server));
+    return this.states.get(server)!;
   }
 }

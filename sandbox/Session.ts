@@ -4,8 +4,9 @@ import type { Player } from './Player';
 import type { Draft } from './protocol/Draft';
 import { FrameSender } from './protocol/FrameSender';
 import { heartbeat, makePacket, readPackets } from './protocol/frames';
+import { namesTwice } from './protocol/namesTwice';
 import { nonsense } from './protocol/nonsense';
-import { Refusal } from './Refusal';
+import { Refusal, refuse } from './Refusal';
 import type { Sandbox } from './Sandbox';
 import { seconds } from './seconds';
 
@@ -16,6 +17,9 @@ const beginnings: Record<string, 'login' | 'game'> = { '1.1': 'login', '1.4': 'g
 
 /** The result of a request that the server itself has failed at. */
 const serverFault = 255;
+
+/** The result of a request that no client sends. */
+const wrongRequest = 254;
 
 /** One connection of a client, to the login server or to the game server. */
 export class Session {
@@ -138,6 +142,7 @@ export class Session {
 
   private answerRequest(player: Player, request: Request, body: unknown): void {
     try {
+      if (namesTwice(body)) refuse(wrongRequest);
       request.answer(player, body);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

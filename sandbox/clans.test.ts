@@ -78,3 +78,13 @@ test('after leaving the first time one can join at once, but found only a day la
   expect(results(loner)).toEqual([18]);
   expect(job(loner)).toBe(jobs.master);
 });
+
+test('who has left the clan stays without, and others can come when it is gone', () => {
+  loner.ask('2.5');
+  enter(loner);
+  master.ask('6.18', 'stCertClanDelMember', { onlyId: idOf(loner.player) });
+  expect(clans.of(loner.player)).toBeNull();
+  master.ask('6.53');
+  expect(clans.of(master.player)).toBeNull();
+  expect(clans.of(new Guest(sandbox, 't1').player)).toBeNull();
+});

@@ -6,7 +6,7 @@ import { eventBonus } from '../events/taskEvents';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { did, reached } from '../players/deeds';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/hunts';
 import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { partyOf } from '../players/parties';
@@ -27,6 +27,7 @@ const noPrize = 3;
 const passed = 4;
 const tooEarly = 5;
 const tooWeak = 6;
+const stillFighting = 7;
 const tooFewStages = 11;
 const alreadyGot = 12;
 const unknown = 15;
@@ -45,7 +46,14 @@ const previews = rowsOf('mydb_eleprize_tbl');
 
 /** The operations by their numbers; each can refuse, and those without a battle answer goods. */
 const operations: readonly (((player: Player, param: number) => Hunted | undefined) | undefined)[] =
-  [takeEarnings, huntQuickly, challenge, undefined, takeStepReward, takeGift];
+  [
+    takeEarnings,
+    huntQuickly,
+    unlessFighting(challenge, stillFighting),
+    undefined,
+    takeStepReward,
+    takeGift,
+  ];
 
 interface Hunted {
   goods: Goods;

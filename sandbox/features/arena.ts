@@ -15,7 +15,7 @@ import {
   rivalsOf,
 } from '../players/arenaFights';
 import { did } from '../players/deeds';
-import { fights, sendFight, settleFight } from '../players/fights';
+import { fights, sendFight, settleFight, unlessFighting } from '../players/fights';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
@@ -38,7 +38,14 @@ type Answer = (player: Player, request: Request) => void;
 const notOpen = 1;
 
 /** Results of a challenge, of a box and of a bow. */
-const challenge = { locked: 2, unknown: 3, poor: 5, tooFast: 8, nobodyFights: 16 };
+const challenge = {
+  locked: 2,
+  unknown: 3,
+  poor: 5,
+  tooFast: 8,
+  stillFighting: 10,
+  nobodyFights: 16,
+};
 const boxes = { unknown: 1, tooFewFights: 2, taken: 4, earlier: 5 };
 const bowing = { tooMany: 2, unknown: 3, self: 4, twice: 5 };
 
@@ -214,7 +221,9 @@ const answers: readonly Answer[] = [
     else player.send('16.7', 'stQueryRaceInfoRet', { thecode: notOpen });
   },
   sendRanks,
-  telling(fight, (player, thecode) => player.send('16.12', 'stRaceQueryTargetRet', { thecode })),
+  telling(unlessFighting(fight, challenge.stillFighting), (player, thecode) =>
+    player.send('16.12', 'stRaceQueryTargetRet', { thecode }),
+  ),
   telling(openBox, (player, thecode) =>
     player.send('16.17', 'stAnswerQueryWeek2Game', { thecode }),
   ),

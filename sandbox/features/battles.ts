@@ -21,9 +21,10 @@ function send({ query }: WebRequest, sandbox: Sandbox): string {
     return `Settled with ${thecode}.`;
   }
   const record = showRecord(insid);
-  if (query.has('empty')) record.rounds = [];
-  sendFight(player, record);
-  return `Sent a battle of ${record.rounds.length} rounds.`;
+  // Nobody can play one without rounds, or ask how it has ended.
+  if (query.has('empty')) player.send('7.11', 'pbFightResult', { ...record, rounds: [] });
+  else sendFight(player, record);
+  return 'Sent a battle.';
 }
 
 /** Battles of all kinds end here; each feature says with `sendFight` what comes of its own. */

@@ -3,7 +3,7 @@ import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { did } from '../players/deeds';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { everybody, findPlayer, personOf, powerOf } from '../players/people';
 import { Records } from '../players/Records';
@@ -17,6 +17,7 @@ import { weekly } from '../time/periods';
 
 const ended = 2;
 const noTeam = 3;
+const stillFighting = 4;
 const notCleared = 5;
 
 const rows = [...rowsOf('mydb_GuoGuanZhanJiang_tbl').values()];
@@ -98,5 +99,5 @@ function sendRecords(player: Player, request: netData.stGuoguanzhanjiangRecord):
 export default new Feature()
   .onReady(sendState)
   .onNext(weekly, ({ online }) => online.forEach(sendState))
-  .on('9.37', null, challenge, '9.36')
+  .on('9.37', null, unlessFighting(challenge, stillFighting), '9.36')
   .on('9.38', 'stGuoguanzhanjiangRecord', sendRecords, '9.36');

@@ -2,13 +2,14 @@ import { monster } from '../battle/fighters';
 import { fight } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { type Clan, clans, onlineOf } from '../players/clans';
-import { sendFight } from '../players/fights';
+import { type Clan, clanListeners, clans, onlineOf } from '../players/clans';
+import { sendFight, unlessFighting } from '../players/fights';
 import { sendLetter } from '../players/letters';
 import { partyOf } from '../players/parties';
 import { personOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { giveAndShow, pay } from '../players/rewards';
+import { giveSpoils } from '../players/spoils';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -19,6 +20,7 @@ import { daily } from '../time/periods';
 const results = '6.1';
 const noMember = 24;
 const noAttempts = 52;
+const stillFighting = 53;
 const noBoss = 54;
 const noPurchases = 55;
 const tooFewIngots = 56;
@@ -140,29 +142,49 @@ function attack(player: Player, { battle }: netData.stQueryBattleClanBoss): void
   if (battle) challenge(player, hunt, boss);
   else {
     strike(player, boss, best);
+    tell(player, boss);
     giveAndShow(player, boss.reward);
   }
 }
 
-/** What happens in the battle holds at once. */
+/**
+ * What happens in the battle holds at once, and brings the reward however it ends. Who fights hears of it
+ * when he has seen it.
+ */
 function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
   const left = boss.life / boss.mostLife;
   const foe = { ...monster(boss.monster, place), life: boss.mostLife, health: left };
   const right = { name: boss.name, fighters: [foe] };
-  const battle = fight({ instance, left: partyOf(player), right, seed: seconds() });
-  const damage = (left - (battle.right[0]?.health ?? 0)) * boss.mostLife;
+  const party = partyOf(player);
   const bonus = buff.ends > seconds() ? 1 + buff.level / 10 : 1;
-  strike(player, boss, Math.max(1, damage * bonus));
-  sendFight(player, battle.record, () => boss.reward);
+  const fighters = party.fighters.map((one) => ({ ...one, attack: one.attack * bonus }));
+  const { record, right: foes } = fight({
+    instance,
+    left: { ...party, fighters },
+    right,
+    seed: seconds(),
+  });
+  strike(player, boss, Math.max(1, (left - (foes[0]?.health ?? 0)) * boss.mostLife));
+  sendFight(player, record, () => {
+    tell(player, boss);
+    const spoils = giveSpoils(player, boss.reward);
+    player.send('7.13', 'pbQueryFightResultRet', { win: true, insid: instance, ...spoils });
+    return null;
+  });
 }
 
 function strike(player: Player, boss: Boss, damage: number): void {
   hurt(boss, player, damage);
   if (boss.life === 0) reward(boss);
-  for (const one of onlineOf(player.server, clans.of(player)!)) {
-    sendInfo(one);
-    sendDamages(one, boss.monster);
-  }
+  const others = onlineOf(player.server, clans.of(player)!).filter((one) => one !== player);
+  for (const one of others) tell(one, boss);
+}
+
+/** Somebody may have left the clan during the battle. */
+function tell(player: Player, boss: Boss): void {
+  if (!clans.of(player)) return;
+  sendInfo(player);
+  sendDamages(player, boss.monster);
 }
 
 /** All who have hurt it get letters, by their places. */
@@ -195,11 +217,13 @@ function raiseBuff(player: Player): void {
   for (const one of onlineOf(player.server, clans.of(player)!)) sendInfo(one);
 }
 
+clanListeners.push(sendInfo);
+
 /** The bosses that a clan fights together. */
 export default new Feature()
   .onReady(sendInfo)
   .onNext(daily, ({ online }) => online.forEach(sendInfo))
-  .on('6.46', 'stQueryBattleClanBoss', attack, results)
+  .on('6.46', 'stQueryBattleClanBoss', unlessFighting(attack, stillFighting), results)
   .on('6.58', null, raiseBuff, results)
   .on(
     '6.80',

@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { sendClan, sendMembership } from '../players/clanMessages';
+import { sendMembership, tellMembers } from '../players/clanMessages';
 import { clanDays, clans, contribute } from '../players/clans';
 import { did } from '../players/deeds';
 import { privilegeOf } from '../players/privileges';
@@ -41,7 +41,7 @@ function donate(player: Player, { nType }: netData.stClanGiveItem): void {
   did(player, 'clanGifts');
   sendCounts(player);
   sendMembership(player);
-  sendClan(player);
+  tellMembers(player.server, clan);
   player.result('6.1', given);
 }
 

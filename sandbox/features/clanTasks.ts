@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { activityOf, beActive } from '../players/clanActivity';
+import { tellMembers } from '../players/clanMessages';
 import { clans } from '../players/clans';
 import { deedListeners, doneOf } from '../players/deeds';
 import { sendLetter } from '../players/letters';
@@ -32,7 +33,8 @@ function sendTasks(player: Player): void {
 /** Counts what members have done since the last time. */
 function count(player: Player): void {
   const today = days.of(player);
-  if (!clans.of(player)) return;
+  const clan = clans.of(player);
+  if (!clan) return;
   let earned = 0;
   for (const [index, { kind, most, points }] of tasks.entries()) {
     const day = today[index]!;
@@ -45,6 +47,7 @@ function count(player: Player): void {
   const letter = { title: '家族活跃奖励', text: '你在家族中更加活跃了，请收下这份心意。' };
   if (rewards.length > 0) sendLetter(player, { ...letter, goods: sumOf(...rewards) });
   sendTasks(player);
+  tellMembers(player.server, clan);
 }
 
 deedListeners.push(count);

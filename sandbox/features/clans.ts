@@ -3,7 +3,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { activityOf } from '../players/clanActivity';
 import { clanHappenings } from '../players/clanHappenings';
-import { sendClan, sendMembership, strengthOf } from '../players/clanMessages';
+import { sendClan, sendMembership, strengthOf, tellMembers } from '../players/clanMessages';
 import {
   allClans,
   type Clan,
@@ -21,6 +21,7 @@ import {
   part,
 } from '../players/clans';
 import { did } from '../players/deeds';
+import { sendLetter } from '../players/letters';
 import { idOf, nameOf, personOf, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { bringStranger, residents } from '../players/residents';
@@ -217,11 +218,7 @@ function admit(player: Player, clan: Clan): void {
   join(player, clan);
   did(player, 'clans');
   sendMembership(player);
-  sendAll(player.server, clan);
-}
-
-function sendAll(server: Sandbox, clan: Clan): void {
-  for (const one of onlineOf(server, clan)) sendClan(one);
+  tellMembers(player.server, clan);
 }
 
 function cancel(player: Player, { clanID }: netData.stCancelInClan): void {
@@ -309,7 +306,7 @@ function changeJob(player: Player, body: netData.stCertClanChangePower): void {
   else clan.members.get(target)!.job = job === jobs.second ? jobs.second : jobs.member;
   for (const one of [player, target]) sendMembership(one);
   player.result(results, jobChanged);
-  sendAll(player.server, clan);
+  tellMembers(player.server, clan);
   tellOfficers(player.server, clan);
 }
 
@@ -319,7 +316,8 @@ function sendAway(player: Player, { onlyId }: netData.stCertClanDelMember): void
   if (target === player) refuse(removesOneself);
   if (clan.members.get(target)!.job >= clan.members.get(player)!.job) refuse(noRightToRemove);
   release(target, clan);
-  sendAll(player.server, clan);
+  sendLetter(target, { title: '家族通知', text: `你已被请出家族【${clan.name}】。` });
+  tellMembers(player.server, clan);
 }
 
 function release(player: Player, clan: Clan): void {
@@ -332,7 +330,7 @@ function exit(player: Player): void {
   release(player, clan);
   const departure = departures.of(player);
   departures.set(player, { count: departure.count + 1, last: seconds() });
-  sendAll(player.server, clan);
+  tellMembers(player.server, clan);
 }
 
 function disband(player: Player): void {
@@ -350,7 +348,7 @@ function changeNotice(player: Player, { szNotice }: netData.stCertChangeNotice):
   if (length > longestNotice) refuse(noticeTooLong);
   clan.notice = szNotice;
   player.result(results, noticeChanged);
-  sendAll(player.server, clan);
+  tellMembers(player.server, clan);
 }
 
 function changeSettings(player: Player, body: netData.stCretClanSetAuto): void {
@@ -359,7 +357,7 @@ function changeSettings(player: Player, body: netData.stCretClanSetAuto): void {
   clan.leastPower = Math.max(0, Number(body.combat));
   clan.leastLevel = Math.max(0, body.level);
   player.result(results, settingsSaved);
-  sendAll(player.server, clan);
+  tellMembers(player.server, clan);
 }
 
 /** All clients are invited; adverts are counted for the clan, under its master. */

@@ -5,7 +5,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { did } from '../players/deeds';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { powerOf } from '../players/people';
 import { privilegeOf } from '../players/privileges';
@@ -20,6 +20,7 @@ import { daily } from '../time/periods';
 const unknown = 2;
 const noTries = 3;
 const tooPoor = 4;
+const stillFighting = 5;
 const tooLow = 6;
 const tooWeak = 7;
 
@@ -78,4 +79,4 @@ function challenge(player: Player, { nType, nLevel }: netData.stDailyInsQueryIn)
 export default new Feature()
   .onReady(sendState)
   .onNext(daily, ({ online }) => online.forEach(sendState))
-  .on('7.18', 'stDailyInsQueryIn', challenge);
+  .on('7.18', 'stDailyInsQueryIn', unlessFighting(challenge, stillFighting));

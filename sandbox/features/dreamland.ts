@@ -21,7 +21,7 @@ import {
   sendDream,
   sendJourney,
 } from '../players/dreams';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { personOf, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { rankings } from '../players/rankings';
@@ -37,6 +37,7 @@ const fallen = 11;
 const unknownFoe = 12;
 const deadFoe = 13;
 const guarded = 14;
+const stillFighting = 15;
 const unknownReward = 17;
 const fewKills = 18;
 const rewarded = 19;
@@ -207,7 +208,7 @@ rankings.set(floorRanking, floorsOf);
 export default new Feature()
   .onReady(sendJourney)
   .onNext(journeys, ({ online }) => online.forEach(sendJourney))
-  .on('9.26', 'stFdlQueryBattle', challenge, results)
+  .on('9.26', 'stFdlQueryBattle', unlessFighting(challenge, stillFighting), results)
   .on('9.27', 'stFdlHealthChange', heal, results)
   .on('9.28', 'stFdlDispelChange', banish, results)
   .on('9.29', null, buyPotion, results)

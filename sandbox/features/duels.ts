@@ -2,7 +2,7 @@ import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { openFight } from '../players/fights';
+import { openFight, unlessFighting } from '../players/fights';
 import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { findPlayer, idOf, profileOf } from '../players/people';
@@ -14,6 +14,7 @@ import { seconds } from '../seconds';
 const locked = 1;
 const lockedThere = 2;
 const unknown = 3;
+const stillFighting = 4;
 const nobodyFights = 6;
 const nobodyThere = 7;
 
@@ -64,5 +65,7 @@ function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
 export default new Feature().onReady(sendScore).on(
   '29.21',
   'pbQueryPlayFight',
-  telling(fight, (player, thecode) => player.send('29.22', 'pbQueryPlayFightRet', { thecode })),
+  telling(unlessFighting(fight, stillFighting), (player, thecode) =>
+    player.send('29.22', 'pbQueryPlayFightRet', { thecode }),
+  ),
 );

@@ -12,7 +12,7 @@ import {
   membersOf,
   sendAdventureTeam,
 } from '../players/adventureTeams';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { barracks, heroesOf } from '../players/heroes';
 import { fighterOf } from '../players/parties';
 import {
@@ -44,6 +44,7 @@ const ranking = 4;
 const result = {
   noTeam: 2,
   cleared: 4,
+  stillFighting: 5,
   noBuff: 6,
   wrongBuff: 10,
   chosen: 11,
@@ -345,7 +346,7 @@ export default new Feature()
   .on('13.6', 'stEndlessfightChooseBuff', choose, '13.3')
   .on('13.8', null, begin, '13.3')
   .on('13.9', 'stGetEndlessfightFirstDonePrize', claim, '13.3')
-  .on('13.10', null, enter, '13.3')
+  .on('13.10', null, unlessFighting(enter, result.stillFighting), '13.3')
   .on('10.35', 'stReturnAllMyDispatchAndHireSimpleData', (player, { pageId }) =>
     sendPage(player, pageId),
   )

@@ -23,7 +23,7 @@ import {
   team,
   woundsOf,
 } from '../players/expeditions';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { heroesOf, templates } from '../players/heroes';
 import { nearestTo } from '../players/people';
 import { coinsOf, giveAndShow, pay } from '../players/rewards';
@@ -37,6 +37,7 @@ const notNext = 2;
 const noItems = 3;
 const nobodyFell = 4;
 const noTeam = 5;
+const stillFighting = 6;
 const unknown = 7;
 const allDone = 10;
 const floorNotDone = 11;
@@ -308,7 +309,7 @@ export default new Feature()
   .onReady(sendBuffs)
   .onNext(journeys, ({ online }) => online.forEach(sendExpedition))
   .on('2.34', null, sendExpedition)
-  .on('2.30', 'stExpeditionChooseLevel', move, answer)
+  .on('2.30', 'stExpeditionChooseLevel', unlessFighting(move, stillFighting), answer)
   .on('2.31', null, goOn, answer)
   .on('2.32', 'stReturnExpeditionGoods', showGoods, answer)
   .on('2.35', 'stBuyGoodsFromExpedition', trade, answer)

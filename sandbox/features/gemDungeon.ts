@@ -4,7 +4,7 @@ import { fight } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { barracks, templates } from '../players/heroes';
 import { unitsOf } from '../players/lineUps';
 import { partyOf } from '../players/parties';
@@ -24,6 +24,7 @@ const results = {
   before: 3,
   perfect: 4,
   noTimes: 5,
+  stillFighting: 6,
   noTeam: 7,
   unknown: 8,
   takenBefore: 9,
@@ -139,9 +140,11 @@ function takeChapter(player: Player, chapter: number): number {
 
 const rewards = [null, takeDaily, takeStars, takeChapter];
 
+const fightOnce = unlessFighting(challenge, results.stillFighting);
+
 function handle(player: Player, { opttype, param1 }: Request): void {
   if (opttype === 0) {
-    challenge(player, param1);
+    fightOnce(player, param1);
     return;
   }
   const take = rewards[opttype] ?? refuse(results.unknown);

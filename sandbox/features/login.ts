@@ -1,13 +1,15 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { fights } from '../players/fights';
 import { isNameOfSomebody } from '../players/people';
 import { markedName, newRoleId, roles } from '../players/roles';
 
 const gameServer = 1;
 
-/** A name that nobody can have, and the result that says so. */
+/** A name that nobody can have, and the results that say so. */
 const takenName = 'dup';
 const nameTaken = -15;
+const wrongName = -10;
 
 /** Failed steps of the login have results below 0: "refuse-1.14-4" is a wrong password. */
 function resultOf(player: Player | null, request: string): number {
@@ -31,7 +33,9 @@ export default new Feature()
     const owned = roles.of(player);
     const szName = markedName(name, oldzoneid);
     const isTaken = name === takenName || isNameOfSomebody(player.server, szName);
-    const result = isTaken ? nameTaken : resultOf(player, '1.9');
+    // It ends a line in the lists of red bags.
+    const isWrong = name.includes(';');
+    const result = isWrong ? wrongName : isTaken ? nameTaken : resultOf(player, '1.9');
     const dwUserOnlyId = newRoleId();
     session.send('1.10', 'stCreatePlayerCmdRet', {
       errorcode: result & 255,
@@ -44,6 +48,8 @@ export default new Feature()
   })
   .onLogin('1.6', 'stUserSelPlayer', (session, { szName, onlyId }) => {
     const { kind } = session.player!;
+    // Whoever enters the game anew has left the battle of before.
+    fights.of(session.player!).open = null;
     if (kind === 'frozen') {
       session.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
       return;

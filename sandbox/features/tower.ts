@@ -5,7 +5,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { climbs, floors, topFloorOf } from '../players/climbs';
 import { reached } from '../players/deeds';
-import { sendFight } from '../players/fights';
+import { sendFight, unlessFighting } from '../players/fights';
 import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { personOf, rankedBy } from '../players/people';
@@ -21,7 +21,7 @@ import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
 const feature = 14;
-const fight = { locked: 1, notYet: 2, top: 3, noAttempt: 5, noTeam: 6 };
+const fight = { locked: 1, notYet: 2, top: 3, stillFighting: 4, noAttempt: 5, noTeam: 6 };
 const purchase = { none: 2, tooPoor: 3 };
 const sweep = { notCleared: 1, noAttempt: 3 };
 const target = { unknown: 1, notReached: 2, taken: 3 };
@@ -169,7 +169,7 @@ const results = (code: string) => (player: Player, result: number) => player.res
 /** By what "16.24" asks for. */
 const answers: readonly Answer[] = [
   sendState,
-  telling(challenge, results('16.27')),
+  telling(unlessFighting(challenge, fight.stillFighting), results('16.27')),
   sendRecords,
   telling(buyAttempt, results('16.33')),
   telling(sweepFloor, (player, thecode) => player.send('16.34', 'pBTowerWipeRet', { thecode })),

@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
+import type { Sandbox } from '../Sandbox';
 import { weekOf } from './clanActivity';
-import { type Clan, clans, jobs, masterOf, membersWith, mostMembers } from './clans';
+import { type Clan, clans, jobs, masterOf, membersWith, mostMembers, onlineOf } from './clans';
 import { goodsKinds } from './goodsKinds';
 import { idOf, nameOf, powerOf } from './people';
 
@@ -34,6 +35,11 @@ export function sendClan(player: Player): void {
     totalScoreVal: strengthOf(clan),
     totalGuildtaskVal: weekOf(clan),
   });
+}
+
+/** Every member sees what one of them has changed. */
+export function tellMembers(server: Sandbox, clan: Clan): void {
+  for (const one of onlineOf(server, clan)) sendClan(one);
 }
 
 export function sendMembership(player: Player): void {

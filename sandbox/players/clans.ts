@@ -122,7 +122,8 @@ export const clans = new PlayerState<Clan | null>((player) => {
   const known = [...all.values()].find(({ members }) => members.has(player));
   if (known || player instanceof Resident) return known ?? null;
   if (['new', 'alone'].includes(player.kind)) return null;
-  const clan = all.get(firstId)!;
+  const clan = all.get(firstId);
+  if (!clan) return null;
   const member = newMember();
   clan.members.set(player, member);
   if (player.kind === 'rich') {

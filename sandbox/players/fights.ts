@@ -1,5 +1,6 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import { refuse } from '../Refusal';
 import type { Goods } from './rewards';
 import { giveSpoils } from './spoils';
 
@@ -19,6 +20,17 @@ interface Fights {
 const noFight = 1;
 
 export const fights = new PlayerState<Fights>(() => ({ open: null, asked: null }));
+
+/** An answer that begins a battle. While another one runs it is refused, and takes nothing. */
+export function unlessFighting<Rest extends unknown[], Result>(
+  answer: (player: Player, ...rest: Rest) => Result,
+  refusal: number,
+): typeof answer {
+  return (player, ...rest) => {
+    if (fights.of(player).open) refuse(refusal);
+    return answer(player, ...rest);
+  };
+}
 
 /** Has the client play a battle; nothing comes of it before the client asks for the settlement. */
 export function sendFight(

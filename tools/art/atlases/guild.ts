@@ -6,6 +6,7 @@ import { down, shadow } from '../paint';
 import { box, cloud, palette } from '../theme';
 import { knob } from '../ui/buttons';
 import { signButtons, signColors } from '../ui/home';
+import { seal } from '../ui/tasks';
 
 const { cinnabar, jade, sky, violet, amber } = signColors;
 
@@ -29,6 +30,7 @@ export function pictures(): Picture[] {
     offering('img_juanxian1.png', 'coins-pile', '#a8742a'),
     offering('img_juanxian2.png', 'gold-nuggets', '#8a3a5c'),
     offering('img_juanxian3.png', 'open-treasure-chest', '#6a3f9a'),
+    seal('killed.png', 94, '已击杀'),
     ...redBags(),
   ];
 }

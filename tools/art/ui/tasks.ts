@@ -17,8 +17,8 @@ function period(name: string, sky: string, sign: string): Picture {
   );
 }
 
-/** The seal on a reward that was taken. */
-function seal(name: string, width: number, text: string): Picture {
+/** A seal on what is done, such as a reward that was taken. */
+export function seal(name: string, width: number, text: string): Picture {
   const height = 42;
   return picture(
     name,

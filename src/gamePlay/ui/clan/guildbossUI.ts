@@ -10,7 +10,7 @@ import {
 } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { soft, strong } from './clanParts';
+import { clanPicture, soft, strong } from './clanParts';
 
 const size = { width: 706, height: 1130 } as const;
 const path = (name: string) => `ui/baseUI/${name}`;
@@ -35,12 +35,14 @@ export class guildbossUI extends view(
             ...{ y: 102, width: 118, align: 'center' },
             ...{ fontSize: fontSize.small, color: textColor.onPaper },
           }),
-          kill: image({ skin: path('img_got.png'), x: 19, y: 24, width: 80, height: 56 }),
+          kill: image({ skin: clanPicture('killed.png'), x: 12, y: 32 }),
           lock: image({ skin: path('art_lock.png'), x: 40, y: 30, width: 40, height: 48 }),
           selectBox: image({ ...skins.selected, width: 118, height: 138, visible: false }),
         },
       ),
     }),
+    btnPrev: roundButton('arrow_left.png', { x: 36, y: 146, width: 44, height: 44 }),
+    btnNext: roundButton('arrow_right.png', { x: 670, y: 146, width: 44, height: 44 }),
     imgHall: image({ skin: 'ui/clan/lair.jpg', x: 30, y: 228 }),
     boxModel: box({ x: 353, y: 560, width: 0, height: 0 }),
     imgName: image({ ...skins.strip, x: 193, y: 240, width: 320, height: 44 }),

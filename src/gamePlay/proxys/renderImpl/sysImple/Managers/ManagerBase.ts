@@ -180,6 +180,11 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     else if (this.uiLoader) this.waiting = { open: false, tab: tabClose };
   }
 
+  /** The player closes the window, by its button or beside it. Some lead back from here. */
+  dismiss(): void {
+    this.closeMe();
+  }
+
   openOrClose(): void {
     if (this.isOpen) this.closeMe();
     else this.openMe();

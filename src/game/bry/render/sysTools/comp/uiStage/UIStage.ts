@@ -143,7 +143,7 @@ export class UIStage {
   /** Closes the top panel, unless it is moving. */
   closeUIInStack(): void {
     const panel = this.easyClose.at(-1);
-    if (panel && !this.tweening.has(panel)) this.configs.get(panel)!.cmder!.closeMe();
+    if (panel && !this.tweening.has(panel)) this.configs.get(panel)!.cmder!.dismiss();
   }
 
   uiTweening(panel: Sprite): boolean {

@@ -1,3 +1,4 @@
+import { looseEquals } from '#engine';
 import { guild7UI } from '#src/gamePlay/ui/clan/guild7UI';
 import { ManagerBase } from '../ManagerBase';
 import { ClanCmd } from './ClanCmd';
@@ -10,6 +11,7 @@ export class ClanApplyListPanel extends ManagerBase<guild7UI> {
 
   override initManager(): void {
     this.hear(ClanCmd.RET_CLAN_APPLY, this.renderList);
+    this.hear(ClanCmd.RET_CLAN_DEL_APPLY, this.dropApplicant);
   }
 
   override initPanel(): void {
@@ -19,6 +21,12 @@ export class ClanApplyListPanel extends ManagerBase<guild7UI> {
 
   override afterOpen(): void {
     this.sendRpcNotice(ClanCmd.REQ_CLAN_APPLY, {});
+  }
+
+  /** Another officer may have answered. */
+  private dropApplicant({ onlyId }: netData.stCertDeleteInviteUser): void {
+    const shown = this.view?.listApply.array?.filter((one) => one !== null) ?? [];
+    this.renderList({ msg: shown.filter(({ onlyid }) => !looseEquals(onlyid, onlyId)) });
   }
 
   /** The first who has applied comes first. */

@@ -37,6 +37,9 @@ const ofMembers = /^guild./;
 export class ClanManager extends ManagerBase<guild1UI> {
   private applicants: readonly netData.stInviteMsg[] = [];
 
+  /** The player is known to be without a clan. */
+  private isAlone = false;
+
   constructor() {
     super(guild1UI, 'guild.json');
   }
@@ -52,7 +55,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, this.takeGiveTimes);
     this.hear(ClanCmd.RET_CLAN_APPLY, this.takeApplicants);
     this.hear(ClanCmd.RET_CLAN_DEL_APPLY, this.dropApplicant);
-    this.hear(ClanCmd.RET_EXITED, this.leaveClan);
+    this.hear(ClanCmd.RET_EXITED, this.takeExit);
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('funcConditionInited', this.checkTip);
     this.onCall('vipLevChange', this.checkTip);
@@ -66,8 +69,16 @@ export class ClanManager extends ManagerBase<guild1UI> {
     ClanRecruitPanel.getMe();
   }
 
+  /** Who leaves by himself has done so before the server confirms it. */
+  private takeExit(): void {
+    const { ClanName } = MyClanData;
+    this.leaveClan();
+    if (ClanName) SendMsgTools.message(`您已不在家族【${ClanName}】中`);
+  }
+
   /** Forgets the clan, and closes what shows it. */
   leaveClan(): void {
+    this.isAlone = true;
     MyClanData.dispose();
     this.applicants = [];
     for (const window of UIStage.getInstance().openManagers) {
@@ -141,9 +152,13 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.renderPanel();
     this.checkTip();
     this.sendNotice('clanupdated');
-    if (!info.Clandb || !ClanListPanel.isShown) return;
-    ClanListPanel.closeFinder();
-    this.openMe();
+    if (!info.Clandb) return;
+    const joins = this.isAlone;
+    this.isAlone = false;
+    if (ClanListPanel.isShown) {
+      ClanListPanel.closeFinder();
+      this.openMe();
+    } else if (joins) SendMsgTools.message(`您已加入家族【${info.Clandb.szName}】`);
   }
 
   private handleDataChange(membership: netData.stCretSendSocialToGameSvr): void {

@@ -45,6 +45,10 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       this.memInfo = info;
       if (this.view) this.renderList(info);
     });
+    // Somebody has come, gone, or got another job.
+    this.onNotice('clanupdated', () => {
+      if (this.isOpen) this.askForMembers();
+    });
   }
 
   override initPanel(): void {
@@ -71,6 +75,10 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   }
 
   override afterOpen(): void {
+    this.askForMembers();
+  }
+
+  private askForMembers(): void {
     this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
   }
 
@@ -128,7 +136,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     if (!this.chosen) return;
     const { onlyId } = this.chosen;
     this.sendRpcNotice(ClanCmd.REQ_ACCESS_DEF, { onlyId, btClanPower });
-    this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+    this.askForMembers();
   }
 
   private askToRemove(): void {
@@ -137,7 +145,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     const question = brown('被踢出后，该玩家将') + red('失去家族') + brown(',是否继续?');
     const remove = () => {
       this.sendRpcNotice(ClanCmd.REQ_DEL_MEMBER, { onlyId });
-      this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+      this.askForMembers();
     };
     MessageBox.showMsg(question, remove, null, '踢出成员');
   }

@@ -35,7 +35,7 @@ test('only changes of the funds are told', () => {
   for (const i64CurrentExp of [100, 220, 190, 190]) {
     bench.notice('6.29', { Clandb: { ...Clandb, i64CurrentExp } });
   }
-  expect(message.mock.calls).toEqual([['行会资金+120'], ['行会资金-30']]);
+  expect(message.mock.calls.slice(1)).toEqual([['行会资金+120'], ['行会资金-30']]);
 });
 
 test('a notice is shown and edited as it was written, never as markup', async () => {
@@ -76,6 +76,19 @@ test('an advert costs more after each of the day, and closes with the clan', asy
   ]);
   bench.notice('6.1', { btType: 90 });
   expect([panel.isOpen, window.isOpen]).toEqual([false, false]);
+});
+
+test('who is admitted or sent away without having asked just now reads so', () => {
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.1', { btType: 90 });
+  bench.notice('6.29', { Clandb });
+  window.leaveClan();
+  bench.notice('6.1', { btType: 90 });
+  expect(message.mock.calls.flat()).toEqual([
+    '您已加入家族【望川客】',
+    '您已不在家族【望川客】中',
+    '您已加入家族【望川客】',
+  ]);
 });
 
 test('who has founded a clan asks for it', () => {

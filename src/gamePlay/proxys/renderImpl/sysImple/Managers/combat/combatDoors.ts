@@ -19,8 +19,15 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
       spoils: ItemRecord[],
       instance: number,
     ): void;
-    /** Opens the spoils of a battle of that kind; the id is that of its instance. */
-    showFightRewards(info: { rwds: ItemRecord[] }, kind: number, instance: number): void;
+    /**
+     * Opens the spoils of a battle of that kind; the id is that of its instance. The markup of `tipStr`
+     * stands in the place of its name.
+     */
+    showFightRewards(
+      info: { rwds: ItemRecord[]; tipStr?: string },
+      kind: number,
+      instance: number,
+    ): void;
     showDefeat(kind: number, instance: number): void;
     /** Opens a victory without spoils, which leads back to the battlefield of that kind. */
     showVictory(kind: number, instance: number): void;
@@ -43,7 +50,7 @@ export function openCombatDoors(): void {
     StageSucPanel.getMe().showInfo(oldlevel, Number(oldexp), Number(addexp), spoils, instance);
   };
   doors.showFightRewards = (info, kind, instance) =>
-    ChlgRwdPanel.getMe().showPanel(info, kind, false, instance);
+    ChlgRwdPanel.getMe().showPanel(info, kind, info.tipStr !== undefined, instance);
   doors.showDefeat = (kind, instance) => ChlgFailPanel.getMe().showPanel(kind, instance);
   doors.showVictory = (kind, instance) =>
     ChlgSucRetPanel.getMe().showInfo(0, 0, 0, [], instance, kind);

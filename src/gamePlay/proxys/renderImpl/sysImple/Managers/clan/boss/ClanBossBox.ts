@@ -1,8 +1,7 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import type { Chapter } from './ClanBossManager';
 
 interface Controls {
@@ -16,7 +15,7 @@ interface Controls {
 export class ClanBossBox extends Cell<Chapter, Controls> {
   protected override showRecord({ row, killed, locked }: Chapter): void {
     const { icon, labChapter, kill, lock } = this.controls;
-    const boss = TplTable.getTbl(TplType.MONSTER).getTplInfo(row.bossID);
+    const boss = QueryTools.getCretTpl(row.bossID);
     icon.resID = boss && `${boss.icon}.png`;
     icon.gray = killed;
     labChapter.text = row.desc;

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { showRecord } from '#sandbox/battle/showRecord';
+import { buildSettings } from '#src/pf/buildSettings';
 import { FieldBench } from '#tests/FieldBench';
+import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatInfoManager } from '../../combat/CombatInfoManager';
 import { ClanManager } from '../ClanManager';
@@ -24,4 +26,34 @@ test('only the own heroes have bars: the life of the boss is that which the clan
     stages.filter(({ isFoe }) => isFoe === foe).map((one) => one.controls.boxHud.visible);
   expect(new Set(bars(false))).toEqual(new Set([true]));
   expect(new Set(bars(true))).toEqual(new Set([false]));
+});
+
+test('the bosses of the next clan have lives of their own', async () => {
+  bench.enter();
+  buildSettings.clanScreens.boss = true;
+  const { clanBossManager: window } = SysRef;
+  const present = async () => {
+    bench.notice('6.29', { Clandb: { dwID: 7, szName: '望川客' } });
+    await bench.open(window);
+    return window.view.listBoss.selectedIndex;
+  };
+  bench.notice('6.45', { index: 3 });
+  bench.notice('6.84', { bossId: 1024006, bosshp: 0 });
+  expect(await present()).toBe(2);
+  bench.notice('6.1', { btType: 90 });
+  expect(await present()).toBe(0);
+  expect(window.view.listBoss.array!.map((chapter) => chapter!.killed)).not.toContain(true);
+});
+
+test('a battle tells what the boss has lost, also when it stands', async () => {
+  bench.enter();
+  const field = SysRef.clanBossField;
+  const shown = vi.fn();
+  doors.showFightRewards = shown;
+  await bench.fight(field, showRecord(11_001));
+  field.checkFinishChlg();
+  bench.notice('7.13', { win: true, insid: 11_001, res: [{ itemid: 701001, itemcount: 5000 }] });
+  const [{ rwds, tipStr }] = shown.mock.calls[0]!;
+  expect(rwds).toMatchObject([{ dwBaseId: 701001, dwCount: 5000 }]);
+  expect(tipStr).toMatch(/本次造成伤害：[1-9]/);
 });

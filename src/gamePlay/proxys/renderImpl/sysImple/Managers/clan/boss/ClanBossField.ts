@@ -1,5 +1,10 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
+import { damageIn } from '../../combat/shared/damageIn';
+import { spoilsOf } from '../../combat/shared/spoilsOf';
+import type { InsInfo } from '../../combat/tpl/InsTpl';
 import { MapActType } from '../../Others/MapActType';
 
 /** The battlefield of the clan's bosses, whose life is that which the whole clan has left them. */
@@ -22,6 +27,19 @@ export class ClanBossField extends CombatFieldBase {
     combatInfoManager.updateClanBossHP(clanBossManager.Precent);
     clanBossManager.closeMe();
     clanManager.closeMe();
+  }
+
+  /** Most battles leave the boss alive: what counts is what it has lost. */
+  override handleChlgRet(settlement: netData.pbQueryFightResultRet, instance: InsInfo): void {
+    const { thecode, win } = settlement;
+    if (thecode !== 0 || !win || !this.lastChlgInfo) {
+      super.handleChlgRet(settlement, instance);
+      return;
+    }
+    const damage = StrTools.getCurrencyStr(damageIn(this.lastChlgInfo));
+    const tipStr = StrTools.formatHTML(`本次造成伤害：${damage}`, '#878787');
+    const info = { rwds: spoilsOf(settlement), tipStr };
+    doors.showFightRewards?.(info, MapActType.CLAN_BOSS, instance.id);
   }
 
   /** Everybody stands there from the beginning. */

@@ -3,9 +3,11 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { guildbossUI } from '#src/gamePlay/ui/clan/guildbossUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../../SysRef';
@@ -32,11 +34,18 @@ const [buffStatus, buffPrice, buffStep] = [53, 54, 55];
 const help = 15;
 const second = 1000;
 
+/** So many bosses go by with a tap on an arrow. */
+const scrolled = 4;
+
 /** Milliseconds from the purchase of an attempt to the battle. */
 const purchaseTime = 300;
 
+const buffColor = '#fff5c2';
 const brown = (text: string | number) => RTTool.cStr(text, '#833716');
 const green = (text: string | number) => RTTool.cStr(text, textColor.good);
+
+/** Before the server has told anything. */
+const unknown = { index: 1, daily: 0, buy: 0, buffLev: 0, buffSec: 0 };
 
 /** Where a boss stands: which can be fought, and which has fallen. */
 export interface Chapter {
@@ -47,7 +56,7 @@ export interface Chapter {
 
 /** The bosses that the whole clan fights together. */
 export class ClanBossManager extends ManagerBase<guildbossUI> {
-  private info: netData.stSyncClanBossInfo = { index: 1, daily: 0, buy: 0, buffLev: 0, buffSec: 0 };
+  private info: netData.stSyncClanBossInfo = unknown;
   private readonly rankings = new Map<number, Ranking>();
   private figure!: HeroFigure;
   private chosen = 0;
@@ -65,6 +74,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       this.rankings.set(ranking.bossId, ranking);
       if (this.isOpen) this.renderPanel();
     });
+    this.hear(ClanCmd.RET_EXITED, this.forgetClan);
     SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, () => this.fighting.answered());
   }
 
@@ -87,8 +97,9 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     this.figure = new HeroFigure(view.boxModel);
     view.listBoss.selectEnable = true;
     view.listBoss.on('change', this, this.choose);
+    view.listBoss.scrollBar.on('change', this, this.showArrows);
     this.onClick({
-      btnClose: this.backToClan,
+      btnClose: this.dismiss,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRwd: () => ClanBossRwdTip.getMe().open(this.chapter.row.id),
       labDetail: () => ClanBossDmgTip.getMe().open(this.damages),
@@ -96,6 +107,8 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       btnAuto: () => this.fight(false),
       btnAdd: this.buy,
       btnBuff: this.raiseBuff,
+      btnPrev: () => this.scroll(-1),
+      btnNext: () => this.scroll(1),
     });
   }
 
@@ -109,7 +122,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   }
 
   /** After a battle the window of the clan is not open any more. */
-  private backToClan(): void {
+  override dismiss(): void {
     this.closeMe();
     if (!SysRef.clanManager.isOpen) SysRef.clanManager.openMe();
   }
@@ -136,6 +149,12 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private get best(): number {
     const own = this.damages.find(({ szname }) => szname === LoginInfo.loginRole);
     return own?.highestVal ?? 0;
+  }
+
+  /** The bosses of the next clan have lives of their own. */
+  private forgetClan(): void {
+    this.info = unknown;
+    this.rankings.clear();
   }
 
   private takeInfo(info: netData.stSyncClanBossInfo): void {
@@ -170,6 +189,22 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     this.renderPanel();
   }
 
+  private scroll(direction: number): void {
+    const { scrollBar, spaceX, cells } = this.view.listBoss;
+    const step = (cells[0]?.width ?? 0) + spaceX;
+    scrollBar.value = Math.min(
+      Math.max(scrollBar.value + direction * scrolled * step, 0),
+      scrollBar.max,
+    );
+  }
+
+  private showArrows(): void {
+    const { listBoss, btnPrev, btnNext } = this.view;
+    const { value, max } = listBoss.scrollBar;
+    btnPrev.visible = value > 0;
+    btnNext.visible = value < max;
+  }
+
   private askForDamages(): void {
     this.sendRpcNotice(ClanBossCmd.REQ_DMG_RANK, { bossId: this.chapter.row.bossID });
   }
@@ -178,7 +213,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     const { view, chapter } = this;
     const { row, killed } = chapter;
     view.listBoss.array = this.chapters;
-    this.figure.show(TplTable.getTbl(TplType.MONSTER).getTplInfo(row.bossID)?.uiModel ?? null);
+    this.figure.show(ModelType.getUIModelID(row.bossID));
     view.boxModel.scale(row.modelScale / 10_000);
     view.labName.text = `${row.desc} ${row.bossName}`;
     view.listChlg.array = ItemTool.splitAsItems(row.chlgRwds);
@@ -188,6 +223,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     view.labHP.text = `${percent}%`;
     view.labDetail.visible = this.rankings.has(row.bossID);
     view.listDmg.array = [0, 1, 2].map((place) => ({ rank: place + 1, one: this.damages[place] }));
+    this.showArrows();
     this.renderAttempts(killed);
     this.renderBuff();
   }
@@ -258,7 +294,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       String(Math.floor(part)).padStart(2, '0'),
     );
     htmlBuff.innerHTML =
-      RTTool.cStr(this.buffRow(level || 1)?.desc ?? '', '#fff5c2') +
+      StrTools.formatHTML(inOneColor(this.buffRow(level || 1)?.desc ?? ''), buffColor, 20) +
       (rest > 0 ? `<br/>${RTTool.cStr(`(${clock.join(':')}后失效)`, '#7afb1e')}` : '');
     btnBuff.label = rest > 0 ? '升 级' : '激 活';
     btnBuff.visible = Boolean(this.buffRow(level + 1));
@@ -272,8 +308,14 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     const price = constantOf(buffPrice) + constantOf(buffStep) * level;
     const act = level > 0 ? '升级' : '激活';
     const question = brown('是否花费') + green(price) + brown('元宝提升全会伤害提升BUFF');
-    MessageBox.showMsg(`${question}<br/>${brown(`(${act}后指定时间内${next.desc})`)}`, () =>
+    const effect = brown(`(${act}后指定时间内`) + StrTools.formatHTML(next.desc) + brown(')');
+    MessageBox.showMsg(`${question}<br/>${effect}`, () =>
       this.sendRpcNotice(ClanBossCmd.REQ_ADD_BUFF),
     );
   }
+}
+
+/** The colours of the text are made for a light ground. */
+function inOneColor(text: string): string {
+  return text.replace(/c:[0-9a-f]{6}/gi, `c:${buffColor.slice(1)}`);
 }

@@ -1,4 +1,5 @@
 import { looseEquals } from '#engine';
+import { knownNames } from '#src/game/bry/netconnection/business/knownNames';
 
 export interface Grab {
   /** Second of the server's clock. */
@@ -17,12 +18,19 @@ export interface RedBag extends netData.pbClanRedPackSingle {
   canGet: boolean;
 }
 
-/** Reads who has grabbed what; names can have commas too. */
+/**
+ * What stands before a name. No name is long enough to hold a whole second of the clock with all that
+ * follows it, so nobody can write a line for somebody else into his own.
+ */
+const lineStart = /(?:^|;)(\d{10}),(\d+),(\d+),/;
+
+/** Reads who has grabbed what. */
 export function readGrabs(text: string): Grab[] {
-  return text.split(';').flatMap((piece) => {
-    const [time, amount, sex, ...name] = piece.split(',');
-    if (name.length === 0) return [];
-    return [{ time: Number(time), amount: Number(amount), sex: Number(sex), name: name.join(',') }];
+  const [, ...parts] = text.replace(/;$/, '').split(lineStart);
+  return Array.from({ length: parts.length / 4 }, (_, index) => {
+    const [time, amount, sex, name = ''] = parts.slice(4 * index, 4 * index + 4);
+    const numbers = { time: Number(time), amount: Number(amount), sex: Number(sex) };
+    return { ...numbers, name: knownNames.read(name) };
   });
 }
 

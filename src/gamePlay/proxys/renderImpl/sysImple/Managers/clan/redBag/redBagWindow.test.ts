@@ -81,6 +81,7 @@ test.each([
 ])('nothing is bought: %s', async (_name, size, sent, messages, questions) => {
   bench.play('rich');
   await bench.open(window);
+  message.mockClear();
   bench.notice('6.121', { infos: [{ redpackindex: 1, delivertimes: sent }] });
   bench.notice('6.120', { infos: [], clanredpackcursize: size });
   bench.tap(window.view.btnRedBag);
@@ -93,7 +94,9 @@ test('names are never markup, and a bag of an unknown kind can be seen', async (
   bench.play('rich');
   await bench.open(window);
   const strange = { i64onlyid: 1, redpackindex: 99, delivername: '<b>甲</b>' };
-  bench.notice('6.120', { infos: [strange, { ...strange, i64onlyid: 2, grabinfo: '9,5,7,<i>' }] });
+  bench.notice('6.120', {
+    infos: [strange, { ...strange, i64onlyid: 2, grabinfo: '1709712000,5,7,<i>' }],
+  });
   const [cell] = window.view.listGet.cells;
   expect(cell!.controls.labSender.innerHTML).toContain('&lt;b&gt;甲&lt;/b&gt;');
   const tip = RedBagTip.getMe();

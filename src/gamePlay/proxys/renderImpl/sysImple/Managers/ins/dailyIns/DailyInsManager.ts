@@ -94,7 +94,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   override initPanel(): void {
     this.place({ friend: SysRef.trainingManager });
-    this.onClick({ btnClose: this.leave, btnIntro: () => IntroPanel.getMe().showIntro(help) });
+    this.onClick({ btnClose: this.dismiss, btnIntro: () => IntroPanel.getMe().showIntro(help) });
     this.view.tabIns.on('change', this, this.selectTab);
   }
 
@@ -108,7 +108,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 
   /** The menu is open below, unless the player came from elsewhere. */
-  private leave(): void {
+  override dismiss(): void {
     this.closeMe();
     SysRef.trainingManager.openMe();
   }
