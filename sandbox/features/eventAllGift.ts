@@ -20,14 +20,17 @@ const noneLeft = 1;
 
 const isPack = ({ row }: Entry) => Number(row['类型|conditionType']) === sold;
 
-/** How many copies of each pack players have bought, by their goods. */
-const bought = new ServerState(() => new Map<number, number>());
+/** What players have bought, and when. */
+const purchases = new ServerState((): { goods: number; second: number }[] => []);
 
-/** The residents buy their part little by little. */
+/** Copies sold in this run of the event. The residents buy their part little by little. */
 function soldOf(player: Player, { keys: [goods = 0, copies = 0] }: Entry, run: EventRun): number {
   const share = (clock.now - run.begins) / (run.ends - run.begins);
   const residents = Math.floor(copies * 0.8 * share);
-  return Math.min(copies, residents + (bought.of(player.server).get(goods) ?? 0));
+  const bought = purchases
+    .of(player.server)
+    .filter((one) => one.goods === goods && one.second >= run.begins);
+  return Math.min(copies, residents + bought.length);
 }
 
 function sell(player: Player, goods: number): void {
@@ -35,8 +38,7 @@ function sell(player: Player, goods: number): void {
   const pack = run.row.entries.find((one) => isPack(one) && one.keys[0] === goods)!;
   const count = soldOf(player, pack, run);
   if (isTaken(run, pack) || count >= pack.keys[1]!) refuse(noneLeft);
-  const counts = bought.of(player.server);
-  counts.set(goods, (counts.get(goods) ?? 0) + 1);
+  purchases.of(player.server).push({ goods, second: clock.now });
   run.taken.set(pack.number, (run.taken.get(pack.number) ?? 0) + 1);
   giveAndShow(player, pack.rewards);
   for (const one of player.server.online) {

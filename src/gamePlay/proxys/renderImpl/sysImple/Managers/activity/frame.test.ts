@@ -124,6 +124,7 @@ describe('the open window', () => {
     tell([3], [2]);
     expect([selected(), message.mock.calls]).toEqual([2, []]);
     expect(first.openMe).not.toHaveBeenCalled();
+    expect(second.closeMe).not.toHaveBeenCalled();
     tell([3]);
     expect([selected(), message.mock.lastCall]).toEqual([3, ['活动已结束']]);
     expect(first.openMe).toHaveBeenCalledOnce();
@@ -167,10 +168,14 @@ describe('the open window', () => {
     tell([6], [2]);
     expect(bench.sent.splice(0).at(-1)).toMatchObject({ code: '28.21', body: { subid: 6 } });
     expect([left(25), left(23), left(22)]).toEqual([0, 1, 1]);
-    tell([6], [7], [2]);
-    limitManager.view.listTab.selectedIndex = 0;
-    ask.mock.lastCall![1]!(true);
-    expect(selected()).toBe(7);
+    // It is open over the page of the coins, also after the last ones were found.
+    const shop = page(3);
+    for (const coins of [1, 0]) {
+      tell([6], [7, coins], [2]);
+      limitManager.view.listTab.selectedIndex = 0;
+      ask.mock.lastCall![1]!(true);
+      expect([selected(), shop.openMe.mock.calls.length]).toEqual([7, 2 - coins]);
+    }
   });
 
   test('counts down', () => {

@@ -12,11 +12,20 @@ import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { ManagerBase } from '../ManagerBase';
 import { moneyText } from '../price/moneyText';
 import type { ReChargeInfo } from './ReChargeTpl';
+import { goodsName } from './shared/goodsName';
+import { ReChargeData } from './shared/ReChargeData';
 
 interface Balance {
   /** 1 for success. */
   cmd: number;
   balance: number;
+}
+
+/** A purchase that may have been paid without an answer. */
+interface Order {
+  orderid: string;
+  /** What the player has recharged in all once it is paid, in ingots. */
+  paidTotal: number;
 }
 
 /** Row of the string table about purchases. */
@@ -57,7 +66,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   }
 
   override afterOpen(): void {
-    this.view.labGoodsName.text = this.goods.name;
+    this.view.labGoodsName.text = goodsName(this.goods);
     this.view.labRMB.text = moneyText(this.goods.needMoney);
     this.ask('getBalance', {}, this.showBalance);
   }
@@ -75,22 +84,20 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     if (MyLogicData.getLevel() < firstLevel) {
       SendMsgTools.message(`${firstLevel}级后才能使用`);
     } else if (waited) {
-      this.pay(this.goods.id);
+      this.pay(this.goods);
       this.closeMe();
     }
   }
 
-  /**
-   * An order that no answer has come to is sent again as the same one, also after a reload, so that
-   * nothing is paid twice.
-   */
-  private pay(goodsid: number): void {
-    const key = `recharge.order.${LoginInfo.qid}.${goodsid}`;
-    const orderid = storage.getText(key) ?? `${Date.now()}-${Math.random()}`;
-    storage.setText(key, orderid);
-    const order = { goodsid, orderid, rolename: LoginInfo.loginRole, exts: this.exts };
-    this.ask('PayCallback', order, ({ body }: { body: string }) => {
-      storage.remove(key);
+  private pay(goods: ReChargeInfo): void {
+    const key = `recharge.order.${LoginInfo.srvCfg?.id}.${LoginInfo.qidWithOS}.${goods.id}`;
+    const order = orderOf(key, goods);
+    const { orderid } = order;
+    storage.setJson(key, order);
+    const more = { goodsid: goods.id, orderid, rolename: LoginInfo.loginRole, exts: this.exts };
+    this.ask('PayCallback', more, ({ body }: { body: string }) => {
+      // A late answer leaves the next order alone.
+      if (keptOrder(key)?.orderid === orderid) storage.remove(key);
       SendMsgTools.message(body);
     });
   }
@@ -112,6 +119,19 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
       type: 'json',
     });
   }
+}
+
+const keptOrder = (key: string) => storage.getJson(key) as Order | null;
+
+/**
+ * An order that no answer has come to is sent again as the same one, also after a reload, so that
+ * nothing is paid twice. It is over once as much as it costs has been recharged.
+ */
+function orderOf(key: string, { needMoney }: ReChargeInfo): Order {
+  const { Total, YB_RATE } = ReChargeData;
+  const kept = keptOrder(key);
+  if (kept && Total < kept.paidTotal) return kept;
+  return { orderid: `${Date.now()}-${Math.random()}`, paidTotal: Total + needMoney * YB_RATE };
 }
 
 PfApi.testRecharge = ({ id }, exts) => TestRechargeManager.getMe().recharge(id, exts);

@@ -10,6 +10,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ReChargeTpl } from './ReChargeTpl';
 import { EconomySrv } from './shared/EconomySrv';
+import { ReChargeData } from './shared/ReChargeData';
 import { TestRechargeManager } from './TestRechargeManager';
 
 const bench = new ScreenBench();
@@ -31,19 +32,22 @@ storage.source = () => ({
 const popup = TestRechargeManager.getMe();
 const told = vi.spyOn(SendMsgTools, 'message').mockReturnValue();
 
-/** The orders that have been sent; the web API answers each with the text at its place, or not at all. */
+/** The orders that have been sent; the web API answers each with what stands at its place, or not at all. */
 const orders: { orderid: string; goodsid: number }[] = [];
-let answers: (string | null)[] = [];
+let time = 0;
+let answers: (string | Promise<string> | null)[] = [];
 
 beforeEach(() => {
   globalThis.gameArgs = { testRechargeHost: 'http://pay' };
-  bench.logIn({ level: 20 });
+  time += 1000;
+  bench.logIn({ level: 20, time });
   orders.length = 0;
   told.mockClear();
   network.fetch = async (url, options) => {
     if (url.endsWith('getBalance.php')) return Response.json({ cmd: 1, balance: 500 });
-    const body = answers[orders.length];
+    const answer = answers[orders.length];
     orders.push(JSON.parse(String(options?.body)));
+    const body = await answer;
     if (body === null) throw new Error('The connection is lost');
     return Response.json({ body });
   };
@@ -92,12 +96,32 @@ test('an order that got no answer is sent again as the same, the next one is new
   expect(told.mock.calls).toEqual([['购买成功'], ['购买成功']]);
 });
 
+test('a late answer leaves the number to the next order, and an order that was paid is over', async () => {
+  let answerFirst = (_: string) => {};
+  const late = new Promise<string>((resolve) => {
+    answerFirst = resolve;
+  });
+  answers = [late, '购买成功', null, null, null];
+  await confirm();
+  await confirm();
+  await bench.until(() => told.mock.calls.length === 1);
+  await confirm();
+  answerFirst('该订单已支付');
+  await bench.until(() => told.mock.calls.length === 2);
+  await confirm();
+  // The goods arrive without an answer.
+  ReChargeData.Data = { nMoney: 680, nDayMoney: 680 };
+  await confirm();
+  const numbers = orders.map(({ orderid }) => orderid);
+  expect(numbers.map((id) => numbers.indexOf(id))).toEqual([0, 0, 2, 2, 4]);
+});
+
 test.each([
   ['below level 20', 19, 'http://pay', '20级后才能使用'],
   ['without a host', 20, '', '获取测试金余额失败'],
 ])('nothing is paid %s', async (_case, level, testRechargeHost, text) => {
   globalThis.gameArgs = { testRechargeHost };
-  bench.logIn({ level });
+  bench.logIn({ level, time });
   popup.recharge(5);
   await bench.opened(popup);
   bench.run(1000);

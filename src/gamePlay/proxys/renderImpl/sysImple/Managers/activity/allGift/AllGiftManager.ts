@@ -21,6 +21,8 @@ import type { GiftGroup } from './AllGiftBox';
 const itemWidth = 106;
 const margin = 15;
 
+const belowBox = 50;
+
 /** Keeps the preview off the window's edges. */
 const edge = 40;
 
@@ -69,7 +71,7 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
     if (!kept && !target.isIn(imgPreview)) imgPreview.visible = false;
   }
 
-  /** Shows what a step gives, below its box. */
+  /** Shows what a step gives, below its box or, in the last rows, above it. */
   showRwd({ tpl }: EventEntry): void {
     const { view } = this;
     const { imgPreview, listShowItem, listRwd } = view;
@@ -81,8 +83,10 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
     listShowItem.width = items.length * step;
     listShowItem.array = items;
     imgPreview.width = items.length * step + 2 * margin;
-    const { x, y } = box.controls.btnRwd.toNode(view, 0, 50);
-    imgPreview.pos(Math.min(x, view.width - edge - imgPreview.width), y);
+    const { x, y } = box.controls.btnRwd.toNode(view, 0, 0);
+    const fits = y + belowBox + imgPreview.height < view.height;
+    const left = Math.min(x, view.width - edge - imgPreview.width);
+    imgPreview.pos(left, fits ? y + belowBox : y - imgPreview.height);
     imgPreview.visible = true;
   }
 

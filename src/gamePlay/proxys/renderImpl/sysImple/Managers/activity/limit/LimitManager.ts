@@ -12,6 +12,7 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
   readonly MainID = [ActivityType.LIMIT];
   readonly ButtonID = BtnID.LIMIT;
   readonly RdType = RDType.LIMIT;
+  protected readonly warnsOf = LimitType.AFK_SHOP;
 
   constructor() {
     super(xianshizhuUI);

@@ -26,8 +26,9 @@ export class CardTableRwd extends TablePopup<dianjiang2UI, Targets> {
     const { labCount, listRwd, proVal } = this.view;
     const { targets, count } = this.content;
     const needed = targets.map(({ tpl }) => tpl.param1);
-    const first = cellWidth + listRwd.x - proVal.x;
-    const whole = first + (needed.length - 1) * cellWidth;
+    // The numbers stand in the middle of their cells.
+    const first = cellWidth / 2 + listRwd.x - proVal.x;
+    const whole = needed.length * cellWidth;
     labCount.text = count;
     listRwd.array = targets;
     Object.assign(proVal, barOf(count, needed, { start: first, first, pitch: cellWidth, whole }));

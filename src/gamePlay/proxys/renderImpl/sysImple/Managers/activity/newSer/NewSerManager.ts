@@ -10,6 +10,7 @@ export class NewSerManager extends EventFrameManager<kaifuzhuUI> {
   readonly MainID = [ActivityType.NEWSER];
   readonly ButtonID = BtnID.NEWSER;
   readonly RdType = RDType.NEWSER;
+  protected readonly warnsOf = NewSerType.AFK_RWD;
 
   /** The page of the coins has not got its first dot yet. */
   private _firsrGoted = true;

@@ -25,9 +25,9 @@ export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
     return SysRef.newSerManager;
   }
 
-  override afterOpen(): void {
+  override preOpen(): void {
+    super.preOpen();
     this._showList = [];
-    super.afterOpen();
   }
 
   /** What is taken stays in its place until the page is opened again. */

@@ -140,7 +140,8 @@ test('packs bring tokens, ten summons a reward, which is taken in its popup', as
   bench.tap(view().imgItem);
   await bench.opened(CardTableRwd.getMe());
   const { listRwd, proVal } = CardTableRwd.getMe().view;
-  expect([proVal.width, proVal.value]).toEqual([212, (106 + 106 / 20) / 212]);
+  // It ends below the second reward, whose number is 20 away from the first one's.
+  expect([proVal.width, proVal.value]).toEqual([159, (53 + 106 / 20) / 159]);
   bench.tap(listRwd.cellOf(0)!);
   happens(() => bench.exchange());
   expect([listRwd.cellOf(0)!.gray, view().labPro.text]).toEqual([true, '11/30']);

@@ -71,7 +71,8 @@ export class OptBoxCell extends Cell<OptPack, Controls> {
     const { rTpl, man } = this.dataSource!;
     const choice = choiceOf(this.slots);
     const goods = TplTable.getTbl(TplType.RECHARGE).findTplInfo(rTpl.id);
-    if (MyLogicData.VipLev < rTpl.vip) SendMsgTools.message('VIP等级不足');
+    if (man.isOver) SendMsgTools.message('活动已结束');
+    else if (MyLogicData.VipLev < rTpl.vip) SendMsgTools.message('VIP等级不足');
     else if (isFree(rTpl)) man.claim(rTpl.id, choice);
     else if (goods) EconomySrv.gotoPrepay(goods, String(choice));
   }

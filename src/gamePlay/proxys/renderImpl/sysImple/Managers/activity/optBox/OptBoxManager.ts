@@ -8,7 +8,7 @@ import { OneAtATime } from '../../Others/OneAtATime';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 import { ActivityImpl } from '../shared/ActivityImpl';
-import { countToEnd, timeLeft } from '../shared/entries';
+import { timeLeft } from '../shared/entries';
 import { OptBoxTip } from './OptBoxTip';
 import { byOffer, isFree, leftOf, type OptPack } from './OptPack';
 
@@ -58,6 +58,11 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     this.claiming.ask(() => this.sendRpcNotice(ActivityCmd.REQ_CHARGE_BOX, body));
   }
 
+  /** Nothing is sold after the end, even if the server has not told of it yet. */
+  get isOver(): boolean {
+    return !!this._info && timeLeft(this._info) <= 0;
+  }
+
   private get key(): string {
     return `optBox${this._subid}id${MyLogicData.data.OnlyId}`;
   }
@@ -90,11 +95,9 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
   }
 
   protected override renderPanel(): void {
-    if (!this.view) return;
+    if (!this.isOpen) return;
     this.view.listItem.array = this.packs;
-    if (!this._info) return;
-    this.Master.Time = 0;
-    countToEnd(this.view.labTime, timeLeft(this._info));
+    if (this._info) this.countToEnd(this.view.labTime, timeLeft(this._info));
   }
 
   /** A free pack waits for the player. Before the first visit only the server knows of it. */

@@ -5,6 +5,7 @@ import events from '#sandbox/features/events';
 import { countOf } from '#sandbox/players/bags';
 import { sales } from '#sandbox/players/sales';
 import { clock } from '#sandbox/time/Clock';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../SysRef';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
@@ -114,8 +115,44 @@ test('a pack is picked, taken or bought once for two taps, and picked anew for t
 
   bench.tap(shown(paid).change);
   await bench.opened(OptBoxTip.getMe());
+  // Another event ends meanwhile.
+  guest.ask('28.11', 'stQueryNewOAUI', { mainid: 2 });
+  const [[code, body]] = guest.heard as [[string, netData.stLeftRedDot]];
+  bench.notice(code, { ...body, infos: body.infos.filter(({ subid }) => subid !== 204) });
+  bench.exchange();
+  expect([OptBoxTip.getMe().isOpen, page.isOpen]).toEqual([true, true]);
   SysRef.limitManager.closeMe();
   expect(OptBoxTip.getMe().isOpen).toBe(false);
+});
+
+test('a payment that is confirmed late leaves the time of another page', async () => {
+  const { limitManager } = SysRef;
+  limitManager.openByType(2, 2);
+  await bench.opened(limitManager);
+  limitManager.Time = 5000;
+  bench.notice('28.15', { packinfo: { rechargeindex: paid, boughttimes: 2 } });
+  expect(limitManager.view.labTime.visible).toBe(true);
+  limitManager.closeMe();
+});
+
+test('nothing is sold after the end, and the window asks what is still open', async () => {
+  SysRef.limitManager.openByType(2, 19);
+  await bench.opened(SysRef.limitManager);
+  bench.exchange();
+  await bench.opened(page);
+  bench.exchange();
+  page.setVal(paid, [1, 0, 0]);
+  const begintime = Math.floor(MyLogicData.data.srvSysSec!) - 86_399;
+  bench.notice('28.22', { mainid: 2, subid: 219, begintime, duretime: 1 });
+  bench.run(2000);
+  expect([page.view.labTime.text, bench.sent.splice(0)]).toMatchObject([
+    '已结束',
+    [{ code: '28.11', body: { mainid: 2 } }],
+  ]);
+  const pay = vi.spyOn(EconomySrv, 'gotoPrepay').mockReturnValue(true).mockClear();
+  bench.tap(shown(paid).buy);
+  expect(pay).not.toHaveBeenCalled();
+  SysRef.limitManager.closeMe();
 });
 
 test('a purchase without picks costs nothing', () => {

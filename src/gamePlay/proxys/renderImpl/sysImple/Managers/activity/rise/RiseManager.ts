@@ -24,11 +24,6 @@ export class RiseManager extends ActFrameManager<panshengjihuaUI> {
     return this._curMainId;
   }
 
-  /** Whether an event of the edition is open. */
-  isRunning(subType: number): boolean {
-    return this.stateOf(this.MainId, subType)?.isopen ?? false;
-  }
-
   override initPanel(): void {
     this.onClick({ btnReturn: this.closeMe });
   }

@@ -117,7 +117,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
       .filter(({ subType }) => subType !== this.SUB_TYPE)
       .map((tpl) => ({
         tpl,
-        open: Master.isRunning(tpl.subType),
+        open: Master.isRunning(type, tpl.subType),
         tip: Master.getSubTip(type, tpl.subType) > 0,
       }));
   }

@@ -35,6 +35,12 @@ export interface FrameControls {
   imgBg?: Picture;
 }
 
+/** A kind of event, by the main id of its window. */
+interface Wanted {
+  type: number;
+  subType: number;
+}
+
 /** A page of the window. */
 type Page = Pick<ManagerBase, 'openMe' | 'closeMe'>;
 
@@ -53,11 +59,12 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   private readonly _id2Open = new Map<number, Map<number, Page>>();
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[day]天[hh]小时');
 
-  /** The page that is open now. */
+  /** The page that is open now, and the event whose tab has opened it. */
   private openPage: Page | null = null;
+  private shownTpl: ActivityMainInfo | null = null;
 
   /** The tab that somebody has asked for. */
-  private _preOpen: { type: number; subType: number } | null = null;
+  private _preOpen: Wanted | null = null;
 
   /** Main ids whose events were asked for and have not arrived. */
   private _cmderQueue: number[] = [];
@@ -92,7 +99,7 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this.hear(ActivityCmd.UPDATE_SUB_ACT_STATE, (body) => this.updateSubActState(body));
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     // What was asked for before the connection was lost is never answered.
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => this.isOpen && this.query());
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askAgain);
     this.onNotice('baseLoadingOk', () => this.initTpl());
     this.onCall('masterLevelChange', () => this.checkTip());
     this.onCall('funcConditionInited', () => this.checkTip());
@@ -115,6 +122,11 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   getSubTip(type: number, subType: number): number {
     const state = this.stateOf(type, subType);
     return state?.hasdot ? state.subid : -1;
+  }
+
+  /** Whether an event of the kind is open. */
+  isRunning(type: number, subType: number): boolean {
+    return this.stateOf(type, subType)?.isopen ?? false;
   }
 
   get hasEvents(): boolean {
@@ -162,6 +174,11 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this.query();
   }
 
+  /** Something may have begun or ended. */
+  askAgain(): void {
+    if (this.isOpen) this.query();
+  }
+
   /** Asks for all events of the window. */
   protected query(): void {
     this._cmderQueue = [...this.MainID];
@@ -179,6 +196,7 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   private closePage(): void {
     this.openPage?.closeMe();
     this.openPage = null;
+    this.shownTpl = null;
   }
 
   // ---- what the server tells ----
@@ -240,20 +258,15 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     }
   }
 
-  /** Opens the page anew; the player stays on the tab as long as its event goes on. */
+  /** A page whose tab stays is left open, with all that the player has open over it, and asks anew. */
   private restartTabs(): void {
-    const list = this.ActList;
-    if (!list || !this.isOpen) {
-      this.renderTab();
-      return;
-    }
-    const tab = list.array?.[list.selectedIndex];
-    list.selectedIndex = -1;
-    this.renderTab(tab?.tpl);
+    const before = this.openPage;
+    this.renderTab();
+    if (this.isOpen && this.openPage === before) before?.openMe();
   }
 
-  /** Shows the tabs and the dot of the window. The tab of `kept` is selected if it is still there. */
-  protected renderTab(kept?: ActivityMainInfo): void {
+  /** Shows the tabs and the dot of the window. */
+  protected renderTab(): void {
     const windows = this.ownWindows();
     for (const info of windows) info.reddot = 0;
     const tabs: ActTab[] = [];
@@ -269,18 +282,18 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
       for (const info of windows) if (signal && info.mainid === row.type) info.reddot = 1;
     }
     this.sendDot(signal);
-    if (this.ActList && this.isOpen) this.showTabs(this.ActList, tabs, kept);
+    if (this.ActList && this.isOpen) this.showTabs(this.ActList, tabs);
   }
 
   /** An event can stand in for another one, with its tab and its page, while that is closed. */
   protected tabRowOf(row: ActivityMainInfo): ActivityMainInfo | null {
     if (!row.hook) return row;
     const hooked = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(row.hook);
-    return hooked && !this.stateOf(hooked.type, hooked.subType)?.isopen ? hooked : null;
+    return hooked && !this.isRunning(hooked.type, hooked.subType) ? hooked : null;
   }
 
-  private showTabs(list: List<ActTabCell>, tabs: ActTab[], kept?: ActivityMainInfo): void {
-    const chosen = kept ?? list.array?.[list.selectedIndex]?.tpl;
+  private showTabs(list: List<ActTabCell>, tabs: ActTab[]): void {
+    const chosen = this.shownTpl;
     list.array = tabs;
     const wanted = this._preOpen;
     this._preOpen = null;
@@ -291,26 +304,45 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
       return;
     }
     if (wanted) {
-      const { type, subType } = wanted;
-      const index = tabs.findIndex(({ tpl }) => tpl.type === type && tpl.subType === subType);
-      if (index >= 0) list.selectedIndex = index;
-      else SendMsgTools.message('活动未开启');
+      this.openWanted(list, tabs, wanted);
       return;
     }
     const index = tabs.findIndex(({ tpl }) => tpl === chosen);
     if (chosen && index < 0) SendMsgTools.message('活动已结束');
     if (this.showsOther) list.selectedIndex = -1;
-    else if (tabs.length > 0) list.selectedIndex = Math.max(index, 0);
+    else if (tabs.length > 0) this.selectTab(list, Math.max(index, 0));
     else this.closePage();
   }
 
+  /** An event that belongs to another one opens over the page of that. */
+  private openWanted(list: List<ActTabCell>, tabs: ActTab[], { type, subType }: Wanted): void {
+    const row = this._tpls.find((one) => one.type === type && one.subType === subType);
+    const own = tabs.findIndex(({ tpl }) => tpl === row);
+    const owner = tabs.findIndex(({ tpl }) => tpl.mainID === row?.hook);
+    if (own >= 0) this.selectTab(list, own);
+    else if (owner >= 0 && this.isRunning(type, subType)) {
+      this.selectTab(list, owner);
+      this._id2Open.get(type)?.get(subType)?.openMe();
+    } else SendMsgTools.message('活动未开启');
+  }
+
+  private selectTab(list: List<ActTabCell>, index: number): void {
+    if (list.selectedIndex !== index) list.scrollTo(index);
+    list.selectedIndex = index;
+    // Another event may have taken the place of the one that was selected.
+    this.onTabSelect(index);
+  }
+
   protected onTabSelect(index: number): void {
+    const tpl = this.ActList?.array?.[index]?.tpl ?? null;
+    // Its tab has only moved.
+    if (tpl && tpl === this.shownTpl) return;
     this.closePage();
-    const tab = this.ActList?.array?.[index];
-    if (!tab) return;
+    if (!tpl) return;
+    this.shownTpl = tpl;
     // The page tells its own.
     this.Time = 0;
-    const { type, subType, picRes } = tab.tpl;
+    const { type, subType, picRes } = tpl;
     const { imgBg } = this.UI ?? {};
     if (imgBg) imgBg.skin = picRes;
     this.openPage = this._id2Open.get(type)?.get(subType) ?? null;
@@ -325,8 +357,7 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this._timer.disMode = windowFormat(rest);
     if (rest > 0) return;
     this._timer.stopCount();
-    // The event may be over, and another one may have begun.
-    if (this.isOpen) this.query();
+    this.askAgain();
   }
 }
 

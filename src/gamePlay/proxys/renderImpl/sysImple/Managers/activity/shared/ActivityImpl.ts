@@ -1,4 +1,5 @@
-import type { View } from '#engine';
+import { type Label, List, type View } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -7,7 +8,7 @@ import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActivityMainInfo } from '../tpl/ActivityMainTpl';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
 import type { ActFrameManager } from './ActFrameManager';
-import { canTake, type EventEntry, entryOf, timeLeft } from './entries';
+import { canTake, countToEnd, type EventEntry, entryOf, timeLeft } from './entries';
 
 /** The state of an event as the server tells it. */
 export type ActivityState = netData.stQueryDetailOAInfo_RET;
@@ -49,6 +50,13 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
     this.place({ uiStage: this.Master.contentBox, noTween: true });
   }
 
+  /** What was told at the last visit may no longer be true. */
+  override preOpen(): void {
+    this._info = null;
+    for (const control of this.view.children) if (control instanceof List) control.scrollTo(0);
+  }
+
+  /** Runs again when events have begun or ended elsewhere in the window. */
   override afterOpen(): void {
     this._subid = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
     const body = { mainid: this.MAIN_TYPE, subid: this._subid };
@@ -73,6 +81,19 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
   /** Has the window count down to the end of the event. */
   protected showTimeLeft(): void {
     if (this._info) this.Master.Time = timeLeft(this._info);
+  }
+
+  /** Counts down in a label of the page instead. */
+  protected countToEnd(label: Label, left: number): void {
+    this.Master.Time = 0;
+    countToEnd(label, left, () => this.Master.askAgain());
+  }
+
+  /** For a popup that opens over another page: its event can end before that of the page. */
+  protected leaveIfOver({ thecode, subid }: ActivityState): void {
+    if (thecode === 0 || subid !== this._subid) return;
+    SendMsgTools.message('活动已结束');
+    this.closeMe();
   }
 
   /** What the bits of the state say of each entry. */

@@ -26,6 +26,9 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
   /** The warning has been given. */
   private _afkChecked = false;
 
+  /** The kind of event to which the warning leads. */
+  protected abstract readonly warnsOf: number;
+
   override get ActList(): List<ActTabCell> | null {
     return this.view?.listTab ?? null;
   }
@@ -46,9 +49,12 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     super.sendDot(dot || !this.view);
   }
 
-  /** Events that belong to another one are reached through its page. */
+  /**
+   * Events that belong to another one are reached through its page. That of the coins stays as long as
+   * there is something to spend them on.
+   */
   protected override tabRowOf(row: ActivityMainInfo): ActivityMainInfo | null {
-    return row.hook ? null : row;
+    return row.hook && row.subType !== NewSerType.AFK_SHOP ? null : super.tabRowOf(row);
   }
 
   protected override updateSubActState(body: netData.stLeftRedDot): void {
@@ -68,7 +74,7 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     this._afkChecked = true;
     const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid) ?? {};
     MessageBox.showMsg(StrTools.formatHTML(desc), () =>
-      this.openByType(mainid, NewSerType.AFK_RWD),
+      this.openByType(mainid, this.warnsOf),
     );
   }
 }

@@ -53,13 +53,17 @@ export function windowFormat(left: number): string {
   return left < minute ? '[mm]分钟[ss]秒' : largestUnits(left);
 }
 
-/** The count-down of a page that has its own; it says so when the time is over. */
-export function countToEnd(label: Label, left: number): void {
+/** A count-down that says when the time is over; `then` runs if that happens meanwhile. */
+export function countToEnd(label: Label, left: number, then: () => void): void {
   const format = (rest: number) => {
     label.color = rest > minute ? textColor.goodLight : textColor.badLight;
     return largestUnits(rest);
   };
-  const ended = () => Object.assign(label, { text: '已结束', color: textColor.badLight });
+  const sayEnded = () => Object.assign(label, { text: '已结束', color: textColor.badLight });
+  const ended = () => {
+    sayEnded();
+    then();
+  };
   countDown(label, left, { format, ended });
-  if (!(left > 0)) ended();
+  if (!(left > 0)) sayEnded();
 }

@@ -44,8 +44,9 @@ export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
 
   protected override renderPanel(): void {
     this.showTimeLeft();
-    const { count, SUB_TYPE: subType } = this;
-    const tasks = this.entries.map((entry): EventTask => ({ ...entry, subType, count }));
+    const { count } = this;
+    const { screen } = this.event;
+    const tasks = this.entries.map((entry): EventTask => ({ ...entry, screen, count }));
     this.view.listRwd.array = untakenFirst(tasks);
   }
 }

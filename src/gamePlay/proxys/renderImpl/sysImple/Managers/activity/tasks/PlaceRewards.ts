@@ -1,4 +1,3 @@
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { dianshichengjin2UI } from '#src/gamePlay/ui/activity/dianshichengjin2UI';
 import { ItemTool } from '../../item/ItemTool';
@@ -28,12 +27,9 @@ export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
     this.onClick({ btnClose: this.closeMe });
   }
 
-  /** The ranking can end before the tasks do. */
   protected override updateInfo(body: ActivityState): void {
     super.updateInfo(body);
-    if (body.thecode === 0 || body.subid !== this._subid) return;
-    SendMsgTools.message('活动已结束');
-    this.closeMe();
+    this.leaveIfOver(body);
   }
 
   protected override renderPanel(): void {

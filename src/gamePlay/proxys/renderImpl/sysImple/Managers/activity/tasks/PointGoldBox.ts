@@ -7,13 +7,12 @@ import type { managerList } from '../../../managerList';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
-import { NewSerType } from '../NewSerType';
 import { type EventEntry, takeEntry } from '../shared/entries';
 
 /** Something to do a number of times during an event. */
 export interface EventTask extends EventEntry {
-  /** The kind of the event. */
-  subType: number;
+  /** Where the player does it. */
+  screen: keyof typeof managerList;
   /** How often the player has done it. */
   count: number;
 }
@@ -25,15 +24,6 @@ interface Controls {
   listItem: List;
   imgTips: Picture;
 }
-
-/** Where players do what an event counts. */
-const screens: { readonly [kind: number]: keyof typeof managerList | undefined } = {
-  [NewSerType.POINT_GOLD]: 'goldManager',
-  [NewSerType.LOOP_ADVENTURE]: 'fRiftManager',
-  [NewSerType.LOOP_QUICK]: 'quickHuntManager',
-  [NewSerType.LOOP_TAKEAWAY]: 'orderManager',
-  [NewSerType.LOOP_EXPEDITION]: 'heroExpdManager',
-};
 
 /** A task of an event; until it is done, its button leads to where it is done. */
 export class PointGoldBox extends Cell<EventTask, Controls> {
@@ -55,9 +45,8 @@ export class PointGoldBox extends Cell<EventTask, Controls> {
   }
 
   private takeOrGo(): void {
-    const { tpl, subType, count } = this.dataSource!;
-    const screen = screens[subType];
+    const { tpl, screen, count } = this.dataSource!;
     if (count >= tpl.param1) takeEntry(tpl);
-    else if (screen) openManager(SysRef[screen]);
+    else openManager(SysRef[screen]);
   }
 }

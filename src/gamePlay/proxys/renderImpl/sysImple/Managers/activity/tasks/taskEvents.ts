@@ -11,6 +11,8 @@ export interface TaskEvent {
   /** The main id of its window, and the kind of its page. */
   window: number;
   kind: number;
+  /** Where players do it. */
+  screen: Field;
   ranking?: {
     /** The kind of the page that tells the rewards, and its field in `SysRef`. */
     kind: number;
@@ -36,18 +38,21 @@ const gold = {
 export const goldNewSer: TaskEvent = {
   window: ActivityType.NEWSER,
   kind: NewSerType.POINT_GOLD,
+  screen: 'goldManager',
   ranking: { ...gold, rewards: 'pointGoldRankNewSer' },
 };
 
 export const goldLimit: TaskEvent = {
   window: ActivityType.LIMIT,
   kind: NewSerType.POINT_GOLD,
+  screen: 'goldManager',
   ranking: { ...gold, rewards: 'pointGoldRankLimit' },
 };
 
 export const adventure: TaskEvent = {
   window: ActivityType.LIMIT,
   kind: NewSerType.LOOP_ADVENTURE,
+  screen: 'fRiftManager',
   ranking: {
     kind: NewSerType.LOOP_ADVENTURE_RANK,
     rewards: 'limitLoopAdventureRank',
@@ -61,6 +66,7 @@ export const adventure: TaskEvent = {
 export const quick: TaskEvent = {
   window: ActivityType.LIMIT,
   kind: NewSerType.LOOP_QUICK,
+  screen: 'quickHuntManager',
   ranking: {
     kind: NewSerType.LOOP_QUICK_RANK,
     rewards: 'limitLoopQuickRank',
@@ -75,6 +81,7 @@ export const quick: TaskEvent = {
 export const takeAway: TaskEvent = {
   window: ActivityType.LIMIT,
   kind: NewSerType.LOOP_TAKEAWAY,
+  screen: 'orderManager',
   ranking: {
     kind: NewSerType.LOOP_TAKEAWAY_RANK,
     rewards: 'limitLoopTakeAwayRank',
@@ -89,6 +96,7 @@ export const takeAway: TaskEvent = {
 export const expedition: TaskEvent = {
   window: ActivityType.LIMIT,
   kind: NewSerType.LOOP_EXPEDITION,
+  screen: 'heroExpdManager',
   loop: MainIdType.EXPEDITION,
   bonus: 332,
 };

@@ -8,7 +8,7 @@ import { ActivityCmd } from '../../cmd/ActivityCmd';
 import { NewSerType } from '../../NewSerType';
 import type { ActFrameManager } from '../../shared/ActFrameManager';
 import { ActivityImpl, type ActivityState } from '../../shared/ActivityImpl';
-import { countToEnd, timeLeft } from '../../shared/entries';
+import { timeLeft } from '../../shared/entries';
 import type { AfkShopManager } from './AfkShopManager';
 import { showCoins } from './showCoins';
 
@@ -53,24 +53,23 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
   protected override updateInfo(body: ActivityState): void {
     super.updateInfo(body);
     const { thecode, mainid, subid } = body;
-    const isShop = thecode === 0 && mainid === this.MAIN_TYPE && subid === this.shopId;
-    if (isShop) countToEnd(this.view.labEnd2, timeLeft(body));
+    if (mainid !== this.MAIN_TYPE || subid !== this.shopId) return;
+    this.countToEnd(this.view.labEnd2, thecode === 0 ? timeLeft(body) : 0);
   }
 
   protected override renderPanel(): void {
-    const { view } = this;
+    const { view, _info: info } = this;
     // The shop tells which event it is when that is over already.
     const id = this._subid > 0 ? this._subid : this.shopId - 1;
     const entries = TplTable.getTbl(TplType.ACT_SUB);
     const [entry] = entries.getTplUnits({ mainID: id });
     const sold = entry && entries.findTplInfo(entry.id + 1);
     const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(id) ?? {};
-    const current = this._info?.subid === id ? this._info : null;
     view.htmlDesc.innerHTML = StrTools.formatHTML(desc, textColor.onPaper, 22);
     view.listItems.array = entry ? itemsOf(entry.bgRes, ':') : [];
     if (sold) showCoins(view, sold.param3);
-    this.Master.Time = 0;
-    countToEnd(view.labEnd1, current ? timeLeft(current) : 0);
+    if (!this.Master.isRunning(this.MAIN_TYPE, this.SUB_TYPE)) this.countToEnd(view.labEnd1, 0);
+    else if (info) this.countToEnd(view.labEnd1, timeLeft(info));
   }
 
   /** The dot is there until the player has seen the page. */

@@ -1,8 +1,8 @@
 import { duihuan1UI } from '#src/gamePlay/ui/activity/duihuan1UI';
 import { NewSerType } from '../../NewSerType';
 import type { ActFrameManager } from '../../shared/ActFrameManager';
-import { ActivityImpl } from '../../shared/ActivityImpl';
-import { countToEnd, timeLeft } from '../../shared/entries';
+import { ActivityImpl, type ActivityState } from '../../shared/ActivityImpl';
+import { timeLeft } from '../../shared/entries';
 import { goodsOf } from './AfkGoods';
 import { ShopTip } from './ShopTip';
 import { showCoins } from './showCoins';
@@ -27,13 +27,18 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
     ShopTip.getMe().closeMe();
   }
 
+  protected override updateInfo(body: ActivityState): void {
+    super.updateInfo(body);
+    this.leaveIfOver(body);
+  }
+
   protected override renderPanel(): void {
     const { view } = this;
     const info = this._info!;
     const [first] = this._subTpls;
     if (first) showCoins(view, first.param3);
     view.listItem.array = this._subTpls.map((tpl) => goodsOf(tpl, info));
-    countToEnd(view.labTime, timeLeft(info));
+    this.countToEnd(view.labTime, timeLeft(info));
   }
 
   /** Nothing waits here. */

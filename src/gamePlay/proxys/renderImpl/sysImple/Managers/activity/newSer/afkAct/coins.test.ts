@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { create } from '#engine';
+import { setEnd } from '#sandbox/events/calendar';
 import { coinsFound } from '#sandbox/events/coins';
+import { eventRows } from '#sandbox/events/rows';
 import eventCoinShop from '#sandbox/features/eventCoinShop';
 import eventCoins from '#sandbox/features/eventCoins';
 import events from '#sandbox/features/events';
@@ -70,6 +72,17 @@ test('coins are exchanged once for two taps, also in the days when no more are f
   expect([shop.view.labNum.text, shop.view.listItem.array![0]!.bought]).toEqual(['30', 2]);
   SysRef.newSerManager.closeMe();
   expect(shop.isOpen).toBe(false);
+
+  // The event with the coins can end before the shop does.
+  setEnd(guest.player, eventRows.get(402)!, 0);
+  SysRef.newSerManager.openByType(4, 2);
+  await bench.opened(SysRef.newSerManager);
+  bench.exchange();
+  await bench.opened(page);
+  expect([labEnd1.text, labEnd2.text]).toEqual(['已结束', '1天12小时']);
+  bench.tap(btnDone);
+  await bench.opened(shop);
+  SysRef.newSerManager.closeMe();
   // The next event with coins has come to its last days, too.
   clock.move(7 * day);
   expect(coinsFound(guest.player, 3600)).toBe('');
