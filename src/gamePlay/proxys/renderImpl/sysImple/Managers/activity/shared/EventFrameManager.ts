@@ -73,8 +73,6 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     if (left >= daySeconds) return;
     this._afkChecked = true;
     const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid) ?? {};
-    MessageBox.showMsg(StrTools.formatHTML(desc), () =>
-      this.openByType(mainid, this.warnsOf),
-    );
+    MessageBox.showMsg(StrTools.formatHTML(desc), () => this.openByType(mainid, this.warnsOf));
   }
 }
