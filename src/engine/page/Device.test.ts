@@ -12,7 +12,7 @@ test.each([
     'tablet that calls itself a Mac',
     `${mac} ${webkit} Version/17.5 Safari/605.1.15`,
     5,
-    'IOS Safari',
+    'IOS Safari Tablet',
   ],
   ['the Mac itself', `${mac} ${webkit} Version/17.5 Safari/605.1.15`, 0, 'Desktop Safari'],
   [
@@ -20,6 +20,12 @@ test.each([
     'Mozilla/5.0 (Linux; Android 14; K) AppleWebKit/537.36 Chrome/126.0 MQQBrowser/15 Mobile Safari/537.36',
     5,
     'Android MobileQQBrowser',
+  ],
+  [
+    'Android tablet',
+    'Mozilla/5.0 (Linux; Android 14; K) AppleWebKit/537.36 Chrome/126.0 Safari/537.36',
+    5,
+    'Android Tablet',
   ],
   [
     'desktop computer',

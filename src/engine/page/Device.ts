@@ -3,6 +3,7 @@ export class Device {
   readonly isWindowsPhone: boolean;
   readonly isAndroid: boolean;
   readonly isIOS: boolean;
+  readonly isTablet: boolean;
   readonly isSafari: boolean;
   readonly isWeixin: boolean;
   readonly isQQBrowser: boolean;
@@ -16,8 +17,9 @@ export class Device {
     this.isWindowsPhone = has(/Windows Phone/);
     this.isAndroid = has(/Android/) && !this.isWindowsPhone;
     // Tablets of this family call themselves desktop computers.
-    const isTablet = has(/Macintosh/) && maxTouchPoints > 1;
-    this.isIOS = (has(/iPhone|iPad|iPod/) || isTablet) && !this.isWindowsPhone;
+    const isDisguised = has(/Macintosh/) && maxTouchPoints > 1;
+    this.isIOS = (has(/iPhone|iPad|iPod/) || isDisguised) && !this.isWindowsPhone;
+    this.isTablet = isDisguised || has(/iPad/) || (this.isAndroid && !has(/Mobile/));
     this.isSafari = has(/Safari\//) && !has(/Chrom|CriOS|FxiOS|Edg|Android|QQ|MicroMessenger/);
     this.isWeixin = has(/MicroMessenger/);
     this.isMobileQQBrowser = has(/MQQBrowser/);

@@ -74,7 +74,6 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   private takeState({ logindays, sevenpresentlog, getprizetime }: CretAttr): void {
     this.state = { days: logindays, log: sevenpresentlog, lastTime: getprizetime };
-    this.asked = null;
     this.refresh();
     this.checkAutoOpen(true);
   }

@@ -107,6 +107,9 @@ test('gifts are taken on their days, once; what another window claims changes no
   // The free pack of a shop, which was asked for before.
   bench.notice('2.6', { ...result, parm1: 0, parm2: 0 });
   expect([states()[0], btnGet.label]).toEqual(['ready', '领取']);
+  // The server tells the role's values while the answer is on its way.
+  guest.ask('2.5');
+  bench.hearServer();
   bench.exchange();
   expect([states()[0], btnGet.label, btnGet.disabled]).toEqual(['taken', '已领取', true]);
   await bench.opened(ItemGetPanel.getMe());

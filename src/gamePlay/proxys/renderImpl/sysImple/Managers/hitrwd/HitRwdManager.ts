@@ -124,6 +124,8 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     const { view } = SysRef.actEntranceManager;
     if (view) view.labTimeHitRwd.text = text;
     if (left <= 0) this.refreshEntrance();
+    // Any of the packs may have ended.
+    if (this.isOpen && this.livePacks.length < this.tabs.length) this.renderTab();
   }
 
   private get livePacks(): HitPack[] {

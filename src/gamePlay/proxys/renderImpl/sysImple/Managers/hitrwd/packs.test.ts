@@ -78,8 +78,10 @@ test('only new packs open the window; those that end or are unknown have no tab'
   await bench.opened(hitRwdManager);
   expect(shown()).toEqual([2, 202]);
   // The player stays where he is when another pack comes.
-  offer({ 201: 1, 202: 2, 301: 7000 });
+  offer({ 201: 1, 202: 4, 301: 7000 });
   expect(shown()).toEqual([3, 202]);
+  bench.run(2000);
+  expect(shown()).toEqual([2, 202]);
   bench.run(2600);
   expect(shown()).toEqual([1, 301]);
   expect(RDBinder.tipType(RDType.HIT_RWD)).toBe(false);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import dailyPacks from '#sandbox/features/dailyPacks';
 import recharge from '#sandbox/features/recharge';
 import vipRewards from '#sandbox/features/vipRewards';
@@ -129,6 +129,13 @@ test('a pack for VIP levels is sold once', async () => {
   exchange();
   expect([states()[0], MyLogicData.totalYB()]).toEqual([[true, true], 828]);
   expect([first!.disabled, second!.disabled]).toEqual([true, false]);
+});
+
+test('a page that opens the window is the only one in it', async () => {
+  const ingots = vi.spyOn(SysRef.rechargeManager, 'openMe');
+  SysRef.choiceNessManager.openMe();
+  await bench.opened(SysRef.choiceNessManager);
+  expect([ingots.mock.calls, SysRef.rechargeFrame.view.tabRecharge.selectedIndex]).toEqual([[], 2]);
 });
 
 test('packs of the day are sold one by one and all at once, as often as allowed', async () => {

@@ -41,7 +41,7 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
 
   /** Events have to wait for a tap: the window opens on a page of its own. */
   protected override get showsOther(): boolean {
-    return this.view.tabWelfare.selectedIndex >= 0;
+    return this.view.listTab.selectedIndex < 0;
   }
 
   override initPanel(): void {
@@ -61,7 +61,7 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   override afterOpen(): void {
     super.afterOpen();
     this.refreshTab();
-    this.view.tabWelfare.selectedIndex = 0;
+    if (!this.opensForPage) this.view.tabWelfare.selectedIndex = 0;
   }
 
   override afterClose(): void {
@@ -94,6 +94,7 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
     super.onTabSelect(index);
     const { tabWelfare, boxAct, boxContent } = this.view;
     if (index >= 0) tabWelfare.selectedIndex = -1;
+    else if (this.isOpen && tabWelfare.selectedIndex < 0) tabWelfare.selectedIndex = 0;
     boxAct.visible = index >= 0;
     boxContent.visible = index < 0;
   }

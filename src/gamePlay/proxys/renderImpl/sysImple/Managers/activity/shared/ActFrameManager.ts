@@ -308,10 +308,14 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
       return;
     }
     const index = tabs.findIndex(({ tpl }) => tpl === chosen);
-    if (chosen && index < 0) SendMsgTools.message('活动已结束');
+    if (chosen && index < 0) {
+      SendMsgTools.message('活动已结束');
+      list.selectedIndex = -1;
+      // The list may have forgotten it before.
+      this.onTabSelect(-1);
+    }
     if (this.showsOther) list.selectedIndex = -1;
     else if (tabs.length > 0) this.selectTab(list, Math.max(index, 0));
-    else this.closePage();
   }
 
   /** An event that belongs to another one opens over the page of that. */

@@ -52,7 +52,8 @@ export class EconomySrv {
   }
 
   static popRechargeWnd(url: string): void {
-    page.openWindow(url, '充值钻石', device.isDesktop ? payWindow : null);
+    const hasRoom = device.isDesktop || device.isTablet;
+    page.openWindow(url, '充值钻石', hasRoom ? payWindow : null);
   }
 
   static parseJsonRet(retStr: string): unknown {
