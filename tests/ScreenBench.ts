@@ -13,7 +13,7 @@ import {
 import type { Draft } from '#sandbox/protocol/Draft';
 import { hitAt } from '#src/engine/input/hitAt';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import type { CallBodies, CallName } from '#src/game/bry/render/CallBodies';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { GameStage } from '#src/game/display/master/GameStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
@@ -110,7 +110,7 @@ export class ScreenBench {
   }
 
   /** A direct call, as the logic layer makes it, with as much of its body as matters. */
-  call<N extends NoticeName>(name: N, body?: Draft<NoticeBodies[N]>): void {
+  call<N extends CallName>(name: N, body?: Draft<CallBodies[N]>): void {
     BRYRender.proxy?.commandHandler(name, body);
   }
 

@@ -21,6 +21,8 @@ export class Mistaken extends ManagerBase<bagUI> {
     this.hear(ready, this.closeMe);
     // @ts-expect-error a call that nobody makes
     this.onCall('bagSlotChange', this.closeMe);
+    // @ts-expect-error a call, which never comes as a notice
+    this.onNotice('bagSlotsChange', this.closeMe);
     // @ts-expect-error a handler of another call
     this.onCall('vipLevChange', this.takePieces);
   }
@@ -39,6 +41,8 @@ export class Mistaken extends ManagerBase<bagUI> {
     this.sendRpcNotice(finishQuest, { tasktype: 1 });
     // @ts-expect-error a code that is no request
     this.sendRpcNotice('9.3', { tasktype: 1, taskid: 2 });
+    // @ts-expect-error a call with the body of another
+    this.call('vipLevChange', { level: 3 });
     // @ts-expect-error a notice without its body
     this.sendNotice('changeState');
   }

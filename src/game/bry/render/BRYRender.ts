@@ -9,8 +9,8 @@ import type { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import type { CallArgs, CallName } from './CallBodies';
 import type { ILeaderProxy } from './ILeaderProxy';
-import type { NoticeArgs, NoticeName } from './NoticeBodies';
 
 /**
  * The leader of the UI side. What it holds belongs to the class, so that every screen reaches the
@@ -85,7 +85,7 @@ export class BRYRender extends Leader {
   }
 
   /** The entry of direct calls; before the game play is there they are dropped. */
-  logicCommandHandler<N extends NoticeName>(cmd: N, ...[body]: NoticeArgs<N>): void {
+  logicCommandHandler<N extends CallName>(cmd: N, ...[body]: CallArgs<N>): void {
     BRYRender.proxy?.commandHandler(cmd, body);
   }
 

@@ -1,8 +1,8 @@
 import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
 
 /**
- * What goes with each notice and direct call between features, by its name; `null` for nothing.
- * Whoever sends one adds it here by merging. Messages of the server have their schemas instead.
+ * What goes with each notice of the client's own, by its name; `null` for nothing. Whoever sends one
+ * adds it here by merging. Messages of the server have their schemas instead.
  */
 export interface NoticeBodies {
   /** All that the home screen needs has loaded. */
@@ -13,8 +13,6 @@ export interface NoticeBodies {
   DC_Login: null;
   /** The connection is lost. */
   logicShowOffLine: unknown;
-  /** A running game has lost its connection, and what was on its way with it. */
-  playInterrupted: null;
 }
 
 export type NoticeName = keyof NoticeBodies;

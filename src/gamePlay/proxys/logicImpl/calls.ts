@@ -27,9 +27,9 @@ export interface ItemGone {
   item: ItemRecord | null;
 }
 
-declare module '#src/game/bry/render/NoticeBodies' {
+declare module '#src/game/bry/render/CallBodies' {
   /** The calls by which the logic layer tells the screens what has changed. */
-  interface NoticeBodies {
+  interface CallBodies {
     addMasterOk: null;
     avatarFeatureChange: object;
     masterBaseAttriChange: CretAttr;

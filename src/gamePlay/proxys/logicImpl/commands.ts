@@ -1,6 +1,6 @@
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import type { CallArgs, CallName } from '#src/game/bry/render/CallBodies';
 
 /**
  * Tells the avatar side what to draw; nothing before the game play is there. `type` marks the
@@ -16,7 +16,7 @@ export function mapCommand(name: string, body?: object, type?: string): void {
 }
 
 /** Calls the screens that follow the name, at once. */
-export function renderCommand<N extends NoticeName>(name: N, ...body: NoticeArgs<N>): void {
+export function renderCommand<N extends CallName>(name: N, ...body: CallArgs<N>): void {
   BRYRender._this?.logicCommandHandler(name, ...body);
 }
 

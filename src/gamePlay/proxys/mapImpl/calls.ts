@@ -7,9 +7,9 @@ export interface StageSwitch {
   mapType?: number;
 }
 
-declare module '#src/game/bry/render/NoticeBodies' {
+declare module '#src/game/bry/render/CallBodies' {
   /** The calls by which the map side tells the screens where the player walks. */
-  interface NoticeBodies {
+  interface CallBodies {
     switch_stage: StageSwitch;
     showRoutine: readonly Point[];
     uiShowAutoHunting: { flag: boolean };

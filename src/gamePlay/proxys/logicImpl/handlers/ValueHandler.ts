@@ -1,4 +1,4 @@
-import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import type { CallBodies, CallName } from '#src/game/bry/render/CallBodies';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -38,8 +38,8 @@ const wealthFields: readonly (readonly [type: number, field: keyof CretAttr])[] 
 ];
 
 type ValueCall = {
-  [N in NoticeName]: ValueChange extends NoticeBodies[N] ? N : never;
-}[NoticeName];
+  [N in CallName]: ValueChange extends CallBodies[N] ? N : never;
+}[CallName];
 
 /** The call that the screens get when a value of the type changes. */
 const changeCalls: { readonly [type: number]: ValueCall | undefined } = {

@@ -9,12 +9,14 @@ import {
 } from '#engine';
 import type { MessageCode } from '#src/game/bry/netconnection/business/message';
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
+import type { CallArgs, CallBodies, CallName } from '#src/game/bry/render/CallBodies';
 import type { NoticeArgs, NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import type { UIApe, ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import type { StagePosSettings } from '#src/game/bry/render/sysTools/comp/uiStage/StagePosConfig';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
 import { NoticeHandler } from './NoticeHandler';
@@ -384,8 +386,13 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   }
 
   /** Follows a direct call: the handler runs before the caller goes on. */
-  protected onCall<N extends NoticeName>(name: N, handler: Handler<NoticeBodies[N]>): void {
+  protected onCall<N extends CallName>(name: N, handler: Handler<CallBodies[N]>): void {
     this.registerNotice(name, handler, true);
+  }
+
+  /** Calls the screens that follow the name with `onCall`, at once. */
+  protected call<N extends CallName>(name: N, ...body: CallArgs<N>): void {
+    renderCommand(name, ...body);
   }
 
   /** For names that only a table knows; all others go through the three operations above. */

@@ -1,9 +1,9 @@
 import type { Sprite } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from './MapActType';
@@ -52,7 +52,7 @@ export class MapSwitchTool {
       }
     }
     SysRef.soundCtrl?.checkPlayBGM(targetTpl);
-    BRYRender._this.logicCommandHandler('uiMapChange');
+    renderCommand('uiMapChange');
   }
 
   static addInOutActHandler(

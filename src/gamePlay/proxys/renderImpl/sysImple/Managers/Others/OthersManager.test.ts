@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clipboard, Label, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import type { NoticeName } from '#src/game/bry/render/NoticeBodies';
+import type { CallName } from '#src/game/bry/render/CallBodies';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { TplRecords } from '#src/game/resource/pattern/resource/templates/TplRecords';
@@ -14,6 +14,7 @@ import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { ClipBoard } from './ClipBoard';
@@ -29,7 +30,7 @@ const told: unknown[] = [];
 
 class ItemScreen extends ManagerBase {
   override initManager(): void {
-    this.onCall('itemCmdUpdateBagItem', (change) => told.push(['bag', change]));
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, (change) => told.push(['bag', change]));
     this.onCall('itemCmdUpdateEquipItem', (change) => told.push(['equip', change]));
     this.onCall('itemCmdUpdateBagWealth', ({ type }) => told.push(['wealth', type]));
   }
@@ -75,7 +76,7 @@ test('got items are shown, without those that the tables lack', async () => {
 });
 
 const item = { dwBaseId: 1, baseInfo: {} };
-test.each<[NoticeName, object | undefined, unknown[]]>([
+test.each<[CallName, object | undefined, unknown[]]>([
   ['propsInitBack', { btPosition: inBag }, ['bag', { type: 'itemCmdSubInit', tplID: -1 }]],
   ['propsInitBack', { btPosition: worn }, ['equip', { type: 'itemCmdSubInit' }]],
   ['uiInitEquipment', undefined, ['equip', { type: 'itemCmdSubInit' }]],

@@ -71,6 +71,7 @@ export class OthersManager extends ManagerBase {
     this.onCall('avatarFeatureChange', this.refreshFigures);
     this.onCall('updateBagWealth', this.wealthChanged);
     this.onCall('masterBaseAttriChange', this.allWealthChanged);
+    this.onCall('systemMessage', ({ szChatMsg }) => SendMsgTools.message(szChatMsg));
     this.onCall('addMasterOk', () => PfApi.getMe().checkGetPfGift());
     for (const [name, tell] of Object.entries(itemCalls)) this.registerNotice(name, tell, true);
     this.registerTplParser(TplType.STRING, StringTpl);
@@ -111,7 +112,7 @@ export class OthersManager extends ManagerBase {
   }
 
   private tellWealth(type: number): void {
-    BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_WEALTH, { type });
+    this.call(ItemCmd.UPDATE_WEALTH, { type });
   }
 
   // ---- results, items, connections ----

@@ -46,7 +46,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   begin(): void {
     this.isAtWork = true;
     timer.once(tryDelay, this, this.reconnect);
-    BRYRender._this.logicCommandHandler('playInterrupted');
+    this.call('playInterrupted');
   }
 
   reconnect(): void {

@@ -1,5 +1,5 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
-import type { NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import type { CallBodies, CallName } from '#src/game/bry/render/CallBodies';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { BagType } from '#src/gamePlay/proxys/logicImpl/types/BagType';
 import { SysRef } from '../../SysRef';
@@ -16,8 +16,8 @@ export interface ItemChange {
   oldItem?: ItemRecord;
 }
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     [ItemCmd.UPDATE_BAG_ITEM]: ItemChange;
     [ItemCmd.UPDATE_EQUIP_ITEM]: ItemChange;
     /** A `WealthType`, 0 for all of them. */
@@ -25,7 +25,7 @@ declare module '#src/game/bry/render/NoticeBodies' {
   }
 }
 
-type ItemCalls = { readonly [N in NoticeName]?: (body: NoticeBodies[N]) => void };
+type ItemCalls = { readonly [N in CallName]?: (body: CallBodies[N]) => void };
 
 /** Turns the item notices of the logic layer into the calls that the item screens follow. */
 export const itemCalls: ItemCalls = {
@@ -60,7 +60,7 @@ export const itemCalls: ItemCalls = {
 };
 
 function tellBag(change: ItemChange): void {
-  BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
+  renderCommand(ItemCmd.UPDATE_BAG_ITEM, change);
 }
 
 function tellBagDelete(tplID: number, opItem: ItemRecord | null): void {
@@ -68,5 +68,5 @@ function tellBagDelete(tplID: number, opItem: ItemRecord | null): void {
 }
 
 function tellEquip(change: ItemChange): void {
-  BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_EQUIP_ITEM, change);
+  renderCommand(ItemCmd.UPDATE_EQUIP_ITEM, change);
 }

@@ -1,6 +1,5 @@
 import { create, Label } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -101,7 +100,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     this.first = false;
     LoginInfo.loginRole = name;
     MyLogicData.role.sv('name', name);
-    BRYRender._this.logicCommandHandler('updateplayername', { name });
+    this.call('updateplayername', { name });
     this.closeMe();
     SysRef.roleInfoManager.closeMe();
   }

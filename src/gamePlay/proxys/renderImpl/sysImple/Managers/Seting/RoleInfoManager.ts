@@ -1,5 +1,4 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -112,7 +111,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private wear({ headId, bodyId }: Config): void {
     const { feature } = MyLogicData.role;
     if (feature) Object.assign(feature, { head: headId, model: bodyId });
-    BRYRender._this.logicCommandHandler('avatarFeatureChange', {});
+    this.call('avatarFeatureChange', {});
   }
 
   private takeDuels(duels: netData.pbPlayerFightTime): void {

@@ -10,6 +10,7 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { FunID } from '../funcOpen/FunID';
+import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
@@ -88,7 +89,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     // No schema has it yet.
     this.registerNotice(ArenaCmd.RET_RECORD_LOOK, this.playKept);
     this.onCall('updateBagWealth', this.showRivals);
-    this.onCall('itemCmdUpdateBagItem', this.showRivals);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showRivals);
     this.onCall('playInterrupted', this.letChallenge);
     openArenaDoors();
   }

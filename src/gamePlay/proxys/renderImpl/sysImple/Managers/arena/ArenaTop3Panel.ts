@@ -3,6 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { pk9UI } from '#src/gamePlay/ui/arena/pk9UI';
 import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { showBow } from '../rank/shared/RankCell';
@@ -23,7 +24,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   override initManager(): void {
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
     this.onCall('updateBagWealth', this.showTickets);
-    this.onCall('itemCmdUpdateBagItem', this.showTickets);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showTickets);
   }
 
   showPanel(list: netData.stRaceRankList): void {

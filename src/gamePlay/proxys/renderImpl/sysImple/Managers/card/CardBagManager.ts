@@ -1,5 +1,4 @@
 import { beforeDraw } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -117,7 +116,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     for (const card of before) if (!this._cardDic.has(card.OnlyID)) card.dispose();
     MyLogicData.data.wealth.sv(WealthType.HERO_EXP, heroExp);
     this.renderSoon();
-    BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+    this.call(CardCmd.BAG_REFRESH);
     doors.refreshHero?.();
   }
 
@@ -129,7 +128,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
       known.refreshCardData(cardinfo);
     } else {
       const card = this.enter(cardinfo);
-      BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH, { type: 'add', card });
+      this.call(CardCmd.BAG_REFRESH, { type: 'add', card });
     }
     doors.refreshHero?.();
     this.renderSoon();
@@ -151,7 +150,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     }
     this._cards = this._cards.filter(({ disposed }) => !disposed);
     this.renderSoon();
-    BRYRender._this.logicCommandHandler(CardCmd.BAG_REFRESH);
+    this.call(CardCmd.BAG_REFRESH);
     doors.refreshHero?.();
   }
 
@@ -180,7 +179,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     else this.locked.delete(onlyid);
     const card = this._cardDic.get(onlyid);
     if (card) card.locked = locked;
-    BRYRender._this.logicCommandHandler(CardCmd.CARD_REFRESH, { onlyid });
+    this.call(CardCmd.CARD_REFRESH, { onlyid });
     doors.refreshHero?.(onlyid);
   }
 

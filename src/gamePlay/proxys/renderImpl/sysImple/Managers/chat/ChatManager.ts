@@ -28,8 +28,8 @@ import { OperTipTpl } from './OperTipTpl';
 import { type PMTarget, PMTargets } from './PMTargets';
 import { spokenText } from './spokenText';
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     /** Adds a line to the chat that the client has made. */
     [ChatCmd.ADD_NOTICE_CHAT]: { notice: OwnLine };
   }
@@ -93,7 +93,6 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.registerTplParser(TplType.CITY, CityChatTpl);
     this.hear(ChatCmd.MSG_CHAT_INFO, this.hearLine);
     this.hear(ChatCmd.MSG_CS_CACHE, this.hearLines);
-    this.onNotice(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
     this.onCall('masterLevelChange', this.refreshInput);
     waysBack.set(OperType.CHAT, () => this.openMe());

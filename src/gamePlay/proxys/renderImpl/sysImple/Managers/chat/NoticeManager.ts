@@ -1,7 +1,7 @@
 import { page } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ManagerBase } from '../ManagerBase';
 import { ChatType } from './ChatType';
 import { ChatCmd } from './cmd/ChatCmd';
@@ -60,5 +60,5 @@ export class NoticeManager extends ManagerBase {
 
 function addToChat(btChatType: number, szChatMsg: string): void {
   const notice = { btChatType, szChatMsg };
-  BRYRender._this.logicCommandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
+  renderCommand(ChatCmd.ADD_NOTICE_CHAT, { notice });
 }

@@ -1,5 +1,4 @@
 import { looseEquals } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -46,7 +45,7 @@ export class PlayerInterMenu extends ManagerBase {
     const number = this.fightInfo.push(duel) - 1;
     if (number >= mostDuels) this.fightInfo[number - mostDuels] = undefined;
     const notice = { btChatType: ChatType.SYS_BOX_2, szChatMsg: textOf(duel, number) };
-    BRYRender._this.logicCommandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
+    this.call(ChatCmd.ADD_NOTICE_CHAT, { notice });
     // Whoever was challenged reads of it only.
     if (!looseEquals(attonlyid, MyLogicData.data.OnlyId)) return;
     SysRef.combatChlgManager.handleChlgCombat(fightrecord);

@@ -1,5 +1,4 @@
 import { page } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -144,7 +143,7 @@ export class CombatChlgManager extends ManagerBase {
   private play(field: CombatFieldBase): void {
     if (field.finishAtStart && !field.isSeen) field.checkFinishChlg(true);
     else this.show(field);
-    if (field.fightsInARow) BRYRender._this.logicCommandHandler('uiMapChange');
+    if (field.fightsInARow) this.call('uiMapChange');
   }
 
   /** The result of the last battle goes, wherever that was fought. */

@@ -38,7 +38,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     this.registerTplParser(TplType.LC_BUFF, LCBuffTpl);
     this.registerTplParser(TplType.LC_BUFF_STAR, LCBuffStarTpl);
     this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, this.takeRecord);
-    this.onNotice(CardCmd.BAG_REFRESH, this.renderHeroes);
+    this.onCall(CardCmd.BAG_REFRESH, this.renderHeroes);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
     this.onCall('updateBagWealth', this.checkTip);
     const answered = () => {

@@ -12,6 +12,7 @@ import { itemsOf } from '../item/itemsOf';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { ReChargeCmd } from '../recharge/ReChargeCmd';
 import { ReChargeData } from '../recharge/shared/ReChargeData';
 import { type DayChargeInfo, DayChargeTpl } from './DayChargeTpl';
 import { tierState, tiersOf } from './dayTiers';
@@ -36,7 +37,7 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onCall('masterBaseAttriChange', ({ dailyChargeLog }) => this.takeLog(dailyChargeLog));
     this.onCall('funcConditionInited', this.begin);
-    this.onCall('updateChargeData', this.refresh);
+    this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_DAY_RWD, this.claimed);
   }
 

@@ -14,6 +14,7 @@ import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { moneyText } from '../price/moneyText';
+import { ReChargeCmd } from '../recharge/ReChargeCmd';
 import { ReChargeData } from '../recharge/shared/ReChargeData';
 import { FChargeCmd } from './FChargeCmd';
 import { type LuxuryChargeInfo, LuxuryChargeTpl } from './LuxuryChargeTpl';
@@ -41,7 +42,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice('baseLoadingOk', this.readRows);
     this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('updateChargeData', this.refresh);
+    this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_LUX_RWD, this.handleRet);
   }
 

@@ -1,4 +1,3 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -6,8 +5,8 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
 import { type FuncOpenInfo, FuncOpenTpl } from './FuncOpenTpl';
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     /** From now on it is known which features are open. */
     funcConditionInited: null;
   }
@@ -96,7 +95,7 @@ export class FuncOpenManager extends ManagerBase {
   private initCondition(): void {
     if (this.inited || Number.isNaN(this.level)) return;
     this.inited = true;
-    BRYRender._this.logicCommandHandler('funcConditionInited');
+    this.call('funcConditionInited');
     for (const record of this.openRecords) record.opened = this.sysAvailable(record.tpl.funcID);
   }
 

@@ -1,5 +1,5 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ItemCmd } from './ItemCmd';
 
 /** Takes an item out of the bag that the server has put elsewhere, and tells the item screens. */
@@ -11,5 +11,5 @@ export function dropFromBag(id: netData.Id): void {
   bag.delRef(item);
   bag.items.delete(id);
   const change = { type: ItemCmd.SUB_DELETE, tplID: item.dwBaseId, opItem: item };
-  BRYRender._this.logicCommandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
+  renderCommand(ItemCmd.UPDATE_BAG_ITEM, change);
 }

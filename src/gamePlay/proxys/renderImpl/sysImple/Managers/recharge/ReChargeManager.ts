@@ -1,5 +1,4 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -20,8 +19,8 @@ import { ReChargeData } from './shared/ReChargeData';
 import { RechargeType } from './shared/RechargeType';
 import { VIPTip } from './VIPTip';
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     [ReChargeCmd.UPDATE_CHARGE_DATA]: netData.stSendVipYB;
   }
 }
@@ -66,7 +65,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
 
   private updateChargeInfo(body: netData.stSendVipYB): void {
     ReChargeData.Data = body;
-    BRYRender._this.logicCommandHandler(ReChargeCmd.UPDATE_CHARGE_DATA, body);
+    this.call(ReChargeCmd.UPDATE_CHARGE_DATA, body);
   }
 
   private updateInfo({ logs }: netData.stYBRechargeInfo): void {
@@ -79,7 +78,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     this.info = info;
     data.sv('vipTpl', TplTable.getTbl(TplType.VIP_CONFIG).getTplInfo(viplevel));
     if (role.feature) role.feature.btVipLev = viplevel;
-    BRYRender._this.logicCommandHandler('vipLevChange', { value: viplevel });
+    this.call('vipLevChange', { value: viplevel });
     const giftsLeft = nVipYBPrize < 2 ** (viplevel + 1) - 1;
     for (const dot of levelDots) RDBinder.sendTip(this, dot, giftsLeft);
     if (this.view) this.renderPanel();

@@ -19,10 +19,10 @@ export class RelicCmd {
   static readonly UPDATE_INDEX = 'updateIndex';
 }
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     /** A `RelicSys`, or -1 for everything. */
-    updateSubSys: { type: number };
-    updateIndex: { index: number };
+    [RelicCmd.UPDATE_SUB_SYS]: { type: number };
+    [RelicCmd.UPDATE_INDEX]: { index: number };
   }
 }

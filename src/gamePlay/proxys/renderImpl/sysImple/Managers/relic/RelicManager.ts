@@ -1,4 +1,3 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -13,6 +12,7 @@ import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { DailyTaskCmd } from '../task/DailyTaskCmd';
 import { RelicActedTip } from './RelicActedTip';
 import { RelicCmd } from './RelicCmd';
 import { RelicListManager } from './RelicListManager';
@@ -79,7 +79,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.hear(RelicCmd.RET_REFINE_UP, this.takeRefining);
     this.hear(RelicCmd.RET_EMBLEM_UP, this.takeEmblem);
     this.hear(RelicCmd.RET_REDO, this.takeRecast);
-    this.onCall('updateActInfo', this.refresh);
+    this.onCall(DailyTaskCmd.UPDATE_ACH_INFO, this.refresh);
     this.onCall('playInterrupted', this.stopGrowing);
   }
 
@@ -113,7 +113,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     if (index === this.current) return;
     this.current = relicRow(index) ? index : 1;
     this.renderPanel();
-    BRYRender._this.logicCommandHandler(RelicCmd.UPDATE_INDEX, { index: this.current });
+    this.call(RelicCmd.UPDATE_INDEX, { index: this.current });
   }
 
   openByIndex(index: number): void {
@@ -137,7 +137,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private takeAll({ infos }: netData.pbGodWeapons): void {
     for (const record of infos) this.relics.put(record);
     this.refresh();
-    BRYRender._this.logicCommandHandler(RelicCmd.UPDATE_SUB_SYS, { type: everything });
+    this.call(RelicCmd.UPDATE_SUB_SYS, { type: everything });
     SysRef.combatInfoManager?.renderRelic();
   }
 
@@ -157,7 +157,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   /** A relic has woken up: the next one is shown. */
   private welcome(index: number): void {
     RelicActedTip.getMe().open({ index });
-    BRYRender._this.logicCommandHandler(RelicCmd.UPDATE_SUB_SYS, { type: everything });
+    this.call(RelicCmd.UPDATE_SUB_SYS, { type: everything });
     if (index < relicCount) this.CurrIndex = index + 1;
   }
 
@@ -207,7 +207,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private grow(index: number, values: Partial<Relic>, type: number): void {
     if (this.isOpen) ResGetTools.playSkEffect(this.view.boxEff, growthEffect);
     this.store(index, values);
-    BRYRender._this.logicCommandHandler(RelicCmd.UPDATE_SUB_SYS, { type });
+    this.call(RelicCmd.UPDATE_SUB_SYS, { type });
   }
 
   private store(index: number, values: Partial<Relic>): void {

@@ -1,4 +1,3 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -97,7 +96,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   private takeAchievements({ infos }: netData.stSyncAchievementData): void {
     for (const info of infos) this.achInfos.set(info.nIndex, info);
     this.achievements.take(infos);
-    BRYRender._this.logicCommandHandler(DailyTaskCmd.UPDATE_ACH_INFO);
+    this.call(DailyTaskCmd.UPDATE_ACH_INFO);
     this.refresh();
   }
 

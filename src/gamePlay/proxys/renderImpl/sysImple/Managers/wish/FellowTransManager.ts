@@ -12,6 +12,7 @@ import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { showStars } from '../card/cardBase/showStars';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { CardCamp } from '../card/type/CardCamp';
+import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
@@ -55,7 +56,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.hear(WishCmd.RET_TRANS, this.takeAnswer);
     this.hear(WishCmd.MSG_TRANS, this.takeOffer);
     this.onNotice('logicShowOffLine', this.forgetRequest);
-    this.onCall('itemCmdUpdateBagItem', this.render);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.render);
     this.onCall(CardCmd.BAG_REFRESH, this.render);
     this.onCall(CardCmd.CARD_REFRESH, this.render);
     this.onCall(CardCmd.FORMAT_REFRESH, this.render);

@@ -4,6 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { longshenjitan4UI } from '#src/gamePlay/ui/wish/longshenjitan4UI';
 import { SysRef } from '../../SysRef';
+import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { Price } from '../price/Price';
 import { CoinType } from '../shop/CoinType';
@@ -21,7 +22,7 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
   }
 
   override initManager(): void {
-    this.onCall('itemCmdUpdateBagItem', this.renderOwned);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.renderOwned);
     this.onCall('updateBagWealth', this.renderOwned);
   }
 

@@ -3,6 +3,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { longshenjitanUI } from '#src/gamePlay/ui/wish/longshenjitanUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
+import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -21,7 +22,7 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
   override initManager(): void {
     this.registerTplParser(TplType.FELLOW_TRANSFORM, FellowTransTpl);
     this.registerTplParser(TplType.WISH_PREV, WishPrevTpl);
-    this.onCall('itemCmdUpdateBagItem', this.checkTip);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('funcConditionInited', this.checkTip);
   }

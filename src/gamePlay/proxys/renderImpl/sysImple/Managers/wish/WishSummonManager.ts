@@ -5,6 +5,7 @@ import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardCamp } from '../card/type/CardCamp';
+import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -34,7 +35,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.wishMan!, 'tabDragon', 0, 'boxContent');
-    this.onCall('itemCmdUpdateBagItem', this.renderCounts);
+    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.renderCounts);
   }
 
   override initPanel(): void {

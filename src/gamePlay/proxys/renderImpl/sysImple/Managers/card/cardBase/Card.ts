@@ -6,6 +6,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { Logger } from '#src/vemo/tools/log/Logger';
@@ -254,7 +255,7 @@ export class Card {
     this.attrsChanged();
     this.showRunes();
     const onlyid = this.OnlyID;
-    if (onlyid) BRYRender._this.logicCommandHandler(CardCmd.CARD_REFRESH, { onlyid });
+    if (onlyid) renderCommand(CardCmd.CARD_REFRESH, { onlyid });
     this.readSkills();
   }
 

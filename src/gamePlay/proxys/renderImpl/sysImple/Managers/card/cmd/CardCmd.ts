@@ -2,8 +2,8 @@ import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 import type { Card } from '../cardBase/Card';
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     [CardCmd.CARD_REFRESH]: { onlyid: number };
     [CardCmd.FORMAT_REFRESH]: null;
     /** With one new hero, or none when all may have changed. */

@@ -1,7 +1,7 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openDoor } from '../../../openManager';
 import { CombatCmd } from '../../combat/CombatCmd';
@@ -122,7 +122,7 @@ export class CardFormatManager extends LineUpWindow {
 
   private tellChange(): void {
     for (const ring of this.rings) ring.load(this.teams);
-    BRYRender._this.logicCommandHandler(CardCmd.FORMAT_REFRESH);
+    this.call(CardCmd.FORMAT_REFRESH);
   }
 
   // ---- the window ----
@@ -331,5 +331,5 @@ function placesOf({ type: belongtype, slots }: LineUp): netData.pbFormationUnitD
 /** The score of the adventure's line-up is the player's combat power. */
 function showOwnPower(score: number): void {
   MyLogicData.Ability.FightScore = score;
-  BRYRender._this.logicCommandHandler('masterAbilityChange', { role: MyLogicData.role });
+  renderCommand('masterAbilityChange', { role: MyLogicData.role });
 }

@@ -1,5 +1,4 @@
 import { looseEquals } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { Card } from '../cardBase/Card';
@@ -96,7 +95,7 @@ export class AdvFmtManager extends LineUpWindow {
       };
     });
     this.teams.put(belongtype, units, godweapons.at(-1)?.godweapon?.index);
-    BRYRender._this.logicCommandHandler(CardCmd.FORMAT_REFRESH);
+    this.call(CardCmd.FORMAT_REFRESH);
   }
 
   /** Is sent even when nothing has changed: what follows needs the answer. */

@@ -38,8 +38,8 @@ export class CSArenaCmd {
   static readonly WORLD_LEV_CHANGED = 'worldlevchanged';
 }
 
-declare module '#src/game/bry/render/NoticeBodies' {
-  interface NoticeBodies {
+declare module '#src/game/bry/render/CallBodies' {
+  interface CallBodies {
     [CSArenaCmd.WORLD_LEV_CHANGED]: { lev: number };
   }
 }

@@ -1,5 +1,4 @@
 import { clock, looseEquals } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -251,7 +250,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   /** Some features open with it, and gear does. */
   private takeWorldLevel({ lev }: netData.pbSyncWorldLev): void {
     MyLogicData.data.worldLev = lev;
-    BRYRender._this.logicCommandHandler(CSArenaCmd.WORLD_LEV_CHANGED, { lev });
+    this.call(CSArenaCmd.WORLD_LEV_CHANGED, { lev });
   }
 
   // ---- a challenge ----

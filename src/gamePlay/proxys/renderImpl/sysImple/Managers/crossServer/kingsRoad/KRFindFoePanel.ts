@@ -5,6 +5,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { chaofanduanwei5UI } from '#src/gamePlay/ui/kingsRoad/chaofanduanwei5UI';
 import { SysRef } from '../../../SysRef';
+import { CardCmd } from '../../card/cmd/CardCmd';
 import { CardFormatType } from '../../card/format/CardFormatType';
 import { ManagerBase } from '../../ManagerBase';
 import { foeOf } from './foe';
@@ -52,7 +53,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   override initManager(): void {
     this.hear(KingsRoadCmd.INFO_CHLG_TARGET, this.takeFoe);
     this.hear(KingsRoadCmd.RET_CHLG, this.takeResult);
-    this.onCall('formatrefresh', this.renderMyInfo);
+    this.onCall(CardCmd.FORMAT_REFRESH, this.renderMyInfo);
     this.onCall('playInterrupted', this.endSearch);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);
   }

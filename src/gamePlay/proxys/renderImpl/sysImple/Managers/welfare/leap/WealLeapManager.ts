@@ -12,6 +12,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { moneyText } from '../../price/moneyText';
+import { ReChargeCmd } from '../../recharge/ReChargeCmd';
 import { ReChargeData } from '../../recharge/shared/ReChargeData';
 import type { LeapGift } from './WealLeapBox';
 import { WealLeapCmd } from './WealLeapCmd';
@@ -36,7 +37,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     this.registerTplParser(TplType.WEAL_LEAP, WealLeapTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'leap', 'boxContent');
     this.hear(WealLeapCmd.MSG_INFO, this.updateInfo);
-    this.onCall('updateChargeData', this.renderRecharge);
+    this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.renderRecharge);
     this.onCall('masterLevelChange', this.checkTip);
     this.onCall('funcConditionInited', this.checkTip);
     SendMsgTools.addOperMsgHandler(WealLeapCmd.REQ_GET, () => this.renderPanel());
