@@ -2,6 +2,7 @@ import { beforeDraw, create, type ProtoBody } from '#engine';
 import type { Feature } from '#sandbox/Feature';
 import bag from '#sandbox/features/bag';
 import role from '#sandbox/features/role';
+import { pageSettings } from '#sandbox/page/pageSettings';
 import { makeRole } from '#sandbox/players/roles';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
@@ -28,6 +29,7 @@ export class FeatureBench extends ScreenBench {
   /** Takes the managers by their fields of `SysRef`, and the server's side of them. */
   constructor(managers: typeof SysRef.managers, features: readonly Feature[] = []) {
     super({ othersManager: OthersManager, ...managers });
+    globalThis.gameArgs = pageSettings('', '');
     useGameTables();
     for (const feature of [role, bag, ...features]) this.server.add(feature);
   }

@@ -17,7 +17,6 @@ let member: PageClient;
 async function enter(account: string): Promise<PageClient> {
   const client = await PageClient.open(sandbox, `?username=${account}`, size);
   await client.enterGame();
-  await client.page.evaluate(() => probe.allow('clanScreens'));
   return client;
 }
 

@@ -33,6 +33,8 @@ export function pageSettings(origin: string, query: string) {
     log: login.get('log') ?? 'ALL',
     resCfgVer: '1.0',
     recharge: 'true',
+    clanScreens: 'true',
+    jewelWorkshop: 'true',
     skinShop: 'true',
     takeaway: 'true',
     loadUI: 'true',

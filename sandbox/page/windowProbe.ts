@@ -4,7 +4,6 @@ import { GMPanelManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { LittleFairy } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/LittleFairy';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { buildSettings } from '#src/pf/buildSettings';
 import { inPage } from './probe';
 
 declare global {
@@ -41,15 +40,6 @@ export const windowProbe = {
   /** What the tutorial wants tapped: its words, to read on, or where its finger points. */
   finger: (): Point | null =>
     probe.middleOf('name', 'labContent') ?? inPage(LittleFairy.getMe(), 0, 0),
-
-  /** What this build leaves closed can be opened here. */
-  settings: buildSettings,
-
-  /** Opens all screens of a group of settings, such as "clanScreens". */
-  allow(group: string): void {
-    const gates = Reflect.get(buildSettings, group) as Record<string, boolean>;
-    for (const gate of Object.keys(gates)) gates[gate] = true;
-  },
 
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,

@@ -6,19 +6,6 @@ export const buildSettings = {
   /** Whether the role screen creates a role by itself when the player does nothing. */
   autoCreateRole: false,
 
-  /** Whether the workshop has its page for jewels. */
-  jewelWorkshop: false,
-
-  /** Which of the clan's further screens can be opened. */
-  clanScreens: {
-    donation: false,
-    tasks: false,
-    redBags: false,
-    skills: false,
-    boss: false,
-    war: false,
-  },
-
   /** Origins of the portal pages that can frame the client; only they hear from it. */
   portalOrigins: [] as string[],
 

@@ -24,7 +24,6 @@ type Key = 'name' | 'text';
 export class Visit {
   private readonly deeds: { [kind: string]: (value: string) => Promise<void> } = {
     open: (window) => this.open(window),
-    allow: (group) => this.allow(group),
     wait: (ms) => sleep(Number(ms)),
     shot: (value) => this.shootAt(value),
     film: (value) => this.film(value),
@@ -79,11 +78,6 @@ export class Visit {
     throw new Error(
       `${window} does not open. Open are:\n${windows.join('\n')}\nThe screen says:\n${texts.join('\n')}`,
     );
-  }
-
-  /** Opens what this build leaves closed: a group of the build settings. */
-  private async allow(group: string): Promise<void> {
-    await this.page.evaluate((name) => probe.allow(name), group);
   }
 
   /** "kind:value", a word of its own, or the name of a control to tap. */

@@ -8,6 +8,9 @@ declare global {
   var gameArgsUrl: string | undefined;
 }
 
+/** Parts of the game that stay closed until the page's settings open them. */
+export type ClosedPart = 'clanScreens' | 'jewelWorkshop' | 'skinShop' | 'takeaway';
+
 /** Addresses made from the page's present settings; none where a part of one is not set. */
 export class GameArgs {
   static get testAPIPath(): string | null {
@@ -27,14 +30,8 @@ export class GameArgs {
     return GameArgs.underDataHost('sendPointPath');
   }
 
-  /** Whether the shop has skins too. */
-  static get skinShop(): boolean {
-    return GameArgs.setting('skinShop') === 'true';
-  }
-
-  /** Whether heroes can be sent out with meals. */
-  static get takeaway(): boolean {
-    return GameArgs.setting('takeaway') === 'true';
+  static opens(part: ClosedPart): boolean {
+    return GameArgs.setting(part) === 'true';
   }
 
   private static underDataHost(key: string): string | null {

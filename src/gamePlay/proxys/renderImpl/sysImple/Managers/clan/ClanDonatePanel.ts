@@ -26,7 +26,7 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
   }
 
   override beforeOpen(): boolean {
-    return passesGate('donation');
+    return passesGate();
   }
 
   override initPanel(): void {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import clans from '#sandbox/features/clans';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { buildSettings } from '#src/pf/buildSettings';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { RDBinder } from '../Others/RDBinder';
@@ -119,8 +118,10 @@ test('who is taken into a clan sees it instead of the list of clans', async () =
 test('a donation is taken at once while the screen is open, and the gate keeps it closed', async () => {
   const panel = ClanDonatePanel.getMe();
   bench.notice('6.29', { Clandb });
+  const { gameArgs } = globalThis;
+  globalThis.gameArgs = {};
   expect(panel.openMe()).toBe(false);
-  buildSettings.clanScreens.donation = true;
+  globalThis.gameArgs = gameArgs;
   await bench.open(panel);
   const [button] = panel.view.listType.cells.map((cell) => cell.childByName('btnCon')!);
   bench.tap(button!);

@@ -3,11 +3,11 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { yibao1UI } from '#src/gamePlay/ui/jewel/yibao1UI';
-import { buildSettings } from '#src/pf/buildSettings';
 import { SysRef } from '../../SysRef';
 import { CombineCmd } from '../combine/CombineCmd';
 import type { CombineInfo } from '../combine/CombineTpl';
 import { CombineType } from '../combine/CombineType';
+import { isReleased } from '../funcOpen/isReleased';
 import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
@@ -26,7 +26,7 @@ export interface JewelRecipe extends ItemRecord {
   recipe: CombineInfo;
 }
 
-/** The page of the workshop that makes jewels; closed until the build setting opens it. */
+/** The page of the workshop that makes jewels. */
 export class JewelCombManager extends ManagerBase<yibao1UI> {
   private recipes: CombineInfo[] = [];
 
@@ -44,8 +44,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 
   override beforeOpen(): boolean {
-    if (!buildSettings.jewelWorkshop) SendMsgTools.message('敬请期待');
-    return buildSettings.jewelWorkshop;
+    return isReleased('jewelWorkshop');
   }
 
   // ---- the page ----

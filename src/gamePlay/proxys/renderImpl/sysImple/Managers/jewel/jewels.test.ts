@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler';
-import { buildSettings } from '#src/pf/buildSettings';
 import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -74,8 +73,7 @@ test('the window follows the jewel when the bag gets a new record of it', async 
   expect(jewIntensMan.view.htmlName1.innerHTML).toContain('+2');
 });
 
-test('a build with a page for jewels combines the chosen one, once for two quick taps', async () => {
-  vi.spyOn(buildSettings, 'jewelWorkshop', 'get').mockReturnValue(true);
+test('the page for jewels combines the chosen one, once for two quick taps', async () => {
   vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
   bench.play('t1');
   const { jewCombMan } = SysRef;

@@ -7,10 +7,10 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { TakeawayfoodUI } from '#src/gamePlay/ui/order/TakeawayfoodUI';
-import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
+import { isReleased } from '../funcOpen/isReleased';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
@@ -76,9 +76,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   override beforeOpen(): boolean {
-    if (GameArgs.takeaway) return SysRef.funcopenManager.panelCanOpen(FunID.ORDER);
-    SendMsgTools.message('敬请期待');
-    return false;
+    return isReleased('takeaway') && SysRef.funcopenManager.panelCanOpen(FunID.ORDER);
   }
 
   override initPanel(): void {

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import takeaway from '#sandbox/features/takeaway';
 import { energy, ingots, wealthOf } from '#sandbox/players/wealth';
 import type { Guest } from '#sandbox/testing/Guest';
@@ -32,16 +32,11 @@ let guest: Guest;
 let accounts = 0;
 
 beforeEach(() => {
-  globalThis.gameArgs = { takeaway: 'true' };
   clock.set('2024-03-06T12:30+08:00');
   // The plainest orders, which any crew can take.
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
   guest = bench.play(`rich-order${++accounts}`);
   luck.mockRestore();
-});
-
-afterAll(() => {
-  globalThis.gameArgs = undefined;
 });
 
 const view = () => SysRef.orderManager.view;
@@ -60,8 +55,10 @@ async function sendFirst(): Promise<OrderEntry> {
 }
 
 test('the window stays closed where the page does not open it', () => {
+  const { gameArgs } = globalThis;
   globalThis.gameArgs = {};
   SysRef.orderManager.openMe();
+  globalThis.gameArgs = gameArgs;
   expect([SysRef.orderManager.isOpen, told.mock.lastCall]).toEqual([false, ['敬请期待']]);
 });
 

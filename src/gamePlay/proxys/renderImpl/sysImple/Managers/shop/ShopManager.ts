@@ -6,10 +6,10 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { pageHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
-import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
+import { isReleased } from '../funcOpen/isReleased';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -155,13 +155,12 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   /** Tells the player why not. */
   private mayEnter(type: number, part = -1): boolean {
+    if (type === ShopType.SKIN && !isReleased('skinShop')) return false;
     const shop = this.shops.get(type);
     const wanted = part < 0 ? shop : shop?.parts.get(part);
-    // Skins are sold only where the page's settings say so.
-    const closed = type === ShopType.SKIN && !GameArgs.skinShop;
     const open = !!wanted && isOpen(wanted);
-    if (closed || !open) SendMsgTools.message(closed ? '敬请期待' : '该商店未开启');
-    return open && !closed;
+    if (!open) SendMsgTools.message('该商店未开启');
+    return open;
   }
 
   private changeShop(): void {

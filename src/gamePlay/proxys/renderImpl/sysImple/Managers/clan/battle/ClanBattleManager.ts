@@ -84,7 +84,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    return passesGate('war');
+    return passesGate();
   }
 
   override initPanel(): void {

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { showRecord } from '#sandbox/battle/showRecord';
-import { buildSettings } from '#src/pf/buildSettings';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
@@ -30,7 +29,6 @@ test('only the own heroes have bars: the life of the boss is that which the clan
 
 test('the bosses of the next clan have lives of their own', async () => {
   bench.enter();
-  buildSettings.clanScreens.boss = true;
   const { clanBossManager: window } = SysRef;
   const present = async () => {
     bench.notice('6.29', { Clandb: { dwID: 7, szName: '望川客' } });

@@ -88,7 +88,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    return passesGate('boss');
+    return passesGate();
   }
 
   override initPanel(): void {

@@ -70,7 +70,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
   }
 
   override beforeOpen(): boolean {
-    return passesGate('redBags');
+    return passesGate();
   }
 
   override initPanel(): void {

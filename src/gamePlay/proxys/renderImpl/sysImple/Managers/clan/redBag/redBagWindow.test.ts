@@ -9,7 +9,6 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { buildSettings } from '#src/pf/buildSettings';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../SysRef';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
@@ -33,7 +32,6 @@ const window = SysRef.clanRedBagManager;
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const buy = vi.spyOn(EconomySrv, 'gotoPrepay').mockReturnValue(true);
 const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);
-buildSettings.clanScreens.redBags = true;
 
 const smallest = 501;
 

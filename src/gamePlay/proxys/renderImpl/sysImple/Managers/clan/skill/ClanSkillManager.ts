@@ -55,7 +55,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
   }
 
   override beforeOpen(): boolean {
-    return passesGate('skills');
+    return passesGate();
   }
 
   override initPanel(): void {

@@ -6,7 +6,6 @@ import { clans as clansOf } from '#sandbox/players/clans';
 import { partyOf } from '#sandbox/players/parties';
 import { give } from '#sandbox/players/rewards';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { buildSettings } from '#src/pf/buildSettings';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardAttrs } from '../../card/cardBase/CardAttrs';
@@ -24,7 +23,6 @@ const window = SysRef.clanSkillManager;
 vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
 vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(true);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
-buildSettings.clanScreens.skills = true;
 
 const playerDamage = 32;
 const contribution = 701005;

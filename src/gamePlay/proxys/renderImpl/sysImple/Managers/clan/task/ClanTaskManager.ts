@@ -34,7 +34,7 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
   }
 
   override beforeOpen(): boolean {
-    return passesGate('tasks');
+    return passesGate();
   }
 
   override initPanel(): void {
