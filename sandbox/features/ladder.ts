@@ -312,10 +312,10 @@ const answers: readonly Answer[] = [
   telling(vote, (player, thecode) => player.send('31.31', 'pbTianTiThumbRet', { thecode })),
 ];
 
-/** For what the client has not asked for: who is not let in yet need not know. */
+/** Also when the clock was moved; who is not let in yet need not know. */
 function greet(player: Player): void {
   if (!isOnLadder(player)) return;
-  sendCounts(player);
+  sendScreen(player);
   sendReports(player);
 }
 
@@ -333,7 +333,10 @@ export default new Feature()
     for (const one of server.players) if (attack(one)) tellAttacked(one);
   })
   .onNext(daily, (server) => present(server).forEach(sendCounts))
-  .onNext(weekly, reward)
+  .onNext(weekly, (server) => {
+    reward(server);
+    present(server).forEach(sendScreen);
+  })
   .on('31.20', 'pbQueryTianti', (player, request) => answers[request.querytype]?.(player, request))
   .on(
     '31.33',

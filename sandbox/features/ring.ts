@@ -271,7 +271,8 @@ const answers: readonly Answer[] = [
 export default new Feature()
   .onReady((player) => {
     sendWorldLevel(player);
-    sendCounts(player);
+    if (isOpenTo(player)) sendStanding(player);
+    else sendCounts(player);
     sendRecords(player);
     if (mayChoose(player)) sendCards(player);
   })

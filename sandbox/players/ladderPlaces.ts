@@ -42,7 +42,12 @@ const rivalCount = constantOf(211);
 /** From so many of the nearest places below somebody is attacked. */
 const attackers = 8;
 
-const records = new Records<Kept>(16);
+const fightType = 16;
+const records = new Records<Kept>(fightType);
+
+/** Fights for the first three places, which all the others must not push out. */
+const topRecords = new Records<Kept>(fightType);
+const isTop = (place: number) => place >= 0 && place < 3;
 
 /** So many fights: chance falls differently in each. */
 const fights = new ServerState(() => ({ count: 0 }));
@@ -133,7 +138,8 @@ export function fightFor(
   const seed = seconds() + fights.of(server).count++;
   const record = makeRecord({ instance, left: sideOf(attacker), right: sideOf(rival), seed });
   const moves = move(server, attacker, place, record.win);
-  records.keep(server, record, {
+  const shelf = isTop(place) || isTop(moves.own.before) ? topRecords : records;
+  shelf.keep(server, record, {
     attacker: partOf(attacker, moves.own),
     target: partOf(rival, moves.rival),
     attackerwin: record.win,
@@ -191,8 +197,11 @@ hallVisits.push((server) => firstFights.of(server));
 
 /** The kept fights of somebody on either side, the latest first. */
 export function recordsOf(player: Player): Kept[] {
-  firstFights.of(player.server);
-  return records.of(player.server, player).map(({ time, battles, note }) => {
+  const { server } = player;
+  firstFights.of(server);
+  const kept = [topRecords, records].flatMap((shelf) => shelf.of(server, player));
+  const reports = kept.map(({ time, battles, note }) => {
     return { ...note, thetime: time, recordid: battles[0]!.id };
   });
+  return reports.sort((a, b) => b.recordid - a.recordid);
 }

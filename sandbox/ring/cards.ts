@@ -3,7 +3,7 @@ import { PlayerState } from '../PlayerState';
 import { drawLot } from '../players/draws';
 import { type Goods, giveAndShow, goodsOf, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
-import { rowsOf } from '../tables';
+import { constantOf, rowsOf } from '../tables';
 
 const refusals = { poor: 1, unknown: 2, turned: 3, otherSeries: 4 };
 
@@ -11,8 +11,8 @@ const refusals = { poor: 1, unknown: 2, turned: 3, otherSeries: 4 };
 const kinds = [1, 2, 3];
 const prizes = [...rowsOf('mydb_kflt_jiangpinku_tbl').values()];
 
-/** The first card is free. The window of the result tells what each further one costs. */
-const price: Goods = '701002_50';
+/** What each card costs after the first one. */
+const price: Goods = `701002_${constantOf(181)}`;
 
 const rolls = new PlayerState(() => ({ series: 0, state: 0, goods: [] as Goods[] }));
 

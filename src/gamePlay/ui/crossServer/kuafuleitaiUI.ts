@@ -22,7 +22,7 @@ const opponent = custom('CsModelBox', cell, {
   imgRow: image({ ...skins.row, ...cell }),
   imgShadow: image({ skin: 'ui/baseUI/touying.png', x: 66, y: 143, width: 90, height: 20 }),
   // The figure stands on its zero point.
-  model: box({ x: middle, y: 154, width: 0, height: 0, scaleX: 0.4, scaleY: 0.4 }),
+  model: box({ x: middle, y: 154, width: 0, height: 0, scaleX: 0.36, scaleY: 0.36 }),
   name: label({
     ...centred(6, 10, cell.width - 12),
     fontSize: fontSize.small,

@@ -60,7 +60,6 @@ export const seriesResult = (verdict: string) => ({
   labPrice: label({
     centerX: 0,
     y: 632,
-    text: '此后每张50元宝',
     fontSize: fontSize.small,
     color: textColor.onLacquerSoft,
   }),

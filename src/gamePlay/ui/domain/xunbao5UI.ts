@@ -25,10 +25,12 @@ const cell = (order: number) =>
     {
       listRwd: list({
         x: 258,
-        y: 104,
-        height: 46,
+        y: 56,
+        width: 94,
+        height: 142,
+        columns: 2,
         spaceX: 2,
-        horizontal: true,
+        spaceY: 2,
         input: 'off',
         cell: box(
           { width: 46, height: 46 },

@@ -13,7 +13,7 @@ const rowHeight = 96;
 
 const path = (name: string) => `ui/baseUI/${name}`;
 
-/** The medal of the first three, or the number of the place. */
+/** The medal of the first three, or the places; "101 - 250" takes two lines. */
 const place = (height: number) => ({
   imgRank: image({ x: 18, y: (height - 64) / 2, width: 64, height: 64 }),
   labRank: label({
@@ -22,7 +22,8 @@ const place = (height: number) => ({
     height,
     align: 'center',
     valign: 'middle',
-    fontSize: fontSize.large,
+    wordWrap: true,
+    fontSize: fontSize.normal,
     color: textColor.onPaperTitle,
   }),
 });

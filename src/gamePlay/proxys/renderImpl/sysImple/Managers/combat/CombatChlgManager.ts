@@ -85,6 +85,12 @@ export class CombatChlgManager extends ManagerBase {
     return this.getFieldByType(MapSwitchTool.mapActID);
   }
 
+  /** Whether there is something to show, in a place that the tables know. */
+  canPlay(record: CombatRecord | null): boolean {
+    const rows = TplTable.getTbl(TplType.INSANCE);
+    return record !== null && record.rounds.length > 0 && rows.findTplInfo(record.insid) !== null;
+  }
+
   /**
    * A replay asks for no settlement and leads back to the feature of its battlefield; a recorded battle
    * leads to one of the `waysBack`, which `video` names.

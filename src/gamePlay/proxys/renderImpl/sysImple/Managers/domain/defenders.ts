@@ -18,7 +18,7 @@ export function defendersOf({ formationInfo }: netData.pbTerritoryCellDetail): P
 /** The combat power of all of them, as they are without their wounds. */
 export function powerOf(defenders: readonly Partner[]): number {
   const powers = defenders.map(({ display }) =>
-    AttrType.getCPByAttrs(CardTool.getInsAttr(display)),
+    AttrType.getCPByAttrs(AttrType.getCurrAttr(CardTool.getInsAttr(display))),
   );
   return Math.round(powers.reduce((sum, power) => sum + power, 0));
 }

@@ -23,6 +23,7 @@ import { DomainFormat } from './DomainFormat';
 import { DomainListPanel } from './DomainListPanel';
 import { DomainManager } from './DomainManager';
 import { DomainTypePanel } from './DomainTypePanel';
+import { defendersOf, powerOf } from './defenders';
 import { EarningTime } from './EarningTime';
 import { expectedOf, resourcesOf } from './earnings';
 import { MyDomainPanel } from './MyDomainPanel';
@@ -132,6 +133,12 @@ test('a team takes a place and defends it; nobody of it joins the next one', asy
   expect(domainManager.isFight(cardonlyid)).toBe(true);
   const card = SysRef.cardBagManager.CardDic.get(cardonlyid)!;
   expect(DomainFormat.getMe().refusalOf(card)).toBe('不能出战正防守领地的英雄');
+  // They are as strong there as in the hero bag, but for what others are not told of them.
+  const team = defendersOf(cell!);
+  const ids = cell!.formationInfo!.cardinfos.map(({ cardinfo }) => cardinfo!.cardonlyid);
+  const cards = ids.map((id) => SysRef.cardBagManager.CardDic.get(id)!);
+  const power = cards.reduce((sum, { Cp }) => sum + Cp, 0);
+  expect(powerOf(team) / power).toBeGreaterThan(0.93);
 });
 
 test('a place that is lost while its list is open leaves it', async () => {

@@ -79,9 +79,9 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
   private takeVote({ thecode, targetonlyid, votetime }: netData.pbTianTiThumbRet): void {
     SendMsgTools.msgByOper(LadderCmd.RET_VOTE, thecode);
     if (thecode !== 0) return;
-    this.heroes = this.heroes.map((hero) =>
-      looseEquals(hero.display?.onlyId, targetonlyid) ? { ...hero, votes: votetime } : hero,
-    );
+    // The ladder opens the hall with the same heroes again.
+    const hero = this.heroes.find(({ display }) => looseEquals(display?.onlyId, targetonlyid));
+    if (hero) hero.votes = votetime;
     this.showVotes();
   }
 }

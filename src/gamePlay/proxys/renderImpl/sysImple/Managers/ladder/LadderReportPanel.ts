@@ -4,6 +4,7 @@ import { kuafujingji2UI } from '#src/gamePlay/ui/ladder/kuafujingji2UI';
 import { SysRef } from '../../SysRef';
 import { ChatType } from '../chat/ChatType';
 import { ManagerBase } from '../ManagerBase';
+import { openBeside } from '../Others/openBeside';
 import type { ShareRow } from './FightShares';
 import type { ReportRow } from './LadderReportBox';
 import { othersReport, ownReport } from './reports';
@@ -86,9 +87,7 @@ export class LadderReportPanel extends ManagerBase<kuafujingji2UI> {
     ];
     listShare.array = rows.map((row) => ({ ...row, choose: () => this.share(row) }));
     listShare.scrollTo(0);
-    const { x, y } = button.toNode(boxShare.parent!, 0, button.height);
-    boxShare.pos(x - boxShare.width + button.width, y);
-    boxShare.visible = true;
+    openBeside(boxShare, button);
   }
 
   private hideShareBox(): void {

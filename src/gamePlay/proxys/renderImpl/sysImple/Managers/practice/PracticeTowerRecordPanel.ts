@@ -1,9 +1,11 @@
 import type { PointerInfo } from '#engine';
+import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { shilianzhita2UI } from '#src/gamePlay/ui/practice/shilianzhita2UI';
 import { SysRef } from '../../SysRef';
 import { ChatType } from '../chat/ChatType';
 import { ManagerBase } from '../ManagerBase';
+import { openBeside } from '../Others/openBeside';
 import type { FloorRecord } from './FloorRecord';
 import type { Share } from './ShareItem';
 import type { TowerFloor } from './towerFloors';
@@ -37,7 +39,7 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
   }
 
   /** Offers the channels, and everybody with whom the player talks in private. */
-  showShareBox(): void {
+  showShareBox(button: ScaleButton): void {
     const { boxShare, imgBG, listShare } = this.view;
     const { index } = this.floor!;
     const rows: Share[] = [{ type: ChatType.WORLD, floor: index }];
@@ -47,7 +49,7 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
     }
     listShare.array = rows;
     imgBG.height = boxShare.height = rows.length * rowHeight + 2 * margin;
-    boxShare.visible = true;
+    openBeside(boxShare, button);
   }
 
   override mouse_click(info: PointerInfo): void {

@@ -54,7 +54,7 @@ export class PracticeTowerVideoItem extends Cell<FloorRecord, Controls> {
     super.built();
     const { btnLook, btnShare } = this.controls;
     btnLook.on('click', this, this.watch);
-    btnShare.on('click', this, () => PracticeTowerRecordPanel.getMe().showShareBox());
+    btnShare.on('click', this, () => PracticeTowerRecordPanel.getMe().showShareBox(btnShare));
   }
 
   protected override showRecord(record: FloorRecord): void {

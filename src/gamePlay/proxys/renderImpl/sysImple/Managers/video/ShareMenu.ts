@@ -4,6 +4,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { SysRef } from '../../SysRef';
 import { ChatType } from '../chat/ChatType';
+import { openBeside } from '../Others/openBeside';
 import { FightType } from './FightType';
 import { VideoCmd } from './VideoCmd';
 import { VideoOperType } from './VideoOperType';
@@ -31,16 +32,13 @@ export class ShareMenu {
     view.on('click', this, this.tapped);
   }
 
-  /** Opens over a button, as far as there is room above it. */
   open(video: Briefing, button: Sprite): void {
     const { imgOpt, btnjob3 } = this.view;
     const isLadder = video.resulttype === FightType.LADDER;
     this.video = video;
     btnjob3.visible = isLadder;
     imgOpt.height = isLadder ? heights.three : heights.two;
-    const { x, y } = button.toNode(imgOpt.parent!, button.width / 2, 0);
-    imgOpt.pos(x - imgOpt.width / 2, Math.max(y - imgOpt.height, 0));
-    imgOpt.visible = true;
+    openBeside(imgOpt, button);
   }
 
   close(): void {

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { box, create, custom, image, label, list, makeNode, parts, Sprite, stage } from '#engine';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { bandRow } from '#src/gamePlay/ui/kit/rankParts';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -98,6 +99,17 @@ describe('ranks', () => {
     expect(rwds.array).toEqual([1, 2]);
   });
 });
+
+test.each(['4 - 10', '101 - 250', '1001 - 10000', '暂无排名'])(
+  'the places "%s" have room in their row',
+  (rankDesc) => {
+    const layout = bandRow();
+    const cell = makeNode(layout);
+    cell.dataSource = { rank: 9, rankDesc, rwds: [] };
+    const { labRank } = parts(cell, layout);
+    expect(labRank.textWidth).toBeLessThanOrEqual(labRank.width);
+  },
+);
 
 describe('an attribute', () => {
   const layout = custom(

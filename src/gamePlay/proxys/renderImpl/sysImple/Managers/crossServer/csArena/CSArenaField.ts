@@ -1,3 +1,4 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../../SysRef';
@@ -52,7 +53,8 @@ export class CSArenaField extends CombatFieldBase {
     this.replay = replay;
     this.played = this.fightFrom(0);
     const first = battles[this.played]?.fightresult;
-    if (!first) this.tellResult();
+    if (!first && replay) SendMsgTools.message('这场战斗暂时无法观看');
+    else if (!first) this.tellResult();
     else if (replay) this.begin();
     else this.announce(first);
   }
@@ -82,9 +84,11 @@ export class CSArenaField extends CombatFieldBase {
     SysRef.csArenaManager.closeMe();
   }
 
-  /** The next battle from there on that was fought; without one the end of the series. */
+  /** The next battle from there on that can be shown; without one the end of the series. */
   private fightFrom(start: number): number {
-    const next = this.battles.findIndex((one, index) => index >= start && one.fightresult);
+    const next = this.battles.findIndex((one, index) => {
+      return index >= start && SysRef.combatChlgManager.canPlay(one.fightresult);
+    });
     return next < 0 ? this.battles.length : next;
   }
 

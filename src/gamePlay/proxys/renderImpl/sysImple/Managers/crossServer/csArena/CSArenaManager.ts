@@ -15,6 +15,7 @@ import { FunID } from '../../funcOpen/FunID';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
+import { MessageBox } from '../../messageBox/MessageBox';
 import { OneAtATime } from '../../Others/OneAtATime';
 import { pauseButton } from '../../Others/pauseButton';
 import { StepBar } from '../../Others/StepBar';
@@ -173,7 +174,9 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     this.showSeason(info);
   }
 
+  /** Without either time the last texts stay. */
   private showSeason({ endtime, starttime }: Info): void {
+    if (!endtime && !starttime) return;
     const { labTimeDesc, labTime } = this.view;
     labTimeDesc.text = endtime ? '距本赛季结束：' : '距下赛季开始：';
     const left = (endtime || starttime) * 1000 - (clock.now - this.toldAt);
@@ -226,6 +229,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   private takeCounts(counts: netData.pbLeiTaiDayTimeSync): void {
     this.counts = counts;
     this.show();
+    ThumbTip.getMe().show();
   }
 
   private takeTargets({ thecode, targets }: netData.pbLeiTaiRefreshRet): void {
@@ -313,9 +317,17 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     return this.store.takeCards(series);
   }
 
-  /** The first card is free, the others are not. */
-  turnCard({ index, fightid }: RollCard): void {
-    this.cards.ask(() => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid }));
+  /** Ingots for each card after the first one. */
+  get cardPrice(): number {
+    return constantOf(181);
+  }
+
+  /** The first card is free; what the others cost is asked before. */
+  turnCard({ index, fightid, state }: RollCard): void {
+    const turn = () =>
+      this.cards.ask(() => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid }));
+    if (state === 0) turn();
+    else MessageBox.showMsg(`是否花费${this.cardPrice}元宝再翻一张牌`, turn);
   }
 
   private updateRollData(roll: netData.pbLeiTaiRandomPrize): void {

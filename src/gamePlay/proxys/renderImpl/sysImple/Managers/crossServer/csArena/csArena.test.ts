@@ -147,6 +147,17 @@ test('a series that is told twice is played once, and whoever leaves it sees how
   expect([field.combating, openResult(), RecTip.getMe().isOpen]).toEqual([false, undefined, false]);
 });
 
+test('battles in a place that the tables lack are left out, and the series ends', async () => {
+  bench.play('rich');
+  await bench.open(manager);
+  const unknown = { ...showRecord(21001), insid: 999 };
+  bench.notice('31.8', { resultid: 9, fresult: { resulttype: 1, fightresult: unknown } });
+  bench.notice('31.7', { resultid: 9, myfinalwin: true });
+  await bench.opened(CSArenaSucPanel.getMe());
+  expect(CSArenaField.getMe().chlgInfo).toBeNull();
+  openResult().closeMe();
+});
+
 test('an outcome without its battles changes nothing', () => {
   const before = manager.myPoint;
   bench.notice('31.7', { resultid: 77, mypointnew: 5 });

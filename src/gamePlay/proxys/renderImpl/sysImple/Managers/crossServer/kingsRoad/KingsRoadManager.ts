@@ -59,6 +59,9 @@ const endFormat = '[momo]月[dd]日[hh]时';
 export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
   private _sumInfo: Summary | null = null;
 
+  /** What the player wanted to see before the first summary came. */
+  private afterSummary: (() => void) | null = null;
+
   /** Matches of a day, and how many more can be bought. */
   private _baseChlgT = 0;
   private _ybChlgT = 0;
@@ -134,10 +137,14 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     this.sendRpcNotice(KingsRoadCmd.REQ_OPER, request);
   }
 
-  /** Before the server has told how the player stands it is asked, and nothing else happens. */
+  /** Before the server has told how the player stands it is asked first. */
   whenKnown(then: () => void): void {
-    if (this._sumInfo) then();
-    else this.sendOper(KROperType.SUM_INFO);
+    if (this._sumInfo) {
+      then();
+      return;
+    }
+    this.afterSummary = then;
+    this.sendOper(KROperType.SUM_INFO);
   }
 
   // ---- the window ----
@@ -173,6 +180,8 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
   private takeSummary(summary: Summary): void {
     this._sumInfo = summary;
     this.render();
+    this.afterSummary?.();
+    this.afterSummary = null;
   }
 
   private render(): void {

@@ -48,6 +48,7 @@ export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> 
     boxRes.dataSource = res;
     listRoll.array = [...this.cards];
     labFree.visible = this.isUntouched;
+    labPrice.text = `此后每张${SysRef.csArenaManager.cardPrice}元宝`;
     labPrice.visible = this.cards.length > 0;
   }
 

@@ -37,7 +37,8 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
     this.show();
   }
 
-  private show(): void {
+  /** Also when the player's thumbs-ups of the day have changed. */
+  show(): void {
     if (!this.view) return;
     const { box1, box2, box3 } = this.view;
     for (const [place, box] of [box1, box2, box3].entries()) box.dataSource = this.rows?.[place];
