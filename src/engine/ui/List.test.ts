@@ -47,6 +47,16 @@ describe('rows and cells', () => {
     expect(list.scrollBar.max).toBe(4 * 16 + 20 - 32);
   });
 
+  it.each([
+    ['as far apart as allowed', 200, 30],
+    ['as far as there is room', 70, 25],
+    ['close together where they scroll', 50, 20],
+  ])('places loose lines %s', (_, height, second) => {
+    const list = makeList({ columns: 1, looseness: 10, height });
+    list.array = ['a', 'b', 'c'];
+    expect(list.cellOf(1)!.y).toBe(second);
+  });
+
   it('makes and binds within the call, for the same array too', () => {
     const list = makeList();
     const array = ['b', 'a'];

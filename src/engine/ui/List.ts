@@ -113,6 +113,16 @@ export class List<C extends Sprite = Sprite> extends Selector {
     this.#placeCells();
   }
 
+  /** How much further apart lines may stand where the list has room for all of them. */
+  get looseness(): number {
+    return this.#grid.looseness;
+  }
+
+  set looseness(value: number) {
+    this.#grid.looseness = value;
+    this.#placeCells();
+  }
+
   /** Fills and scrolls from left to right instead of from top to bottom. */
   get horizontal(): boolean {
     return this.#grid.horizontal;

@@ -10,6 +10,10 @@ export class ListGrid {
   rows = 0;
   spaceX = 0;
   spaceY = 0;
+
+  /** How much further apart lines may stand where there is room for all of them. */
+  looseness = 0;
+
   cellWidth = 0;
   cellHeight = 0;
   count = 0;
@@ -40,9 +44,9 @@ export class ListGrid {
   placeOf(index: number): Point {
     const line = Math.floor(index / this.perLine);
     const inLine = index % this.perLine;
-    const x = this.horizontal ? line : inLine;
-    const y = this.horizontal ? inLine : line;
-    return { x: x * (this.cellWidth + this.spaceX), y: y * (this.cellHeight + this.spaceY) };
+    if (this.horizontal)
+      return { x: line * this.pitch, y: inLine * (this.cellHeight + this.spaceY) };
+    return { x: inLine * (this.cellWidth + this.spaceX), y: line * this.pitch };
   }
 
   /** The rows that can be seen at a scroll value, from the first to before the last. */
@@ -76,13 +80,21 @@ export class ListGrid {
 
   /** From the start of one line to that of the next. */
   private get pitch(): number {
-    return this.cellLength + (this.horizontal ? this.spaceX : this.spaceY);
+    const space = this.horizontal ? this.spaceX : this.spaceY;
+    const gaps = this.lines - 1;
+    if (!this.looseness || gaps < 1) return this.cellLength + space;
+    const spare = this.viewLength - spanOf(this.lines, this.cellLength, space);
+    return this.cellLength + space + clamp(Math.floor(spare / gaps), 0, this.looseness);
   }
 
   private get viewLength(): number {
     if (this.horizontal) return this.width ?? this.naturalWidth;
     return this.height ?? this.naturalHeight;
   }
+}
+
+function clamp(value: number, least: number, most: number): number {
+  return Math.min(Math.max(value, least), most);
 }
 
 function limited(lines: number, most: number): number {

@@ -63,7 +63,7 @@ function rays(): string {
 }
 
 /** Hills in thin ink at the foot of a sheet, which few items leave empty. */
-function inkHills(): string {
+export function inkHills(): string {
   const [color, haze] = ['#a88352', '#ecd9b0'];
   const range = (seed: number, top: number, peak: number, opacity: number) => {
     const shape = { seed, width: 684, top, foot: 300, color, haze, peak, steep: 0.2 };
@@ -94,7 +94,6 @@ export function bag(): Picture[] {
         `fill="${down('#fef7e6', '#f0deb6')}" stroke="#a97c45" stroke-width="2" filter="${shadow(2, 1.5, palette.nightDeep, 0.3)}"`,
       ) + relief('asian-lantern', 12, 8, 46, '#d8553c'),
     ),
-    picture('ink_hills.png', 684, 300, inkHills()),
   ];
 }
 

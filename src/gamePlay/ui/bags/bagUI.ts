@@ -60,7 +60,7 @@ export class bagUI extends view(
           ),
         ),
         imgPage: image({ ...skins.paper, x: 26, y: 124, width: 698, height: 776 }),
-        imgHills: image({ skin: 'ui/bag/ink_hills.png', x: 33, y: 590 }),
+        imgHills: image({ skin: 'ui/common/ink_hills.png', x: 33, y: 590 }),
         imgTipProp: tabDot(0),
         imgTipEquip: tabDot(1),
         imgTipCom: tabDot(2),

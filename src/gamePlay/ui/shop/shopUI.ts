@@ -15,8 +15,8 @@ import { fontSize, textColor } from '../kit/theme';
 
 const width = 676;
 
-/** Of a page that fills the window down to its foot. */
-export const pageHeight = 850;
+/** What a page without a foot of its own has more than the list of goods. */
+export const footHeight = 100;
 const shops = ['道 具', '积 分', '技 能', '皮 肤', '宝 石'];
 const room = width / shops.length;
 
@@ -78,7 +78,7 @@ export class shopUI extends view(
             imgNull: emptyNote({ y: 260 }),
           },
         ),
-        boxRankShop: box({ x: 37, y: 136, width, height: pageHeight }),
+        boxRankShop: box({ x: 37, y: 136, width, height: 750 + footHeight }),
         imgArrow: image({ skin: 'ui/baseUI/arrow_down.png', centerX: 0, y: 868 }),
         boxFoot: box(
           { x: 28, y: 910, width: 694, height: 70 },

@@ -9,6 +9,7 @@ import { relicAltar } from '../../scenery/relicAltar';
 import { starrySky } from '../../scenery/starrySky';
 import { homeland, territoryMaps } from '../../scenery/territories';
 import { campViews, inkOnPaper, lacquerHall, lakeAtDusk, summoning } from '../../scenery/views';
+import { inkHills } from '../../ui/popups';
 import { defeat, victory } from '../../ui/results';
 
 /** Backgrounds that fill the screen, and what stands before them while a battle is loaded. */
@@ -27,6 +28,7 @@ export function pictures() {
     picture('bg_domain1.jpg', 750, 1625, homeland()),
     ...territoryMaps(),
     picture('bg_podium.jpg', 700, 940, podium()),
+    picture('ink_hills.png', 684, 300, inkHills()),
     picture('di_shengli.png', 700, 330, victory()),
     picture('di_shibai.png', 700, 300, defeat()),
     ...campViews(),

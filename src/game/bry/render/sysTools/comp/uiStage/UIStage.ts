@@ -7,6 +7,7 @@ import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { SendMsgTools } from '../../utils/SendMsgTools';
 import { IconApe } from '../IconApe';
 import type { StagePosConfig, StagePosSettings } from './StagePosConfig';
+import { takeSpareHeight } from './spareHeight';
 
 /**
  * The panel stack: shows and hides the panels of all managers. On the float layer a panel closes
@@ -43,7 +44,7 @@ export class UIStage {
     this.shield.input = 'on';
     this.click = true;
     this.fitShield();
-    BRYRender.myStage.on('resize', this, this.fitShield);
+    BRYRender.myStage.on('resize', this, this.fitScreen);
     this.transfer.anchorX = 0.5;
     this.transfer.anchorY = 0.5;
     this.transfer.centerX = 0;
@@ -99,6 +100,7 @@ export class UIStage {
       return;
     }
     config.tween?.finish();
+    takeSpareHeight(panel, config.uiStage);
     if (isFloating(config)) this.enterFloat(panel, config);
     config.isOpen = true;
     if (moves(config, config.easeIn)) this.moveIn(panel, config);
@@ -198,6 +200,16 @@ export class UIStage {
 
   private shieldClicked(): void {
     if (this.tweening.size === 0) this.closeUIInStack();
+  }
+
+  private fitScreen(): void {
+    this.fitShield();
+    // Windows come before the pages that stand in them.
+    const open = [...this.configs].filter(([, { isOpen }]) => isOpen);
+    const [windows, pages] = [true, false].map((is) =>
+      open.filter(([, config]) => isFloating(config) === is),
+    );
+    for (const [panel, { uiStage }] of [...windows!, ...pages!]) takeSpareHeight(panel, uiStage!);
   }
 
   private fitShield(): void {

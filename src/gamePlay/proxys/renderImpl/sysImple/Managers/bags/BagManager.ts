@@ -1,5 +1,6 @@
 import { beforeDraw, create, type Point } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
@@ -152,7 +153,7 @@ export class BagManager extends ManagerBase<bagUI> {
     btnSellEquips.visible = forSale;
     imgLine.visible = forSale;
     boxBag.y = top;
-    listItems.height = height;
+    listItems.height = height + gainedHeight(listItems);
     listItems.spaceY = tab === BagManager.FRAGMENT ? fragmentGap : plainGap;
     this.refreshItems();
   }

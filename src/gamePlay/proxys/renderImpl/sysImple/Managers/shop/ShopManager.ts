@@ -5,7 +5,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
-import { pageHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
+import { footHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -234,7 +234,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     const { boxPoint, boxShop, listItem, boxRankShop } = this.view;
     boxShop.y = boxRankShop.y = boxPoint.y + above;
     listItem.height = boxShop.height - above;
-    boxRankShop.height = pageHeight - above;
+    boxRankShop.height = boxShop.height + footHeight - above;
   }
 
   private showGoods(shown: ShopPart | undefined): void {

@@ -1,3 +1,4 @@
+import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -170,7 +171,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     const { top, height } = period ? belowBar : wholePage;
     boxPro.visible = !!period;
     boxTasks.y = top;
-    listTask.height = height;
+    listTask.height = height + gainedHeight(listTask);
     listTask.array = entries.sort(byUse).map(claimOf);
     labTip.text = this.shown === ACHIEVEMENT ? '' : looks[this.shown].tip;
     if (period) this.renderPoints(period);

@@ -1,0 +1,62 @@
+import { afterEach, expect, test } from 'vitest';
+import { Box, box, create, designHeight, image, label, list, stage, view } from '#engine';
+import { takeSpareHeight } from './spareHeight';
+
+const size = { width: 700, height: 1000 } as const;
+
+class windowUI extends view(
+  'window',
+  {
+    imgFrame: image({ ...size, sizeGrid: '9,9,9,9' }),
+    labHead: label({ y: 70 }),
+    listRows: list({ y: 100, height: 700, cell: box({ height: 100 }) }),
+    labNone: label({ y: 440, height: 20 }),
+    boxFoot: box({ y: 820, height: 100 }),
+  },
+  { ...size, centerY: 0 },
+) {}
+
+class pageUI extends view(
+  'page',
+  { listGoods: list({ height: 600, cell: box({ height: 100 }) }), boxButtons: box({ y: 620 }) },
+  { width: 700, height: 700 },
+) {}
+
+class masterUI extends view(
+  'master',
+  { imgFrame: image({ ...size, sizeGrid: '9,9,9,9' }), boxPage: box({ y: 100, height: 700 }) },
+  size,
+) {}
+
+const layer = new Box();
+
+afterEach(() => {
+  stage.height = designHeight;
+});
+
+test('on a long screen the list of a window takes the spare height, and gives it back', () => {
+  const window = create(windowUI);
+  const places = () => {
+    const { imgFrame, labHead, listRows, labNone, boxFoot } = window;
+    return [window.height, imgFrame.height, labHead.y, listRows.height, labNone.y, boxFoot.y];
+  };
+  const designed = places();
+  takeSpareHeight(window, layer);
+  expect(places()).toEqual(designed);
+  stage.height = designHeight + 200;
+  takeSpareHeight(window, layer);
+  takeSpareHeight(window, layer);
+  expect(places()).toEqual([1200, 1200, 70, 900, 540, 1020]);
+  stage.height = designHeight;
+  takeSpareHeight(window, layer);
+  expect(places()).toEqual(designed);
+});
+
+test('a page follows the window in which it stands', () => {
+  const [window, page] = [create(masterUI), create(pageUI)];
+  window.boxPage.addChild(page);
+  stage.height = designHeight + 200;
+  takeSpareHeight(window, layer);
+  takeSpareHeight(page, window.boxPage);
+  expect([page.listGoods.height, page.boxButtons.y]).toEqual([800, 820]);
+});
