@@ -67,7 +67,7 @@ function paintHills(window: Sprite): void {
   const hills = create(Image, ResLoader.getFullResUrl('uiCommon', 'ink_hills.png'));
   hills.name = 'imgHills';
   const frames = planOf(window)!.frames.map((frame) => window.childIndex(frame));
-  window.addChildAt(hills, Math.max(...frames) + 1);
+  window.addChildAt(hills, Math.max(0, ...frames) + 1);
   Object.assign(hills, { centerX: 0, bottom: 34 });
 }
 
@@ -122,7 +122,8 @@ function makePlan(node: Sprite): Plan | null {
   for (const part of node.children) {
     const span = spanOf(part);
     const place = ((span.top + span.bottom) / 2 - top) / (bottom - top);
-    const covers = span.bottom - span.top > (bottom - top) * 0.75;
+    const shared = Math.min(span.bottom, bottom) - Math.max(span.top, top);
+    const covers = shared > (bottom - top) * 0.75;
     if (part.bottom !== null || part.centerY !== null) continue;
     if (growing.includes(part) && place > 0 && place < 1) plan.grow.push(part);
     else if (covers && part instanceof Picture && part.sizeGrid) plan.frames.push(part);
