@@ -1,6 +1,7 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { heroIconParts } from '../kit/heroIcon';
+import { starRow } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -8,9 +9,10 @@ const size = { width: 640, height: 760 } as const;
 
 const hero = custom(
   'FlatCardGrid',
-  { width: 106, height: 106, input: 'on' },
+  { width: 106, height: 130, input: 'on' },
   {
     ...heroIconParts(),
+    star: starRow(20, { centerX: 0, y: 108 }),
     selectBox: image({ ...skins.selected, x: -3, y: -3, width: 112, height: 112 }),
   },
 );

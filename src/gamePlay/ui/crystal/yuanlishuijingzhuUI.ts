@@ -60,21 +60,37 @@ export class yuanlishuijingzhuUI extends view(
         imgCave: image({ skin: 'ui/yuanlishuijing/cave.png' }),
         boxLight: box({ x: 337, y: 150, scaleX: 0.62, scaleY: 0.62, input: 'off' }),
         imgCrystal: image({ skin: 'ui/yuanlishuijing/crystal.png', x: 247, y: 26 }),
-        ...each(
-          ['boxTopLev1', 'boxTopLev2', 'boxTopLev3', 'boxTopLev4', 'boxTopLev5', 'boxTopLev6'],
-          (index) => box(figure(index)),
-        ),
-        ...each(
-          ['labTopLev1', 'labTopLev2', 'labTopLev3', 'labTopLev4', 'labTopLev5', 'labTopLev6'],
-          (index) =>
-            label({
-              x: places[index]![0] - 50,
-              y: places[index]![1] + 8,
-              width: 100,
-              align: 'center',
-              fontSize: 18,
-              ...outlined,
-            }),
+        boxTopLev: box(
+          { width: 674, height: 390, input: 'off' },
+          {
+            ...each(
+              ['boxTopLev1', 'boxTopLev2', 'boxTopLev3', 'boxTopLev4', 'boxTopLev5', 'boxTopLev6'],
+              (index) => box(figure(index)),
+            ),
+            ...each(
+              ['labTopLev1', 'labTopLev2', 'labTopLev3', 'labTopLev4', 'labTopLev5', 'labTopLev6'],
+              (index) =>
+                label({
+                  x: places[index]![0] - 50,
+                  y: places[index]![1] + 8,
+                  width: 100,
+                  align: 'center',
+                  fontSize: 18,
+                  ...outlined,
+                }),
+            ),
+            ...each(
+              ['imgTopLev1', 'imgTopLev2', 'imgTopLev3', 'imgTopLev4', 'imgTopLev5', 'imgTopLev6'],
+              (index) =>
+                custom('EditorImg', {
+                  x: places[index]![0] - 54,
+                  y: places[index]![1] + 3,
+                  width: 24,
+                  height: 30,
+                  baseUI: true,
+                }),
+            ),
+          },
         ),
         imgLev: image(
           { ...skins.titleBar, x: 247, y: 282, width: 180, height: 52 },
@@ -99,6 +115,7 @@ export class yuanlishuijingzhuUI extends view(
         imgSlots: image({ ...skins.row, y: 506, width: 674, height: 294 }),
         labSlots: label({ x: 20, y: 520, text: '水晶槽位', color: textColor.onPaperTitle }),
         labSlotNum: label({ x: 120, y: 520, color: textColor.onPaper }),
+        btnSlotItem: pricePlate('imgSlotItem', 'labSlotItemNum', { x: 270, y: 510, width: 170 }),
         btnAddSlot: smallButton('解锁槽位', 'yellow', {
           x: 590,
           y: 532,

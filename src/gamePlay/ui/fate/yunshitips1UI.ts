@@ -11,7 +11,7 @@ const size = { width: 700, height: 850 } as const;
 /** What each box chooses. */
 const choices = [
   ['全选', textColor.onPaper],
-  ['星尘', textColor.onPaper],
+  ['星屑', textColor.onPaper],
   ['绿色', '#3f9a68'],
   ['蓝色', '#4a6cc0'],
   ['紫色', '#8a52b4'],
@@ -49,16 +49,17 @@ export class yunshitips1UI extends view(
         { x: 46, y: 83, width: 106, height: 92, input: 'off' },
         { ctn: fateParts(106).ctn },
       ),
-      labName: label({ x: 174, y: 84, fontSize: fontSize.large }),
-      imgExp: image({ ...skins.barBack, x: 174, y: 130, width: 472, height: 34 }),
-      barVal2: bar({ ...skins.barBlue, x: 178, y: 134, width: 464, height: 26 }),
-      barVal: bar({ ...skins.barGold, x: 178, y: 134, width: 464, height: 26 }),
+      labName: label({ x: 174, y: 76, fontSize: fontSize.large }),
+      imgExp: image({ ...skins.barBack, x: 174, y: 116, width: 472, height: 34 }),
+      barVal2: bar({ ...skins.barBlue, x: 178, y: 120, width: 464, height: 26 }),
+      barVal: bar({ ...skins.barGold, x: 178, y: 120, width: 464, height: 26 }),
       htmlVal: rich({
         x: 174,
-        y: 137,
+        y: 123,
         width: 472,
         style: { align: 'center', fontSize: 20, color: textColor.white, stroke: 3 },
       }),
+      htmlSkill: rich({ x: 176, y: 160, width: 480, style: { fontSize: fontSize.small } }),
       boxNow: box(
         { x: 32, y: 206, ...column },
         {

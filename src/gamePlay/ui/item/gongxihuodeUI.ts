@@ -42,7 +42,7 @@ export class gongxihuodeUI extends view(
       ),
       listCard: list({
         centerX: 0,
-        y: 208,
+        centerY: 7,
         width: 680,
         columns: 5,
         spaceX: 6,

@@ -34,11 +34,13 @@ export const chanceCell = (place: Props<ChanceGrid> = {}) =>
     },
   );
 
+export const drawnSize = { width: 130, height: 150 } as const;
+
 /** What a summon has brought. */
 export const drawnCell = (place: Props<SummonRetBox> = {}) =>
   custom(
     'SummonRetBox',
-    { width: 130, height: 150, ...place },
+    { ...drawnSize, ...place },
     {
       ctn: custom('EditorImg', { x: 12, width: 106, height: 106, baseUI: true }),
       icon: custom('EditorImg', { x: 19, y: 3, width: 92, height: 92 }),

@@ -10,6 +10,9 @@ const path = (name: string) => `ui/zhaohuan/${name}`;
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const cardSize = { width: 300, height: 420 } as const;
 
+/** The middle of 返回, without another button or beside one. */
+export const returnPlaces = { alone: 375, beside: 235 } as const;
+
 const picture = custom('EditorImg', { ...cardSize, unloadedIcon: false });
 
 /** Three, four and three cards. */
@@ -146,7 +149,12 @@ export class zhaohuan2UI extends view(
           unloadedIcon: false,
         }),
         labItem: label({ x: 486, y: 1028, fontSize: fontSize.normal, ...outlined }),
-        btnAgain: pushButton('返 回', 'blue', { x: 235, y: 1110, width: 220, height: 76 }),
+        btnAgain: pushButton('返 回', 'blue', {
+          x: returnPlaces.beside,
+          y: 1110,
+          width: 220,
+          height: 76,
+        }),
         btnSure: pushButton('快速翻卡', 'orange', { x: 515, y: 1110, width: 220, height: 76 }),
       },
     ),

@@ -10,7 +10,7 @@ const path = (name: string) => `ui/longshenjitan/${name}`;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-const camps = ['全部', '水', '火', '风', '雷', '阳', '阴'];
+const camps = ['四系', '水', '火', '风', '雷', '阳', '阴'];
 
 /** A hero with what is said about it; the figure stands on the zero point of its box. */
 const side = <const N extends 0 | 1>(number: N, x: number) =>

@@ -2,6 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -10,6 +11,7 @@ import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { Card } from '../card/cardBase/Card';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
+import { CardCamp } from '../card/type/CardCamp';
 import { FunID } from '../funcOpen/FunID';
 import { ItemCmd } from '../item/ItemCmd';
 import { QualityType } from '../item/QualityType';
@@ -18,6 +20,7 @@ import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { followOwned } from '../price/followOwned';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { type CrystalSlot, slotsOf } from './CrystalSlot';
@@ -146,11 +149,14 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     RDBinder.bindRD(view.imgTipLev, RDType.LC_LEV);
     RDBinder.bindRD(view.imgTipBuff, RDType.LC_BUFF);
     RDBinder.bindRD(view.imgTipMakeStuff, RDType.LC_STUFF);
+    view.imgSlotItem.resID = this.slotPrice(payment.items).icon;
+    followOwned(view.labSlotItemNum, () => this.showStones());
     view.tabLevCrystalSys.on('change', this, this.showPage);
     this.onClick({
       btnLevIntro: () => IntroPanel.getMe().showIntro(help),
       btnStuff: () => openManager(SysRef.lcStuffManager),
       btnAddSlot: this.checkAddSlot,
+      btnSlotItem: () => this.slotPrice(payment.items).explain(),
       btnBreakLev: () => this.once(() => this.sendRpcNotice(LevCrystalCmd.REQ_BREAK_LEV)),
       btnLevUp: () => this.once(() => this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_LEV)),
     });
@@ -192,6 +198,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     const [items, money] = this.levelPrices;
     showPrice(items, view.labLevToolNum, view.imgLevTool);
     showPrice(money, view.labLevGoldNum, view.imgLevGold);
+    view.boxTopLev.visible = !breach;
     this.renderHeroes(info.heros);
     view.listSlot.array = this.slots;
     view.labSlotNum.text = `${slotVal}/${this.slots.length}`;
@@ -200,15 +207,27 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   private renderHeroes(heroes: CrystalRecord['heros']): void {
     const { labTopLev1, labTopLev2, labTopLev3, labTopLev4, labTopLev5, labTopLev6 } = this.view;
+    const { imgTopLev1, imgTopLev2, imgTopLev3, imgTopLev4, imgTopLev5, imgTopLev6 } = this.view;
     const levels = [labTopLev1, labTopLev2, labTopLev3, labTopLev4, labTopLev5, labTopLev6];
+    const camps = [imgTopLev1, imgTopLev2, imgTopLev3, imgTopLev4, imgTopLev5, imgTopLev6];
     for (const [place, label] of levels.entries()) {
       const hero = heroes[place];
+      const card = hero && new Card(hero);
       label.text = hero ? `${hero.lev}级` : '';
-      this.figures[place]!.show(hero ? new Card(hero).ModelUI : null);
+      camps[place]!.resID = card && CardCamp.getGridFlagRes(card.Camp);
+      this.figures[place]!.show(card?.ModelUI ?? null);
     }
   }
 
   // ---- slots ----
+
+  /** The stones that open slots, and the dot on the next one. */
+  private showStones(): void {
+    const { listSlot, labSlotItemNum } = this.view;
+    const next = this.slots.findIndex((slot) => slot.next);
+    labSlotItemNum.text = StrTools.getCurrencyStr(this.slotPrice(payment.items).owned);
+    if (next >= 0 && listSlot.array) listSlot.replace(next, this.slots[next]!);
+  }
 
   chooseSlot(slot: CrystalSlot): void {
     const { index, open, next, card, free } = slot;

@@ -14,7 +14,8 @@ export function progressOf(
   time: number,
   now: number,
 ): Progress {
-  const left = nBegintime + nNum * time - now;
+  // The clock of the client can be a second behind.
+  const left = nBegintime + nNum * time - Math.max(now, nBegintime);
   if (left <= 0) return { finished: nNum, left: 0, leftOfOne: 0, share: 0 };
   const leftOfOne = left % time;
   const share = (time - leftOfOne) / time;

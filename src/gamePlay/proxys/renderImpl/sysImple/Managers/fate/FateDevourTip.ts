@@ -1,4 +1,5 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { yunshitips1UI } from '#src/gamePlay/ui/fate/yunshitips1UI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -112,6 +113,8 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
     view.imgCtn.resID = QualityType.getBigGridBg(item.quality);
     view.boxItem.dataSource = target;
     Object.assign(view.labName, { text: tpl.name, color: QualityType.getColor(item.quality) });
+    view.htmlSkill.innerHTML =
+      tpl.desc === '0' ? '' : StrTools.formatHTML(tpl.desc, textColor.onLacquer);
     const offer = SysRef.fateManager.BagInfo.list.filter(
       ({ data }) => data.onlyId !== target.data.onlyId,
     );

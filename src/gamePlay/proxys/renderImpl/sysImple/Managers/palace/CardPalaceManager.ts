@@ -9,6 +9,10 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
     super(yingxiongshendianzhuUI);
   }
 
+  override initManager(): void {
+    this.onCall('masterLevelChange', this.showLock);
+  }
+
   override beforeOpen(): boolean {
     return SysRef.funcopenManager.panelCanOpen(FunID.ENTRY_PALACE);
   }
@@ -20,6 +24,12 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
     for (const [index, tab] of tabCardOper.items.entries()) {
       tab.visible = tabCardOper.getCoInfoByIndex(index) !== undefined;
     }
+    this.showLock();
+  }
+
+  private showLock(): void {
+    if (!this.view) return;
+    this.view.btnCrys.gray = !SysRef.funcopenManager.sysAvailable(FunID.LEV_CRYSTAL);
   }
 
   /** The next opening begins with the page that it is asked for. */

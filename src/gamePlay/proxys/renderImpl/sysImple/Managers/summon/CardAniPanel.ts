@@ -3,7 +3,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { OperParam } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { zhaohuan2UI } from '#src/gamePlay/ui/summon/zhaohuan2UI';
+import { returnPlaces, zhaohuan2UI } from '#src/gamePlay/ui/summon/zhaohuan2UI';
 import { SysRef } from '../../SysRef';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
@@ -33,6 +33,7 @@ const rest = 120;
 export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   private cards: DrawnCard[] = [];
   private skip = false;
+  private repeats = true;
 
   /** Places in use, in the order in which they are dealt. */
   private dealt: SummonCard[] = [];
@@ -47,12 +48,16 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
     super(zhaohuan2UI, 'zhaohuan.json');
   }
 
-  /** With `skip` only the rare heroes show themselves before all is listed. */
-  showPanel(result: OperParam, skip = false): void {
+  /**
+   * With `skip` only the rare heroes show themselves before all is listed. Whether the player can draw
+   * the same again there is up to `repeats`.
+   */
+  showPanel(result: OperParam, skip = false, repeats = true): void {
     const cards = drawnCards(result);
     if (cards.length === 0) return;
     this.cards = cards;
     this.skip = skip;
+    this.repeats = repeats;
     this.openMe();
   }
 
@@ -197,10 +202,12 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   private finish(): void {
     const { btnSure, btnAgain } = this.view;
     const { againInfo } = SysRef.summonManager!;
+    const isLast = againInfo.type === SummonType.INTEGRAL;
     this.isOver = true;
     for (const card of this.dealt) if (!card.isTurned || card.isMoving) card.showFace(this.size);
     btnAgain.visible = true;
-    btnSure.visible = againInfo.type !== SummonType.INTEGRAL;
+    btnAgain.x = isLast ? returnPlaces.alone : returnPlaces.beside;
+    btnSure.visible = !isLast;
     btnSure.label = this.againText;
     showRepeat(this.view, againInfo);
   }
@@ -217,7 +224,7 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   /** Without cards: everything in the window of things got. */
   private list(): void {
     const items = this.cards.map(({ item }) => item);
-    const again = () => SysRef.summonManager!.drawAgain();
+    const again = this.repeats ? () => SysRef.summonManager!.drawAgain() : null;
     SummonRetPanel.getMe().showPanel(items, 0, '', again, this.againText);
   }
 }

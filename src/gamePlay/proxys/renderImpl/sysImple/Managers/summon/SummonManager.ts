@@ -17,6 +17,7 @@ import { RDType } from '../Others/RDType';
 import type { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { CardAniPanel } from './CardAniPanel';
+import { drawnCards } from './DrawnCard';
 import { InterGralPanel } from './InterGralPanel';
 import { SummonCmd } from './SummonCmd';
 import { SummonProPanel } from './SummonProPanel';
@@ -112,6 +113,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       CardAniPanel.getMe().showPanel(param, this.skipped.has(kind));
       return;
     }
+    if (isWish(kind) && drawnCards(param).some(({ isRare }) => isRare)) {
+      CardAniPanel.getMe().showPanel(param, true, false);
+      return;
+    }
     const { errItems = [], operItems = [] } = param;
     ItemGetPanel.getMe().showPanel(
       errItems.map((id, i) => ({ itemid: Number(id), itemcount: Number(operItems[i] ?? 1) })),
@@ -190,7 +195,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       btnIntergral: () => InterGralPanel.getMe().openMe(),
       btn1: () => this.draw(this.rowOf(this.kind), one),
       btn10: () => this.draw(this.rowOf(this.kind), ten),
-      imgWealth: () => this.priceOf(one)?.explain(),
+      imgWealth: () => this.means?.explain(),
       imgWealth1: () => this.priceOf(one)?.explain(),
       imgWealth10: () => this.priceOf(ten)?.explain(),
     });
@@ -224,6 +229,13 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     return row ? dueOf(pricesOf(row, countType)) : null;
   }
 
+  /** What the kind is meant to be paid with, also when nothing is left of it. */
+  private get means(): Price | null {
+    const row = this.rowOf(this.kind);
+    const { items = null, money = null } = row ? pricesOf(row, one) : {};
+    return items ?? money;
+  }
+
   private render(): void {
     if (!this.isOpen) return;
     const { view, kind } = this;
@@ -254,8 +266,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     const onlyNeeded = { onlyNeeded: true };
     showPrice(single, view.labWealth1, view.imgWealth1, onlyNeeded);
     showPrice(this.priceOf(ten), view.labWealth10, view.imgWealth10, onlyNeeded);
-    view.imgWealth.resID = single?.icon;
-    view.labWealth.text = single?.owned;
+    view.imgWealth.resID = this.means?.icon;
+    view.labWealth.text = this.means?.owned;
   }
 
   private showFree(): void {
@@ -327,6 +339,11 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     timer.once(patience, this, this.forgetRequest);
     this.sendRpcNotice(SummonCmd.REQ_SUM, { choukatype, counttype });
   }
+}
+
+/** The wishing tree grants it, for lamps or for points. */
+function isWish(kind: number): boolean {
+  return kind >= SummonType.WISH_FIRE && kind <= SummonType.BOUND_YANG;
 }
 
 function refusal({ type }: SummonInfo, { items, money }: SummonPrices): string {

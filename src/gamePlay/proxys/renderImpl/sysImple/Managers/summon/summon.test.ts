@@ -11,6 +11,7 @@ import { CardAniPanel } from './CardAniPanel';
 import { SummonManager } from './SummonManager';
 import { SummonRetPanel } from './SummonRetPanel';
 import { SummonTipPanel } from './SummonTipPanel';
+import { SummonType } from './SummonType';
 import { countTypeOf } from './shared/SummonAgainInfo';
 
 const managers = { funcopenManager: FuncOpenManager, summonManager: SummonManager };
@@ -96,6 +97,24 @@ test('whoever skips the cards gets everything in a list, fragments with their co
   expect(cells).toMatchObject([{ dwBaseId: 110403 }, { dwBaseId: 301202, dwCount: 5 }]);
   list.closeMe();
   expect(CardAniPanel.getMe().isOpen).toBe(false);
+});
+
+test('a rare hero of a wish steps out; nothing else is drawn again from there', async () => {
+  await openSummon('t5');
+  const show = CardAniPanel.getMe();
+  const grant = (id: number) => {
+    const param = { errItems: [id], operItems: [1], nParam1: SummonType.WISH_FIRE };
+    SendMsgTools.msgByOper('3.63', 0, param);
+  };
+  grant(110104);
+  expect(show.isOpen).toBe(false);
+  grant(110305);
+  await bench.opened(show);
+  bench.tap(show.view.btnConfirm);
+  const list = SummonRetPanel.getMe();
+  await bench.opened(list);
+  expect([list.view.listCard.array!.length, list.view.btnAgain.visible]).toEqual([1, false]);
+  list.closeMe();
 });
 
 test('without tokens and money nothing is asked for', async () => {

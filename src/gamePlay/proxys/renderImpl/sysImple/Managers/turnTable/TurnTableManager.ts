@@ -19,6 +19,7 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import type { Step } from '../Others/runtime/StepBox';
 import { StepBar } from '../Others/StepBar';
+import { followOwned } from '../price/followOwned';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { CoinType } from '../shop/CoinType';
@@ -197,6 +198,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     this.boxes = new StepBar(view);
     view.btnSuper.gray = !SysRef.funcopenManager.sysAvailable(FunID.HIGH_TABLE);
     view.tabTable.on('change', this, this.changeWheel);
+    followOwned(view.labItemCnt, () => this.showOwned());
     RDBinder.bindRD(view.imgTip0, RDType.NORMAL_TABLE);
     RDBinder.bindRD(view.imgTip1, RDType.HIGH_TABLE);
   }
@@ -262,14 +264,19 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     view.imgWheel.skin = `ui/zhuanpan/wheel${type}.png`;
     showPrice(single, view.labMul, view.imgMul, onlyNeeded);
     showPrice(this.priceOf(false), view.labMul1, view.imgMul1, onlyNeeded);
-    view.imgCost.resID = single?.icon;
-    view.labItemCnt.text = single?.owned;
+    this.showOwned();
     if (!wheel) return;
     // While the light runs, the wheel is the one that it runs on.
     if (!this.draw) this.showPlaces(wheel);
     view.labLuck.text = wheel.luckpoint;
     this.boxes.show(wheel.luckpoint, this.stepsOf(type));
     this.showRefresh(wheel);
+  }
+
+  private showOwned(): void {
+    const price = this.priceOf(true);
+    this.view.imgCost.resID = price?.icon;
+    this.view.labItemCnt.text = price?.owned;
   }
 
   private showPlaces({ items }: Wheel): void {

@@ -44,6 +44,9 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
 
   /** The server has yet to answer. */
   private isAsking = false;
+
+  /** The new hero comes out of a light. */
+  private isComing = false;
   private source!: HeroFigure;
   private target!: HeroFigure;
 
@@ -55,7 +58,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.bePageOf(SysRef.wishMan!, 'tabDragon', 1, 'boxContent');
     this.hear(WishCmd.RET_TRANS, this.takeAnswer);
     this.hear(WishCmd.MSG_TRANS, this.takeOffer);
-    this.onNotice('logicShowOffLine', this.forgetRequest);
+    this.onNotice('logicShowOffLine', this.forgetOffer);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.render);
     this.onCall(CardCmd.BAG_REFRESH, this.render);
     this.onCall(CardCmd.CARD_REFRESH, this.render);
@@ -77,8 +80,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
       this.offer = this.chosen = null;
     } else if (thecode === 0 && newcard) {
       this.offer = { newcard, srccardonlyid: this.chosen?.OnlyID };
-      if (this.isOpen)
-        ResGetTools.playSkEffect(this.view.boxEff, change, 'texiao', false, changeTime);
+      if (this.isOpen) this.playChange();
     } else if (thecode === noItems) {
       this.price?.getMore();
     }
@@ -89,6 +91,23 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.isAsking = false;
     this.offer = offer.isfromcancel || !offer.newcard?.cardid ? null : offer;
     this.render();
+  }
+
+  private playChange(): void {
+    this.isComing = true;
+    ResGetTools.playSkEffect(this.view.boxEff, change, 'texiao', false, changeTime);
+    timer.once(changeTime, this, this.endChange);
+  }
+
+  private endChange(): void {
+    this.isComing = false;
+    this.render();
+  }
+
+  /** It may have been answered; the server tells it again with the next connection. */
+  private forgetOffer(): void {
+    this.offer = null;
+    this.forgetRequest();
   }
 
   private forgetRequest(): void {
@@ -129,6 +148,8 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   }
 
   override afterClose(): void {
+    timer.clear(this, this.endChange);
+    this.isComing = false;
     this.view.tabType.selectedIndex = 0;
     if (!this.offer) this.chosen = null;
   }
@@ -165,7 +186,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     // Heroes change, and go.
     const source = CardTool.getCard(offer?.srccardonlyid || (this.chosen?.OnlyID ?? 0));
     if (!offer) this.chosen = source ?? null;
-    const target = offer?.newcard ? new Card(offer.newcard) : null;
+    const target = offer?.newcard && !this.isComing ? new Card(offer.newcard) : null;
     showCounts(view, SysRef.wishMan!.ITEM_COST);
     view.imgLock.visible = !source && !target;
     view.box0.visible = source !== null && source !== undefined;
@@ -175,7 +196,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     view.boxAct.visible = target !== null;
     view.btnDone.visible = Boolean(source) && !target;
     view.boxCost.visible = view.btnDone.visible && price !== null;
-    view.btnDone.disabled = this.isAsking || !price;
+    view.btnDone.disabled = this.isAsking || this.isComing || !price;
     if (price) showPrice(price, view.labNum, view.imgIcon);
     this.source.show(source?.ModelUI ?? null);
     this.target.show(target?.ModelUI ?? null);

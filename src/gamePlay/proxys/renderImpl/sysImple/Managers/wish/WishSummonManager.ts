@@ -11,6 +11,7 @@ import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { Price } from '../price/Price';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { RwdPreviewPanel } from './RwdPreviewPanel';
 import { showCounts } from './showCounts';
@@ -72,8 +73,10 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   reqSummon(): void {
     const kind = WishSummonManager.SUMMON_INDEX[this.view.tabType.selectedIndex];
     if (kind === undefined) return;
-    ResGetTools.playSkEffect(this.view.boxEff, answered);
-    SysRef.soundCtrl?.playEffectSound(EventSoundRes.SUMMON);
+    if (Price.item(SysRef.wishMan!.ITEM_COST[0]!, 1).enough) {
+      ResGetTools.playSkEffect(this.view.boxEff, answered);
+      SysRef.soundCtrl?.playEffectSound(EventSoundRes.SUMMON);
+    }
     SysRef.summonManager?.ask(kind, one);
   }
 

@@ -57,9 +57,11 @@ export class HeroInfoPage {
     labFull.text = wantsTier ? '进阶后可继续升级' : '当前已达等级上限';
     btnQuaUp.visible = wantsTier;
     btnLevUp.visible = !wantsTier;
-    btnLevUp.disabled = !open || !!SysRef.levCrystalManager?.isAdded(this.card!.OnlyID);
+    btnLevUp.disabled = !open;
+    // A tap tells why.
+    btnLevUp.gray = SysRef.levCrystalManager?.isAdded(this.card!.OnlyID) ?? false;
     btnLevUp.label = steps ? `升 ${steps.count} 级` : '升 级';
-    imgTipUp.visible = !!steps && btnLevUp.visible && !btnLevUp.disabled;
+    imgTipUp.visible = !!steps && !wantsTier && open && !btnLevUp.gray;
     imgTipQua.visible = wantsTier && canRaiseTier(growth.tier + 1);
     this.showPrices(pricesOf(growth.level + 1, steps?.costs));
   }

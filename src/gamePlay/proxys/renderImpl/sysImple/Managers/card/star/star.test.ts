@@ -75,7 +75,7 @@ describe('the choice', () => {
     choice.put(1, true, [one(5), one(7)]);
     choice.renew(0, false, [one(1, false), one(3), one(4)], 3);
     choice.renew(1, true, [one(5, false), one(6), one(7), one(8)], 2);
-    expect(choice.materials).toMatchObject({ Parm1OnlyId: [7, 6], Parm2OnlyId: [3] });
+    expect(choice.materials).toMatchObject({ Parm1OnlyId: [6, 7], Parm2OnlyId: [3] });
   });
 
   test('tells heroes by name, other heroes, and each unit of an item', () => {
