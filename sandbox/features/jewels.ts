@@ -1,13 +1,25 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bags, takeItem } from '../players/bags';
+import { addItems, bags, takeItem } from '../players/bags';
 import { sendScores } from '../players/lineUps';
 import { giveAndShow, pay, sumOf } from '../players/rewards';
 import { jewelLevels, jewels, sendWorn, wardrobes } from '../players/worn';
 import { refuse, telling } from '../Refusal';
+import { rowsOf } from '../tables';
 
+const recipes = rowsOf('mydb_hecheng_tbl');
+
+const making = { success: 0, unknown: 2, tooFew: 3 };
 const intensifying = { noJewel: 1, tooFew: 2, best: 3 };
 const noneResolved = 1;
+
+function make(player: Player, { synthesiseid }: netData.stItemSynthesiseQuery): void {
+  const { 获得物品ID: product, 消耗材料: cost } =
+    recipes.get(synthesiseid) ?? refuse(making.unknown);
+  pay(player, cost!, making.tooFew);
+  addItems(player, Number(product), 1);
+  player.result('3.35', making.success, { parm1: Number(product), parm2: 1 });
+}
 
 /** The level of a jewel stands where other equipment has its gem. */
 function intensify(player: Player, request: netData.pbQueryIntensifyYiBao): void {
@@ -34,8 +46,9 @@ function resolve(player: Player, { itemids }: netData.pbResolveYiBao): void {
   giveAndShow(player, sumOf(...known.map(({ dwBaseID }) => jewels.get(dwBaseID)!.分解获得!)));
 }
 
-/** Jewels, which become stronger or are taken apart. */
+/** Jewels, which are made, become stronger, or are taken apart. */
 export default new Feature()
+  .on('3.34', 'stItemSynthesiseQuery', make, '3.35')
   .on(
     '3.106',
     'pbQueryIntensifyYiBao',

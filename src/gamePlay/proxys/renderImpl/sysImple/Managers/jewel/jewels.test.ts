@@ -1,21 +1,20 @@
 import { expect, test, vi } from 'vitest';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import jewels from '#sandbox/features/jewels';
+import { countOf } from '#sandbox/players/bags';
+import { give } from '#sandbox/players/rewards';
 import { ItemHandler } from '#src/gamePlay/proxys/logicImpl/handlers/ItemHandler';
-import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
 import { EquipComPanel } from '../combine/EquipComPanel';
 import { EquipType } from '../item/EquipType';
+import { ItemGetPanel } from '../item/ItemGetPanel';
 import { JewelCombManager } from './JewelCombManager';
 import { JewelTip } from './JewelTip';
 
-const bench = new HeroBench({ equipComPanel: EquipComPanel, jewCombMan: JewelCombManager });
-fillTable(
-  TplType.COMBINE,
-  { 索引: 1, 面板类型: 0, 获得物品ID: 102001, 消耗材料: '203007_5|203008_2' },
-  { 索引: 2, 面板类型: 0, 获得物品ID: 102003, 消耗材料: '203007_9' },
-);
+const bench = new HeroBench({ equipComPanel: EquipComPanel, jewCombMan: JewelCombManager }, [
+  jewels,
+]);
 const inBag = 3;
 const jewel = {
   i64Id: 77,
@@ -73,19 +72,23 @@ test('the window follows the jewel when the bag gets a new record of it', async 
   expect(jewIntensMan.view.htmlName1.innerHTML).toContain('+2');
 });
 
-test('the page for jewels combines the chosen one, once for two quick taps', async () => {
+test('a jewel is made of the materials in the bag, one for two quick taps', async () => {
+  const { player } = bench.play('t1');
   vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
-  bench.play('t1');
   const { jewCombMan } = SysRef;
   await bench.open(jewCombMan);
-  const { listItems, btnComb, box1, box2, box4 } = jewCombMan.view;
-  const shown = () => [btnComb.disabled, box1.visible, box2.visible, box4.visible];
-  expect(shown()).toEqual([true, false, false, false]);
-  bench.tap(listItems.cellOf(1)!);
-  expect(shown()).toEqual([false, true, false, true]);
+  const { listItems, btnComb, box1, box2, box3, box4 } = jewCombMan.view;
+  const shown = () => [btnComb.disabled, box1.visible, box2.visible, box3.visible, box4.visible];
+  expect(shown()).toEqual([true, false, false, false, false]);
+  bench.tap(listItems.cellOf(0)!);
+  expect(shown()).toEqual([false, true, true, true, true]);
+  const { id, cost } = listItems.array![0]!.recipe;
+  give(player, cost);
+  bench.hearServer();
+  const before = countOf(player, id);
   bench.tap(btnComb);
   bench.tap(btnComb);
-  expect(bench.sent).toEqual([{ code: '3.34', body: { synthesiseid: 2, syncount: 1 } }]);
-  bench.notice('2.6', { maincmd: 3, subcmd: 35, code: 3 });
-  expect(shown()).toEqual([false, true, false, true]);
+  bench.exchange();
+  expect(countOf(player, id) - before).toBe(1);
+  await bench.opened(ItemGetPanel.getMe());
 });
