@@ -1,7 +1,8 @@
-import { box, custom, image, list, view } from '#engine';
+import { box, custom, image, label, list, view } from '#engine';
 import { costIcon } from '../kit/cells';
 import { pushButton, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
+import { fontSize } from '../kit/theme';
 
 const width = 698;
 
@@ -31,7 +32,10 @@ export class yibao1UI extends view(
     box4: custom(
       'IconGridNameCellL',
       { x: (width - 106) / 2, y: 404, width: 106, height: 106 },
-      { ctn: box({ width: 106, height: 106 }) },
+      {
+        ctn: box({ width: 106, height: 106 }),
+        name: label({ y: 112, width: 106, align: 'center', fontSize: fontSize.small }),
+      },
     ),
     box1: costIcon({ x: 130, y: 560 }),
     box2: costIcon({ x: (width - 106) / 2, y: 560 }),
