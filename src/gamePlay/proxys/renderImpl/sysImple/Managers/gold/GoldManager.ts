@@ -111,8 +111,13 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   private go(): void {
     const { newSerManager, limitManager } = SysRef;
     const isNew = MyLogicData.data.openSrvDay <= newServerDays && newSerManager.hasEvents;
-    if (MyLogicData.getLevel() < eventLevel) SendMsgTools.message('开启等级不足！');
-    else if (isNew) newSerManager.openByType(ActivityType.NEWSER, NewSerType.POINT_GOLD);
+    if (MyLogicData.getLevel() < eventLevel) {
+      SendMsgTools.message('开启等级不足！');
+      return;
+    }
+    // The window of the event may be open below this one.
+    this.closeMe();
+    if (isNew) newSerManager.openByType(ActivityType.NEWSER, NewSerType.POINT_GOLD);
     else limitManager.openByType(ActivityType.LIMIT, NewSerType.POINT_GOLD);
   }
 }

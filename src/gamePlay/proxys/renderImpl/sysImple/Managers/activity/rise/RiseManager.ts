@@ -40,7 +40,9 @@ export class RiseManager extends ActFrameManager<panshengjihuaUI> {
   protected override updateActState(body: netData.stNoticeOAInitInfo): void {
     super.updateActState(body);
     const running = body.infos.findLast(({ mainid }) => this.MainID.includes(mainid));
-    this._curMainId = running?.mainid ?? this._curMainId;
+    if (!running || running.mainid === this._curMainId) return;
+    this._curMainId = running.mainid;
+    this.askAgain();
   }
 
   protected override updateSubActState(body: netData.stLeftRedDot): void {
