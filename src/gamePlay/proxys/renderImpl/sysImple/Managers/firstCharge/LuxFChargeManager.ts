@@ -53,12 +53,16 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
       btnCharge: () => openManager(SysRef.rechargeManager),
       btnGet: this.claim,
     });
-    this.view.listTab.selectHandler = () => this.renderPanel();
+    this.view.listTab.selectHandler = () => {
+      this.renderPanel();
+      this.view.listRwds.scrollTo(0);
+    };
   }
 
   override afterOpen(): void {
     this.view.listTab.selectedIndex = 0;
     this.refresh();
+    this.view.listRwds.scrollTo(0);
   }
 
   private readRows(): void {

@@ -44,7 +44,7 @@ export class FundManager extends ManagerBase<jijinUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe });
-    this.view.listType.selectHandler = () => this.renderPanel();
+    this.view.listType.selectHandler = () => this.showFund();
   }
 
   override beforeOpen(): boolean {
@@ -53,7 +53,12 @@ export class FundManager extends ManagerBase<jijinUI> {
 
   override afterOpen(): void {
     this.view.listType.selectedIndex = Math.max(this.view.listType.selectedIndex, 0);
+    this.showFund();
+  }
+
+  private showFund(): void {
     this.renderPanel();
+    this.view.listItem.scrollTo(0);
   }
 
   /** The player has come further. */

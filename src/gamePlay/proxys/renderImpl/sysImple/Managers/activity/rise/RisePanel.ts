@@ -77,7 +77,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     const { imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3 } = view;
     this.bar = new StepBar(view);
     view.listDay.selectHandler = (index) => this.selectChange(index);
-    view.tabType.on('change', this, this.tabChange);
+    view.tabType.on('change', this, this.showGroup);
     [imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3].forEach((dot, group) => {
       RDBinder.bindRD(dot, this._tip[group]!);
     });
@@ -225,12 +225,19 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
       if (!this._task[group] && button) button.label = task.tpl.typeImage;
       this._task[group] = [...(this._task[group] ?? []), task];
     }
-    if (this._refresh) tabType.selectedIndex = 0;
+    if (this._refresh) {
+      tabType.selectedIndex = 0;
+      this.showGroup();
+    } else this.renderTasks();
     this._refresh = false;
-    this.tabChange();
   }
 
-  private tabChange(): void {
+  private showGroup(): void {
+    this.renderTasks();
+    this.view.listTask.scrollTo(0);
+  }
+
+  private renderTasks(): void {
     const { tabType, listTask } = this.view;
     listTask.array = untakenFirst(this._task[tabType.selectedIndex] ?? []);
   }

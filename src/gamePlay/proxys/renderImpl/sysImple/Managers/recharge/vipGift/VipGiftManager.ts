@@ -47,6 +47,7 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
 
   override afterOpen(): void {
     this.refresh();
+    this.view.listRwds.scrollTo(0);
   }
 
   private readRows(): void {

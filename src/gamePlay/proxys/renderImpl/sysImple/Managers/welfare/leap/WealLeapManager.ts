@@ -50,6 +50,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
 
   override afterOpen(): void {
     this.renderPanel();
+    this.view.listRwds.scrollTo(0);
   }
 
   private updateInfo(info: netData.pbAccumulativeGiftInfo): void {
