@@ -5,12 +5,14 @@ import { clanListeners, clans } from '../players/clans';
 import { deedListeners } from '../players/deeds';
 import { barracks } from '../players/heroes';
 import { scoreOf } from '../players/lineUps';
+import { give } from '../players/rewards';
 import { roleOf } from '../players/roles';
 import { roleValues } from '../players/roleValues';
 import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
+import { rowsOf } from '../tables';
 import { openedAt } from '../time/opening';
 
 const tmpId = 1;
@@ -76,8 +78,16 @@ function sendLook(player: Player): void {
 
 clanListeners.push(sendLook);
 
-deedListeners.push((player, deed) => {
-  if (deed === 'level') sendAbility(player);
+const levels = rowsOf('mydb_exp_tbl');
+
+/** The client tells of the level together with what it brings. */
+deedListeners.push((player, deed, risen) => {
+  if (deed !== 'level') return;
+  const reached = wealthOf(player, level);
+  for (let one = reached - risen + 1; one <= reached; one++) {
+    give(player, levels.get(one)!.升级奖励!);
+  }
+  sendAbility(player);
 });
 
 function sendValues(player: Player): void {

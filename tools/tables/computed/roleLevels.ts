@@ -5,6 +5,9 @@ export const highestLevel = 100;
 /** The buildings of the town open together with what is in them. */
 const firstBuilding = 57;
 
+/** They lead to what opens at these levels. */
+const guides: { readonly [level: number]: number | undefined } = { 8: 21, 9: 22, 10: 23, 12: 24 };
+
 /** The levels of the role, each with the features that it opens. */
 export function roleLevels(read: Read): ComputedRow[] {
   const features = read('mydb_FunctionOpen_tbl').filter((row) => idOf(row) < firstBuilding);
@@ -17,6 +20,7 @@ export function roleLevels(read: Read): ComputedRow[] {
       功能预告: opened.map(idOf).join('|') || 0,
       升级所需经验: expFor(level),
       经验飘字下限值: 10,
+      触发引导id: guides[level] ?? 0,
       升级奖励: rewardFor(level),
     };
   });
@@ -29,9 +33,8 @@ export function expFor(level: number): number {
   return 10 * Math.round(1.17 * level ** 2 + 3.5 * level + 3);
 }
 
-/** Gold, and pills of a size for these levels; more of them every fifth time. */
+/** Gold, experience for the heroes, and a summons every fifth time. */
 function rewardFor(level: number): string {
-  const pills = [201001, 201002, 201003];
-  const pill = pills[Math.min(pills.length - 1, Math.floor(level / 10))];
-  return `701001_${200 * level}|${pill}_${level % 5 ? 2 : 5}`;
+  const summons = level % 5 ? '' : '|204002_1';
+  return `701001_${200 * level}|701013_${60 * level}${summons}`;
 }

@@ -120,7 +120,11 @@ export class UIStage {
 
   /** Who has opened what is open now. */
   get openManagers(): ManagerBase[] {
-    return [...this.configs.values()].filter(({ isOpen }) => isOpen).map(({ cmder }) => cmder!);
+    return this.panels.filter(({ isOpen }) => isOpen).map(({ cmder }) => cmder!);
+  }
+
+  private get panels(): StagePosConfig[] {
+    return [...this.configs.values()];
   }
 
   /** Only the manager that opened the panel last has it open. */
@@ -159,6 +163,11 @@ export class UIStage {
   /** Whether a window darkens the screens behind it, also one that only its own buttons close. */
   get isShielded(): boolean {
     return this.shielded.length > 0;
+  }
+
+  /** Whether a message over all the rest waits for its answer. */
+  get isAsking(): boolean {
+    return this.panels.some(({ isOpen, uiStage }) => isOpen && uiStage === BRYRender.myAlert);
   }
 
   /**

@@ -15,6 +15,7 @@ import { itemsOf } from '../item/itemsOf';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { TownQueue } from '../Others/TownQueue';
 import { EconomySrv } from '../recharge/shared/EconomySrv';
 import { AddLoginCmd } from './AddLoginCmd';
 import { type AddLoginInfo, AddLoginTpl } from './AddLoginTpl';
@@ -135,17 +136,36 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   /**
-   * Opens the window by itself: once when the player has the level for it, and with `daily` once a day.
+   * Opens the window by itself when its turn comes: once when the player has the level for it, and
+   * with `daily` once a day.
    */
   checkAutoOpen(daily = false): void {
-    if (!this.hasLevel || !this._open || SysRef.guideManager?.curGuide) return;
-    const key = `${MyLogicData.data.OnlyId}${daily ? 'firstBit' : 'levBit'}`;
-    const last = storage.getText(key);
-    const now = MyLogicData.data.srvSysSec!;
+    if (this.isDue(daily)) TownQueue.add(this, () => this.openInTurn(daily));
+  }
+
+  private isDue(daily: boolean): boolean {
+    if (!this.hasLevel || !this._open) return false;
+    const last = storage.getText(daily ? this.dayKey : this.levelKey);
     const { device } = Calendar;
-    if (last && !(daily && device.dayNumber(now) > device.dayNumber(Number(last)))) return;
-    storage.setText(key, daily ? String(Math.floor(now)) : '1');
+    const today = device.dayNumber(MyLogicData.data.srvSysSec!);
+    return !last || (daily && today > device.dayNumber(Number(last)));
+  }
+
+  /** Whichever reason there was, it opens once for both. */
+  private openInTurn(daily: boolean): ManagerBase | null {
+    if (!this.isDue(daily)) return null;
+    storage.setText(this.dayKey, String(Math.floor(MyLogicData.data.srvSysSec!)));
+    storage.setText(this.levelKey, '1');
     this.openMe();
+    return this;
+  }
+
+  private get dayKey(): string {
+    return `${MyLogicData.data.OnlyId}firstBit`;
+  }
+
+  private get levelKey(): string {
+    return `${MyLogicData.data.OnlyId}levBit`;
   }
 
   // ---- the window ----

@@ -10,8 +10,9 @@ import { BtnID } from '../funEntrance/BtnID';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { TownQueue } from '../Others/TownQueue';
 import { HitRwdCmd } from './HitRwdCmd';
-import { HitRwdTpl } from './HitRwdTpl';
+import { type HitRwdInfo, HitRwdTpl } from './HitRwdTpl';
 import { HitRwdType } from './HitRwdType';
 import { type HitPack, inOrder, isFresh, isSold, timeLeft } from './hitPacks';
 
@@ -78,7 +79,8 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     for (const { row } of fresh.toSorted((a, b) => a.row.id - b.row.id)) {
       if (this._opened.has(row.id)) continue;
       this._opened.add(row.id);
-      this.openByType(type, row.id);
+      if (this.isOpen) this.openByType(type, row.id);
+      else TownQueue.add(this, () => this.openInTurn(row));
     }
   }
 
@@ -86,6 +88,13 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   openByType(_type: number, id = 0): void {
     this.wanted = id;
     this.openMe();
+  }
+
+  /** Opens it in its turn, unless it has ended meanwhile. */
+  private openInTurn({ type, id }: HitRwdInfo): ManagerBase | null {
+    if (!this.livePacks.some(({ row }) => row.id === id)) return null;
+    this.openByType(type, id);
+    return this;
   }
 
   // ---- what the server tells ----

@@ -6,6 +6,7 @@ import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls'
 import { ManagerBase } from '../ManagerBase';
 import { Guide } from './Guide';
 import { GuideTpl } from './GuideTpl';
+import { LevChange } from './LevChange';
 import { LittleFairy } from './LittleFairy';
 import { openLevelDoors } from './levelDoors';
 import { SysTipBubble } from './SysTipBubble';
@@ -21,6 +22,7 @@ export class GuideManager extends ManagerBase {
 
   override initManager(): void {
     openLevelDoors();
+    LevChange.getMe();
     this.onCall('masterLevelChange', this.levelChanged);
     this.registerTplParser(TplType.GUIDE, GuideTpl);
     this.registerTplParser(TplType.STORY_SUM, StorySumTpl);
@@ -39,6 +41,16 @@ export class GuideManager extends ManagerBase {
   /** The same for a player who has just come: the guide goes on from where he has left it. */
   resumeGuide(guideID: number): void {
     this.pushGuides([new Guide(guideID, true)]);
+  }
+
+  /** Leads to what has opened since the old level. */
+  guideLevels(oldLevel: number, newLevel: number): void {
+    const levels = TplTable.getTbl(TplType.EXP);
+    const guides: Guide[] = [];
+    for (let level = oldLevel + 1; level <= newLevel; level++) {
+      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
+    }
+    this.pushGuides(guides);
   }
 
   /** Ends the guide of that number if it runs, or else takes it out of the queue. */
@@ -62,14 +74,9 @@ export class GuideManager extends ManagerBase {
 
   /** The call also comes with a changed value, which does not tell the old level. */
   private levelChanged(change: LevelUp | ValueChange): void {
-    if (!('dwLevel' in change) || change.oldLev === undefined) return;
-    const { dwLevel, oldLev } = change;
-    const levels = TplTable.getTbl(TplType.EXP);
-    const guides: Guide[] = [];
-    for (let level = oldLev + 1; level <= dwLevel; level++) {
-      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
+    if ('dwLevel' in change && change.oldLev !== undefined) {
+      this.guideLevels(change.oldLev, change.dwLevel);
     }
-    this.pushGuides(guides);
   }
 
   /** All are in the queue before the first one begins, so that none of them ends another. */

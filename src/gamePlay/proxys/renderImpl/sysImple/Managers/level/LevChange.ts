@@ -3,16 +3,23 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { dengjitishengUI } from '#src/gamePlay/ui/level/dengjitishengUI';
 import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
 import type { FuncOpenInfo } from '../funcOpen/FuncOpenTpl';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { rowWidth } from '../Others/rowWidth';
+import { TownQueue } from '../Others/TownQueue';
 
 const funcHeight = 112;
 const margin = 50;
 
-/** Shows a new level, what it brings and what it opens, from the first `getMe` on. */
+/**
+ * Shows a new level, what it brings and what it opens, from the first `getMe` on. Once it is closed,
+ * the guides of the level lead to what is new.
+ */
 export class LevChange extends ManagerBase<dengjitishengUI> {
+  /** Levels that the player has reached without being told yet come together. */
+  private isDue = false;
   private _lastLev = 0;
   private _curLev = 0;
 
@@ -36,26 +43,43 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.showFeatures();
   }
 
+  override afterClose(): void {
+    SysRef.guideManager?.guideLevels(this._lastLev, this._curLev);
+  }
+
   override mouse_click(): void {
     this.closeMe();
   }
 
   private levelChanged({ oldLv, curLv }: { oldLv: number; curLv: number }): void {
-    this._lastLev = oldLv;
+    if (curLv <= oldLv || !rowOf(curLv)) return;
+    if (!this.isDue) this._lastLev = oldLv;
     this._curLev = curLv;
-    if (curLv > oldLv && rowOf(curLv)) this.openMe();
+    this.isDue = true;
+    TownQueue.add(this, () => {
+      this.isDue = false;
+      this.openMe();
+      return this;
+    });
   }
 
-  /** Those of all levels passed, each item once. */
+  /** The rows of all levels passed. */
+  private get rows() {
+    const levels = Array.from(
+      { length: this._curLev - this._lastLev },
+      (_, index) => this._lastLev + index + 1,
+    );
+    return levels.map(rowOf).filter((row) => row !== undefined);
+  }
+
+  /** Each item once. */
   private showRewards(): void {
     const { listRwd } = this.view;
     const items = new Map<number, ItemRecord>();
-    for (let level = this._lastLev + 1; level <= this._curLev; level++) {
-      for (const item of ItemTool.splitAsItems(rowOf(level)?.upLevRwd ?? '')) {
-        const known = items.get(item.dwBaseId);
-        if (known) known.dwCount! += item.dwCount!;
-        else items.set(item.dwBaseId, item);
-      }
+    for (const item of this.rows.flatMap(({ upLevRwd }) => ItemTool.splitAsItems(upLevRwd))) {
+      const known = items.get(item.dwBaseId);
+      if (known) known.dwCount! += item.dwCount!;
+      else items.set(item.dwBaseId, item);
     }
     listRwd.width = rowWidth(listRwd, items.size);
     listRwd.array = [...items.values()];
@@ -65,7 +89,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     const { view } = this;
     const { boxFunc, listFunc, boxRwd, imgBG } = view;
     const table = TplTable.getTbl(TplType.FUN_OPEN);
-    const ids = rowOf(this._curLev)!.funs.filter((id) => id !== '' && id !== '0');
+    const ids = this.rows.flatMap(({ funs }) => funs).filter((id) => id !== '' && id !== '0');
     const features = ids.map((id) => table.getTplInfo(id)).filter((row) => row !== null);
     listFunc.height = features.length * funcHeight;
     listFunc.array = features.map(textsOf);

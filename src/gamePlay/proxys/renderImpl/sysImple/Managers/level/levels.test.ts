@@ -3,6 +3,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { OthersManager } from '../Others/OthersManager';
 import { BeautySpeakPanel } from './BeautySpeakPanel';
@@ -33,10 +34,13 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   bench.logIn();
   const popup = LevChange.getMe();
   const open = vi.spyOn(popup, 'openMe');
+  const guide = vi.spyOn(SysRef.guideManager, 'guideLevels');
   bench.call('playerLevelChange', { oldLv: 3, curLv: 2 });
   bench.call('playerLevelChange', { oldLv: 4, curLv: 5 });
+  bench.run(1000);
   expect(open).not.toHaveBeenCalled();
-  bench.call('playerLevelChange', { oldLv: 1, curLv: 4 });
+  bench.call('playerLevelChange', { oldLv: 1, curLv: 3 });
+  bench.call('playerLevelChange', { oldLv: 3, curLv: 4 });
   await bench.opened(popup);
   const { listRwd, listFunc, imgBG } = popup.view;
   expect(listRwd.array).toMatchObject([
@@ -46,6 +50,7 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   expect(listFunc.array).toMatchObject([{ labFun: '商城', labCon: '4级开启' }]);
   bench.tapAt(imgBG);
   expect(popup.isOpen).toBe(false);
+  expect(guide.mock.calls).toEqual([[1, 4]]);
 });
 
 test('the assistant keeps what she said before, the newest on top', async () => {

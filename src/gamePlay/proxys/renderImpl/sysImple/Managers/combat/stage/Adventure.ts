@@ -4,6 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../../SysRef';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { TownQueue } from '../../Others/TownQueue';
 import type { StageInfo } from './AutoHuntingTpl';
 import { HuntEarnings, type Rate } from './HuntEarnings';
 
@@ -73,9 +74,12 @@ export class Adventure {
   private tellFull(): void {
     if (this.toldFull) return;
     this.toldFull = true;
-    MessageBox.showMsg('您的挂机收益已达上限，请前往冒险界面领取', () =>
-      SysRef.funEntranceManager.changeUI2CombatMode(),
-    );
+    TownQueue.add(this, () => {
+      if (this.hunted < this.earnings.maxHuntT) return null;
+      return MessageBox.showMsg('您的挂机收益已达上限，请前往冒险界面领取', () =>
+        SysRef.funEntranceManager.changeUI2CombatMode(),
+      );
+    });
   }
 }
 

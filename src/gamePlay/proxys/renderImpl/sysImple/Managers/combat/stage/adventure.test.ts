@@ -194,6 +194,10 @@ test('the chest grows with the time of the hunt, and is full after eight hours',
     ['box_gold.png', true, '8:00:00'],
   ]);
   expect(progHuntT.value).toBe(1);
+  bench.run(1000);
+  expect(box).not.toHaveBeenCalled();
+  SysRef.funEntranceManager.changeUI2HomeMode();
+  bench.run(1000);
   expect(box).toHaveBeenCalledTimes(1);
 });
 

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { create, view } from '#engine';
+import { ScreenBench } from '#tests/ScreenBench';
+import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
+import { MapActType } from './MapActType';
+import { MapSwitchTool } from './MapSwitchTool';
+import { TownQueue } from './TownQueue';
+
+class giftUI extends view('gift', {}, { width: 400, height: 300 }) {}
+
+class Gift extends ManagerBase<giftUI> {
+  constructor(readonly name: string) {
+    super(giftUI, 'gift', '', false);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
+  }
+}
+
+const bench = new ScreenBench();
+const gifts = ['a', 'b', 'c'].map((name) => create(Gift, name));
+
+const open = () => gifts.filter(({ isOpen }) => isOpen).map(({ name }) => name);
+
+/** Lets loads arrive, and more time than the queue takes to look around. */
+async function pass(): Promise<void> {
+  let frames = 100;
+  await bench.until(() => --frames === 0);
+}
+
+test('windows open one after the other, in the town, when nothing else is there', async () => {
+  bench.logIn();
+  MapSwitchTool.handleMapChange({ mapActType: MapActType.ARENA, bgm: '' });
+  const [first, second, third] = gifts as [Gift, Gift, Gift];
+  for (const gift of [first, second]) {
+    TownQueue.add(gift, () => {
+      gift.openMe();
+      return gift;
+    });
+  }
+  TownQueue.add(third, () => null);
+  await pass();
+  expect(open()).toEqual([]);
+  const question = MessageBox.showMsg('?');
+  MapSwitchTool.handleMapChange();
+  await pass();
+  expect(open()).toEqual([]);
+  question.closeMe();
+  await pass();
+  expect(open()).toEqual(['a']);
+  first.closeMe();
+  await pass();
+  expect(open()).toEqual(['b']);
+  second.closeMe();
+  await pass();
+  expect(open()).toEqual([]);
+});

@@ -1,0 +1,50 @@
+import { timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SysRef } from '../../SysRef';
+import type { ManagerBase } from '../ManagerBase';
+import { MapActType } from './MapActType';
+import { MapSwitchTool } from './MapSwitchTool';
+
+/** Opens a window and answers it; null when there is no reason for it any more. */
+type Opening = () => ManagerBase | null;
+
+const lookEvery = 300;
+
+/** A window that has not loaded after so many looks holds up the others no longer. */
+const mostLooks = 20;
+
+/**
+ * Windows that open by themselves: one after the other, and only while the player stands in the
+ * town and does nothing else.
+ */
+export class TownQueue {
+  /** By whoever wants them; each waits once. */
+  private static readonly waiting = new Map<unknown, Opening>();
+
+  /** The window whose turn it was last, until it has been seen. */
+  private static loading: ManagerBase | null = null;
+  private static looks = 0;
+
+  static add(owner: unknown, open: Opening): void {
+    if (TownQueue.waiting.size === 0) timer.loop(lookEvery, TownQueue, TownQueue.look);
+    TownQueue.waiting.set(owner, open);
+  }
+
+  private static look(): void {
+    if (TownQueue.loading?.isOpen || ++TownQueue.looks > mostLooks) TownQueue.loading = null;
+    if (TownQueue.loading || !isIdle()) return;
+    const [next] = TownQueue.waiting;
+    if (next) {
+      TownQueue.waiting.delete(next[0]);
+      TownQueue.loading = next[1]();
+      TownQueue.looks = 0;
+    }
+    if (TownQueue.waiting.size === 0) timer.clear(TownQueue, TownQueue.look);
+  }
+}
+
+function isIdle(): boolean {
+  const { isShielded, isAsking } = UIStage.getInstance();
+  const isGuided = !!SysRef.guideManager?.curGuide;
+  return MapSwitchTool.isInAct(MapActType.MAIN_TOWN) && !isShielded && !isAsking && !isGuided;
+}
