@@ -81,7 +81,8 @@ it('follows the changes of its values', async () => {
   const { mainRole, wealth } = logic.data;
   const player = sandbox.player(account);
   changeValue(player, level, 1);
-  changeValue(player, gold, -28_000);
+  const paid = 2600;
+  changeValue(player, gold, -28_000 - paid);
   changeValue(player, ingots, 12);
   changeVip(player, 2);
   await vi.waitUntil(() => mainRole.feature!.btVipLev === 2, patience);

@@ -113,7 +113,7 @@ test('the climbing plan counts what is done while it runs; its offers take ingot
   did(player, 'earnings', 2);
   reached(player, 'stages', 10);
   expect([progress(12), progress(2), progress(0)]).toEqual([2, 10, 20]);
-  expect([take(guest, 501, 2), take(guest, 501, 2), take(guest, 502, 2)]).toEqual([0, 2, 9]);
+  expect([take(guest, 501, 2), take(guest, 501, 2), take(guest, 504, 2)]).toEqual([0, 2, 9]);
   const money = wealthOf(player, ingots);
   expect([take(guest, 501, 10), take(guest, 501, 11), take(guest, 501, 12)]).toEqual([0, 0, 6]);
   expect(money - wealthOf(player, ingots)).toBe(200);

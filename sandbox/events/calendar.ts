@@ -1,19 +1,22 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
+import type { Sandbox } from '../Sandbox';
 import { clock } from '../time/Clock';
 import { Cycle } from '../time/Cycle';
 import { Moments } from '../time/Moments';
+import { openedAt } from '../time/opening';
 import { day } from '../time/zone';
 import { EventRun } from './EventRun';
 import { eventKinds } from './eventKinds';
 import { type EventRow, eventRows } from './rows';
 
 /** After four weeks the events begin anew. */
-const eventCycle = new Cycle([28 * day]);
+const month = 28 * day;
+const eventCycle = new Cycle([month]);
 
 /** Those that are always open close for the last minute, so that their end has its consequences. */
 const pause = 60;
-export const lastMinutes = new Cycle([28 * day - pause, pause]);
+export const lastMinutes = new Cycle([month - pause, pause]);
 
 /** When a tester has an event begin or end. */
 export const moments = new Moments();
@@ -21,7 +24,7 @@ export const moments = new Moments();
 /** The last run of each event. */
 const runs = new PlayerState(() => new Map<number, EventRun>());
 
-/** Windows with two editions of the same, of which one is open at a time. */
+/** Windows with two editions of the same, the plan of seven days; one is open at a time. */
 const firstEdition = 5;
 const secondEdition = 6;
 
@@ -35,7 +38,14 @@ function plan(player: Player, { window, from, days }: EventRow): [begins: number
       window === firstEdition ? middle : ends - pause,
     ];
   }
-  return [begins + from * day, begins + (from + days) * day];
+  const first = [firstEdition, secondEdition].includes(window) ? monthOf(player.server) : begins;
+  return [first + from * day, first + (from + days) * day];
+}
+
+/** The beginning of the present month of a server, which counts from its opening. */
+function monthOf(server: Sandbox): number {
+  const opened = openedAt(server);
+  return opened + Math.floor((clock.now - opened) / month) * month;
 }
 
 /** The run of an event that is open now. */

@@ -16,6 +16,7 @@ import {
 } from '../players/arenaFights';
 import { did } from '../players/deeds';
 import { fights, sendFight, settleFight, unlessFighting } from '../players/fights';
+import { giveTitles } from '../players/giveTitles';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
@@ -31,6 +32,7 @@ import { Cycle } from '../time/Cycle';
 import { Limit } from '../time/Limit';
 import { PeriodState } from '../time/PeriodState';
 import { daily, weekly } from '../time/periods';
+import { day } from '../time/zone';
 
 type Request = netData.stQueryRaceInfo;
 type Answer = (player: Player, request: Request) => void;
@@ -53,6 +55,9 @@ const freeFights = constantOf(21);
 const ticket: Goods = `${constantOf(22)}_1`;
 const boxRows = rowsOf('mydb_jingjichangzhoujiangli_tbl');
 const bands = [...rowsOf('mydb_jingjichangjiangli_tbl')];
+
+/** The title of the first places, which lasts a week. */
+const risingStar = { title: 5, lastPlace: 100, lasts: 7 * day };
 
 const longestList = 50;
 const bowsADay = 3;
@@ -115,6 +120,7 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   const { side } = rival;
   give(player, prize);
   did(player, 'arenaFights');
+  honour(player);
   player.send('16.9', 'pbRaceFightResult2Game', {
     iswin: won,
     myfinalracepoint: points,
@@ -133,6 +139,13 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   if (fights % 3 === 1) attack(player);
   findOthers(player);
   sendRecord(player);
+}
+
+/** Every fight that ends among the first places renews their title. */
+function honour(player: Player): void {
+  const { title, lastPlace, lasts } = risingStar;
+  const place = placeOf(player);
+  if (place > 0 && place <= lastPlace) giveTitles(player, [title], seconds() + lasts);
 }
 
 /** Whoever looks for rivals has lost sight of his last fight, and hears how it has ended. */

@@ -1,12 +1,10 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bag, bags, takeItem } from '../players/bags';
+import { bag, bags, placesOf, takeItem } from '../players/bags';
 import { did } from '../players/deeds';
 import { itemContents } from '../players/itemContents';
 import { giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
-
-const cellsOf = ({ kind }: Player) => (kind === 'rich' ? 120 : 60);
 
 /** Result of a request for an item that the player does not have. */
 const unknownItem = 1;
@@ -27,12 +25,12 @@ export default new Feature()
   .onReady((player) => {
     player.send('3.14', 'stCretPackCellCountS', {
       btBagType: 1,
-      btBagCount: cellsOf(player),
+      btBagCount: placesOf(player),
       maxcount: 200,
     });
     player.send('3.3', 'stCretItems', {
       btPosition: bag,
-      btOpenCount: cellsOf(player),
+      btOpenCount: placesOf(player),
       items: [...bags.of(player).values()],
     });
   }, 'items')

@@ -25,6 +25,8 @@ import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { rowsOf } from '../tables';
 import { clock } from '../time/Clock';
+import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
 
 const { isOpen, now, roundOf, schedule: phases } = schedule;
 
@@ -189,9 +191,13 @@ function endRound(server: Sandbox, round: number): void {
   }
 }
 
+/** Championships follow each other quickly here; only the first one of the day sends rewards. */
+const rewarded = new PeriodState(daily, () => ({ today: false }));
+
 function end(server: Sandbox): void {
   for (const [index, player] of championshipOf(server).ranking.entries()) {
-    if (player instanceof Resident) continue;
+    if (player instanceof Resident || rewarded.of(player).today) continue;
+    rewarded.of(player).today = true;
     const row = rewards[lastPlaces.findIndex((place) => index < place)]!;
     const text = `本届冠军赛中，你获得{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
     sendLetter(player, { title: '冠军赛奖励', text, goods: row.奖励内容 });

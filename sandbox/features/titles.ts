@@ -1,10 +1,13 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { topFloorOf } from '../players/climbs';
 import { deedListeners } from '../players/deeds';
 import { giveTitles, tellTitles } from '../players/giveTitles';
 import { titles } from '../players/titles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
+import { serverDay } from '../time/opening';
+import { daily } from '../time/periods';
 
 /** Kind of the change in the message. */
 const atFirst = 1;
@@ -31,7 +34,22 @@ function wear(player: Player, { titleId }: netData.stOPCretsTitleShow): void {
   player.send('13.2', 'stOPCretsTitleShow', { titleId: own.worn });
 }
 
+const climber = 4;
+const climbersFloor = 30;
+
+/** For whoever comes on the seventh day of the server, for a week. */
+const guest = 7;
+const guestsDay = 7;
+
+function greet(player: Player): void {
+  if (serverDay(player.server) !== guestsDay || titles.of(player).owned.has(guest)) return;
+  giveTitles(player, [guest], Math.round(daily.beginOf(daily.number + guestsDay)));
+}
+
 deedListeners.push((player, deed) => {
+  if (deed === 'towerFloor' && topFloorOf(player) >= climbersFloor) {
+    if (!titles.of(player).owned.has(climber)) giveTitles(player, [climber]);
+  }
   if (deed !== 'level') return;
   const { owned } = titles.of(player);
   const reached = forLevels.filter(({ from }) => wealthOf(player, level) >= from);
@@ -42,8 +60,10 @@ deedListeners.push((player, deed) => {
 /** The titles of players. */
 export default new Feature()
   .onReady((player) => {
+    greet(player);
     const { owned, worn } = titles.of(player);
     tellTitles(player, owned.keys(), atFirst);
     player.send('13.2', 'stOPCretsTitleShow', { titleId: worn });
   })
+  .onNext(daily, ({ online }) => online.forEach(greet))
   .on('13.2', 'stOPCretsTitleShow', wear);

@@ -47,6 +47,14 @@ export const bags = new PlayerState<Map<number, Item>>((player) => {
   return new Map(items.map((item) => [item.i64ItemID, item]));
 });
 
+/** How many stacks and single pieces the bag holds. */
+export const placesOf = ({ kind }: Player): number => (kind === 'rich' ? 200 : 60);
+
+/** How many more it takes; none too when it holds more already. */
+export function roomOf(player: Player): number {
+  return Math.max(0, placesOf(player) - bags.of(player).size);
+}
+
 /** How many of a kind the player has. */
 export function countOf(player: Player, dwBaseID: number): number {
   const stacks = [...bags.of(player).values()].filter((item) => item.dwBaseID === dwBaseID);

@@ -5,6 +5,7 @@ import type { PointerInfo } from '../input/PointerInfo';
 import { makeNode } from '../scene/makeNode';
 import type { SceneNode } from '../scene/SceneNode';
 import { ListGrid } from './ListGrid';
+import { MoreMark } from './MoreMark';
 import { ScrollBar } from './ScrollBar';
 import { Selector } from './Selector';
 import { pivotFromLeft, pivotFromTop, shownHeight, shownWidth } from './shownSize';
@@ -21,6 +22,9 @@ type CellHandler<C> = { call(cell: C, index: number): void }['call'];
  * again for other rows: what belongs to a row is kept in the row.
  */
 export class List<C extends Sprite = Sprite> extends Selector {
+  /** Picture that marks lists which go on below their edge; none at first. */
+  static moreSkin = '';
+
   override dataProperty = 'array';
   override control = true;
 
@@ -29,6 +33,9 @@ export class List<C extends Sprite = Sprite> extends Selector {
 
   /** Whether taps select; code always can. */
   selectEnable = false;
+
+  /** Whether the list marks by itself that it goes on below; false where its window does. */
+  marksMore = true;
 
   readonly #grid = new ListGrid();
   /** Holds the cells and is moved by scrolling. */
@@ -42,6 +49,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   #template: SceneNode | null = null;
   #cellNames: RuntimeNames = {};
   #bar: ScrollBar | null = null;
+  #more: MoreMark | null = null;
 
   override setUp(): void {
     super.setUp();
@@ -332,11 +340,21 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (overflow > 0 || this.#bar) this.scrollBar.max = overflow;
     const { width, height } = this;
     this.clip = overflow > 0 ? { x: 0, y: 0, width, height } : null;
+    this.#markMore();
     super.contentChanged();
+  }
+
+  #markMore(): void {
+    const marked = List.moreSkin !== '' && this.marksMore && !this.horizontal;
+    if (marked && this.#grid.overflow > 0)
+      this.#more ??= this.addChild(new MoreMark(List.moreSkin));
+    if (marked) this.#more?.follow(this.scrollBar);
+    else if (this.#more) this.#more.visible = false;
   }
 
   #scrolled(): void {
     const { value } = this.scrollBar;
+    this.#markMore();
     this.#content.pos(this.horizontal ? -value : 0, this.horizontal ? 0 : -value);
     const { from, to } = this.#grid.seenAt(value);
     if (from !== this.#shown.from || to !== this.#shown.to) this.#showRows(false);

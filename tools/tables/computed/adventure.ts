@@ -87,7 +87,8 @@ export function stages(read: Read): ComputedRow[] {
       奖励预览索引: firstPreview + id,
       地图资源: chapter.地图!,
       是否需要备战: id > stagesOfChapter && id % stagesOfChapter === 5 ? 1 : 0,
-      是否自动关闭: id % stagesOfChapter === 0 ? 0 : 1,
+      // The first victory, from which a guide goes on, and the last ones of the chapters.
+      是否自动关闭: id === 1 || id % stagesOfChapter === 0 ? 0 : 1,
     };
   });
 }

@@ -114,7 +114,7 @@ export function endlessWaves(): ComputedRow[] {
 // ---- the daily instances
 
 const difficulties = [
-  ['简单', 8],
+  ['简单', 5],
   ['普通', 18],
   ['困难', 32],
   ['艰险', 48],

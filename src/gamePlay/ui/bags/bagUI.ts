@@ -69,7 +69,10 @@ export class bagUI extends view(
           {
             btnSellEquips: smallButton('出 售', 'yellow', { x: 600, y: 126 }),
             imgLine: image({ skin: path('divider.png'), y: 154, width: 676, height: 12 }),
-            boxBag: box({ y: 93 }, { listItems: list({ width: 676, spaceX: 8, cell: bagCell }) }),
+            boxBag: box(
+              { y: 93 },
+              { listItems: list({ marksMore: false, width: 676, spaceX: 8, cell: bagCell }) },
+            ),
           },
         ),
         imgNull: emptyNote({ y: 420 }),

@@ -32,6 +32,7 @@ export class zhuangbeigenghuanUI extends view(
       drop: smallButton('卸 下', 'yellow', place),
     }),
     listEquip: list({
+      marksMore: false,
       ...choiceRow(76),
       height: 780,
       cell: custom('EquipOperCell', choiceRow(0), {

@@ -65,6 +65,7 @@ export class shopUI extends view(
           { x: 37, y: 136, width, height: 750 },
           {
             listItem: list({
+              marksMore: false,
               width,
               height: 750,
               columns: 3,

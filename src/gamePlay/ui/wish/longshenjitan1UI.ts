@@ -52,6 +52,17 @@ export class longshenjitan1UI extends view(
         }),
       },
     ),
+    boxChoose: image(
+      { ...skins.strip, centerX: 0, y: 896, width: 460, height: 44 },
+      {
+        labChoose: label({
+          centerX: 0,
+          centerY: 0,
+          text: '点亮一盏花灯，选择想见的英雄',
+          color: textColor.onLacquer,
+        }),
+      },
+    ),
     boxCost: countCell({ x: 300, y: 956 }),
     btnDone: pushButton('祈 愿', 'orange', { x: 375, y: 1050, width: 260, height: 82 }),
     imgTip: redDot({ x: 498, y: 1016 }),

@@ -11,6 +11,9 @@ import { rowWidth } from '../Others/rowWidth';
 import { TownQueue } from '../Others/TownQueue';
 
 const funcHeight = 112;
+
+/** More of them scroll. */
+const mostFuncs = 5;
 const margin = 50;
 
 /**
@@ -91,7 +94,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     const table = TplTable.getTbl(TplType.FUN_OPEN);
     const ids = this.rows.flatMap(({ funs }) => funs).filter((id) => id !== '' && id !== '0');
     const features = ids.map((id) => table.getTplInfo(id)).filter((row) => row !== null);
-    listFunc.height = features.length * funcHeight;
+    listFunc.height = Math.min(features.length, mostFuncs) * funcHeight;
     listFunc.array = features.map(textsOf);
     boxFunc.visible = features.length > 0;
     const end = boxFunc.visible

@@ -68,6 +68,8 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   override afterOpen(): void {
     this.view.labGoodsName.text = goodsName(this.goods);
     this.view.labRMB.text = moneyText(this.goods.needMoney);
+    this.view.btnConfirm.label = hasLevel() ? '确 定' : `${firstLevel}级可用`;
+    this.view.btnConfirm.gray = !hasLevel();
     this.ask('getBalance', {}, this.showBalance);
   }
 
@@ -81,7 +83,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     const now = MyLogicData.data.srvSysSec!;
     const waited = now - this.lastConfirm >= 1;
     this.lastConfirm = now;
-    if (MyLogicData.getLevel() < firstLevel) {
+    if (!hasLevel()) {
       SendMsgTools.message(`${firstLevel}级后才能使用`);
     } else if (waited) {
       this.pay(this.goods);
@@ -132,6 +134,10 @@ function orderOf(key: string, { needMoney }: ReChargeInfo): Order {
   const kept = keptOrder(key);
   if (kept && Total < kept.paidTotal) return kept;
   return { orderid: `${Date.now()}-${Math.random()}`, paidTotal: Total + needMoney * YB_RATE };
+}
+
+function hasLevel(): boolean {
+  return MyLogicData.getLevel() >= firstLevel;
 }
 
 PfApi.testRecharge = ({ id }, exts) => TestRechargeManager.getMe().recharge(id, exts);

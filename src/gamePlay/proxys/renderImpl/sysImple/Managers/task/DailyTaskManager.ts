@@ -172,6 +172,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     boxPro.visible = !!period;
     boxTasks.y = top;
     listTask.height = height + gainedHeight(listTask);
+    listTask.marksMore = !!period;
     listTask.array = entries.sort(byUse).map(claimOf);
     labTip.text = this.shown === ACHIEVEMENT ? '' : looks[this.shown].tip;
     if (period) this.renderPoints(period);

@@ -22,7 +22,7 @@ export function claimOf(entry: TaskEntry): Claim {
         SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: index });
       }
     },
-    go: () => GameAction.doAction(gameactionID),
+    go: gameactionID ? () => GameAction.doAction(gameactionID) : undefined,
   };
 }
 

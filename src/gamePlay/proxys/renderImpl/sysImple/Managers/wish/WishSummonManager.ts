@@ -85,6 +85,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     const chosen = view.tabType.selectedIndex;
     const isChosen = chosen >= 0;
     view.btnDone.disabled = !isChosen;
+    view.boxChoose.visible = !isChosen;
     view.boxTip.visible = view.boxCost.visible = view.imgLand.visible = isChosen;
     if (!isChosen) return;
     const names = chosen === 4 ? '阴、阳' : CardCamp.getName2(lands[chosen]!);

@@ -5,6 +5,7 @@ import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { jiesuanUI } from '#src/gamePlay/ui/combat/jiesuanUI';
 import { SysRef } from '../../../SysRef';
 import { HitRwdType } from '../../hitrwd/HitRwdType';
+import { ItemType } from '../../item/ItemType';
 import { ManagerBase } from '../../ManagerBase';
 import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
@@ -65,14 +66,19 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
     SysRef.hitRwdManager?.checkHitRwd(HitRwdType.LEVEL);
   }
 
-  /** The best things first. */
+  /** The best things first, and among equals what can be worn. */
   private renderItems(): void {
     const { listItems } = this.view;
     const { length } = this._items;
-    this._items.sort((a, b) => b.baseInfo!.quality - a.baseInfo!.quality);
+    this._items.sort(byQuality);
     if (length > oneRow.count) listItems.size(twoRows.width, twoRows.height);
     else listItems.size(rowWidth(listItems, length, itemWidth), oneRow.height);
     listItems.array = this._items;
     listItems.scrollTo(0);
   }
+}
+
+function byQuality(a: ItemRecord, b: ItemRecord): number {
+  const better = b.baseInfo!.quality - a.baseInfo!.quality;
+  return better || Number(ItemType.isEquip(b)) - Number(ItemType.isEquip(a));
 }

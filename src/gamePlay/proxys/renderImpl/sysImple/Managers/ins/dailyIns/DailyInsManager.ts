@@ -53,6 +53,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     this.onCall('masterLevelChange', this.refresh);
     this.onCall('funcConditionInited', this.refresh);
     this.onCall('vipLevChange', this.refresh);
+    this.onCall('masterAbilityChange', this.refresh);
     SendMsgTools.addOperMsgHandler(DailyInsCmd.REQ_CHLG, this.challengeBegins);
     SysRef.trainingManager?.registerSysMan(FunID.DAILYINS, this, RDType.DAILY_INS);
   }
@@ -128,15 +129,14 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   private draw(): void {
     const { imgBg, listIns } = this.view;
-    const type = this.tab + 1;
-    const own = this.rows.filter((row) => row.type === type);
-    if (!own[0]) return;
-    imgBg.skin = ResLoader.getFullResUrl('uiClip', 'richangfuben', own[0].res);
-    const rows = dailyRows(own, this.todayOf(type).level, MyLogicData.getCP());
+    const rows = this.rowsOf(this.tab + 1);
+    const first = rows[0]?.tpl;
+    if (!first) return;
+    imgBg.skin = ResLoader.getFullResUrl('uiClip', 'richangfuben', first.res);
     listIns.array = rows;
     listIns.scrollTo(rows.findIndex(({ recommended }) => recommended));
     this.drawTabs();
-    this.drawTime(own[0]);
+    this.drawTime(first);
   }
 
   private drawTabs(): void {
@@ -148,7 +148,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
       const open = MyLogicData.getLevel() >= row.enterLev;
       tabs[index]!.label = open ? row.tabName : `${row.enterLev}级`;
       tabs[index]!.gray = !open;
-      balls[index]!.visible = open && this.freeLeft(row) > 0;
+      balls[index]!.visible = this.invites(row);
     }
   }
 
@@ -165,6 +165,17 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   private freeLeft({ type, freeTime }: DailyInsInfo): number {
     return freeTime - this.todayOf(type).free;
+  }
+
+  /** Whether a free try is left, and a difficulty that the player is strong enough for. */
+  private invites(first: DailyInsInfo): boolean {
+    if (MyLogicData.getLevel() < first.enterLev || this.freeLeft(first) <= 0) return false;
+    return this.rowsOf(first.type).some(({ state }) => state === 'fight' || state === 'sweep');
+  }
+
+  private rowsOf(type: number): DailyRow[] {
+    const own = this.rows.filter((row) => row.type === type);
+    return dailyRows(own, this.todayOf(type).level, MyLogicData.getCP());
   }
 
   private purchasesLeft({ type }: DailyInsInfo): number {
@@ -214,8 +225,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   private checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.DAILYINS)) return;
-    const level = MyLogicData.getLevel();
-    const free = this.types.some((row) => row.enterLev <= level && this.freeLeft(row) > 0);
-    for (const dot of dots) RDBinder.sendTip(this, dot, free);
+    const ready = this.types.some((row) => this.invites(row));
+    for (const dot of dots) RDBinder.sendTip(this, dot, ready);
   }
 }

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { bags, placesOf } from './players/bags';
+import { giveSpoils } from './players/spoils';
+import { Sandbox } from './Sandbox';
+import { Guest } from './testing/Guest';
+
+test('equipment from hunts fills the bag, and what has no room is sold', () => {
+  const { player } = new Guest(new Sandbox(), 't1');
+  const room = placesOf(player) - bags.of(player).size;
+  const { items, res } = giveSpoils(player, `101001_${room + 3}|203002_2`);
+  expect(items).toEqual([
+    { itemid: 101001, itemcount: room },
+    { itemid: 203002, itemcount: 2 },
+  ]);
+  expect(res).toEqual([{ itemid: 701001, itemcount: 300 }]);
+  expect(bags.of(player).size).toBe(placesOf(player));
+});
