@@ -11,7 +11,7 @@ class giftUI extends view('gift', {}, { width: 400, height: 300 }) {}
 
 class Gift extends ManagerBase<giftUI> {
   constructor(readonly name: string) {
-    super(giftUI, 'gift', '', false);
+    super(giftUI, '', false);
   }
 
   override initPanel(): void {
