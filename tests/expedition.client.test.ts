@@ -7,7 +7,7 @@ playInPage('rich');
 const trip = () => expeditions.of(sandbox.player('rich'));
 
 /** From the middle of the map: the left one of the two stages that come first. */
-const stage = [-112, 254] as const;
+const stage = [-112, 118] as const;
 
 beforeAll(async () => {
   await client.page.evaluate(() => probe.open('heroExpdManager'));

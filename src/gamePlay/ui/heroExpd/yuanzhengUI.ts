@@ -46,7 +46,8 @@ export class yuanzhengUI extends view(
   'yuanzheng',
   {
     imgAdptBg: pageGround('bg_march.jpg'),
-    listStages: list({ top: 0, width: 750, height: 1236, cell: level }),
+    // Four levels below the title.
+    listStages: list({ top: 274, width: 750, height: 960, cell: level }),
     headBar: headBar(),
     boxTop: box(
       { top: 112, width: 750, height: 112, passThrough: true },

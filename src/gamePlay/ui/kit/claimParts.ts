@@ -16,11 +16,14 @@ export const claimRow = (place: Props<ClaimCell> = {}) =>
       imgRow: image({ ...skins.row, width: 630, height: 130 }),
       listRwd: list({ x: 14, y: 12, height: 106, spaceX: 6, horizontal: true, cell: rewardCell() }),
       boxText: box(
-        { y: 20, width: 200, height: 90 },
+        { y: 8, width: 200, height: 102 },
         {
-          labDesc: label({ width: 200, color: textColor.onPaper, overflow: 'hidden' }),
+          labDesc: label({
+            ...{ width: 200, height: 56, valign: 'bottom', wordWrap: true, overflow: 'hidden' },
+            color: textColor.onPaper,
+          }),
           boxProgress: box(
-            { y: 44, width: 190, height: 28 },
+            { y: 66, width: 190, height: 28 },
             {
               imgProBack: image({ ...skins.barBack, width: 190, height: 28 }),
               proTask: bar({ ...skins.barJade, x: 4, y: 4, width: 182, height: 20 }),

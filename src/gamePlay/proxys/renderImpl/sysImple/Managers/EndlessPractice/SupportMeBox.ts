@@ -3,6 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { Card } from '../card/cardBase/Card';
 import type { FlatCardGrid } from '../card/runtime/FlatCardGrid';
+import { QualityType } from '../item/QualityType';
 
 /** A hero that can be hired, or lent. */
 export interface Support {
@@ -39,6 +40,7 @@ export class SupportMeBox extends Cell<Support, Controls> {
     const { card, power, owner, tooStrong, taken, closed, words } = support;
     boxCard.dataSource = card;
     labName.text = card.Name;
+    labName.color = QualityType.getColor(card.Quality);
     labCP.text = `战力 ${Math.round(power)}`;
     labOthersName.text = owner;
     labOverCP.visible = tooStrong;

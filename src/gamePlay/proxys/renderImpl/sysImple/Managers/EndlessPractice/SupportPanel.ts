@@ -19,6 +19,9 @@ const ratio = 172;
 
 /** Heroes of friends for the endless trial, and the player's own for theirs. */
 export class SupportPanel extends ManagerBase<fubenshilian3UI> {
+  /** The server has answered which heroes can be hired. */
+  private isTold = false;
+
   /** Heroes that can be hired, and the owners of those that were hired today. */
   private lentToMe: Lent[] = [];
   meHire: netData.Id[] = [];
@@ -72,6 +75,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const { fromType, pageId, infos, hireLog } = page;
     if (fromType !== 0) return;
     if (pageId === SupportType.SUPPORT_ME) {
+      this.isTold = true;
       this.lentToMe = infos;
       this.meHire = hireLog.map(({ onlyId }) => onlyId);
     } else {
@@ -105,7 +109,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const hires = this.tab === SupportType.SUPPORT_ME;
     const rows = hires ? this.hireable : this.lendable;
     listMySupport.array = rows;
-    this.view.imgNul.visible = rows.length === 0;
+    this.view.imgNul.visible = this.isTold && rows.length === 0;
     if (hires) labState.text = '超出英雄120%战斗力的支援英雄不可选择';
     else labState.text = this.meSupport.length > 0 ? '今日派遣' : '每日派遣支援英雄可获得奖励';
   }
@@ -115,7 +119,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const limit = (best * constantOf(ratio)) / 10_000;
     const rows = this.lentToMe.toSorted((a, b) => Number(b.scoreVal) - Number(a.scoreVal));
     return rows.map(({ cardid, cardonlyid: cardonlyId, onlyId, scoreVal, szName }) => ({
-      card: CardTool.genCard(cardid),
+      card: CardTool.genCard(cardid, 0),
       power: Number(scoreVal),
       owner: `来自好友 ${szName}`,
       tooStrong: Number(scoreVal) > limit,

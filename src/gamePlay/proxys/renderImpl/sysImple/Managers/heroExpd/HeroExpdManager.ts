@@ -149,8 +149,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     if (!map || !this.isOpen) return;
     view.labFloor.text = `第${StrTools.num2Char(map.floor)}层`;
     countDown(view.labResetCD, this.resetTime - clock.now, { format: resetText });
-    // The last level comes out from under the title.
-    view.listStages.array = [...map.levels, []].reverse();
+    view.listStages.array = [...map.levels].reverse();
     view.listStages.scrollTo(Math.max(0, map.levels.length - map.curLev - levelsAhead));
   }
 

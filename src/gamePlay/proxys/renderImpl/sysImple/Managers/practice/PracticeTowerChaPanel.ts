@@ -85,6 +85,7 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
     if (!this.floor || infos.some(({ floor }) => floor !== this.floor!.index)) return;
     this.told = infos;
     if (this.isOpen) this.showRecords();
+    PracticeTowerRecordPanel.getMe().update(this.records, this.floor.index);
   }
 
   /** The server counts the attempts of the floor that comes next. */

@@ -28,6 +28,13 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
     this.openMe();
   }
 
+  /** The server has told more of the floor. */
+  update(records: readonly FloorRecord[], floor: number): void {
+    if (this.floor?.index !== floor) return;
+    this.records = records;
+    if (this.isOpen) this.view.listView.array = [...records];
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe });

@@ -254,7 +254,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
     const videos = store.kind === type ? store.hall : [];
     const shown = videos.filter((info) => passes(info, this.filter));
     listVideo.array = shown.map((info) => this.videoOf(info, this.menu));
-    imgNothing.visible = shown.length === 0;
+    imgNothing.visible = store.kind === type && shown.length === 0;
   }
 
   /** The likes that are left are best spent on the hot list. */

@@ -36,6 +36,10 @@ interface Controls {
 
 const gap = 15;
 
+/** Wider rewards are drawn smaller: text and button need their places too. */
+const mostWidth = 250;
+const middle = 65;
+
 /** A row of rewards: what they are for, and the way to it or to them. */
 export class ClaimCell extends Cell<Claim, Controls> {
   override built(): void {
@@ -64,7 +68,10 @@ export class ClaimCell extends Cell<Claim, Controls> {
     const { listRwd, boxText } = this.controls;
     listRwd.width = rowWidth(listRwd, rewards.length);
     listRwd.array = [...rewards];
-    boxText.x = listRwd.x + listRwd.width + gap;
+    const scale = Math.min(1, mostWidth / listRwd.width);
+    listRwd.scale(scale);
+    listRwd.y = middle - (listRwd.height! * scale) / 2;
+    boxText.x = listRwd.x + listRwd.width * scale + gap;
   }
 
   private takeOrGo(): void {

@@ -50,7 +50,8 @@ export abstract class HeroCell<R, C extends CardGridControls = CardGridControls>
     this._card = card;
     if (ctn) ctn.resID = QualityType.getHeadIcon(card.Quality);
     icon.resID = iconFile(card.Tpl);
-    if (level) level.text = card.Level;
+    // 0 when nobody has told it.
+    if (level) level.text = card.Level || '';
     if (camp) camp.resID = CardCamp.getGridFlagRes(card.Camp);
     if (team) team.visible = CardTool.isInTeam(card.OnlyID, CardFormatType.HUNT);
     if (star) showStars(star, card.Star);

@@ -75,7 +75,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
     const power = robotId ? row?.robotCP : info?.formationOnlyIds[0]?.scoreVal;
     view.labCP.text = StrTools.getCurrencyStr(Number(power ?? 0));
     view.listCard.array = robotId
-      ? (row?.cardInfo ?? []).map((id) => CardTool.genCard(id))
+      ? (row?.cardInfo ?? []).map((id) => CardTool.genCard(id, 0))
       : info
         ? DisTool.getFormatInfo(info, 0)
         : [];

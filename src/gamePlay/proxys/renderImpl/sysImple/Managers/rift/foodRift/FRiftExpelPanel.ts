@@ -10,7 +10,7 @@ import { CoinType } from '../../shop/CoinType';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftPanel } from './FRiftPanel';
 import { showPotion } from './showPotion';
-import { expelPotions, leftOf } from './supplies';
+import { expelPotions, leftOf, usesLeft } from './supplies';
 
 const potion = 207002;
 const priceConstant = 163;
@@ -68,8 +68,9 @@ export class FRiftExpelPanel extends FRiftPanel<dreamlandTips1UI> {
       SendMsgTools.message('请先选中一个需要驱散的敌人');
       return;
     }
-    if (this.getRestPotNum() > 0)
+    if (usesLeft(SysRef.fRiftManager.state?.dVal, expelPotions) > 0) {
       ResGetTools.playSkEffect(listSubs.cells[listSubs.selectedIndex]!, smoke);
+    }
     this.sendRpcNotice(FRiftCmd.REQ_EXPEL, { monsterId: foe.id });
   }
 }

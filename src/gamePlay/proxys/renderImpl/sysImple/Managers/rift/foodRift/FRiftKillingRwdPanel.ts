@@ -51,7 +51,7 @@ export class FRiftKillingRwdPanel extends FRiftPanel<dreamland2UI> {
     const { tpl, reached, got } = reward;
     const openState = reached ? 'ready' : 'open';
     return {
-      text: `击败${tpl.reqNum}名敌人`,
+      text: tpl.desc,
       rewards: ItemTool.splitAsItems(tpl.rwdInfo),
       progress: [this.killed, tpl.reqNum],
       state: got ? 'taken' : openState,

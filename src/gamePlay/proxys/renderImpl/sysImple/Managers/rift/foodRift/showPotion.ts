@@ -1,9 +1,8 @@
 import type { Label, RichLabel, Sprite } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
-import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { itemOf } from '../../item/itemOf';
-import { leftOf } from './supplies';
+import { leftOf, usesLeft } from './supplies';
 
 interface PotionView {
   labName: Label;
@@ -19,9 +18,8 @@ export function showPotion(
   firstConstant: number,
 ): void {
   const { name = '', desc = '' } = itemOf(potion).baseInfo ?? {};
-  const uses = constantOf(firstConstant - 1) - (state?.itemid ?? 0);
   const lines = [
-    `{c:694b33 本轮剩余使用次数：${uses}}`,
+    `{c:694b33 本轮剩余使用次数：${usesLeft(state, firstConstant)}}`,
     `{c:694b33 ${name}剩余：${leftOf(state, firstConstant)}}`,
   ];
   labName.text = name;
