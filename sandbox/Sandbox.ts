@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { type Feature, type Request, turns, type WebRequest } from './Feature';
-import { bodyOf, isForHere } from './httpRequests';
+import { bodyOf, isForHere, isOwnPage } from './httpRequests';
 import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
 import { Session } from './Session';
@@ -143,7 +143,9 @@ export class Sandbox implements Follower {
   private async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const [address = ''] = (request.url ?? '').split('?', 1);
     const page = this.pages[address.replace(/\/+/g, '/')];
-    if (!isForHere(request)) response.writeHead(403).end();
+    // Anybody may link to the game, but not have it do something.
+    const welcome = isForHere(request) && (!page || isOwnPage(request));
+    if (!welcome) response.writeHead(403).end();
     else if (page) await this.answerPage(page, request, response);
     else this.files.serve(request, response);
   }
@@ -176,9 +178,4 @@ export class Sandbox implements Follower {
     if (this.webRequests.length > mostWebRequests) this.webRequests.shift();
     return record;
   }
-}
-
-/** Any page in the browser can ask for a connection; only clients without a page name none. */
-function isOwnPage({ headers: { origin, host } }: IncomingMessage): boolean {
-  return origin === undefined || origin === `http://${host}`;
 }

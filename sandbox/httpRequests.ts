@@ -14,6 +14,16 @@ export function isForHere({ headers: { host = '' } }: IncomingMessage): boolean 
   return isIP(name) !== 0 || ['localhost', hostname().toLowerCase()].includes(name.toLowerCase());
 }
 
+/** What browsers say of requests by the page itself, and by whoever types an address. */
+const own = ['same-origin', 'none'];
+
+/** Any page in the browser can ask this machine for something; only clients without a page name none. */
+export function isOwnPage({ headers }: IncomingMessage): boolean {
+  const { origin, host, 'sec-fetch-site': site } = headers;
+  const isOwn = origin === undefined || origin === `http://${host}`;
+  return isOwn && (site === undefined || own.includes(String(site)));
+}
+
 /** The file that is asked for, without the slash in front. */
 export function fileOf({ url = '' }: IncomingMessage): string {
   const path = url.replace(/\?.*/s, '').replace(/^\/+/, '');

@@ -51,6 +51,20 @@ test.each([
 });
 
 test.each([
+  ['the own page', 'same-origin', 200],
+  ['whoever types the address', 'none', 200],
+  ['another page', 'cross-site', 403],
+  ['a page of another server here', 'same-site', 403],
+])('what %s has the server do', async (_name, site, status) => {
+  sandbox.add(new Feature().onWeb('/sum.php', ({ body }) => body));
+  const headers = { 'sec-fetch-site': site };
+  const asked = request({ port: sandbox.port, path: '/sum.php', headers }).end();
+  const [answer] = (await once(asked, 'response')) as [IncomingMessage];
+  answer.resume();
+  expect(answer.statusCode).toBe(status);
+});
+
+test.each([
   ['a file of a wrong name', '%', {}, 404],
   ['a file beside the resources', '..%2fpackage.json', {}, 404],
   ['too much at once', 'sum.php', { method: 'POST', body: 'a'.repeat(1 << 20) }, 413],

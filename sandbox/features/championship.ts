@@ -196,9 +196,9 @@ const rewarded = new PeriodState(daily, () => ({ today: false }));
 
 function end(server: Sandbox): void {
   for (const [index, player] of championshipOf(server).ranking.entries()) {
-    if (player instanceof Resident || rewarded.of(player).today) continue;
+    const row = rewards[lastPlaces.findIndex((place) => index < place)];
+    if (!row || player instanceof Resident || rewarded.of(player).today) continue;
     rewarded.of(player).today = true;
-    const row = rewards[lastPlaces.findIndex((place) => index < place)]!;
     const text = `本届冠军赛中，你获得{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
     sendLetter(player, { title: '冠军赛奖励', text, goods: row.奖励内容 });
   }

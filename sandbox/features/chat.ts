@@ -171,7 +171,7 @@ function announce({ query }: WebRequest, sandbox: Sandbox): string {
   if (!player.session) return 'This account is not in the game.';
   const [speaker] = residents.of(sandbox) as [Resident];
   const text = query.get('text');
-  const flood = Number(query.get('flood'));
+  const flood = Math.min(Number(query.get('flood')), mostLines);
   if (flood) pour(player, speaker, flood);
   else if (text) player.send('26.5', 'stSendNoticeMsgToPlayer', { szBuf: text });
   else {
@@ -185,6 +185,9 @@ function announce({ query }: WebRequest, sandbox: Sandbox): string {
   }
   return 'Sent.';
 }
+
+/** So many lines a second are more than any client can show. */
+const mostLines = 5000;
 
 function pour(player: Player, speaker: Player, lines: number): void {
   const step = 50;

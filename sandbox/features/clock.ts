@@ -1,16 +1,20 @@
 import { Feature, type WebRequest } from '../Feature';
 import { clock } from '../time/Clock';
 
+/** More takes minutes: everything on the way happens. */
+const farthest = 100;
+
 const units = { seconds: 1, minutes: 60, hours: 3600, days: 86_400 };
 
 /**
  * Moves the server's clock, and all clients follow: `/clock?days=1`, also with `hours`, `minutes` and
- * `seconds`.
+ * `seconds`, up to a hundred days at a time.
  */
 function move({ query }: WebRequest): string {
   const parts = Object.entries(units).map(([unit, length]) => Number(query.get(unit)) * length);
   const by = parts.reduce((sum, part) => sum + part, 0);
   if (!(by > 0)) return 'The clock only goes on.';
+  if (by > farthest * units.days) return `Only ${farthest} days at a time.`;
   clock.move(by);
   return `It is ${clock}.`;
 }

@@ -3,11 +3,15 @@ import type { Player } from '../Player';
 import { templates } from '../players/heroes';
 import { sendLetter } from '../players/letters';
 import { giveAndShow, goodsOf } from '../players/rewards';
+import { currencies } from '../players/wealth';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
 import { rowsOf } from '../tables';
 
 const items = rowsOf('mydb_item_base_tbl_utf8');
+/** Items and heroes lie one beside the other; what fills a bag for ever helps nobody. */
+const [mostMoney, mostItems] = [1_000_000_000, 10_000];
+
 const results = { noRight: 1, noCommand: 2, wrongText: 3 };
 
 interface Command {
@@ -32,7 +36,9 @@ const commands: Readonly<Record<number, Command>> = {
 
 function checked(goods: string): string {
   const known = ({ itemid, itemcount }: netData.stBaseItemInfo) =>
-    itemcount > 0 && (items.has(itemid) || templates.has(itemid));
+    itemcount > 0 &&
+    itemcount <= (currencies.has(itemid) ? mostMoney : mostItems) &&
+    (items.has(itemid) || templates.has(itemid));
   const readable = /^\d+_\d+(\|\d+_\d+)*$/.test(goods);
   return readable && goodsOf(goods).every(known) ? goods : refuse(results.wrongText);
 }

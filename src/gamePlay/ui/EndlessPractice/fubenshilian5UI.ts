@@ -1,5 +1,5 @@
 import { bar, custom, image, label, list, rich, view } from '#engine';
-import { inMiddle, smallButton, titleBar } from '../kit/frames';
+import { hidesBar, inMiddle, smallButton, titleBar } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -55,4 +55,6 @@ export class fubenshilian5UI extends view(
     labLeftTime: label({ x: 414, y: 714, color: textColor.bad }),
   },
   inMiddle(size.width, size.height),
+  // A tap there would leave the choice to chance.
+  hidesBar,
 ) {}

@@ -150,6 +150,13 @@ describe('damaged frames', () => {
     expect([packets, lines[1]!.readyState]).toEqual([contents, 1]);
   });
 
+  it('that claim some hundred bytes too many end it when they have swallowed messages', () => {
+    const line = connect();
+    receive(line, '340100000000fe0002302c0100000000');
+    for (let message = 0; message < 25; message++) receive(line, frames[3]![0]);
+    expect([packets.length, errors.length, line.readyState]).toEqual([1, 1, 3]);
+  });
+
   it('that claim more than deflate can hold are not unpacked', () => {
     receive(connect(), frames[4]![0].replace('0e000000', '00007f00') + stream);
     expect(errors).toEqual(['数据帧长度错误：22']);

@@ -78,7 +78,8 @@ export class BytesSocket extends BaseSocket {
       this.decode(packet);
     }
     frames.endMessage();
-    if (this.frames === frames && !this.isWaiting && frames.isWaiting) this.waitForRest();
+    if (frames.hasLost) this.close();
+    else if (this.frames === frames && !this.isWaiting && frames.isWaiting) this.waitForRest();
   }
 
   /**

@@ -42,6 +42,12 @@ export class FrameReader {
   /** Where the newest message begins in the input. */
   private messageStart = 0;
 
+  /** Where the messages begin that have come since the first frame of the input waits for its rest. */
+  private later: number[] = [];
+
+  /** A frame that claimed to be longer than it was has taken whole messages with it. */
+  hasLost = false;
+
   constructor(private readonly input: ByteArray) {}
 
   /** Whether the beginning of a frame is there and its rest is not, between two messages. */
@@ -82,7 +88,9 @@ export class FrameReader {
       input.clear();
       input.writeBytes(rest);
       input.position = 0;
+      this.later = [];
     }
+    if (input.length > 0) this.later.push(input.length);
     this.messageStart = input.length;
   }
 
@@ -100,12 +108,19 @@ export class FrameReader {
   }
 
   /**
-   * A frame whose rest never came ends somewhere inside the next message, where no other begins.
+   * A frame whose rest never came ends somewhere inside a later message, where no other begins, or has
+   * filled up with messages that all begin like frames.
    */
   private isWhole({ end }: Frame, start: number): boolean {
-    if (start >= this.messageStart || end >= this.input.length) return true;
-    const next = this.readFrame(end);
-    return !next || this.isSound(next);
+    if (start >= this.messageStart || end > this.input.length) return true;
+    if (this.later.length > 1 && this.later.every((one) => this.beginsFrame(one))) return false;
+    return end === this.input.length || this.beginsFrame(end) !== false;
+  }
+
+  /** Undefined while too few bytes are there to judge it. */
+  private beginsFrame(place: number): boolean | undefined {
+    const frame = this.readFrame(place);
+    return frame ? this.isSound(frame) : undefined;
   }
 
   /** None while too few bytes are there to judge it. */
@@ -165,6 +180,8 @@ export class FrameReader {
   /** Bytes of an earlier message that are no frame cost the newest one nothing. */
   private skip(start: number, end: number, error: unknown): void {
     reportError(error);
-    this.input.position = start < this.messageStart ? this.messageStart : end;
+    const isOld = start < this.messageStart;
+    this.hasLost ||= isOld && this.later.length > 1;
+    this.input.position = isOld ? this.messageStart : end;
   }
 }

@@ -15,7 +15,8 @@ export function dressRecord(record: CombatRecord): CombatRecord {
 
 function dress(unit: CombatUnit): CombatUnit {
   if (unit.fashion !== undefined) return unit;
-  const feature = [...unit.feature];
+  // Whatever else is named has no place, and would only be loaded.
+  const feature = unit.feature.slice(0, ModelType.TYPE_NUM);
   const fashion = Number(feature[skinSlot] ?? 0);
   feature[skinSlot] = 0;
   feature[ModelType.CLOTHS] = modelOf(unit, fashion) ?? feature[ModelType.CLOTHS] ?? 0;

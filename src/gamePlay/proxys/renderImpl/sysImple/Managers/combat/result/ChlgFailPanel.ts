@@ -89,6 +89,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     labMapType.text = row ? `当前战斗：${battleName(row)}` : '';
     const isPassDay = this._isPassDay;
     this._isPassDay = false;
+    this.view.labWays.text = isPassDay ? '新的一天开始了，试炼已重置' : '试试这些，再来一战';
     if (isPassDay) return;
     const ways = this._tpls.filter(isOpen).slice(0, mostWays);
     listStronger.width = Math.max(ways.length * (cell.width + cell.space) - cell.space, 0);
