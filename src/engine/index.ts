@@ -1,7 +1,7 @@
 /** The one entry of the engine layer: everything above it imports from here. */
 export { classes, type RuntimeClass } from './core/ClassRegistry';
 export { type Buildable, create } from './core/create';
-export { Dispatcher, type Listener } from './core/Dispatcher';
+export { Dispatcher, type EventOf, type events, type Listener } from './core/Dispatcher';
 export { Ease, type EaseFunction } from './core/Ease';
 export { EventRecord } from './core/EventRecord';
 export { type ErrorSink, guarded, reportError, setErrorSink } from './core/errors';
@@ -38,7 +38,7 @@ export { Label, type Overflow } from './display/Label';
 export { Picture } from './display/Picture';
 export { RichLabel, type RichStyle } from './display/RichLabel';
 export { escapeMarkup } from './display/rich/parseMarkup';
-export { Sprite } from './display/Sprite';
+export { Sprite, type SpriteEvents } from './display/Sprite';
 export { designHeight, designWidth, Stage, stage } from './display/Stage';
 export { shownSources } from './display/shownSources';
 export { TextInput } from './display/TextInput';
@@ -97,7 +97,7 @@ export { View, type ViewClass, view } from './scene/View';
 
 import './scene/stockClasses';
 
-export { Skeleton } from './skeleton/Skeleton';
+export { Skeleton, type SkeletonEvents } from './skeleton/Skeleton';
 export { type SkeletonClip, SkeletonTemplate } from './skeleton/SkeletonTemplate';
 export type { SoundChannel } from './sound/SoundChannel';
 export type { SoundOutput } from './sound/SoundOutput';

@@ -32,6 +32,18 @@ export class Mistaken extends ManagerBase<bagUI> {
     this.onClick({ btnClose: this.closeMe, btnClosed: this.closeMe });
   }
 
+  follow(): void {
+    const { btnClose, listItems } = this.view;
+    btnClose.on('click', this, ({ stageX }) => this.goTo(stageX));
+    listItems.on('change', this, this.closeMe);
+    // @ts-expect-error a misspelt event
+    listItems.on('chnage', this, this.closeMe);
+    // @ts-expect-error an event of other controls
+    btnClose.on('change', this, this.closeMe);
+    // @ts-expect-error a handler of something else than the pointer
+    btnClose.on('click', this, (sum: Date) => this.goTo(sum.getTime()));
+  }
+
   send(): void {
     this.sendRpcNotice(finishQuest, { tasktype: 1, taskid: 2 });
     this.sendRpcNotice(ready);
@@ -46,6 +58,8 @@ export class Mistaken extends ManagerBase<bagUI> {
     // @ts-expect-error a notice without its body
     this.sendNotice('changeState');
   }
+
+  private goTo(_x: number): void {}
 
   private takePieces(_body: netData.stHeroPiecesInfo): void {}
 }

@@ -1,12 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Dispatcher } from './Dispatcher';
+import { Dispatcher, type events } from './Dispatcher';
 import { setErrorSink } from './errors';
 
-let source: Dispatcher;
+class Source extends Dispatcher {
+  declare readonly [events]: { x: unknown; y: unknown };
+}
+
+let source: Source;
 let log: string[];
 
 beforeEach(() => {
-  source = new Dispatcher();
+  source = new Source();
   log = [];
 });
 

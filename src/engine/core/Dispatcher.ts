@@ -1,7 +1,13 @@
 import { guarded } from './errors';
 
+/** Under this name, which only the compiler knows, a class lists its events with their arguments. */
+export declare const events: unique symbol;
+
+/** The names of the events that an object raises. */
+export type EventOf<T extends Dispatcher> = keyof T[typeof events] & string;
+
 /** A listener is known by its caller and its method; `data` is the one argument of the event. */
-export type Listener<C> = (this: C, data: never) => void;
+export type Listener<C, Data = never> = (this: C, data: Data) => void;
 
 interface Entry {
   caller: unknown;
@@ -16,21 +22,35 @@ interface Entry {
  * is its own is hidden from subclasses.
  */
 export class Dispatcher {
+  declare readonly [events]: object;
+
   /** Lists are replaced, never changed, while an event may be walking them. */
   #listeners: Record<string, readonly Entry[]> | null = null;
 
   /** The same caller and method for the same type is kept once, in its old place. */
-  on<C>(type: string, caller: C, method: Listener<C>): this {
+  on<K extends EventOf<this>, C>(
+    type: K,
+    caller: C,
+    method: Listener<C, this[typeof events][K]>,
+  ): this {
     this.#add(type, caller, method, false);
     return this;
   }
 
-  once<C>(type: string, caller: C, method: Listener<C>): this {
+  once<K extends EventOf<this>, C>(
+    type: K,
+    caller: C,
+    method: Listener<C, this[typeof events][K]>,
+  ): this {
     this.#add(type, caller, method, true);
     return this;
   }
 
-  off<C>(type: string, caller: C, method: Listener<C>): this {
+  off<K extends EventOf<this>, C>(
+    type: K,
+    caller: C,
+    method: Listener<C, this[typeof events][K]>,
+  ): this {
     const list = this.#listeners?.[type];
     const entry = list?.find((one) => one.caller === caller && one.method === method);
     if (entry) this.#drop(type, entry);
@@ -38,7 +58,7 @@ export class Dispatcher {
   }
 
   /** Removes every listener, or every one of a type. */
-  offAll(type?: string): this {
+  offAll(type?: EventOf<this>): this {
     const all = this.#listeners;
     if (!all) return this;
     for (const key of type === undefined ? Object.keys(all) : [type]) {
@@ -48,7 +68,7 @@ export class Dispatcher {
     return this;
   }
 
-  hasListener(type: string): boolean {
+  hasListener(type: EventOf<this>): boolean {
     return (this.#listeners?.[type]?.length ?? 0) > 0;
   }
 
@@ -61,7 +81,7 @@ export class Dispatcher {
    * Runs the listeners of a type; true when there was one. A listener removed meanwhile no longer
    * runs, one added meanwhile waits for the next event. An exception reaches the caller.
    */
-  event(type: string, data?: unknown): boolean {
+  event(type: EventOf<this>, data?: unknown): boolean {
     const list = this.#listeners?.[type];
     if (!list) return false;
     for (const entry of list) this.#call(type, entry, data);
@@ -69,7 +89,7 @@ export class Dispatcher {
   }
 
   /** For events that come from outside: a listener that fails costs the others nothing. */
-  eventGuarded(type: string, data?: unknown): void {
+  eventGuarded(type: EventOf<this>, data?: unknown): void {
     for (const entry of this.#listeners?.[type] ?? []) {
       guarded(() => this.#call(type, entry, data));
     }
@@ -81,7 +101,7 @@ export class Dispatcher {
     entry.method.call(entry.caller, data as never);
   }
 
-  #add<C>(type: string, caller: C, method: Listener<C>, once: boolean): void {
+  #add<C, Data>(type: string, caller: C, method: Listener<C, Data>, once: boolean): void {
     this.#listeners ??= Object.create(null) as Record<string, readonly Entry[]>;
     const list = this.#listeners[type] ?? [];
     const entry: Entry = { caller, method: method as Listener<unknown>, once, active: true };

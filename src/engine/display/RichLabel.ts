@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import type { events } from '../core/Dispatcher';
 import { beforeDraw } from '../core/timers';
 import type { PointerInfo } from '../input/PointerInfo';
 import { isEmptied } from '../load/images';
@@ -15,7 +16,7 @@ import {
   type TextBox,
 } from './rich/layoutRich';
 import { escapeMarkup, type Paragraph, type PictureRun, parseMarkup } from './rich/parseMarkup';
-import { Sprite } from './Sprite';
+import { Sprite, type SpriteEvents } from './Sprite';
 import { textDefaults, type VAlign } from './text/TextLook';
 import { textWidths } from './text/textWidths';
 
@@ -39,6 +40,8 @@ const foreign = /^[a-z][a-z\d+.-]*:|^[/\\]|\.\./i;
  * Raises 'link' with the target of a tapped link.
  */
 export class RichLabel extends Sprite {
+  declare readonly [events]: SpriteEvents & { link: string };
+
   #markup = '';
   #paragraphs: Paragraph[] = [];
   readonly #look: RichLook & { valign: VAlign } = {

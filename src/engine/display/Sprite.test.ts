@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { EventOf } from '../core/Dispatcher';
 import { Box } from './Box';
 import { Label } from './Label';
 import { Sprite } from './Sprite';
@@ -8,7 +9,7 @@ import { Stage } from './Stage';
 class Log {
   readonly lines: string[] = [];
 
-  watch(node: Sprite, ...types: string[]): void {
+  watch(node: Sprite, ...types: EventOf<Sprite>[]): void {
     for (const type of types) {
       const lines = this.lines;
       node.on(type, { line: `${node.name}:${type}` }, function () {

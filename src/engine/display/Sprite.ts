@@ -1,7 +1,7 @@
 import type { Buildable } from '../core/create';
-import type { Listener } from '../core/Dispatcher';
+import type { EventOf, events, Listener } from '../core/Dispatcher';
 import { forgetTimedCalls } from '../core/timers';
-import { pointerTypes } from '../input/PointerInfo';
+import { type PointerInfo, type PointerType, pointerTypes } from '../input/PointerInfo';
 import { bindData } from './bindData';
 import { Dock, dockedStart, type Side } from './Dock';
 import type { Point, Rect } from './geometry';
@@ -12,6 +12,19 @@ const radians = Math.PI / 180;
 
 type Axis = 'x' | 'y';
 
+export interface SpriteEvents extends Record<PointerType, PointerInfo> {
+  added: undefined;
+  removed: undefined;
+  display: undefined;
+  undisplay: undefined;
+  visible: undefined;
+  resize: undefined;
+  /** What the node draws itself has come or changed. */
+  loaded: unknown;
+  dragMove: undefined;
+  dragEnd: undefined;
+}
+
 /**
  * A node of the displayed tree. It owns a container of the renderer and is none itself: its width
  * and height are layout sizes that never scale anything.
@@ -20,6 +33,8 @@ type Axis = 'x' | 'y';
  * pointer.
  */
 export class Sprite extends RenderNode implements Buildable {
+  declare readonly [events]: SpriteEvents;
+
   name = '';
   tag: unknown = null;
   parent: Sprite | null = null;
@@ -481,12 +496,20 @@ export class Sprite extends RenderNode implements Buildable {
     bindData(this, value);
   }
 
-  override on<C>(type: string, caller: C, method: Listener<C>): this {
+  override on<K extends EventOf<this>, C>(
+    type: K,
+    caller: C,
+    method: Listener<C, this[typeof events][K]>,
+  ): this {
     if (type === 'resize') this.#knowSize();
     return super.on(type, caller, method);
   }
 
-  override once<C>(type: string, caller: C, method: Listener<C>): this {
+  override once<K extends EventOf<this>, C>(
+    type: K,
+    caller: C,
+    method: Listener<C, this[typeof events][K]>,
+  ): this {
     if (type === 'resize') this.#knowSize();
     return super.once(type, caller, method);
   }

@@ -1,11 +1,21 @@
+import type { events } from '../core/Dispatcher';
+import type { KeyInfo } from '../input/KeyInfo';
 import { PointerInput } from '../input/PointerInput';
 import { canDraw } from './canDraw';
 import { Screen, type ScreenOptions } from './Screen';
-import { Sprite } from './Sprite';
+import { Sprite, type SpriteEvents } from './Sprite';
 import { fontsChanged } from './text/fontsChanged';
 
 export const designWidth = 750;
 export const designHeight = 1334;
+
+export interface StageEvents extends SpriteEvents {
+  keyDown: KeyInfo;
+  keyUp: KeyInfo;
+  focus: undefined;
+  blur: undefined;
+  visibility: undefined;
+}
 
 /**
  * The root of the displayed tree.
@@ -14,6 +24,8 @@ export const designHeight = 1334;
  * every pointer event that travels up to it.
  */
 export class Stage extends Sprite {
+  declare readonly [events]: StageEvents;
+
   readonly pointer: PointerInput;
 
   /** Whether the page is hidden; frames then go on coarsely. */

@@ -15,7 +15,7 @@ beforeEach(() => {
   stage.removeChildren();
   events = [];
   input = stage.addChild(new TextInput()).size(300, 40);
-  for (const type of ['focus', 'input', 'enter', 'blur']) {
+  for (const type of ['focus', 'input', 'enter', 'blur'] as const) {
     input.on(type, { type }, function () {
       events.push(`${this.type} ${input.text}`);
     });

@@ -1,10 +1,19 @@
+import type { events } from '../core/Dispatcher';
 import { guarded } from '../core/errors';
 import { timer } from '../core/timers';
 import { PageField } from '../input/PageField';
 import { Label } from './Label';
 import { Picture } from './Picture';
+import type { SpriteEvents } from './Sprite';
 import { isColor } from './text/colors';
 import { textWidths } from './text/textWidths';
+
+export interface TextInputEvents extends SpriteEvents {
+  input: undefined;
+  focus: undefined;
+  blur: undefined;
+  enter: undefined;
+}
 
 /**
  * A text that the player can edit. While it has the focus, an input element of the page lies over
@@ -14,6 +23,8 @@ import { textWidths } from './text/textWidths';
  * raises none.
  */
 export class TextInput extends Label {
+  declare readonly [events]: TextInputEvents;
+
   /** Most characters that the player can enter; 0 sets no limit. */
   maxChars = 0;
 

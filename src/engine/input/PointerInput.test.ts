@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
-import type { PointerInfo } from './PointerInfo';
+import type { PointerInfo, PointerType } from './PointerInfo';
 
 let stage: Stage;
 let log: string[];
@@ -18,7 +18,7 @@ function node(name: string, parent: Sprite, x = 0, y = 0, width = 100, height = 
 }
 
 /** Notes "name:type" of every event, and stops it there when asked to. */
-function hear(target: Sprite, type = 'click', stop = false): void {
+function hear(target: Sprite, type: PointerType = 'click', stop = false): void {
   target.on(type, null, (info: PointerInfo) => {
     log.push(`${target.name}:${type}`);
     if (stop) info.stop();

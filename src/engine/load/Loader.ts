@@ -1,5 +1,5 @@
 import { Texture, type TextureSource } from 'pixi.js';
-import { Dispatcher } from '../core/Dispatcher';
+import { Dispatcher, type events } from '../core/Dispatcher';
 import { Atlas } from './Atlas';
 import { Download } from './Download';
 import { decodeImage, emptySource } from './images';
@@ -23,6 +23,8 @@ interface Held {
  * Raises "font" with the family's name when a font has arrived.
  */
 export class Loader extends Dispatcher {
+  declare readonly [events]: { font: string };
+
   basePath = '';
 
   /** How often a failed load is tried again. */

@@ -1,4 +1,4 @@
-import { Dispatcher } from '../core/Dispatcher';
+import { Dispatcher, type events } from '../core/Dispatcher';
 import { network } from './network';
 
 export interface HttpOptions {
@@ -16,6 +16,8 @@ export interface HttpOptions {
  * could not start, failed, was refused, or brought no valid JSON.
  */
 export class HttpRequest extends Dispatcher {
+  declare readonly [events]: { complete: never; error: string };
+
   send(url: string, options: HttpOptions = {}): void {
     this.load(url, options).then(
       (answer) => this.eventGuarded('complete', answer),

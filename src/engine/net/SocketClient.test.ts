@@ -46,15 +46,11 @@ beforeEach(() => {
     return socket as unknown as WebSocket;
   };
   client = new SocketClient();
-  const noter = {
-    open: () => log.push('open'),
-    message: () => log.push(`message ${client.input.bytesAvailable}`),
-    error: () => log.push('error'),
-    close: (event: { code: number }) => log.push(`close ${event.code}`),
-  };
-  for (const type of ['open', 'message', 'error', 'close'] as const) {
-    client.on(type, noter, noter[type]);
-  }
+  client
+    .on('open', null, () => log.push('open'))
+    .on('message', null, () => log.push(`message ${client.input.bytesAvailable}`))
+    .on('error', null, () => log.push('error'))
+    .on('close', null, (event) => log.push(`close ${event?.code}`));
 });
 
 test('what was written goes out as one message, once the connection is open', () => {

@@ -1,4 +1,4 @@
-import { Dispatcher } from '../core/Dispatcher';
+import { Dispatcher, type EventOf, type events } from '../core/Dispatcher';
 import { reportError } from '../core/errors';
 import { ByteArray } from '../data/ByteArray';
 import { network } from './network';
@@ -13,6 +13,13 @@ const closed = 3;
  * "close" with the platform's close event, if there was a connection or an attempt at all.
  */
 export class SocketClient extends Dispatcher {
+  declare readonly [events]: {
+    open: undefined;
+    message: undefined;
+    error: undefined;
+    close: CloseEvent | undefined;
+  };
+
   /** What has arrived; whoever reads it clears it. */
   readonly input = new ByteArray();
 
@@ -84,7 +91,7 @@ export class SocketClient extends Dispatcher {
   }
 
   /** What a dropped connection still reports is nobody's business. */
-  private raise(socket: WebSocket, type: string, data?: unknown): void {
+  private raise(socket: WebSocket, type: EventOf<SocketClient>, data?: unknown): void {
     if (socket === this.socket) this.eventGuarded(type, data);
   }
 }

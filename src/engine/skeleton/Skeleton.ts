@@ -1,9 +1,14 @@
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
+import type { events } from '../core/Dispatcher';
 import { frameLoop } from '../core/FrameLoop';
 import type { Timer } from '../core/Timer';
 import { combatTimer } from '../core/timers';
-import { Sprite } from '../display/Sprite';
+import { Sprite, type SpriteEvents } from '../display/Sprite';
 import type { SkeletonClip, SkeletonTemplate } from './SkeletonTemplate';
+
+export interface SkeletonEvents extends SpriteEvents {
+  stopped: undefined;
+}
 
 /**
  * Plays the animations of a template, one at a time. It moves while it is in the displayed tree,
@@ -12,6 +17,8 @@ import type { SkeletonClip, SkeletonTemplate } from './SkeletonTemplate';
  * Event: 'stopped' when an animation that does not loop has ended, and after `stop`.
  */
 export class Skeleton extends Sprite {
+  declare readonly [events]: SkeletonEvents;
+
   /** Least milliseconds of an animation between two poses; small figures need not move finely. */
   poseInterval = 0;
 

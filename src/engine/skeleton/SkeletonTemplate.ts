@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
-import { Dispatcher } from '../core/Dispatcher';
+import { Dispatcher, type events } from '../core/Dispatcher';
 import { reportError } from '../core/errors';
 import { loader } from '../load/Loader';
 import type { SkeletonResource } from '../load/SkeletonResource';
@@ -18,6 +18,8 @@ export interface SkeletonClip {
  * Events: 'complete' or 'error' after `load`.
  */
 export class SkeletonTemplate extends Dispatcher {
+  declare readonly [events]: { complete: undefined; error: undefined };
+
   /** In the order of the file; none before 'complete'. */
   animations: readonly SkeletonClip[] = [];
 

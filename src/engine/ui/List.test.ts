@@ -158,7 +158,7 @@ describe('scrolling', () => {
     stage.addChild(list);
     list.array = ten;
     const events: string[] = [];
-    for (const type of ['dragStart', 'dragEnd']) {
+    for (const type of ['dragStart', 'dragEnd'] as const) {
       list.scrollBar.on(type, { type }, function () {
         events.push(this.type);
       });

@@ -1,4 +1,4 @@
-import { Dispatcher } from '../core/Dispatcher';
+import { Dispatcher, type events } from '../core/Dispatcher';
 import type { Sprite } from '../display/Sprite';
 import { ScrollThumb } from './ScrollThumb';
 import { TouchScroll } from './TouchScroll';
@@ -9,6 +9,8 @@ import { TouchScroll } from './TouchScroll';
  * Events: 'change' for every change of the value, 'dragStart', 'dragEnd'.
  */
 export class ScrollBar extends Dispatcher {
+  declare readonly [events]: { change: undefined; dragStart: undefined; dragEnd: undefined };
+
   /** How far the content can be pulled beyond its ends. */
   elasticDistance = 0;
 

@@ -1,4 +1,6 @@
+import type { events } from '../core/Dispatcher';
 import { Box } from '../display/Box';
+import type { SpriteEvents } from '../display/Sprite';
 
 /**
  * Base of the controls of which one part is selected. Taps and code write the same
@@ -7,6 +9,8 @@ import { Box } from '../display/Box';
  * Event 'change' after every change of the index, then `selectHandler`.
  */
 export abstract class Selector extends Box {
+  declare readonly [events]: SpriteEvents & { change: undefined };
+
   selectHandler: ((index: number) => void) | null = null;
 
   #selection = -1;

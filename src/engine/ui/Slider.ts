@@ -1,6 +1,8 @@
+import type { events } from '../core/Dispatcher';
 import { Box } from '../display/Box';
 import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
+import type { SpriteEvents } from '../display/Sprite';
 import type { Stage } from '../display/Stage';
 import type { PointerInfo } from '../input/PointerInfo';
 
@@ -10,6 +12,8 @@ import type { PointerInfo } from '../input/PointerInfo';
  * Event 'change', then `changeHandler`, for every real change of the value, by finger and by code.
  */
 export class Slider extends Box {
+  declare readonly [events]: SpriteEvents & { change: undefined };
+
   changeHandler: ((value: number) => void) | null = null;
 
   /** Whether fingers can move the thumb. */

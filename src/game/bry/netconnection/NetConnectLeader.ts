@@ -201,7 +201,7 @@ export class NetConnectLeader extends Leader {
     for (const body of this._accumSndCmd.splice(0)) this.sendToServer(body, '1.4');
   }
 
-  private socketBytesCloseHandler(event: CloseEvent): void {
+  private socketBytesCloseHandler(event?: CloseEvent): void {
     this.gameReady = false;
     this.send('logicShowOffLine', event);
   }

@@ -1,4 +1,13 @@
-import { gbk, type PointerInfo, page, type Sprite, stage, timer } from '#engine';
+import {
+  type events,
+  gbk,
+  type PointerInfo,
+  page,
+  type Sprite,
+  type SpriteEvents,
+  stage,
+  timer,
+} from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -22,6 +31,9 @@ const restartDelay = 5000;
  * player after some time; every press and every letter typed then begins the wait anew.
  */
 export class CreateView extends dengluUI {
+  declare readonly [events]: SpriteEvents &
+    Record<'createRole' | 'getRandomName' | 'back2Select', LoginEvent>;
+
   /** In GBK bytes: five Chinese characters. */
   static readonly maxNameLength = 10;
 
@@ -137,7 +149,7 @@ export class CreateView extends dengluUI {
     else this.raise(LoginEvent.CREATE_ROLE, { sex: this.sex, roleName: this.inputName.text });
   }
 
-  private raise(type: string, data: object): void {
+  private raise(type: 'createRole' | 'getRandomName', data: object): void {
     this.event(type, new LoginEvent(type, data));
   }
 

@@ -1,4 +1,4 @@
-import { HttpRequest, type PointerInfo, page } from '#engine';
+import { type events, HttpRequest, type PointerInfo, page, type SpriteEvents } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
@@ -20,6 +20,8 @@ const maxSections = 1000;
 
 /** The player chooses a server. */
 export class TokenLoginView extends denglu2UI {
+  declare readonly [events]: SpriteEvents & { login_click: LoginEvent };
+
   /** The list that the screen begins with. */
   static loginHis: ServerList = { data: [], pagenum: 0, total: 0 };
 

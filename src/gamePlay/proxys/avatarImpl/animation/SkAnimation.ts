@@ -1,4 +1,4 @@
-import { Skeleton, type SkeletonTemplate, timer } from '#engine';
+import { type events, Skeleton, type SkeletonEvents, type SkeletonTemplate, timer } from '#engine';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { SkTplRef } from './resPack/SkTplRef';
 
@@ -9,6 +9,8 @@ import { SkTplRef } from './resPack/SkTplRef';
  * Events: 'motionComplete' whenever the player has stopped, 'loaded' when a template shows.
  */
 export abstract class SkAnimation extends Skeleton {
+  declare readonly [events]: SkeletonEvents & { motionComplete: undefined };
+
   /** Wanted milliseconds of one cycle from the next start of a motion on; 0 for the file's own. */
   circleT = 0;
 

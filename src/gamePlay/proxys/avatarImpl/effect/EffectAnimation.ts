@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { type events, type SpriteEvents, timer } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '../AvatarScene';
@@ -12,6 +12,8 @@ const unknownPivot = 256;
  * An effect of frames. One that plays once raises 'effectComplete' at its end and is gone.
  */
 export class EffectAnimation extends AnimationBase {
+  declare readonly [events]: SpriteEvents & { effectComplete: undefined };
+
   private unit: AnimationUnit | null = null;
   private mainId = '';
   private motion = '';

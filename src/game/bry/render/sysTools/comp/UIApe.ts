@@ -1,4 +1,13 @@
-import { create, Ease, loader, nativeShell, timer, type View } from '#engine';
+import {
+  create,
+  Ease,
+  type events,
+  loader,
+  nativeShell,
+  type SpriteEvents,
+  timer,
+  type View,
+} from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
 import { KQTween } from '../utils/KQTween';
@@ -11,6 +20,8 @@ export type ViewType<V extends View = View> = new () => V;
  * the stage; then it makes the view, leaves the stage for good and reports 'loaded' with itself.
  */
 export class UIApe<V extends View = View> extends Ape {
+  declare readonly [events]: SpriteEvents & { loaded: UIApe<V> };
+
   private _view: V | null = null;
   private _uiLoading = false;
 

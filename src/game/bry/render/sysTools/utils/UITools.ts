@@ -170,7 +170,7 @@ export class UITools {
   /** Shows a hint in an empty text field while nobody writes in it. */
   static bindInputTip(input: TextInput, tip: Sprite): void {
     inputTips.set(input, tip);
-    for (const type of ['blur', 'focus', 'input']) input.on(type, input, showInputTip);
+    for (const type of ['blur', 'focus', 'input'] as const) input.on(type, input, showInputTip);
   }
 
   /** Lets an image rise to its place and fade. */

@@ -1,4 +1,4 @@
-import { combatTimer, Sprite } from '#engine';
+import { combatTimer, type events, Sprite, type SpriteEvents } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import type { ModelConfigInfo } from '#src/game/resource/pattern/resource/templates/ModelConfigTpl';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -26,6 +26,8 @@ const bodySlot = String(ModelType.CLOTHS);
  * Event: 'motionComplete' with the motion that has ended.
  */
 export class DollAnimation extends Sprite {
+  declare readonly [events]: SpriteEvents & { motionComplete: string };
+
   private readonly units: DollUnit[] = [];
   private motionName = '';
   private looping = true;

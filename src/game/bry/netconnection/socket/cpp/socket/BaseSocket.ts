@@ -86,7 +86,7 @@ export class BaseSocket extends Dispatcher implements Buildable {
 
   protected connectHandler(): void {}
 
-  protected closeHandler(_event: CloseEvent): void {}
+  protected closeHandler(_event?: CloseEvent): void {}
 
   protected ioErrorHandler(): void {}
 

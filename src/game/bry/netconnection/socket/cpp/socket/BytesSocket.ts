@@ -1,4 +1,4 @@
-import { ByteArray, timer } from '#engine';
+import { ByteArray, type events, timer } from '#engine';
 import { SocketEvent } from '../../../events/SocketEvent';
 import { SocketUtil } from '../util/SocketUtil';
 import { BaseSocket } from './BaseSocket';
@@ -12,6 +12,12 @@ const patience = 8000;
 
 /** Frames what goes out, and turns what comes in into a queue of whole packets. */
 export class BytesSocket extends BaseSocket {
+  declare readonly [events]: {
+    socket_bytes_update: undefined;
+    socket_bytes_connect: undefined;
+    socket_bytes_close: CloseEvent | undefined;
+  };
+
   private _decodeBytes: ByteArray[] = [];
 
   /** Buffers of packets that were handed out, kept for reuse. */
@@ -128,7 +134,7 @@ export class BytesSocket extends BaseSocket {
     this.event(SocketEvent.SOCKET_CONNECT);
   }
 
-  protected override closeHandler(event: CloseEvent): void {
+  protected override closeHandler(event?: CloseEvent): void {
     this.event(SocketEvent.SOCKET_CLOSE, event);
   }
 }

@@ -35,7 +35,7 @@ export class ClanListPanel extends ClanFinderPanel {
   override initPanel(): void {
     super.initPanel();
     const { cNotFullMem } = this.view;
-    cNotFullMem.on('change', this, this.askForClans);
+    cNotFullMem.on('click', this, this.askForClans);
     this.view.on('undisplay', this, () => {
       cNotFullMem.selected = false;
     });

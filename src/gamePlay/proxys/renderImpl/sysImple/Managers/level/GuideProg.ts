@@ -206,9 +206,9 @@ export class GuideProg {
   }
 
   private finishWait(): void {
-    this.target!.off('click', this, this.finishWait)
-      .off('change', this, this.rowSelected)
-      .off('undisplay', this, this.targetLeft);
+    const { target } = this;
+    target!.off('click', this, this.finishWait).off('undisplay', this, this.targetLeft);
+    if (target instanceof List) target.off('change', this, this.rowSelected);
     GuideShield.getMe().checkRemoveShield(this);
     this.finishProg();
   }

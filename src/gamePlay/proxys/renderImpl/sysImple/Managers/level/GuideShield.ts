@@ -80,7 +80,7 @@ export class GuideShield extends Sprite {
 
   /** A list would else scroll on under the finger, and have another row in the hole. */
   private hold(target: Sprite | null): void {
-    for (const type of ['down', 'wheel']) {
+    for (const type of ['down', 'wheel'] as const) {
       this.target?.off(type, this, this.keepFromList);
       target?.on(type, this, this.keepFromList);
     }
