@@ -1,5 +1,6 @@
 import type { ProtoBody } from '#engine';
 import { readSchemas } from '#sandbox/protocol/schemas';
+import { OpenDeeds } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
@@ -9,6 +10,7 @@ const serverCode = /^\d+\.\d+x?$/;
 /** What messages go through between a screen and the server: their schemas and reshapers. */
 export class Wire {
   private readonly schemas = readSchemas();
+  private readonly deeds = new OpenDeeds();
 
   /** Takes the place of the connection. */
   connect(): void {
@@ -16,6 +18,17 @@ export class Wire {
     RpcEncoderFac.getIns().tellStray = (text) => {
       throw new Error(text);
     };
+  }
+
+  /** Whether a request goes out: no deed does while its answer is under way. */
+  lets(code: string, body: unknown): boolean {
+    const bytes = RpcEncoderFac.getIns().getEncodeData(code, body);
+    return !bytes || this.deeds.begin(code, body, bytes);
+  }
+
+  /** The connection is lost. */
+  cut(): void {
+    this.deeds.giveUp();
   }
 
   /** What the server gets of a request. One without a schema stays as it is. */
@@ -34,6 +47,8 @@ export class Wire {
     const stray = this.schemas.strayIn(path, body);
     const wrong = stray ? `no field ${stray}` : this.schemas.verify(path, body);
     if (wrong) throw new Error(`${code}, ${path}: ${wrong}`);
-    return RpcDecoderFac.getIns().getDecodeData(code, this.schemas.encode(path, body));
+    const decoded = RpcDecoderFac.getIns().getDecodeData(code, this.schemas.encode(path, body));
+    this.deeds.hear(code, decoded);
+    return decoded;
   }
 }

@@ -5,6 +5,7 @@ import { Line } from '#sandbox/testing/Line';
 import { startNetLeader } from '#sandbox/testing/startNetLeader';
 import { RpcDecoderFac } from './business/RpcDecoderFac';
 import { RpcEncoderFac } from './business/RpcEncoderFac';
+import { deed } from './business/request';
 
 let line: Line;
 let posted: string[] = [];
@@ -116,4 +117,21 @@ it('says nothing of a connection that it gives up itself', () => {
 it('writes nothing for a request that is not registered', () => {
   leader.checkSendSes2Srv('02de', {});
   expect(line.sent).toEqual([]);
+});
+
+it('sends a deed once, also when it had to wait for the connection', () => {
+  const buy = deed('4.200', 'stCertGetAllClanMsg', '2.48');
+  const twice = () => {
+    for (let tap = 0; tap < 2; tap++) leader.checkSendSes2Srv(buy, {});
+  };
+  line.lose();
+  twice();
+  connect(false);
+  line.open();
+  leader.checkSendSes2Srv('2.5');
+  twice();
+  expect(sentCodes()).toEqual(['2.5', buy]);
+  receive('2.48');
+  twice();
+  expect(sentCodes()).toEqual(['2.5', buy, '2.49', buy]);
 });

@@ -1,6 +1,7 @@
 import { ByteArray, create, guarded } from '#engine';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
+import { OpenDeeds } from './business/OpenDeeds';
 import { RpcDecoderFac } from './business/RpcDecoderFac';
 import { RpcEncoderFac } from './business/RpcEncoderFac';
 import { SocketEvent } from './events/SocketEvent';
@@ -32,6 +33,8 @@ export class NetConnectLeader extends Leader {
   private _socket!: BytesSocket;
   private _rpcToServerEncodeFac!: RpcEncoderFac;
   private _rpcToClientDecodeFac!: RpcDecoderFac;
+
+  private readonly deeds = new OpenDeeds();
 
   /** Set while packets are being handled. */
   private _isLockSend = false;
@@ -84,7 +87,7 @@ export class NetConnectLeader extends Leader {
   sendToServer(body: unknown, code: string): void {
     try {
       const bytes = this._rpcToServerEncodeFac.getEncodeData(code, body);
-      if (!bytes) return;
+      if (!bytes || !this.deeds.begin(code, body, bytes, this.gameReady)) return;
       this.debugCmd(`sendSessionToServer,sent:${code} sockConnected:${this._socket.connected}`);
       this.deliver(code, makePacket(code, bytes));
     } finally {
@@ -124,6 +127,7 @@ export class NetConnectLeader extends Leader {
   /** Drops the connection or attempt that there is without a word to anybody. */
   close(): void {
     this.gameReady = false;
+    this.deeds.giveUp();
     if (this._socket.connecting) this._socket.reset();
   }
 
@@ -171,6 +175,8 @@ export class NetConnectLeader extends Leader {
     this.debugCmd(`recieveCmd:${code}`);
     const body = this._rpcToClientDecodeFac.getDecodeData(code, bytes);
     this.debugCmd(`parseCmd:${code}`);
+    // Whoever hears the answer may ask again.
+    this.deeds.hear(code, body);
     if (this._pauseSendCmd) {
       this._accumRcvCmd.push({ code, body });
     } else {
@@ -186,7 +192,10 @@ export class NetConnectLeader extends Leader {
 
   private beginGame(): void {
     this.gameReady = this._socket.connected && !this.needPreLogin;
-    if (this.gameReady) this._socket.sendBuffer();
+    if (this.gameReady) {
+      this._socket.sendBuffer();
+      this.deeds.sendWaiting();
+    }
     this._pauseSendCmd = false;
     for (const { code, body } of this._accumRcvCmd.splice(0)) this.send(code, body, NCNotice.KEY);
   }
@@ -203,6 +212,7 @@ export class NetConnectLeader extends Leader {
 
   private socketBytesCloseHandler(event?: CloseEvent): void {
     this.gameReady = false;
+    this.deeds.giveUp();
     this.send('logicShowOffLine', event);
   }
 

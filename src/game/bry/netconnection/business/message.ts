@@ -14,7 +14,7 @@ export const messages = new Map<string, Codec>();
 /**
  * Declares a message of the server: its code and its name. With a customizer, the screens get what
  * that makes. Several features may declare the same. A code that is a request too takes its
- * declaration: `message(request('13.2', 'stOPCretsTitleShow'), 'stOPCretsTitleShow')`.
+ * declaration: `message(deed('13.2', 'stOPCretsTitleShow', '13.2'), 'stOPCretsTitleShow')`.
  */
 export function message<Code extends string, K extends keyof Messages>(
   code: Code,

@@ -14,8 +14,14 @@ export type BodyArgs<Body> = null extends Body ? [body?: Body] : [body: Body];
 /** Stands for a message in requests that have no body. */
 export const nullCmd = 'nullCmd';
 
-/** All requests that are declared with `request`. */
+/** All requests that are declared here. */
 export const requests = new Map<string, Codec>();
+
+/** One code or several. None for a deed that only a general result answers. */
+type Answer = string | readonly string[];
+
+/** The codes that answer a deed; `null` for a body that only asks for something. */
+const answers = new Map<string, (body: unknown) => Answer | null>();
 
 /**
  * Declares a request: its code and its message, or none for an empty body. With a customizer, the
@@ -32,6 +38,61 @@ export function request<K extends keyof Messages, Body>(
   customizer: CmdCustomizer<Body, Messages[K]>,
 ): RequestCode<Body>;
 export function request(code: string, message?: string, customizer?: CmdCustomizer): string {
+  return declare(code, message, customizer);
+}
+
+/** A request that no schema defines. It is logged, not sent, unless `request` declares it too. */
+export function requestWithoutSchema<Body>(code: string): RequestCode<Body> {
+  return code as RequestCode<Body>;
+}
+
+/**
+ * Declares a request that spends, gives or takes something: while its answer is under way it is not
+ * sent again with the same body. `answer` is the code of that message; a general result counts too.
+ */
+export function deed(code: string, message?: null, answer?: Answer): RequestCode<null>;
+export function deed<K extends keyof Messages>(
+  code: string,
+  message: K,
+  answer?: Answer,
+): RequestCode<Messages[K]>;
+export function deed<K extends keyof Messages, Body>(
+  code: string,
+  message: K,
+  answer: Answer,
+  customizer: CmdCustomizer<Body, Messages[K]>,
+): RequestCode<Body>;
+export function deed(
+  code: string,
+  message?: string | null,
+  answer: Answer = [],
+  customizer?: CmdCustomizer,
+): string {
+  answers.set(code, () => answer);
+  return declare(code, message, customizer);
+}
+
+/**
+ * Declares a request that does one of several things, as a field of its body says. Those that spend,
+ * give or take something stand in `deeds` with their answers; the others only ask.
+ */
+export function requestOf<K extends keyof Messages>(
+  code: string,
+  message: K,
+  field: keyof Messages[K],
+  deeds: Readonly<Record<number, Answer>>,
+): RequestCode<Messages[K]> {
+  answers.set(code, (body) => deeds[(body as Messages[K])[field] as number] ?? null);
+  return request(code, message);
+}
+
+/** The codes that answer a deed; `null` for a request that is none. */
+export function answersOf(code: string, body: unknown): readonly string[] | null {
+  const answer = answers.get(code)?.(body) ?? null;
+  return typeof answer === 'string' ? [answer] : answer;
+}
+
+function declare(code: string, message?: string | null, customizer?: CmdCustomizer): string {
   const path = message ? `netData.${message}` : nullCmd;
   const known = requests.get(code);
   if (known && (known.path !== path || known.customizer !== customizer)) {
@@ -39,9 +100,4 @@ export function request(code: string, message?: string, customizer?: CmdCustomiz
   }
   requests.set(code, { path, customizer });
   return code;
-}
-
-/** A request that no schema defines. It is logged, not sent, unless `request` declares it too. */
-export function requestWithoutSchema<Body>(code: string): RequestCode<Body> {
-  return code as RequestCode<Body>;
 }

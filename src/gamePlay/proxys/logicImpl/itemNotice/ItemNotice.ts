@@ -1,4 +1,4 @@
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 import { ItemBatUseReqCus } from './ItemBatUseReqCus';
 
 /** Message codes of items and bags. Some names are older than what their codes carry. */
@@ -9,7 +9,7 @@ export class ItemNotice {
   static readonly ITEM_UPDATE = '3.2';
   static readonly BAG_REFRESH = '3.3';
   static readonly REQ_DISDROY = '3.9';
-  static readonly REQ_ITEM_USE = request('2.21', 'stCretGetUseItem');
+  static readonly REQ_ITEM_USE = deed('2.21', 'stCretGetUseItem', '3.15');
   static readonly REQ_ITEM_SELL = '4.13';
   static readonly RET_ITEM_SELL = '4.15';
   static readonly BAG_SLOTS_CHANGE = '3.14';
@@ -22,9 +22,9 @@ export class ItemNotice {
   static readonly REQ_WEAR_WARBEAM = '3.78';
   static readonly REQ_TAKEOFF_WARBEAM = '3.100';
   static readonly REQ_TAKE_OFF_COOKER = '3.79';
-  static readonly REQ_BATCH_USE = request('3.26x', 'stBatchUseItem', ItemBatUseReqCus);
+  static readonly REQ_BATCH_USE = deed('3.26x', 'stBatchUseItem', '3.15', ItemBatUseReqCus);
   static readonly INFO_MELT_ITEMS = '3.81';
-  static readonly REQ_GET_SELECT_BOX = request('3.39', 'stGetGiftByIndex');
+  static readonly REQ_GET_SELECT_BOX = deed('3.39', 'stGetGiftByIndex', ['3.1', '3.2']);
   static readonly REQ_USE_GOLDTICKET = '3.80';
   static readonly REQ_USE_RECAST = '3.81';
   static readonly RET_USE_RECAST = '3.82';

@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the endless trial. */
 export class EndlessCmd {
@@ -10,13 +10,13 @@ export class EndlessCmd {
     'stSyncEndlessfightData',
   );
   static readonly RET_BUFF_LIST = message(request('13.5'), 'stEndlessfightBuffList');
-  static readonly CHOOSE_BUFF = request('13.6', 'stEndlessfightChooseBuff');
+  static readonly CHOOSE_BUFF = deed('13.6', 'stEndlessfightChooseBuff', '13.5');
   static readonly RET_BUFF = message('13.7', 'stEndlessfightIngData');
-  static readonly REQ_CHALLENGE = request('13.8');
-  static readonly REQ_FIRST_RWD = request('13.9', 'stGetEndlessfightFirstDonePrize');
-  static readonly REQ_ENTER = request('13.10');
-  static readonly REQ_LEND = request('13.11', 'stHeroDispatch');
-  static readonly REQ_HIRE = request('13.12', 'stHeroHire');
+  static readonly REQ_CHALLENGE = deed('13.8', null, '7.5');
+  static readonly REQ_FIRST_RWD = deed('13.9', 'stGetEndlessfightFirstDonePrize');
+  static readonly REQ_ENTER = deed('13.10', null, ['13.7', '7.11']);
+  static readonly REQ_LEND = deed('13.11', 'stHeroDispatch', '13.14');
+  static readonly REQ_HIRE = deed('13.12', 'stHeroHire', '13.14');
   static readonly MSG_LENT = message('13.14', 'stSyncSingleDispatchInfo');
   static readonly MSG_FIGHT_CONTINUE = message('13.49', 'pbSyncEndlessFightOfflineInfo');
   static readonly LENT_PAGE = message(

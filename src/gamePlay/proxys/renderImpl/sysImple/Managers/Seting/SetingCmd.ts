@@ -1,10 +1,10 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the player's settings and of renaming. */
 export class SetingCmd {
   static readonly REQ_CHANGE_CFG = request('2.27', 'stCretUserConfig');
   static readonly MSG_CFG = message('2.27', 'stCretUserConfig');
-  static readonly REQ_RENAME = request('2.55', 'stQueryChangeName');
+  static readonly REQ_RENAME = deed('2.55', 'stQueryChangeName', '2.56');
   static readonly RET_RENAME = message('2.56', 'stQueryChangeNameRet');
 }

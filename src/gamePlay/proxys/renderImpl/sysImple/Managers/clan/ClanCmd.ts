@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 declare module '#src/game/bry/render/NoticeBodies' {
   interface NoticeBodies {
@@ -12,32 +12,32 @@ declare module '#src/game/bry/render/NoticeBodies' {
 export class ClanCmd {
   static readonly RESULT = '6.1';
   static readonly RET_EXITED = message('6.1', 'stCertClanRet');
-  static readonly REQ_CLAN_CREATE = request('6.2', 'stCertCreatClan');
+  static readonly REQ_CLAN_CREATE = deed('6.2', 'stCertCreatClan');
   static readonly REQ_CLAN_LIST = request('6.3', 'stCertGetAllClanMsg');
   static readonly RET_RANK_LIST = message('6.4', 'stReturnAllClanRankList');
   static readonly RET_CLAN_LIST = message('6.5', 'stCertSendClan2Player');
-  static readonly REQ_CLAN_ADD = request('6.6', 'stCertPlayerApplyInClan');
+  static readonly REQ_CLAN_ADD = deed('6.6', 'stCertPlayerApplyInClan', '6.35');
   static readonly REQ_CLAN_APPLY = request('6.7', 'stCertGetApplyPlayer');
   static readonly RET_CLAN_APPLY = message('6.8', 'stCertGetApplyPlayerRet');
-  static readonly REQ_CLAN_SET_IN = request('6.9', 'stCertSetApplyPlayerInClan');
-  static readonly REQ_CLAN_NOTICE_DEF = request('6.13', 'stCertChangeNotice');
+  static readonly REQ_CLAN_SET_IN = deed('6.9', 'stCertSetApplyPlayerInClan', '6.37');
+  static readonly REQ_CLAN_NOTICE_DEF = deed('6.13', 'stCertChangeNotice', '6.36');
   static readonly REQ_SEARCH_CLAN = request('6.14', 'stFindClanByKey');
-  static readonly REQ_ACCESS_DEF = request('6.16', 'stCertClanChangePower');
-  static readonly REQ_DEL_MEMBER = request('6.18', 'stCertClanDelMember');
-  static readonly REQ_EXIT = request('6.19');
+  static readonly REQ_ACCESS_DEF = deed('6.16', 'stCertClanChangePower', '6.36');
+  static readonly REQ_DEL_MEMBER = deed('6.18', 'stCertClanDelMember', '6.36');
+  static readonly REQ_EXIT = deed('6.19', null, '6.1');
   static readonly RET_SEARCH_CLAN = message('6.22', 'stFindClanByKeyRet');
   static readonly REQ_CLAN_ALL_MASS = request('6.26');
   static readonly RET_CLAN_ALL_MASS = message('6.27', 'stCertSendMemberMsgRet');
   static readonly REQ_CLAN_INFO = request('6.28');
   static readonly RET_CLAN_INFO = message('6.29', 'stCertSendClanMsgRet');
-  static readonly REQ_CANCEL_JOIN = request('6.30', 'stCancelInClan');
-  static readonly REQ_RECRUIT_MEM = request('6.31');
-  static readonly REQ_CLAN_UNSET_IN = request('6.34', 'stCertDenyApply');
+  static readonly REQ_CANCEL_JOIN = deed('6.30', 'stCancelInClan', '6.35');
+  static readonly REQ_RECRUIT_MEM = deed('6.31');
+  static readonly REQ_CLAN_UNSET_IN = deed('6.34', 'stCertDenyApply', '6.37');
   static readonly UPDATE_CLAN_LIST_ITEM = message('6.35', 'stSyncApplyClanSucc');
   static readonly MSG_DATA_CHANGE = message('6.36', 'stCretSendSocialToGameSvr');
   static readonly RET_CLAN_DEL_APPLY = message('6.37', 'stCertDeleteInviteUser');
-  static readonly REQ_CLAN_GIVE_ITEM = request('6.42', 'stClanGiveItem');
-  static readonly REQ_AUTOSET = request('6.51', 'stCretClanSetAuto');
-  static readonly REQ_DISPOSE = request('6.53');
+  static readonly REQ_CLAN_GIVE_ITEM = deed('6.42', 'stClanGiveItem', '6.90');
+  static readonly REQ_AUTOSET = deed('6.51', 'stCretClanSetAuto', '6.36');
+  static readonly REQ_DISPOSE = deed('6.53', null, '6.1');
   static readonly MSG_PLAYER_GIVE_TIMES = message('6.90', 'stClanGiveTimes');
 }

@@ -1,10 +1,17 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { requestOf } from '#src/game/bry/netconnection/business/request';
+import { DomainOperType } from './DomainOperType';
 
 /** Message codes of the territories. */
 export class DomainCmd {
   /** Asks for everything, by a `DomainOperType`. */
-  static readonly REQ_OPER = request('31.59', 'pbTerritoryQueryOpt');
+  static readonly REQ_OPER = requestOf('31.59', 'pbTerritoryQueryOpt', 'opttype', {
+    [DomainOperType.REQ_UP]: '31.60',
+    [DomainOperType.REQ_RWD]: ['31.60', '31.70'],
+    [DomainOperType.REQ_CHA]: '31.65',
+    [DomainOperType.REQ_CANCEL]: ['31.60', '31.70'],
+    [DomainOperType.REQ_ADD]: '31.60',
+  });
   static readonly MSG_MYINFO = message('31.60', 'pbSyncTerritoryPlayerInfo');
   static readonly RET_CHA = message('31.65', 'pbTerritoryChallengeRet');
   static readonly MSG_DOMAIN_LIST = message('31.66', 'pbTerritoryUIList');

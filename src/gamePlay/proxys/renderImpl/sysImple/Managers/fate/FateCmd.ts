@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the fortunes. */
 export class FateCmd {
@@ -7,7 +7,7 @@ export class FateCmd {
 
   /** Tells the results of all requests. */
   static readonly RET_FATE_ERROR = '3.69';
-  static readonly REQ_TAKE_ON_FATE = request('3.70', 'stWearFateItem');
-  static readonly REQ_TAKE_OFF_FATE = request('3.71', 'stTakeOffFateItem');
-  static readonly REQ_DEVOUR_FATE = request('3.72', 'stDevourFateItem');
+  static readonly REQ_TAKE_ON_FATE = deed('3.70', 'stWearFateItem', '3.68');
+  static readonly REQ_TAKE_OFF_FATE = deed('3.71', 'stTakeOffFateItem', '3.68');
+  static readonly REQ_DEVOUR_FATE = deed('3.72', 'stDevourFateItem', '3.68');
 }

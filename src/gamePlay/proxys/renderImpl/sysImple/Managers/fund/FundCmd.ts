@@ -1,8 +1,8 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the funds. */
 export class FundCmd {
-  static readonly REQ_FUND = request('13.32', 'pbGetFundsPrize');
+  static readonly REQ_FUND = deed('13.32', 'pbGetFundsPrize', '13.33');
   static readonly MSG_FUND = message('13.33', 'pbFundsInfos');
 }

@@ -1,20 +1,20 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gems. */
 export class GemCmd {
   /** Those of the gem dungeon. */
-  static readonly REQ_OPER = request('13.15', 'pbGemInsQueryOpt');
+  static readonly REQ_OPER = deed('13.15', 'pbGemInsQueryOpt', ['13.17', '7.11']);
   static readonly RET_OPER = '13.16';
   static readonly MSG_INFO = message('13.17', 'pbGemInsInfo');
 
   static readonly MAG_GEM_BAG = message('3.90', 'stSyncGemstoneBag');
-  static readonly REQ_UP = request('3.91', 'stGemstoneGrade');
-  static readonly REQ_REFINE = request('3.92', 'stGemstoneForge');
-  static readonly REQ_MELT = request('3.93', 'stGemstoneResolve');
-  static readonly REQ_RECAST = request('3.94', 'stGemstoneRecasting');
-  static readonly REQ_INLAY = request('3.95', 'stGemstoneInlay');
-  static readonly REQ_OUTLAY = request('3.96', 'stGemstoneExcise');
+  static readonly REQ_UP = deed('3.91', 'stGemstoneGrade');
+  static readonly REQ_REFINE = deed('3.92', 'stGemstoneForge');
+  static readonly REQ_MELT = deed('3.93', 'stGemstoneResolve');
+  static readonly REQ_RECAST = deed('3.94', 'stGemstoneRecasting');
+  static readonly REQ_INLAY = deed('3.95', 'stGemstoneInlay');
+  static readonly REQ_OUTLAY = deed('3.96', 'stGemstoneExcise');
 
   /** All requests have their results under this code. */
   static readonly RESULT = '3.89';

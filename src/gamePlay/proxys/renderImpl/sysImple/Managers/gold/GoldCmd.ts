@@ -1,8 +1,8 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gold exchange. */
 export class GoldCmd {
   static readonly MSG_GOLD_INFO = message('28.42', 'MidasDatas');
-  static readonly REQ_GET_GOLD = request('28.41', 'stMidasTouch');
+  static readonly REQ_GET_GOLD = deed('28.41', 'stMidasTouch', '28.42');
 }

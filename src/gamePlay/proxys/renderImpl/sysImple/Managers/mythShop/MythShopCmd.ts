@@ -1,15 +1,15 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the mystic shop, which the dreamland's shop shares. */
 export class MythShopCmd {
   static readonly REQ_MYTH_GOODS = request('4.38', 'stSyncRsGoods');
   static readonly INFO_MYTH_GOODS = message('4.38', 'stSyncRsGoods');
-  static readonly REQ_BUY_GOODS = request('4.39', 'stBuyRsGoods');
+  static readonly REQ_BUY_GOODS = deed('4.39', 'stBuyRsGoods', '4.38');
 
   /** No message: the results of purchases and of new goods arrive under this code. */
   static readonly RESULT = '4.38';
 
   /** Draws other goods. */
-  static readonly REQ_CHANGE_GOODS = request('4.40');
+  static readonly REQ_CHANGE_GOODS = deed('4.40', null, '4.38');
 }

@@ -1,9 +1,15 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { requestOf } from '#src/game/bry/netconnection/business/request';
+import { PracticeType } from './PracticeType';
 
 /** Message codes of the tower. */
 export class PracticeTowerCmd {
-  static readonly REQ_INFO = request('16.24', 'pbQueryTower');
+  static readonly REQ_INFO = requestOf('16.24', 'pbQueryTower', 'querytype', {
+    [PracticeType.PRACTICE_CHA_REQ]: ['7.11', '16.27'],
+    [PracticeType.RET_BUY_TIME]: '16.33',
+    [PracticeType.REQ_WIPE]: '16.34',
+    [PracticeType.REQ_RWD]: '16.35',
+  });
   static readonly RET_INFO_UI = message('16.25', 'pbTowerUI');
   static readonly REDPOINT_INFO = message('16.26', 'pbNoticeTowerRed');
   /** Result of the request for a fight. */

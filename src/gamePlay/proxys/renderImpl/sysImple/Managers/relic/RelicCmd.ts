@@ -1,12 +1,18 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the relics, and what the relic screen tells its pages. */
 export class RelicCmd {
   static readonly MSG_INFO = message('3.27', 'pbGodWeapons');
-  static readonly REQ_ACT_TASK = request('3.50', 'pbQueryActGodWeapon');
+  static readonly REQ_ACT_TASK = deed('3.50', 'pbQueryActGodWeapon', '3.51');
   static readonly RET_ACT_TASK = message('3.51', 'pbQueryActGodWeaponRet');
-  static readonly REQ_UP_OPER = request('3.52', 'pbQueryGradeGodWeaponLev');
+  static readonly REQ_UP_OPER = deed('3.52', 'pbQueryGradeGodWeaponLev', [
+    '3.53',
+    '3.54',
+    '3.57',
+    '3.58',
+    '3.59',
+  ]);
   static readonly RET_LEVEL_UP = message('3.53', 'pbQueryGradeGodWeaponLevRet');
   static readonly RET_SKILL_UP = message('3.54', 'pbQueryGradeGodWeaponSkillLevRet');
   static readonly RET_REFINE_UP = message('3.57', 'pbGradeGodWeaponJLLevRet');

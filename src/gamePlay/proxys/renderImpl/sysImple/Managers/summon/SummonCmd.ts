@@ -1,9 +1,9 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of summoning. */
 export class SummonCmd {
-  static readonly REQ_SUM = request('3.62', 'pbQueryChouka');
+  static readonly REQ_SUM = deed('3.62', 'pbQueryChouka', '3.64');
 
   /** No message: the operation result of a summon arrives under this code. */
   static readonly RET_SUM = '3.63';

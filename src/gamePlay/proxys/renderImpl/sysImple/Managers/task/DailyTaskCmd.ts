@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 declare module '#src/game/bry/render/CallBodies' {
   interface CallBodies {
@@ -10,9 +10,9 @@ declare module '#src/game/bry/render/CallBodies' {
 /** Message codes of the goals and the achievements. */
 export class DailyTaskCmd {
   /** The results of all three requests arrive under the code of the first one. */
-  static readonly REQ_CPL_TASK = request('9.11', 'stSubmitAchievement');
-  static readonly REQ_GET_LIVELESS = request('9.13', 'stQueryLimitBehaviorPrize');
-  static readonly REQ_CPL_ACH = request('9.44', 'stGetAchievementPrize');
+  static readonly REQ_CPL_TASK = deed('9.11', 'stSubmitAchievement');
+  static readonly REQ_GET_LIVELESS = deed('9.13', 'stQueryLimitBehaviorPrize');
+  static readonly REQ_CPL_ACH = deed('9.44', 'stGetAchievementPrize');
 
   static readonly TASK_INFO = message('9.12', 'stSyncDayTargetDataFull');
   static readonly ACH_INFO = message('9.45', 'stSyncAchievementData');

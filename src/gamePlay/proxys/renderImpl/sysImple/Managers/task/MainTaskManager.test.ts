@@ -13,6 +13,7 @@ import { ActEntranManager } from '../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../funEntrance/FunEntranceManager';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
+import { OthersManager } from '../Others/OthersManager';
 import { SoundCtrl } from '../sound/SoundCtrl';
 import { MainTaskManager } from './MainTaskManager';
 
@@ -25,6 +26,7 @@ class Guide extends ManagerBase {
 }
 
 const bench = new ScreenBench({
+  othersManager: OthersManager,
   funcopenManager: FuncOpenManager,
   soundCtrl: SoundCtrl,
   funEntranceManager: FunEntranceManager,
@@ -93,9 +95,10 @@ test('a quest is handed in once, and again when the server refuses or the connec
     for (let tap = 0; tap < 2; tap++) tracker.mouse_click();
     return bench.sent.length;
   };
+  bench.call('playInterrupted');
   tell('9.1', 1, 5);
   expect(tapTwice()).toBe(1);
-  SendMsgTools.msgByOper('9.4', 3, { nParam1: 1, nParam2: 1 });
+  bench.notice('2.6', { maincmd: 9, subcmd: 4, code: 3, parm1: 1, parm2: 1 });
   expect(tapTwice()).toBe(2);
   tell('9.1', 1, 5);
   expect(tapTwice()).toBe(3);

@@ -139,7 +139,7 @@ describe('goals', () => {
     const { btnGet } = rowOf(0);
     const { btnRwd } = boxOf(0).controls;
     for (const button of [btnGet, btnRwd]) bench.tap(button);
-    SendMsgTools.msgByOper('9.11', 0);
+    bench.notice('2.6', { maincmd: 9, subcmd: 11, code: 5 });
     for (const button of [btnGet, btnRwd]) bench.tap(button);
     expect(bench.sent.map(({ code }) => code)).toEqual(['9.11', '9.13', '9.11', '9.13']);
   });

@@ -1,11 +1,11 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the lucky wheels. */
 export class TurnTableCmd {
   static readonly MSG_TABLE = message('2.42', 'pbAllZhuanPanInfo');
   static readonly MSG_CHANGE = message('2.43', 'pbSingleZhuanPanInfoSync');
-  static readonly REQ_MSG = request('2.44', 'pbQueryZhuanPan');
+  static readonly REQ_MSG = deed('2.44', 'pbQueryZhuanPan', '2.45');
   static readonly RET_MSG = message('2.45', 'pbQueryZhuanPanRet');
   static readonly MSG_SCORE = '2.46';
   static readonly MSG_RECORD = message('2.50', 'pbAllZHuanPanLog');

@@ -1,9 +1,15 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { requestOf } from '#src/game/bry/netconnection/business/request';
+import { VideoOperType } from './VideoOperType';
 
 /** Message codes of the battle videos. */
 export class VideoCmd {
-  static readonly REQ_OPER = request('2.70', 'pbFightRecordOperate');
+  static readonly REQ_OPER = requestOf('2.70', 'pbFightRecordOperate', 'opttype', {
+    [VideoOperType.REQ_LIKE]: '2.73',
+    [VideoOperType.REQ_SHARE]: '2.73',
+    [VideoOperType.REQ_COLLECT]: '2.73',
+    [VideoOperType.REQ_CANCEL]: '2.73',
+  });
   static readonly MSG_VIDEO = message('2.71', 'pbGetFightBriefingCache');
   static readonly RET_REPLAY = message('2.72', 'pbFightRecordReplay');
   static readonly RET_OPER = message('2.73', 'pbFightRecordOptRet');

@@ -1,10 +1,10 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of VIP levels and their rewards. */
 export class VipCmd {
   static readonly MSG_RWD_INFO = message('2.22', 'stVipInfo');
-  static readonly REQ_GET_RWD = request('2.23', 'stVipLevelAward');
+  static readonly REQ_GET_RWD = deed('2.23', 'stVipLevelAward', '2.24');
   static readonly RET_GET_RWD = '2.24';
 
   /** Unlocks the VIP level that daily tasks have earned. */

@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the clan war. Refusals are results of `RESULT`. */
 export class ClanBattleCmd {
@@ -10,10 +10,10 @@ export class ClanBattleCmd {
   static readonly UPDATE_PLAYER_RANK = message('31.45', 'stReturnClanBattlePlayerRank');
   static readonly RET_BATTLE_INFO = message('31.46', 'stReturnQueryEnterBattle');
   static readonly RET_FOE_PLAYER_INFO = message('31.49', 'stClanBattleReturnMemberDis');
-  static readonly REQ_CHLG = request('31.51', 'stClanBattleBeginBattle');
+  static readonly REQ_CHLG = deed('31.51', 'stClanBattleBeginBattle', '31.53');
   static readonly RET_CHLG = message('31.53', 'stClanBattleBeginBattleRet');
   static readonly UPDATE_TOP_LIST = message('31.56', 'stReturnClanBattleRankTopData');
   static readonly UPDATE_BF_RWD = message('6.68', 'stReturnClanBattleDropPrize');
-  static readonly REQ_GET_BF_RWD = request('6.69', 'stGetClanBattleDropPrize');
+  static readonly REQ_GET_BF_RWD = deed('6.69', 'stGetClanBattleDropPrize', '6.69');
   static readonly RET_GET_BF_RWD = message('6.69', 'stGetClanBattleDropPrize');
 }

@@ -1,9 +1,15 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { request, requestOf } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the ring, and what its one request asks for. */
 export class CSArenaCmd {
-  static readonly REQ_MSG = request('31.3', 'pbQueryLeiTai');
+  static readonly REQ_MSG = requestOf('31.3', 'pbQueryLeiTai', 'querytype', {
+    1: '31.6',
+    2: '31.7',
+    3: '31.19',
+    5: '31.14',
+    6: '31.18',
+  });
   static readonly RET_UI_MSG = message('31.4', 'pbLeiTaiUI');
   static readonly MSG_WORLD_LEV = message('31.5', 'pbSyncWorldLev');
   static readonly RET_TARGETS = message('31.6', 'pbLeiTaiRefreshRet');

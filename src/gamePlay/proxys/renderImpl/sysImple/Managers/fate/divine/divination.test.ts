@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import divination from '#sandbox/features/divination';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { DivineAct } from './DivineAct';
@@ -56,7 +55,7 @@ test('a run ends with the connection, and unknown fortunes are left out', () => 
   const { btnDivine } = divineManager.view;
   bench.tap(btnDivine);
   bench.sent.length = 0;
-  renderCommand('playInterrupted');
+  bench.call('playInterrupted');
   expect(btnDivine.label).toBe('一键占卜');
   bench.notice('3.67', {
     items: [

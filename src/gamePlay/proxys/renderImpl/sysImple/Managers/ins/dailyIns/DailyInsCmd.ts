@@ -1,8 +1,8 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the daily instances. */
 export class DailyInsCmd {
   static readonly MSG_INFO = message('7.17', 'stSyncDailyInsData');
-  static readonly REQ_CHLG = request('7.18', 'stDailyInsQueryIn');
+  static readonly REQ_CHLG = deed('7.18', 'stDailyInsQueryIn', '7.11');
 }

@@ -1,8 +1,8 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { request } from '#src/game/bry/netconnection/business/request';
+import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the privilege mall. */
 export class SPMallCmd {
   static readonly MSG_MALL_INFO = message('28.56', 'pbTeQuanMallInfo');
-  static readonly REQ_MALL_GET = request('13.48', 'stBuyDailyCollection');
+  static readonly REQ_MALL_GET = deed('13.48', 'stBuyDailyCollection');
 }
