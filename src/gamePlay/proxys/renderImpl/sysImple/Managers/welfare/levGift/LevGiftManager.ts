@@ -44,7 +44,10 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
   protected override renderPanel(): void {
     if (!this.view) return;
     this.view.listRwds.array = this.gifts.sort(inOrder);
-    countDown(this.view.labTime, timeLeft(this._info!), { format: (left) => this.formatOf(left) });
+    countDown(this.view.labTime, timeLeft(this._info!), {
+      format: (left) => this.formatOf(left),
+      ended: () => this.Master.askAgain(),
+    });
   }
 
   protected override checkTip(): void {
