@@ -8,7 +8,9 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { tellAttrs } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/tellAttrs';
 import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/tpl/SkillTpl';
+import { ItemIcons } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemIcons';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { Price } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/Price';
 import { showPrice } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/price/showPrice';
@@ -55,14 +57,14 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
       btnPopup: () => this.popup.openMe(),
       btnMessage: this.showMessages,
       btnShake: () => KQTween.shake(this.view.boxCells, 0, 40, 300),
-      btnFly: () => UITools.flyIconFromApe2Ape(this.view.boxFrom, this.view.boxTo),
+      btnFly: () => ItemIcons.flyIconFromApe2Ape(this.view.boxFrom, this.view.boxTo),
     });
     this.showCells();
     this.startTimers();
     this.showTexts();
     this.showCosts();
     UITools.bindInputTip(this.view.inputName, this.view.labTip);
-    UITools.fillIcon2Ctn(201014, this.view.boxFrom);
+    ItemIcons.fillIcon2Ctn(201014, this.view.boxFrom);
     KQBling.register(this.view.imgBlink);
     this.view.tabPages.selectedIndex = 0;
   }
@@ -130,7 +132,7 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
     SendMsgTools.message('操作成功');
     SendMsgTools.messageWealth(3, 120);
     SendMsgTools.messageWealth(5, -50);
-    SendMsgTools.messageAttrs([
+    tellAttrs([
       { type: 2, value: 99 },
       { type: 12, value: 150 },
     ]);

@@ -7,6 +7,9 @@ import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
 export interface CallBodies {
   /** A running game has lost its connection, and what was on its way with it. */
   playInterrupted: null;
+
+  /** A window that leaves no room for the bottom bar has come or gone. */
+  hideBar: { window: object; hide: boolean };
 }
 
 export type CallName = keyof CallBodies;

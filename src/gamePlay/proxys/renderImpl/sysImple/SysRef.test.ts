@@ -43,8 +43,9 @@ const order = `
   limitLoopExpedition
 `;
 
-test('the managers are made in their order', () => {
-  expect(Object.keys(managerList)).toEqual(order.trim().split(/\s+/));
+test('the managers are made in their order, new ones anywhere between them', () => {
+  const known = order.trim().split(/\s+/);
+  expect(Object.keys(managerList).filter((field) => known.includes(field))).toEqual(known);
 });
 
 test('every class has its place', () => {

@@ -1,4 +1,4 @@
-import { create, type Sprite } from '#engine';
+import { create } from '#engine';
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
@@ -39,32 +39,6 @@ class Registry {
   static sendRpcNotice<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): void {
     BRYRender.net.checkSendSes2Srv(code, body);
   }
-
-  static addToMain(obj: Sprite | null, centre = false, index = -1): void {
-    if (!obj) return;
-    addTo(BRYRender.myMain, obj, centre);
-    if (index >= 0) BRYRender.myMain?.setChildIndex(obj, index);
-  }
-
-  static addToFloat(obj: Sprite | null, centre = false): void {
-    if (obj) addTo(BRYRender.myFloat, obj, centre);
-  }
-
-  static addToAlert(obj: Sprite | null, centre = false): void {
-    if (obj) addTo(BRYRender.myAlert, obj, centre);
-  }
-
-  /** Only what lies directly on the layer. */
-  static removeFromMain(obj: Sprite | null): void {
-    if (obj) BRYRender.myMain?.removeChild(obj);
-  }
-}
-
-function addTo(layer: Sprite | undefined, obj: Sprite, centre: boolean): void {
-  layer?.addChild(obj);
-  if (!layer || !centre) return;
-  obj.x = Math.floor((layer.width - obj.width) / 2);
-  obj.y = Math.floor((layer.height - obj.height) / 2);
 }
 
 export const SysRef = Registry as typeof Registry & Managers;

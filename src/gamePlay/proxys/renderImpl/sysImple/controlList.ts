@@ -5,7 +5,7 @@ export { CheckList } from '#src/game/bry/render/sysTools/comp/CheckList';
 export { CusView } from '#src/game/bry/render/sysTools/comp/CusView';
 export { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 export { Flipper } from '#src/game/bry/render/sysTools/comp/Flipper';
-export { ItemBox } from '#src/game/bry/render/sysTools/comp/ItemBox';
+export { ItemBox } from './Managers/item/ItemBox';
 export { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 export { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 export { AllGiftBox } from './Managers/activity/allGift/AllGiftBox';

@@ -9,6 +9,10 @@ class Bar extends ManagerBase {
     super(View);
   }
 
+  override initManager(): void {
+    this.onCall('hideBar', ({ window, hide }) => this.hideMe(window, hide));
+  }
+
   override initPanel(): void {
     this.place({ fixUI: true });
   }

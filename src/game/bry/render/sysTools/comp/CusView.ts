@@ -1,13 +1,17 @@
 import { Script } from '#engine';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { BRYRender } from '../../BRYRender';
 
 /** Hides the bottom bar of the main screen while its node is on the stage. */
 export class CusView extends Script {
   protected override onEnable(): void {
-    SysRef.funEntranceManager?.hideMe(this, true);
+    this.hideBar(true);
   }
 
   protected override onDisable(): void {
-    SysRef.funEntranceManager?.hideMe(this, false);
+    this.hideBar(false);
+  }
+
+  private hideBar(hide: boolean): void {
+    BRYRender._this.logicCommandHandler('hideBar', { window: this, hide });
   }
 }

@@ -1,11 +1,6 @@
 import { Box, guarded, type Sprite, tweener } from '#engine';
-import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
-import { QualityType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/QualityType';
 import { BRYRender } from '../../BRYRender';
 import { HTMLColor } from './HTMLColor';
 import type { SysMsg } from './messages/SysMsg';
@@ -73,16 +68,6 @@ export class SendMsgTools {
     SendMsgTools.pushMsg(SysMsgText.take(String(text), color));
   }
 
-  /** An item that the player got, unless its row keeps it quiet. */
-  static messageItem(item: ItemRecord): void {
-    if (!item.templateInfo && !QueryTools.tryItemTemplate(item)) return;
-    const { tipGot, name, quality } = item.templateInfo!;
-    if (!tipGot) return;
-    item.dwCount ||= 1;
-    const what = RTTool.cStr(`${name}*${item.dwCount}`, QualityType.getColor(quality));
-    SendMsgTools.pushMsg(SysMsgHtml.take(RTTool.cStr('获得', '#ffffff') + what, true));
-  }
-
   /** Gains can be kept quiet by `tip`, losses always show. */
   static messageWealth(wealthType: number, changeValue: number, tip = true): void {
     const wealth = wealths[wealthType];
@@ -91,16 +76,6 @@ export class SendMsgTools {
     const what = RTTool.cStr(wealth.label + Math.abs(changeValue), wealth.color);
     SendMsgTools.pushMsg(SysMsgHtml.take(`${prefix} ${what}`, changeValue > 0));
   }
-
-  static messageAttrs(attrs: readonly AttrEntry[]): void {
-    const parts = attrs.map(
-      ({ type, value }) => `${AttrType.toName(type, false)}+${AttrType.toStr(type, value)}`,
-    );
-    SendMsgTools.message(parts.join('  '));
-  }
-
-  /** Single attributes are not told. */
-  static messageAttr(_value: number, _type: number): void {}
 
   /** Takes the gains away that float now: a window that lists them opens under them. */
   static dropGains(): void {

@@ -1,88 +1,16 @@
-import { create, type Point, type Sprite, stage, type TextInput, tweener } from '#engine';
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { GridBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/GridBase';
-import { IconGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/grid/IconGrid';
-import { itemOf } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/itemOf';
-import { BRYRender } from '../../BRYRender';
+import { create, type Point, type Sprite, type TextInput, tweener } from '#engine';
 import { GuideHand } from './GuideHand';
-
-/** A cell of any kind of record. */
-type IconCell = Sprite & Pick<GridBase, 'gridWidth' | 'gridHeight'>;
 
 /** The hint of each text field. */
 const inputTips = new WeakMap<TextInput, Sprite>();
 
-/** Icon cells in boxes, and displays that fly. */
+/** Displays that move between layers, hands that point, and hints in text fields. */
 export class UITools {
   /** The hand on each display. */
   private static readonly _guideHandDic = new Map<Sprite, GuideHand>();
 
   /** Where each image rests when no success effect moves it. */
   private static readonly ctnY = new WeakMap<Sprite, number>();
-
-  // ---- icon cells in boxes ----
-
-  /** Puts a cell in the middle of a box; with `subIndex` right below the box's topmost child. */
-  static addIcon(
-    ctn: Sprite | null | undefined,
-    icon: IconCell | null | undefined,
-    subIndex = false,
-  ): void {
-    if (!ctn || !icon) return;
-    ctn.addChild(icon);
-    icon.pos((ctn.width - icon.gridWidth) / 2, (ctn.height - icon.gridHeight) / 2);
-    if (subIndex) ctn.setChildIndex(icon, Math.max(ctn.numChildren - 2, 0));
-  }
-
-  /** Takes out the first cell of a box and returns it. */
-  static removeIcon(ctn: Sprite): GridBase | null {
-    const icon = ctn.childOf(GridBase) as GridBase | null;
-    return icon && ctn.removeChild(icon);
-  }
-
-  static getIconFromCtn(ctn: Sprite): IconGrid | null {
-    return ctn.childOf(IconGrid);
-  }
-
-  /** Template id of the box's cell, 0 without one. */
-  static getItemIdFromApe(ape: Sprite): number {
-    const icon = ape.childOf(GridBase) as GridBase | null;
-    return (icon?.info as ItemRecord | undefined)?.dwBaseId ?? 0;
-  }
-
-  static getIconGrid(id: number, count = 1, width = 0, height = 0): IconGrid {
-    const item = itemOf(id);
-    const icon = width && height ? create(IconGrid, item, width, height) : create(IconGrid, item);
-    icon.updateCount(count);
-    return icon;
-  }
-
-  /** Shows an item as the one cell of a box; id 0 empties it. */
-  static fillIcon2Ctn(id: number, ctn: Sprite, count = 1, width = 0, height = 0): IconGrid | null {
-    UITools.removeIcon(ctn);
-    if (!id) return null;
-    const icon = UITools.getIconGrid(id, count, width, height);
-    UITools.addIcon(ctn, icon);
-    return icon;
-  }
-
-  /** The same, but a cell that shows the item already gets only the count. */
-  static fillIcon2CtnCheck(
-    ctn: Sprite,
-    id: number,
-    count = 1,
-    width = 0,
-    height = 0,
-  ): IconGrid | null {
-    const icon = UITools.getIconFromCtn(ctn);
-    if (icon?.info.dwBaseId !== id) return UITools.fillIcon2Ctn(id, ctn, count, width, height);
-    icon.updateCount(count);
-    return icon;
-  }
-
-  static fillIcon2CtnL(id: number, ctn: Sprite, count = 1): IconGrid | null {
-    return UITools.fillIcon2Ctn(id, ctn, count, 52, 52);
-  }
 
   // ---- displays that move between layers ----
 
@@ -117,30 +45,6 @@ export class UITools {
     };
     layer.addChild(dis).pos(from.x, from.y);
     tweener.to(dis, { x: target.x, y: target.y }, time, { end: arrive });
-  }
-
-  /** Flies an item's icon from the middle of a display, or of the screen, to that of another. */
-  static flyIconApe2Ape(itemId: number, beginApe: Sprite | null | undefined, endApe: Sprite): void {
-    const icon = create(IconGrid, itemOf(itemId), 106, 106, null, true, true);
-    UITools.flyIcon(icon, middleOf(beginApe), middleOf(endApe), 500);
-  }
-
-  static flyIconFromApe2Ape(srcApe: Sprite, endApe: Sprite): void {
-    const id = UITools.getItemIdFromApe(srcApe);
-    if (id) UITools.flyIconApe2Ape(id, srcApe, endApe);
-  }
-
-  static flyIconFromApes2Ape(srcApeArr: readonly Sprite[], endApe: Sprite): void {
-    for (const ape of srcApeArr) UITools.flyIconFromApe2Ape(ape, endApe);
-  }
-
-  /** Flies an item's icon between two points of the stage. */
-  static flyIconPos2Pos(itemId: number, beginPos: Point | null | undefined, endPos: Point): void {
-    UITools.flyIcon(UITools.getIconGrid(itemId), beginPos ?? middleOf(null), endPos, 1000);
-  }
-
-  static flyIconComplete(iconGrid: Sprite): void {
-    iconGrid.removeSelf();
   }
 
   // ---- hands, text fields, success ----
@@ -181,29 +85,8 @@ export class UITools {
     effImg.alpha = 1;
     tweener.to(effImg, { y: rest, alpha: 0 }, 600, { replace: true });
   }
-
-  /** Cells in boxes have no effects of their own. */
-  static addEffect(_ctn: Sprite, _effectId: string | number): void {}
-
-  static removeEffect(_ctn: Sprite): void {}
-
-  private static flyIcon(icon: IconGrid, from: Point, to: Point, time: number): void {
-    const layer = BRYRender.myAlert;
-    const start = layer.fromStage(from.x, from.y);
-    const end = layer.fromStage(to.x, to.y);
-    icon.anchorX = 0.5;
-    icon.anchorY = 0.5;
-    layer.addChild(icon).pos(start.x, start.y);
-    tweener.to(icon, { x: end.x, y: end.y }, time, { end: () => UITools.flyIconComplete(icon) });
-  }
 }
 
 function showInputTip(this: TextInput): void {
   inputTips.get(this)!.visible = !this.focus && this.text === '';
-}
-
-/** The middle of a display, or of the screen, on the stage. */
-function middleOf(display: Sprite | null | undefined): Point {
-  const { width, height } = display ?? stage;
-  return (display ?? stage).toStage(width / 2, height / 2);
 }

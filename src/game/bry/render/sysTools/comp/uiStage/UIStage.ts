@@ -3,7 +3,6 @@ import { Image } from '#src/customUI/Image';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { SendMsgTools } from '../../utils/SendMsgTools';
 import { IconApe } from '../IconApe';
 import type { StagePosConfig, StagePosSettings } from './StagePosConfig';
@@ -189,9 +188,9 @@ export class UIStage {
     const { transfer } = this;
     tweener.clearAll(transfer);
     transfer.scale(1);
-    SysRef.addToMain(transfer, false, 0);
+    BRYRender.myMain.addChildAt(transfer, 0);
     tweener.to(transfer, { scaleX: 15.5, scaleY: 15.5 }, 500);
-    const end = () => SysRef.removeFromMain(transfer);
+    const end = () => transfer.removeSelf();
     tweener.to(transfer, { scaleY: 1 }, 300, { delay: 750, end });
   }
 
@@ -229,9 +228,7 @@ export class UIStage {
   private placeShield(): void {
     const layer = BRYRender.myFloat;
     if (this.shielded.length === 0) {
-      if (!this.shield.parent) return;
       this.shield.removeSelf();
-      SysRef.funEntranceManager?.checkShowCPChangeTips();
       return;
     }
     const top = Math.max(...this.shielded.map((panel) => layer.childIndex(panel)));

@@ -19,7 +19,6 @@ const offers = vi.fn();
 class Bar extends ManagerBase {
   readonly buffInfo = null;
   tipEndless = offers;
-  checkShowCPChangeTips(): void {}
 }
 class Field extends ManagerBase {
   open2Combat = false;

@@ -1,6 +1,5 @@
 import type { Sprite } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { UIUtils } from '#src/game/bry/render/sysTools/utils/UIUtils';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -8,6 +7,7 @@ import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { MapActType } from './MapActType';
 import type { ActHideInfo } from './tpl/ActHideTpl';
+import { UIUtils } from './UIUtils';
 
 type Handler = () => void;
 

@@ -9,13 +9,13 @@ import {
 } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { CombineInfo } from '../combine/CombineTpl';
 import { BagGrid } from '../grid/BagGrid';
+import { ItemIcons } from '../item/ItemIcons';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { itemIn } from '../item/itemIn';
@@ -87,7 +87,7 @@ export class BagCell extends Cell<BagEntry, Controls> {
   private showIcon(item: ItemRecord): void {
     if (!this.icon) {
       this.icon = create(BagGrid, item);
-      UITools.addIcon(this.controls.imgCtn, this.icon);
+      ItemIcons.addIcon(this.controls.imgCtn, this.icon);
     } else if (this.icon.info === item) {
       this.icon.infoUpdate();
     } else {

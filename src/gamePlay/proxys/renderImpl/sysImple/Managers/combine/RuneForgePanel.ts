@@ -2,11 +2,11 @@ import type { Picture } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwenhechengUI } from '#src/gamePlay/ui/combine/fuwenhechengUI';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ItemIcons } from '../item/ItemIcons';
 import { itemOf } from '../item/itemOf';
 import { showInRing } from '../item/showInRing';
 import { ManagerBase } from '../ManagerBase';
@@ -192,7 +192,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   private forged(result: number): void {
     if (!this.isOpen) return;
     if (result === success) {
-      UITools.flyIconFromApes2Ape(this.slots, this.view.boxFire);
+      ItemIcons.flyIconFromApes2Ape(this.slots, this.view.boxFire);
       ResGetTools.playSkEffect(this.view.boxFire, forgeEffect);
     }
     this.clear();

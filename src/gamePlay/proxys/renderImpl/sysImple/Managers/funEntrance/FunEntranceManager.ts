@@ -51,6 +51,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   override initManager(): void {
     this.onNotice('baseLoadingOk', this.start);
     this.onNotice('changeState', this.disableMain);
+    this.onCall('hideBar', ({ window, hide }) => this.hideMe(window, hide));
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enableMainSoon);
   }
 
@@ -131,9 +132,6 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.view.boxBossResTip.visible = true;
     this.view.labBossResTip.innerHTML = `${RTTool.cStr(data.tpl.name, textColor.goodLight)}复活了`;
   }
-
-  /** Runs when no panel is open any more. Changes of the combat power do not wait for that. */
-  checkShowCPChangeTips(): void {}
 
   // ---- handlers ----
 

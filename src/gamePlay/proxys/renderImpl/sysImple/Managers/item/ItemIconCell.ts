@@ -1,8 +1,8 @@
 import { create, type Label, type Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { IconGrid } from '../grid/IconGrid';
+import { ItemIcons } from './ItemIcons';
 import { QualityType } from './QualityType';
 
 /** Base of the cells that show an item by its icon, most of them with its name. */
@@ -18,7 +18,7 @@ export abstract class ItemIconCell<R, C> extends Cell<R, C> {
     }
     this.icon?.destroy();
     this.icon = create(IconGrid, item);
-    UITools.addIcon(ctn, this.icon);
+    ItemIcons.addIcon(ctn, this.icon);
     return this.icon;
   }
 

@@ -1,8 +1,8 @@
 import { create, type Picture } from '#engine';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { IconGrid } from '../grid/IconGrid';
+import { ItemIcons } from './ItemIcons';
 import { QualityType } from './QualityType';
 
 const emptyRing = 'icon_yuan3.png';
@@ -13,10 +13,10 @@ const emptyRing = 'icon_yuan3.png';
  */
 export function showInRing(slot: Picture, item: ItemRecord | undefined, tells = false): void {
   const ring = item?.baseInfo ? QualityType.getRingQBg(item.baseInfo.quality) : emptyRing;
-  UITools.removeIcon(slot)?.destroy();
+  ItemIcons.removeIcon(slot)?.destroy();
   slot.skin = ResLoader.getFullResUrl('uiACBase', ring);
   if (!item) return;
   const icon = create(IconGrid, item, slot.width, slot.height, null, true, true);
   icon.canOperate = tells;
-  UITools.addIcon(slot, icon);
+  ItemIcons.addIcon(slot, icon);
 }

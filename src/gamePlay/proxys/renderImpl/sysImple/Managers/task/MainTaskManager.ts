@@ -4,7 +4,6 @@ import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -12,6 +11,7 @@ import { taskUI } from '#src/gamePlay/ui/task/taskUI';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
 import { IconGrid } from '../grid/IconGrid';
+import { ItemIcons } from '../item/ItemIcons';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
@@ -155,12 +155,12 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   private showReward(reward?: { type: number; value: number }): void {
     const { imgIcon, labCnt } = this.view;
-    UITools.removeIcon(imgIcon);
+    ItemIcons.removeIcon(imgIcon);
     labCnt.text = reward ? StrTools.getCurrencyStr(reward.value) : '';
     if (!reward) return;
     const icon = create(IconGrid, itemOf(reward.type));
     icon.canOperate = false;
-    UITools.addIcon(imgIcon, icon);
+    ItemIcons.addIcon(imgIcon, icon);
   }
 
   // ---- the way of the reward into the bag ----

@@ -1,9 +1,9 @@
 import { create, type Picture, type Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
 import { IconGrid } from '../../grid/IconGrid';
+import { ItemIcons } from '../../item/ItemIcons';
 import { CardTool } from '../cardBase/CardTool';
 import { currentHero } from '../cardBase/currentHero';
 import type { WornItem } from './CardEquipManager';
@@ -44,11 +44,11 @@ export class CardEquipGrid<S extends EquipSlot = EquipSlot> extends Cell<S, Cont
 
   private showIcon(equip: WornItem | null): void {
     const { ctn } = this.controls;
-    UITools.removeIcon(ctn)?.destroy();
+    ItemIcons.removeIcon(ctn)?.destroy();
     if (!equip) return;
     const icon = create(IconGrid, equip, ctn.width, ctn.height);
     icon.canOperate = false;
-    UITools.addIcon(ctn, icon);
+    ItemIcons.addIcon(ctn, icon);
   }
 
   protected choose(): void {

@@ -4,7 +4,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou5UI } from '#src/gamePlay/ui/combat/zhandou5UI';
@@ -12,6 +11,7 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../../doors';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
+import { ItemIcons } from '../../item/ItemIcons';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
@@ -220,7 +220,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   }
 
   private showIcon(ctn: Sprite, item: number, count: number | undefined): void {
-    const icon = UITools.fillIcon2CtnCheck(ctn, item, count, iconSize, iconSize);
+    const icon = ItemIcons.fillIcon2CtnCheck(ctn, item, count, iconSize, iconSize);
     if (icon) icon.input = 'off';
   }
 

@@ -10,9 +10,7 @@ import { CreateRolePanel } from './CreateRolePanel';
 import { tellOpeningStory } from './openingStory';
 import type { StoryView } from './StorySumPanel';
 
-class Bar extends ManagerBase {
-  checkShowCPChangeTips(): void {}
-}
+class Bar extends ManagerBase {}
 
 const bench = new ScreenBench({ soundCtrl: SoundCtrl, funEntranceManager: Bar });
 const hideBar = vi.spyOn(SysRef.funEntranceManager, 'hideMe');

@@ -1,14 +1,15 @@
 import { clock, type Sprite, timer } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dreamland1UI, slots, spots } from '#src/gamePlay/ui/rift/dreamland1UI';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { FunID } from '../../funcOpen/FunID';
+import { ItemIcons } from '../../item/ItemIcons';
 import { itemOf } from '../../item/itemOf';
+import { tellItem } from '../../item/tellItem';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
@@ -155,7 +156,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private readonly tellFind: OperHandler = (_code, result, param) => {
     const item = Number(param?.nParam1 ?? 0);
     if (result !== emFdlCodeRet.COLLECT || !item) return;
-    SendMsgTools.messageItem(itemOf(item, param?.nParam4));
+    tellItem(itemOf(item, param?.nParam4));
   };
 
   private readonly showFind: OperHandler = (_code, result, param) => {
@@ -163,7 +164,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     const { nParam1: item, nParam2: guard, nParam3: index } = param;
     const slot = this.shown?.guards.findIndex(({ id }) => id === guard) ?? -1;
     const place = this.places[slot]?.[index ?? 0];
-    if (place) UITools.flyIconApe2Ape(Number(item), place, this.view.listFellows);
+    if (place) ItemIcons.flyIconApe2Ape(Number(item), place, this.view.listFellows);
   };
 
   private checkTips(): void {

@@ -1,6 +1,6 @@
 import type { Label, RichLabel, Sprite } from '#engine';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
+import { ItemIcons } from '../../item/ItemIcons';
 import { itemOf } from '../../item/itemOf';
 import { leftOf, usesLeft } from './supplies';
 
@@ -24,5 +24,5 @@ export function showPotion(
   ];
   labName.text = name;
   labDesc.innerHTML = StrTools.formatHTML([desc, ...lines].join('{br}'));
-  UITools.fillIcon2Ctn(potion, imgCtn);
+  ItemIcons.fillIcon2Ctn(potion, imgCtn);
 }

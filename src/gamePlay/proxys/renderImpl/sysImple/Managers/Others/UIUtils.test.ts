@@ -6,10 +6,10 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import type { MapScene } from '#src/gamePlay/proxys/logicImpl/materias/MapScene';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
-import type { FunEntranceManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funEntrance/FunEntranceManager';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../../SysRef';
+import type { FunEntranceManager } from '../funEntrance/FunEntranceManager';
 import { UIUtils } from './UIUtils';
 
 const bench = new ScreenBench();

@@ -1,5 +1,10 @@
 import { create, type Point, type Sprite, timer, tweener } from '#engine';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { BehaveDestIdType } from '#src/gamePlay/proxys/logicImpl/behave/BehaveDestIdType';
@@ -10,13 +15,8 @@ import type { DropItem } from '#src/gamePlay/proxys/logicImpl/materias/DropItem'
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
-import { itemOf } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/itemOf';
-import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
-import { BRYRender } from '../../BRYRender';
-import { IconApe } from '../comp/IconApe';
-import { MyLogicData } from './MyLogicData';
-import { MyMath } from './MyMath';
-import { StrTools } from './StrTools';
+import { SysRef } from '../../SysRef';
+import { itemOf } from '../item/itemOf';
 
 /** Something on the map that can be gathered: by its own id, or by that of its kind. */
 interface Stuff {

@@ -1,5 +1,5 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { ItemIconCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemIconCell';
+import { ItemIconCell } from './ItemIconCell';
 
 /** A list's cell that shows its record as one icon cell in its middle. */
 export class ItemBox extends ItemIconCell<ItemRecord, object> {
