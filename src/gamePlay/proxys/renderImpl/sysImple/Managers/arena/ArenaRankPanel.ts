@@ -20,6 +20,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
   }
 
   override initManager(): void {
+    this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
   }
 

@@ -6,6 +6,7 @@ import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { bandAt, bandsOf } from '../rank/shared/bands';
+import { ArenaCmd } from './ArenaCmd';
 import { ArenaTabType } from './ArenaTabType';
 
 /** What each place is rewarded with, every day or at the end of the season. */
@@ -15,6 +16,11 @@ export class ArenaRwdPanel extends ManagerBase<pk6UI> {
 
   constructor() {
     super(pk6UI, 'pk.json');
+  }
+
+  /** A new season can begin while the player looks. */
+  override initManager(): void {
+    this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
   }
 
   showPanel(kind: number): void {
@@ -27,6 +33,11 @@ export class ArenaRwdPanel extends ManagerBase<pk6UI> {
   }
 
   override afterOpen(): void {
+    this.show();
+    this.view.listRwd.scrollTo(0);
+  }
+
+  private show(): void {
     const info = SysRef.arenaManager.arenaInfo;
     if (!info) return;
     const { view } = this;
@@ -38,7 +49,6 @@ export class ArenaRwdPanel extends ManagerBase<pk6UI> {
     );
     const own = bandAt(bands, info.rankindex);
     view.listRwd.array = bands;
-    view.listRwd.scrollTo(0);
     view.listMyRwd.array = [...(own?.rwds ?? [])];
     view.labMyRank.text = info.rankindex >= 0 ? info.rankindex : '暂无';
     view.labTip.visible = isDaily;

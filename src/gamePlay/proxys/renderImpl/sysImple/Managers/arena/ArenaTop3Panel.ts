@@ -22,6 +22,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   }
 
   override initManager(): void {
+    this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
     this.onCall('updateBagWealth', this.showTickets);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showTickets);
@@ -48,6 +49,10 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   }
 
   override afterOpen(): void {
+    this.show();
+  }
+
+  private show(): void {
     const { view } = this;
     const info = SysRef.arenaManager.arenaInfo;
     if (!info) return;

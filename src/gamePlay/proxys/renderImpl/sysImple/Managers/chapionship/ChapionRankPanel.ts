@@ -24,7 +24,12 @@ export class ChapionRankPanel extends ManagerBase<chapionship4UI> {
 
   override afterOpen(): void {
     this.refreshTime();
-    this.sendRpcNotice(ChapionShipCmd.MSG_CHAPION_RANK, { infos: [] });
+    this.refreshRanks();
+  }
+
+  /** Every round changes the points. */
+  refreshRanks(): void {
+    if (this.isOpen) this.sendRpcNotice(ChapionShipCmd.MSG_CHAPION_RANK, { infos: [] });
   }
 
   refreshTime(): void {

@@ -10,6 +10,7 @@ import { ChapionRwdPanel } from './ChapionRwdPanel';
 import { ChapionShipCmd } from './ChapionShipCmd';
 import { ChapionShipTpl } from './ChapionShipTpl';
 import { RaceInfoType } from './RaceInfoType';
+import { RecordInfoPanel } from './RecordInfoPanel';
 import { isBeginning } from './rounds';
 import type { Fight } from './sides';
 
@@ -85,7 +86,13 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
   /** Those of the championship before. */
   private forgetFights(): void {
     this.raceInfo.clear();
+    RecordInfoPanel.getMe().closeMe();
+    this.renewLists();
+  }
+
+  private renewLists(): void {
     SysRef.chapionTop32Panel.refreshTrees();
+    SysRef.chapionRankPanel.refreshRanks();
   }
 
   private takeState(state: netData.pbClNoticeOpenInfo): void {
@@ -106,7 +113,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
       for (const fight of shown) if (fight?.fightid === fightid) fight.winside = winside;
     }
     SysRef.chapionQuizPanel.refreshLastInfo(results);
-    SysRef.chapionTop32Panel.refreshTrees();
+    this.renewLists();
     this.refreshOtherPanel();
   }
 
