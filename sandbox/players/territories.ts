@@ -263,7 +263,7 @@ export function raid(player: Player, strong = false): boolean {
   return fightFor(raider, target.cell, adventureTeam(raider)).record.win;
 }
 
-/** Residents whose cells are full go home, and others come. */
+/** Residents whose cells are full go home, and others come to the same area. */
 export function moveResidents(server: Sandbox): void {
   const world = worlds.of(server);
   for (const holding of [...world.values()]) {
@@ -272,7 +272,8 @@ export function moveResidents(server: Sandbox): void {
     leave(holding);
     const holders = new Set([...world.values()].map(({ holder }) => holder));
     const free = residents.of(server).filter((one) => !holders.has(one) && hasTerritory(one));
-    const empty = cells.filter((cell) => !world.has(cell));
+    const { 领域编号: area } = holding.cell;
+    const empty = cells.filter((cell) => cell.领域编号 === area && !world.has(cell));
     const [cell] = new Dice(seconds()).pick(empty, 1);
     const next = cell && likeliest(free, cell);
     if (next) world.set(cell, settle(next, cell, seconds()));

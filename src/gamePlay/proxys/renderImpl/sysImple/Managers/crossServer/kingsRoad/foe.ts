@@ -32,5 +32,5 @@ function robotOf(id: number): Foe {
     return nobody;
   }
   const name = SysRef.othersManager.getPlatformName(row.name);
-  return { name, cp: row.cp, cards: row.cards.map(({ type }) => CardTool.genCard(type)) };
+  return { name, cp: row.cp, cards: row.cards.map(({ type }) => CardTool.genCard(type, row.lev)) };
 }
