@@ -14,7 +14,7 @@ test('twenty pills are taken at once', async () => {
   await client.click('btnAdd10');
   await client.reads('20/20');
   await client.click('btnUse');
-  await client.reads('阅历经验');
+  await client.reads('角色经验');
   await client.click('btnConfirm');
   await client.reads('10/60');
 });

@@ -155,13 +155,13 @@ export class ClanWar {
     const [best] = this.ranked();
     for (const clan of this.ranked()) {
       const stage = stageOf(this.standingOf(clan).points);
-      const text = `本赛季公会段位为${stage.段位名称}，请收下赛季奖励。`;
+      const text = `本赛季家族段位为${stage.段位名称}，请收下赛季奖励。`;
       for (const member of clan.members.keys()) send(member, text, stage.赛季奖励!);
     }
     if (best) {
       this.champions.push({ season: this.number, name: best.name, likes: 0 });
       for (const member of best.members.keys()) {
-        send(member, '恭喜你的公会成为赛季冠军！', stages[0]!.最强公会奖励!);
+        send(member, '恭喜你的家族成为赛季冠军！', stages[0]!.最强公会奖励!);
       }
     }
     const [first] = this.rankedPlayers();

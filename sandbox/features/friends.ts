@@ -92,7 +92,13 @@ function sendGifts(player: Player): void {
 function add(player: Player, { btType, szName }: netData.stRelationAdd): void {
   if (btType === applicants) accept(player, szName);
   else if (btType === blocked) block(player, find(player, szName));
-  else ask(player, find(player, szName));
+  else askAll(player, [find(player, szName)]);
+}
+
+/** However many are asked, the player hears of it once. */
+function askAll(player: Player, others: Iterable<Player>): void {
+  for (const other of others) ask(player, other);
+  player.result('10.3', 0);
 }
 
 function ask(player: Player, other: Player): void {
@@ -100,7 +106,6 @@ function ask(player: Player, other: Player): void {
   if (listOf(player, friends).has(other)) refuse(friendAlready);
   if (listOf(player, blocked).has(other)) refuse(isBlocked);
   if (listOf(player, friends).size >= constantOf(29)) refuse(tooManyFriends);
-  player.result('10.3', 0);
   if (other instanceof Resident) setTimeout(() => befriend(player, other), thinking).unref();
   else if (hears(other, player)) enter(other, applicants, player);
 }
@@ -178,7 +183,7 @@ function recommend(player: Player): void {
 }
 
 function addRecommended(player: Player, { name }: netData.stAddRelationFromRecommend): void {
-  for (const one of name ? [find(player, name)] : recommended.of(player)) ask(player, one);
+  askAll(player, name ? [find(player, name)] : recommended.of(player));
 }
 
 // ---- gifts ----

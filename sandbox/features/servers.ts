@@ -52,6 +52,14 @@ function idsOf(type: string, player: Player): number[] {
   return range((page - 1) * perPage + 1, Math.min(page * perPage, total));
 }
 
+/** On the notice board of every edition; some of it is no business of a notice. */
+const notice =
+  '<p align="center"><span style="color:#7a2018;font-size:28px">开服公告</span></p><br/>' +
+  '各位少侠，<span color="#489e0b">云海城</span>已经开放。每日登录可领取行囊一份，' +
+  '道具与金币将直接放入背包。<br/><br/>' +
+  '活动详情见<span color="#1d7a5c" href="https://example.com/news">官方网站</span>。' +
+  '<script src="/stranger.js"></script><img src="logo.png" onerror="stranger()"/>';
+
 /** The lists of servers, the reports of logins, and the notice board. */
 export default new Feature()
   .onWeb('/serverlist.php', (request, sandbox) => {
@@ -67,12 +75,5 @@ export default new Feature()
     return '';
   })
   .onWeb('/SendRoleInfo.php', () => '')
-  .onWeb(
-    '/notice/PELLAM_notice.php',
-    () =>
-      '<p align="center"><span style="color:#7a2018;font-size:28px">开服公告</span></p><br/>' +
-      '各位少侠，<span color="#489e0b">云海城</span>已经开放。每日登录可领取行囊一份，' +
-      '道具与金币将直接放入背包。<br/><br/>' +
-      '活动详情见<span color="#1d7a5c" href="https://example.com/news">官方网站</span>。' +
-      '<script src="/stranger.js"></script><img src="logo.png" onerror="stranger()"/>',
-  );
+  .onWeb('/notice/PELLAM_notice.php', () => notice)
+  .onWeb('/notice/BRENMOOR_notice.php', () => notice);

@@ -160,7 +160,7 @@ const dailies: readonly Daily[] = [
     prize: (stage) => earned(stage, 180, 'heroExp'),
   },
   {
-    name: '悟性',
+    name: '阅历',
     level: 20,
     sign: 'insight',
     leader: 4,

@@ -49,7 +49,7 @@ export class guildwar1UI extends view(
     tabRankType: tab(
       { x: 40, y: 78 },
       {
-        item0: tabButton({ width: 160, height: 54, label: '公会排行' }),
+        item0: tabButton({ width: 160, height: 54, label: '家族排行' }),
         item1: tabButton({ x: 166, width: 160, height: 54, label: '个人排行' }),
       },
     ),

@@ -24,7 +24,7 @@ export class guildwar4UI extends view(
   {
     ...windowFrame('赛季大奖', size.width, size.height),
     imgClan: image({ ...skins.paper, x: 30, y: 76, width: 540, height: 224 }),
-    labClan: title('最强公会 · 全体成员', 94),
+    labClan: title('最强家族 · 全体成员', 94),
     listClanRwd: rewards(142),
     imgPlayer: image({ ...skins.paper, x: 30, y: 312, width: 540, height: 224 }),
     labPlayer: title('最强个人', 330),

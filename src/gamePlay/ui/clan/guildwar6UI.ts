@@ -36,8 +36,8 @@ export class guildwar6UI extends view(
         tabTargetType: tab(
           { x: 40, y: 234 },
           {
-            item0: tabButton({ width: 150, height: 54, label: '我方公会' }),
-            item1: tabButton({ x: 156, width: 150, height: 54, label: '敌方公会' }),
+            item0: tabButton({ width: 150, height: 54, label: '我方家族' }),
+            item1: tabButton({ x: 156, width: 150, height: 54, label: '敌方家族' }),
           },
         ),
         imgPage: image({ ...skins.paper, x: 30, y: 288, width: 646, height: 796 }),

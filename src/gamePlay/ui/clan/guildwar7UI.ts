@@ -46,7 +46,7 @@ export class guildwar7UI extends view(
     btnPursuitChlg: pushButton('追 击', 'orange', { x: 353, y: 560, width: 240 }),
     labHint: label({
       ...{ ...soft, x: 30, y: 778, width: 646, align: 'center' },
-      text: '点亮的星星越多，公会越接近胜利',
+      text: '点亮的星星越多，家族越接近胜利',
     }),
   },
   inMiddle(size.width, size.height),

@@ -40,7 +40,7 @@ export class guildwarUI extends view(
     btnIntro: roundButton('btn_help.png', { x: 638, y: 112 }),
     imgFacts: image({ ...skins.paper, x: 30, y: 356, width: 646, height: 116 }),
     ...fact('labBattleCnt', '比赛场次', 56, 376),
-    ...fact('labScore', '公会积分', 370, 376),
+    ...fact('labScore', '家族积分', 370, 376),
     ...fact('labSucRate', '胜 率', 56, 424),
     ...fact('labCurSucState', '连胜状态', 370, 424),
     imgNext: image({ ...skins.paper, x: 30, y: 482, width: 646, height: 226 }),
@@ -55,7 +55,7 @@ export class guildwarUI extends view(
       },
     ),
     labMaxStageTip: label({
-      ...{ x: 30, y: 578, width: 646, align: 'center', text: '你的公会已达到最高段位' },
+      ...{ x: 30, y: 578, width: 646, align: 'center', text: '你的家族已达到最高段位' },
       ...{ fontSize: fontSize.large, color: textColor.onPaperTitle },
     }),
     ...each(ways, (index, name) =>
@@ -67,7 +67,7 @@ export class guildwarUI extends view(
     btnEnterBF: pushButton('进入战场', 'orange', { x: 353, y: 940, width: 280, height: 84 }),
     labHint: label({
       ...{ x: 30, y: 1002, width: 646, align: 'center', fontSize: fontSize.small },
-      ...{ color: textColor.onPaperSoft, text: '挑战对方公会的成员，为公会赢得星星' },
+      ...{ color: textColor.onPaperSoft, text: '挑战对方家族的成员，为家族赢得星星' },
     }),
   },
   inMiddle(size.width, size.height),

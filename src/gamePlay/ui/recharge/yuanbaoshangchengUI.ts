@@ -73,11 +73,11 @@ export class yuanbaoshangchengUI extends view(
               },
             ),
             boxNeed: hbox(
-              { y: 38, space: 4 },
+              { y: 38 },
               {
-                labNeedHead: label({ text: '还差', ...need }),
+                labNeedHead: label({ text: '不到 ', ...need }),
                 labNeedNum: label(need),
-                labNeedUnit: label({ text: '百元宝', ...need }),
+                labNeedUnit: label({ text: '00元宝', ...need }),
               },
             ),
           },

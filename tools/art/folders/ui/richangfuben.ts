@@ -92,7 +92,7 @@ export function pictures() {
     instance('gold', '金币副本', dusk, landmarks.imgMythShop()),
     instance('forge', '锻造副本', night, landmarks.imgCombine()),
     instance('exp', '经验副本', dawn, landmarks.imgArena()),
-    instance('insight', '悟性副本', spring, landmarks.imgFate()),
+    instance('insight', '阅历副本', spring, landmarks.imgFate()),
     instance('star', '星尘副本', night, landmarks.imgSummon()),
     instance('rise', '进阶副本', depth, landmarks.imgPalace()),
     knob('btn_left.png', 64, 'previous-button'),

@@ -131,6 +131,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   private takeDone(cmd: string, result: unknown): void {
     if (cmd === CommentService.REQ_COMMENT) {
       SendMsgTools.message('评论成功');
+      this.view.inputWords.text = '';
       this.reqComments();
     } else if (cmd === CommentService.REQ_LIKE) {
       SendMsgTools.message('设置成功');
