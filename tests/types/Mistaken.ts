@@ -1,5 +1,6 @@
 import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
+import { avatarCommand, mapCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import type { bagUI } from '#src/gamePlay/ui/bags/bagUI';
 
@@ -42,6 +43,16 @@ export class Mistaken extends ManagerBase<bagUI> {
     btnClose.on('change', this, this.closeMe);
     // @ts-expect-error a handler of something else than the pointer
     btnClose.on('click', this, (sum: Date) => this.goTo(sum.getTime()));
+  }
+
+  show(id: number): void {
+    avatarCommand('changeAlpha', { id, alpha: 1 });
+    // @ts-expect-error a command that no figure follows
+    avatarCommand('changeAlhpa', { id, alpha: 1 });
+    // @ts-expect-error a misspelt field
+    avatarCommand('changeAlpha', { id, alhpa: 1 });
+    // @ts-expect-error a command to the figures
+    mapCommand('changeAlpha', { id, alpha: 1 });
   }
 
   send(): void {

@@ -43,6 +43,8 @@ const commands = {
   skillSpaceMove: 'skillSpaceMove',
 } as const;
 
+export type AvatarCommands = typeof commands;
+
 type ValueOf<T> = T[keyof T];
 
 /** What this leader asks of the avatar layer. */
@@ -103,8 +105,8 @@ export class BRYAvatar extends Leader {
   }
 
   /** Direct calls of the logic, map and behaviour layers and of screens. */
-  handleLogicCommand(command: string, body?: unknown, type = ''): void {
-    this.run(commands[command as keyof typeof commands], body, type);
+  handleLogicCommand(command: keyof AvatarCommands, body?: unknown, type = ''): void {
+    this.run(commands[command], body, type);
   }
 
   private run(operation: keyof AvatarFacade | undefined, body: unknown, type = ''): void {

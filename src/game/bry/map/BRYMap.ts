@@ -1,4 +1,9 @@
-import type { Sprite } from '#engine';
+import type { Point, Sprite } from '#engine';
+import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
+import type { WalkOrder } from '#src/gamePlay/proxys/mapImpl/CretMover';
+import type { ShakeOrder } from '#src/gamePlay/proxys/mapImpl/engine/ScreenShake';
+import type { Removal } from '#src/gamePlay/proxys/mapImpl/MapProxy';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -18,6 +23,17 @@ const commands = {
   mapShakeScreen: 'shake',
   removeCret: 'removeCret',
 } as const;
+
+/** What goes with each direct call of the logic side; `null` for nothing. */
+export interface MapCommands {
+  createMaster: null;
+  mapInitMap: null;
+  mapShakeScreen: ShakeOrder;
+  mapMove2TaskPos: WalkOrder;
+  mapCreateCret: Cret | SimpleCret;
+  removeCret: Removal;
+  checkSendMove2Server: { tmpID: number; pos: Point };
+}
 
 type ValueOf<T> = T[keyof T];
 
@@ -75,7 +91,7 @@ export class BRYMap extends Leader {
   }
 
   /** Direct calls of the logic side. */
-  handleLogicCommand(cmd: string, body?: unknown, type = ''): void {
+  handleLogicCommand(cmd: keyof MapCommands, body?: unknown, type = ''): void {
     this.createProxy();
     switch (cmd) {
       case 'mapMove2TaskPos':
@@ -88,7 +104,7 @@ export class BRYMap extends Leader {
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
         break;
       default:
-        this.run(commands[cmd as keyof typeof commands], body);
+        this.run(commands[cmd], body);
     }
   }
 

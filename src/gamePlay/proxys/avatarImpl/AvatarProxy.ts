@@ -45,6 +45,9 @@ const sortFrames = 20;
 /** Milliseconds of a dash. */
 const dashTime = 300;
 
+/** One that plays once names its motion too: "id_motion". */
+type ShownEffect = Omit<MapEffInfo, 'effectId'> & { effectId: number | string };
+
 interface Removal {
   id: number;
   /** A `CretType`; none for a creature. */
@@ -132,14 +135,14 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     this.leader.send('addMasterOk', { id, point: data.point });
   }
 
-  createModule(body: RoleData | MapEffInfo | MagicData | undefined, type: string): void {
+  createModule(body: RoleData | ShownEffect | MagicData | undefined, type?: string): void {
     if (!body) return;
-    if (type === 'mapEffect') this.createMapEffect(body as MapEffInfo);
+    if (type === 'mapEffect') this.createMapEffect(body as ShownEffect);
     else if ((body as MagicData).bSingle) this.createMagicEffect(body as MagicData);
     else this.createRole(body as RoleData);
   }
 
-  removeModule(body: Removal | MapEffInfo, type: string): void {
+  removeModule(body: Removal | MapEffInfo, type?: string): void {
     if (type === 'mapEffect') this.removeMapEffect(body as MapEffInfo);
     else this.removeCret(body as Removal);
   }
@@ -295,7 +298,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     this.avatarList.delete(id);
   }
 
-  private createMapEffect(body: MapEffInfo): void {
+  private createMapEffect(body: ShownEffect): void {
     const { x, y } = MapUtil.curCfg.grid2Pix(body.x, body.y);
     if (body.type === MapEffType.ONCE_HIGH_EFF) {
       const [id = '', motion = ''] = String(body.effectId).split('_');

@@ -1,17 +1,26 @@
+import type { AvatarCommands } from '#src/game/bry/avatar/BRYAvatar';
+import type { MapCommands } from '#src/game/bry/map/BRYMap';
 import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { CallArgs, CallName } from '#src/game/bry/render/CallBodies';
+import type { AvatarProxy } from '../avatarImpl/AvatarProxy';
 
-/**
- * Tells the avatar side what to draw; nothing before the game play is there. `type` marks the
- * effects of a map.
- */
-export function avatarCommand(name: string, body?: object, type?: string): void {
+/** The arguments of an operation. What the server has not told of a creature may be missing. */
+type Told<Args extends unknown[]> = { [I in keyof Args]: Partial<Args[I]> };
+
+/** Tells the avatar side what to draw; nothing before the game play is there. */
+export function avatarCommand<N extends keyof AvatarCommands>(
+  name: N,
+  ...[body, type]: Told<Parameters<AvatarProxy[AvatarCommands[N]]>>
+): void {
   BRYRender.bryAvatar?.handleLogicCommand(name, body, type);
 }
 
 /** Tells the map side; `type` marks simple creatures. */
-export function mapCommand(name: string, body?: object, type?: string): void {
+export function mapCommand<N extends keyof MapCommands>(
+  name: N,
+  ...[body, type]: MapCommands[N] extends null ? [] : [body: MapCommands[N], type?: 'simple']
+): void {
   BRYRender.bryMap?.handleLogicCommand(name, body, type);
 }
 

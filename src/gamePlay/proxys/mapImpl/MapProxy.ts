@@ -33,7 +33,7 @@ const ready = request(MapCmd.REQ_CLIENT_MAP_READY);
 /** Milliseconds between two looks whether the own role is hidden by the picture. */
 const tickTime = 500;
 
-interface Removal {
+export interface Removal {
   dwTmpId: number;
   btCretType?: number;
   removeType?: number;
@@ -170,13 +170,13 @@ export class MapProxy implements MapFacade, ScreenOwner {
   // ---- ways ----
 
   /** The player's own walk ends whatever the role was doing. */
-  sendMoveToPlayer(path: readonly Point[], pixPoint: Point): void {
+  sendMoveToPlayer(path: readonly Point[]): void {
     const role = ModelRoot.data.operRole;
     const id = role?.tmpID ?? 0;
     const end = path.at(-1);
     if (!end || AvatarScene.current.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
     BRYRender.logicLeader.handleMapCommand('changeBehave', null);
-    avatarCommand('moveMudule', { id, point: path, moveType: 'run', pixPoint });
+    avatarCommand('moveMudule', { id, point: path, moveType: 'run' });
     renderCommand('showRoutine', path);
     this.clearMapPath(id);
   }

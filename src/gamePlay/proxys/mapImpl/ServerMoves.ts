@@ -69,11 +69,11 @@ export class ServerMoves {
   }
 
   /** Puts a creature back where the server has it. */
-  private refuse({ dwTmpId: id, moveerrorcode, dir, location }: CretMove, point: Point): void {
+  private refuse({ dwTmpId: id, moveerrorcode, location }: CretMove, point: Point): void {
     const { wCurX, wCurY } = location;
     const cret = ModelRoot.data.crets[id];
     if (wCurX > 0 && wCurY > 0 && cret) {
-      avatarCommand('moveMudule', { id, dir, point, moveType: 'momentMove' });
+      avatarCommand('moveMudule', { id, point, moveType: 'momentMove' });
       cret.sv('location', { ...cret.location, ...location });
     }
     this.mover()?.dropGates(id);
@@ -82,11 +82,11 @@ export class ServerMoves {
   }
 }
 
-function accept({ dwTmpId: id, dir, location }: CretMove, point: Point): void {
+function accept({ dwTmpId: id, location }: CretMove, point: Point): void {
   const cret = ModelRoot.data.crets[id];
   if (!cret) return;
   const moveType = gaitOf(cret);
-  if (moveType) avatarCommand('moveMudule', { id, dir, point, moveType });
+  if (moveType) avatarCommand('moveMudule', { id, point, moveType });
   MapUtil.curCfg.handleCretRemove(id);
   cret.sv('location', { ...cret.location, ...location });
   MapUtil.curCfg.handleCretAdded(id);

@@ -41,20 +41,13 @@ export class CretHandler {
     else cret?.sv('level', dwLevel);
     if (cret) playSound(EventSoundRes.LEVEL_UP);
     if (this.data.isMyTarget(dwTempID)) renderCommand('targetInfoChange', { dwLevel });
-    avatarCommand('avatarPlayerLevUp', { id: dwTempID });
   }
 
-  handleNameBack(body: {
-    dwTmpId: number;
-    szShowName: string;
-    szGuildName: string;
-    szTitle: string;
-  }): void {
-    const { dwTmpId, szShowName, szGuildName, szTitle } = body;
+  handleNameBack({ dwTmpId, szShowName }: { dwTmpId: number; szShowName: string }): void {
     const cret = this.data.findCret(dwTmpId);
     cret?.sv('name', szShowName);
     if (cret === this.data.mainRole) renderCommand('masterNameChange', { szShowName });
-    avatarCommand('avatarNameChange', { dwTmpId, szName: szShowName, szGuildName, szTitle });
+    avatarCommand('avatarNameChange', { dwTmpId, szName: szShowName });
   }
 
   handleHealthChange(body: Health): void {
@@ -82,7 +75,6 @@ export class CretHandler {
     });
     const magic = { dwTmpId, dwCurMP: body.nNowMp, dwMaxMP: body.nMaxMp };
     avatarCommand('avatarCretMpChange', magic);
-    avatarCommand('avatarShieldChange', { dwTmpId });
     if (body.mpdec >= 0) return;
     const loss = { balanceType: BalanceType.DAMAGE, pzHP: -body.mpdec, bFlyWordOnly: true };
     avatarCommand('avatarCretHpChange', { ...life, ...loss });
@@ -93,7 +85,6 @@ export class CretHandler {
     if (!cret) return;
     cret.sv('curShield', body.nowneigong);
     cret.sv('maxShield', body.maxneigong);
-    avatarCommand('avatarShieldChange', { dwTmpId: body.tmpid });
   }
 
   handleTargetInfoBroad(body: TargetInfo): void {

@@ -215,7 +215,6 @@ export class FightHandler {
     const fly = (dwTargetId: number, targetPos: Point) =>
       avatarCommand('avatarPlayerSkill', {
         dwType: SkillEffectType.FLY,
-        castEndPos: centre(body.wDx, body.wDy),
         dwCasterId: body.attackerTmpId,
         skillInfo: row,
         dwTargetId,
@@ -283,7 +282,6 @@ export class FightHandler {
     const { targetTmpId: dwTmpId, targetResHp, targetMaxHp } = hit;
     renderCommand('avatarRoleBeaten', hit);
     avatarCommand('avatarRoleBeaten', hit);
-    avatarCommand('avatarShieldChange', { dwTmpId });
     const targetPos = pixelOf(dwTmpId);
     if (row && !explodesOnce(row)) {
       playSound(row.hitSound);

@@ -141,13 +141,13 @@ export class ItemHandler {
     avatarCommand('avatarDropItem', body);
   }
 
-  handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number; dwTmpId: number }): void {
-    const { btErrorCode, dwItemTmpId: id, dwTmpId } = body;
+  handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number }): void {
+    const { btErrorCode, dwItemTmpId: id } = body;
     if (btErrorCode !== 0) return;
     this.flyToBag(this.data.dropItems[id]);
     delete this.data.dropItems[id];
     playSound(EventSoundRes.PICK_UP_ITEM);
-    avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS, dwTmpId });
+    avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS });
   }
 
   /** Drops what the new list lacks; a role also takes it off. */

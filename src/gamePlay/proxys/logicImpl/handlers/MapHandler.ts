@@ -77,9 +77,9 @@ export class MapHandler {
     this.resetAllCrets();
     avatarCommand('avatarChangeMasterTempId', { value: body.dwTmpId });
     this.effects.watch(body.dwTmpId);
-    mapCommand('mapInitMap', body);
+    mapCommand('mapInitMap');
     renderCommand('uiMapChange', body);
-    avatarCommand('avatarMapChange', body);
+    avatarCommand('avatarMapChange');
   }
 
   /** One step of all creatures that act by themselves. */
@@ -113,7 +113,6 @@ export class MapHandler {
     else if (body.btLifeState === 0) {
       const { wCurX, wCurY } = body.location;
       ModelRoot.scene?.momentMove({ wCurX, wCurY, dwTmpId });
-      avatarCommand('avatarChildChange', { dwTmpId });
     }
     return cret;
   }

@@ -64,7 +64,6 @@ export class RoleHandler {
       avatarCommand('avatarSetGuildInfo', now.dwGuildId ? guild : { dwTmpId });
     }
     this.showModels(cret, old, now);
-    if (old.nTitleID !== now.nTitleID) avatarCommand('avatarChangePlayerTitle', { dwTmpId });
     if (lifeFields.every((field) => old[field] === now[field])) return;
     const { dwCurHP, dwMaxHP, dwCurMP, dwMaxMP } = now;
     avatarCommand('avatarCretHpChange', { dwTmpId, dwCurHP, dwMaxHP });

@@ -174,7 +174,7 @@ export class Cret extends CretRecord {
   stopMove(): void {
     const id = this.tmpID;
     if (id === undefined || !ModelRoot.scene?.isMoving(id)) return;
-    avatarCommand('moveMudule', { id, dir: -1, point: [], moveType: 'run' });
+    avatarCommand('moveMudule', { id, point: [], moveType: 'run' });
   }
 
   /** Uses a skill on the map; the result is a `SkillUseRet`. */
@@ -284,7 +284,7 @@ function visualOf({ bNew, dwRestTime, dwCreateTime, templateInfo: row }: StatusR
     startTime: dwCreateTime,
     time: endless ? dwRestTime : dwRestTime! - (clock.now - dwCreateTime!),
     index: row!.index,
-    tplInfo: row,
+    tplInfo: row!,
   };
 }
 

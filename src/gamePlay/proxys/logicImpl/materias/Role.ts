@@ -94,9 +94,9 @@ export class Role extends Cret {
 
   /** Sends the request when the motion of the cast ends, so that the effect flies after it. */
   override useSkillReq(reqObj: SkillRequest, motionCD: number, now: number): void {
-    const tmpID = this.tmpID;
-    const pos = ModelRoot.scene?.getRolePixPoint(tmpID ?? 0) ?? null;
-    mapCommand('checkSendMove2Server', { tmpID, pos });
+    const { tmpID = 0 } = this;
+    const pos = ModelRoot.scene?.getRolePixPoint(tmpID);
+    if (pos) mapCommand('checkSendMove2Server', { tmpID, pos });
     reqObj.opindex = this.index;
     super.useSkillReq(reqObj, motionCD, now);
     timer.once(Math.max(motionCD, 1), this, this.sendSkillReq, [reqObj], false);

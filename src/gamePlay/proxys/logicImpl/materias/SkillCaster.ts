@@ -94,7 +94,7 @@ export class SkillCaster {
       skillInfo: row,
     });
     const stopRun = !row.isPositive;
-    avatarCommand('attackCret', { attackerID, targetID, dir, skillTpl: row, actType: 1, stopRun });
+    avatarCommand('attackCret', { attackerID, skillTpl: row, stopRun });
   }
 
   /** The reason for which the creature cannot use the skill now, 0 for none. */

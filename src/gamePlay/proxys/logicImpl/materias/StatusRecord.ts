@@ -26,7 +26,8 @@ export interface StatusRow {
   dyeType: number;
   /** A word that flies up when the bearer dies in a battle. */
   dieWord?: string;
-  effectId?: number;
+  /** Effect "id-motion" that lasts on a map. */
+  effectId?: string;
   index?: number;
   /** A skill that the bearer has meanwhile. */
   toggleSkill?: number;

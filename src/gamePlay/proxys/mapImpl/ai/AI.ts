@@ -173,9 +173,9 @@ export class AI implements CretAI {
   }
 
   /** Walks to a cell of any map; `posCanMove` is false for a cell beside it. */
-  move2TaskPos(dwMapId: number, pos: Point, posCanMove = true, hideAuto = true): void {
-    const { tmpID } = this.cret;
-    mapCommand('mapMove2TaskPos', { tmpID, dwMapId, pos, posCanMove, hideAuto });
+  move2TaskPos(dwMapId: number, pos: Point, posCanMove = true): void {
+    const { tmpID = 0 } = this.cret;
+    mapCommand('mapMove2TaskPos', { tmpID, dwMapId, pos, posCanMove });
   }
 
   visitNPC(_npc: Cret | null): void {

@@ -61,6 +61,6 @@ export class NearEffects {
   }
 }
 
-function avatarMapEffect(command: string, effect: MapEffInfo): void {
+function avatarMapEffect(command: 'createMudule' | 'removeMudule', effect: MapEffInfo): void {
   avatarCommand(command, effect, 'mapEffect');
 }

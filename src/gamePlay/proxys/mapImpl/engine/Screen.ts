@@ -50,7 +50,7 @@ const bonds = [
 
 /** Who walks the role when the player clicks, and hears when a map can be entered. */
 export interface ScreenOwner {
-  sendMoveToPlayer(path: readonly Point[], dest: Point): void;
+  sendMoveToPlayer(path: readonly Point[]): void;
   setMapConfigData(sameMap: boolean): void;
 }
 
@@ -203,7 +203,7 @@ export class Screen extends Sprite {
     const path = this.getSuitablePath(ModelRoot.data.operRole ?? null, dest);
     if (!dest || !path?.length) return;
     renderCommand('uiClearPathFindingEffect', 'fromMapClick');
-    this.owner.sendMoveToPlayer(path, curCfg.grid2Pix(dest.x, dest.y));
+    this.owner.sendMoveToPlayer(path);
   }
 
   // ---- what happens by itself ----

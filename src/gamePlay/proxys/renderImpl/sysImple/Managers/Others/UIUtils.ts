@@ -138,7 +138,7 @@ export class UIUtils {
 
   static playerStopMove(): void {
     const id = MyLogicData.data.operRole?.tmpID;
-    avatarCommand('moveMudule', { id, dir: -1, point: [], moveType: 'run' });
+    avatarCommand('moveMudule', { id, point: [], moveType: 'run' });
   }
 
   static autoHunting(): void {

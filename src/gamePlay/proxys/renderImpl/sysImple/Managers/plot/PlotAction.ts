@@ -118,7 +118,7 @@ export class PlotAction {
     const { actorID: id, targetCoord, dir } = this.row;
     if (this.monster) {
       const moveType = this.monster.type === MonsterType.PET ? 'run' : 'walk';
-      avatarCommand('moveMudule', { id, dir, point: this.figure.point, moveType });
+      avatarCommand('moveMudule', { id, point: this.figure.point, moveType });
     }
     this.actors.place(id, targetCoord, dir);
     const alpha = MapUtil.curCfg.isMasked(targetCoord) ? hidden : 1;

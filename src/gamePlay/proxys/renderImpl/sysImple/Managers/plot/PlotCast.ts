@@ -15,7 +15,6 @@ import type { PlotInfo } from './PlotTpl';
 /** What a cut-scene reads of a skill; the table has no columns for the fields of maps. */
 export type PlotSkill = SkillRow &
   MapSkill & {
-    wepEffect?: string;
     isMotionShift?: number;
     showBlood?: number;
     relateStatus1?: number;
@@ -58,13 +57,8 @@ export class PlotCast {
     const dir = onSelf.includes(skill.targetType ?? 0)
       ? -1
       : LogicUtil.parseDir(aim.x - from.x, aim.y - from.y);
-    // Chance chooses a motion and the effect that belongs to it.
-    const random = Math.random();
-    avatarCommand('attackCret', {
-      ...{ attackerID: row.actorID, targetID: row.targetActors[0], attackType: 0 },
-      ...{ dir, point: aim, skillTpl: skill, wepEffect: skill.wepEffect, random },
-    });
-    this.show(SkillEffectType.START, row.targetActors[0], aim, dir, random);
+    avatarCommand('attackCret', { attackerID: row.actorID, skillTpl: skill });
+    this.show(SkillEffectType.START, row.targetActors[0], aim, dir);
     playSound(skill.castSound);
     this.actors.later(castTime, () => this.fire());
   }
@@ -129,9 +123,12 @@ export class PlotCast {
     const health = (cret.curHP ?? 0) + (skill.isPositive ? row.skillDamage : -row.skillDamage);
     cret.sv('curHP', health);
     avatarCommand('avatarRoleBeaten', {
-      ...{ playerTmpId: row.actorID, targetTmpId: target, balanceType: row.balanceType },
-      ...{ targetDamage: row.skillDamage, targetResHp: health, targetMaxHp: cret.maxHP },
-      ...{ spEffect: row.spEffect, location: cret.location },
+      playerTmpId: row.actorID,
+      targetTmpId: target,
+      balanceType: row.balanceType,
+      targetDamage: row.skillDamage,
+      targetResHp: health,
+      targetMaxHp: cret.maxHP,
     });
     if (skill.showBlood && row.balanceType === bleeding) this.bleed(target, cret);
     this.show(SkillEffectType.BEATEN, target, actors.pointOf(target));
@@ -167,15 +164,16 @@ export class PlotCast {
     return (this.row.spEffect & effect) !== 0;
   }
 
-  private show(
-    dwType: number,
-    dwTargetId = 0,
-    targetPos: Point | null = null,
-    dwDir = -1,
-    random?: number,
-  ): void {
-    const dwCasterId = this.row.actorID;
-    const phase = { dwType, dwCasterId, dwTargetId, dwDir, targetPos, skillInfo: this.skill };
-    avatarCommand('avatarPlayerSkill', { ...phase, random });
+  private show(dwType: number, dwTargetId = 0, targetPos: Point | null = null, dwDir = -1): void {
+    const { row, skill: skillInfo } = this;
+    const dwCasterId = row.actorID;
+    avatarCommand('avatarPlayerSkill', {
+      dwType,
+      dwCasterId,
+      dwTargetId,
+      dwDir,
+      targetPos,
+      skillInfo,
+    });
   }
 }
