@@ -29,6 +29,19 @@ it.each([
   expect(label({ text, wordWrap: true, width }).lines).toEqual(lines);
 });
 
+it.each([
+  ['上官飞燕', 80, '上官飞燕'],
+  ['欧阳慕容司马懿', 140, '欧阳慕容司马懿'],
+  ['欧阳慕容司马懿', 112, '欧阳慕容司马懿'],
+  ['欧阳慕容司马懿', 80, '欧阳慕容…'],
+])('shrinks %j to %i, and cuts what would be too small', (text, width, shown) => {
+  const name = label({ text, width, overflow: 'shrink' });
+  expect(name.lines).toEqual([shown]);
+  expect(name.textWidth).toBeLessThanOrEqual(width);
+  name.text = '短';
+  expect([name.textWidth, name.height]).toEqual([20, 24]);
+});
+
 it('measures again when a font has come late', () => {
   const stage = new Stage();
   const shown = stage.addChild(label({ text: '字' }));

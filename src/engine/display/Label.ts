@@ -15,8 +15,14 @@ import {
 import { textStyle } from './text/textStyles';
 import { textWidths } from './text/textWidths';
 
-/** What happens to lines that a sized text has no room for. */
-export type Overflow = 'visible' | 'hidden' | 'scroll';
+/**
+ * What happens to lines that a sized text has no room for. With 'shrink' a single line gets smaller
+ * letters, and what cannot be read any smaller ends in "…".
+ */
+export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink';
+
+/** Smaller letters cannot be read on a phone. */
+const leastSize = 16;
 
 /** Where the free room of a sized text goes, as the share that lies before the text. */
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
@@ -55,6 +61,8 @@ export class Label extends Sprite {
   /** The text as it is broken into lines, and their widths; none until somebody asks. */
   #lines: readonly string[] | null = null;
   #widest = 0;
+  /** Size of the letters; smaller than that of the look for a text that has been shrunk. */
+  #shownSize = textDefaults.fontSize;
   #fontsSeen = textWidths.version;
 
   constructor() {
@@ -194,7 +202,8 @@ export class Label extends Sprite {
 
   set overflow(value: Overflow) {
     this.#overflow = value;
-    if (value === 'visible') this.clip = null;
+    if (!this.#clips) this.clip = null;
+    this.#lines = null;
     this.#drawLater();
   }
 
@@ -256,7 +265,7 @@ export class Label extends Sprite {
   }
 
   protected lineWidth(line: string): number {
-    return textWidths.line(line, this.#look);
+    return textWidths.line(line, this.#shownLook);
   }
 
   protected get lineHeight(): number {
@@ -269,10 +278,11 @@ export class Label extends Sprite {
     const color = this.shownColor;
     // One white text under a tint serves all colours, as long as its outline is black.
     const tinted = (stroke <= 0 || black.test(strokeColor)) && !emoji.test(text);
-    const digits = tinted ? digitFonts.find(text, this.#look) : null;
+    const look = this.#shownLook;
+    const digits = tinted ? digitFonts.find(text, look) : null;
     const view = digits
       ? this.showText(BitmapText, text, digits.style)
-      : this.showText(Text, text, textStyle(this.#look, tinted ? '#ffffff' : color));
+      : this.showText(Text, text, textStyle(look, tinted ? '#ffffff' : color));
     const tint = (tinted ? colorNumber(color) : null) ?? 0xffffff;
     if (view.tint !== tint) view.tint = tint;
     this.placeText(digits?.left, digits?.top);
@@ -301,7 +311,7 @@ export class Label extends Sprite {
     const { top, right, bottom, left } = this.#margins;
     const { align, stroke } = this.#look;
     let x = left + lineLeft;
-    let y = top + lineTop - this.scrollY;
+    let y = top + lineTop - this.scrollY + this.#sunk;
     if (this.hasWidth && align !== 'left') {
       const spare = this.width - left - right - this.textWidth;
       // Of what does not fit the beginning is seen.
@@ -331,7 +341,7 @@ export class Label extends Sprite {
   }
 
   protected override sizeWritten(): void {
-    if (this.#wraps) this.#lines = null;
+    if (this.#wraps || this.#overflow === 'shrink') this.#lines = null;
     this.#drawLater();
   }
 
@@ -350,7 +360,10 @@ export class Label extends Sprite {
 
   #measure(): readonly string[] {
     if (this.#lines) return this.#lines;
+    this.#shownSize = this.#look.fontSize;
     const all = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
+    if (this.#overflow === 'shrink' && this.hasWidth && all.length === 1)
+      all[0] = this.#shrink(all[0]!);
     const step = Math.max(this.lineHeight + this.#look.leading, 1);
     const lines = all.slice(0, Math.ceil(longestSide / step)).map((line) => this.#cutLine(line));
     this.#widest = lines.reduce((widest, line) => Math.max(widest, this.lineWidth(line)), 0);
@@ -364,6 +377,34 @@ export class Label extends Sprite {
     return breakLines(this.shownText, room, this.#widthOf);
   }
 
+  get #shownLook(): TextLook {
+    const look = this.#look;
+    return this.#shownSize === look.fontSize ? look : { ...look, fontSize: this.#shownSize };
+  }
+
+  /** Smaller letters stand in the middle of the line. */
+  get #sunk(): number {
+    return (lineHeightOf(this.#look.fontSize) - lineHeightOf(this.#shownSize)) / 2;
+  }
+
+  get #clips(): boolean {
+    return this.#overflow === 'hidden' || this.#overflow === 'scroll';
+  }
+
+  /** Finds the size in which a line fits; what is left of it in the least one. */
+  #shrink(line: string): string {
+    const { fontSize } = this.#look;
+    const room = this.width - this.#margins.left - this.#margins.right;
+    const width = this.lineWidth(line);
+    if (width <= room) return line;
+    this.#shownSize = Math.max(
+      Math.min(leastSize, fontSize),
+      Math.floor((fontSize * room) / width),
+    );
+    if (this.lineWidth(line) <= room) return line;
+    return `${fittingStart(line, room - this.#widthOf('…'), this.#widthOf)}…`;
+  }
+
   #cutLine(line: string): string {
     return this.#isShort(line) ? line : fittingStart(line, longestSide, this.#widthOf);
   }
@@ -373,7 +414,7 @@ export class Label extends Sprite {
     return text.length * this.#look.fontSize <= longestSide;
   }
 
-  readonly #widthOf = (part: string) => textWidths.sum(part, this.#look);
+  readonly #widthOf = (part: string) => textWidths.sum(part, this.#shownLook);
 
   /** Many changes of a text are drawn at once. */
   #drawLater(): void {
@@ -381,7 +422,8 @@ export class Label extends Sprite {
   }
 
   #draw(): void {
-    const asItStands = !this.#wraps && this.#isShort(this.shownText);
+    const asItStands = !this.#wraps && this.#overflow !== 'shrink' && this.#isShort(this.shownText);
+    if (asItStands) this.#shownSize = this.#look.fontSize;
     const text = asItStands ? this.shownText : this.lines.join('\n');
     if (text !== '' || this.ownView) this.drawText(text);
     if (this.ownView) this.ownView.renderable = text !== '';
@@ -389,7 +431,7 @@ export class Label extends Sprite {
   }
 
   #drawGround(): void {
-    if (this.#overflow !== 'visible') {
+    if (this.#clips) {
       this.clip = { x: 0, y: 0, width: this.width, height: this.height };
     }
     if (!this.#bgColor && !this.#ground) return;

@@ -63,7 +63,7 @@ export class gerenxinxiUI extends view(
       x: 372,
       y: 226,
       width: 210,
-      overflow: 'hidden',
+      overflow: 'shrink',
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),

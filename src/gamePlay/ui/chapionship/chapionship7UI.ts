@@ -24,7 +24,7 @@ const side = <
       y: 144,
       width: 200,
       align: 'center',
-      overflow: 'hidden',
+      overflow: 'shrink',
       fontSize: fontSize.small,
       color: textColor.onPaper,
     }),

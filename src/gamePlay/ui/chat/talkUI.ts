@@ -102,7 +102,7 @@ export class talkUI extends view(
           width: 616,
           height: 56,
           wordWrap: true,
-          overflow: 'hidden',
+          overflow: 'shrink',
           valign: 'middle',
           fontSize: fontSize.normal,
           color: textColor.onLacquer,

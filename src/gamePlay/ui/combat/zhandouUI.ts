@@ -38,7 +38,7 @@ const sideName = (x: number, align: 'left' | 'right') =>
     y: 14,
     width: 200,
     align,
-    overflow: 'hidden',
+    overflow: 'shrink',
     fontSize: fontSize.normal,
   });
 

@@ -19,7 +19,7 @@ export const personParts = () => ({
     x: 124,
     y: 26,
     width: 236,
-    overflow: 'hidden',
+    overflow: 'shrink',
     fontSize: fontSize.large,
     color: textColor.onPaper,
   }),

@@ -31,7 +31,7 @@ const topPlayer = (x: number, y: number) =>
         y: 250,
         width: 210,
         align: 'center',
-        overflow: 'hidden',
+        overflow: 'shrink',
         text: '玩家名字',
         fontSize: fontSize.small,
         ...outlined,

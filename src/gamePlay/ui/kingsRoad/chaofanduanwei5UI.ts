@@ -33,7 +33,7 @@ const team = <
       x: 100,
       y: y + 20,
       width: 320,
-      overflow: 'hidden',
+      overflow: 'shrink',
       fontSize: fontSize.large,
       color: textColor.onPaper,
     }),

@@ -31,7 +31,7 @@ const rival = (x: number, y: number) =>
         y: 247,
         width: cell.width,
         align: 'center',
-        overflow: 'hidden',
+        overflow: 'shrink',
         fontSize: fontSize.small,
         ...outlined,
       }),
