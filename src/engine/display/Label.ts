@@ -341,7 +341,7 @@ export class Label extends Sprite {
   }
 
   protected override sizeWritten(): void {
-    if (this.#wraps || this.#overflow === 'shrink') this.#lines = null;
+    if (this.#wraps || this.#shrinks) this.#lines = null;
     this.#drawLater();
   }
 
@@ -362,8 +362,7 @@ export class Label extends Sprite {
     if (this.#lines) return this.#lines;
     this.#shownSize = this.#look.fontSize;
     const all = this.#wraps && this.hasWidth ? this.#breakLines() : this.shownText.split('\n');
-    if (this.#overflow === 'shrink' && this.hasWidth && all.length === 1)
-      all[0] = this.#shrink(all[0]!);
+    if (this.#shrinks && all.length === 1) all[0] = this.#shrink(all[0]!);
     const step = Math.max(this.lineHeight + this.#look.leading, 1);
     const lines = all.slice(0, Math.ceil(longestSide / step)).map((line) => this.#cutLine(line));
     this.#widest = lines.reduce((widest, line) => Math.max(widest, this.lineWidth(line)), 0);
@@ -387,6 +386,10 @@ export class Label extends Sprite {
     return (lineHeightOf(this.#look.fontSize) - lineHeightOf(this.#shownSize)) / 2;
   }
 
+  get #shrinks(): boolean {
+    return this.#overflow === 'shrink' && this.hasWidth && !this.#wraps;
+  }
+
   get #clips(): boolean {
     return this.#overflow === 'hidden' || this.#overflow === 'scroll';
   }
@@ -401,7 +404,8 @@ export class Label extends Sprite {
       Math.min(leastSize, fontSize),
       Math.floor((fontSize * room) / width),
     );
-    if (this.lineWidth(line) <= room) return line;
+    // Half a number would be another one.
+    if (this.lineWidth(line) <= room || /^[\d\s.,:+\-/%]*$/.test(line)) return line;
     return `${fittingStart(line, room - this.#widthOf('…'), this.#widthOf)}…`;
   }
 
@@ -422,11 +426,37 @@ export class Label extends Sprite {
   }
 
   #draw(): void {
-    const asItStands = !this.#wraps && this.#overflow !== 'shrink' && this.#isShort(this.shownText);
+    const asItStands = !this.#wraps && !this.#shrinks && this.#isShort(this.shownText);
     if (asItStands) this.#shownSize = this.#look.fontSize;
     const text = asItStands ? this.shownText : this.lines.join('\n');
     if (text !== '' || this.ownView) this.drawText(text);
     if (this.ownView) this.ownView.renderable = text !== '';
+    if (
+      this.hasWidth &&
+      !this.#wraps &&
+      this.#overflow === 'visible' &&
+      this.textWidth > this.width + 3 &&
+      this.stage
+    ) {
+      let w = '';
+      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
+      console.error(
+        `OVER ${Math.round(this.textWidth)}>${this.width} ${this.#text} ${w.slice(0, 90)}`,
+      );
+    }
+    if (
+      this.hasWidth &&
+      !this.#wraps &&
+      this.#overflow === 'visible' &&
+      this.textWidth > this.width + 3 &&
+      this.stage
+    ) {
+      let w = '';
+      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
+      console.error(
+        `OVER ${Math.round(this.textWidth)}>${this.width} ${this.#text} ${w.slice(0, 90)}`,
+      );
+    }
     this.#drawGround();
   }
 

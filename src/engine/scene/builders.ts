@@ -44,7 +44,15 @@ export function builder<T extends Sprite>(type: string): Builder<T> {
 export const sprite = builder<Sprite>('Sprite');
 export const box = builder<Box>('Box');
 export const image = builder<Picture>('Image');
-export const label = builder<Label>('Label');
+
+/** A text; a single line with a width keeps to it, unless `overflow` says otherwise. */
+export const label: Builder<Label> = (props, children, scripts) => ({
+  type: 'Label',
+  props: { overflow: 'shrink', ...props },
+  children,
+  scripts,
+});
+
 export const rich = builder<RichLabel>('RichLabel');
 export const input = builder<TextInput>('TextInput');
 export const bmpLabel = builder<BmpFontLabel>('BmpFontLabel');

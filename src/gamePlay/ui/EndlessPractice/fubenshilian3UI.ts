@@ -16,7 +16,7 @@ const hero = custom(
     labName: label({ x: 142, y: 22, fontSize: fontSize.large, color: textColor.onPaperTitle }),
     labCP: label({ x: 142, y: 60, color: textColor.onPaper }),
     labOthersName: label({
-      ...{ x: 142, y: 92, width: 300, overflow: 'shrink', fontSize: fontSize.small },
+      ...{ x: 142, y: 92, width: 300, fontSize: fontSize.small },
       color: textColor.onPaperSoft,
     }),
     labOverCP: label({ x: 440, y: 54, fontSize: 20, text: '战斗力超出范围', color: textColor.bad }),

@@ -13,7 +13,7 @@ const top = custom(
   { width: 330, height: 58 },
   {
     imgRank: image({ x: 4, y: 4, width: 48, height: 48 }),
-    labName: label({ x: 64, y: 16, width: 176, overflow: 'shrink', ...outlined }),
+    labName: label({ x: 64, y: 16, width: 176, ...outlined }),
     labFloor: label({ x: 240, y: 16, width: 84, align: 'right', color: textColor.onLacquerSoft }),
   },
 );

@@ -63,7 +63,6 @@ export class gerenxinxiUI extends view(
       x: 372,
       y: 226,
       width: 210,
-      overflow: 'shrink',
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),

@@ -20,7 +20,6 @@ const fighter = <const N extends string, const I extends string, const R extends
       y: 252,
       width: 200,
       align: 'center',
-      overflow: 'shrink',
       fontSize: fontSize.large,
       color: textColor.onPaper,
     }),

@@ -23,7 +23,6 @@ const commentCell = custom('CardCommentBox', rowSize, {
     width: 570,
     height: 58,
     wordWrap: true,
-    overflow: 'shrink',
     leading: 4,
     fontSize: fontSize.normal,
     color: textColor.onPaper,

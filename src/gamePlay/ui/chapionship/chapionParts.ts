@@ -90,7 +90,6 @@ export const fighterBox = (place: Props<RaceResultBox>) =>
         x: 118,
         y: 20,
         width: 186,
-        overflow: 'shrink',
         fontSize: fontSize.normal,
         color: textColor.onPaper,
       }),

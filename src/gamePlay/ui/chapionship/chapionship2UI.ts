@@ -29,7 +29,7 @@ export class chapionship2UI extends view(
     imgTitleBar: titleBar('比赛竞猜'),
     btnClose: closeButton(560),
     labNameTitle: caption('声援玩家', 84),
-    labName: label({ ...value, y: 82, width: 300, overflow: 'shrink' }),
+    labName: label({ ...value, y: 82, width: 300 }),
     labWealthTitle: caption('可竞猜', 130),
     labWealthNum: label({ ...value, y: 128 }),
     labCntTitle: label({

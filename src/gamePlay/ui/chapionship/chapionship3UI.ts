@@ -20,7 +20,6 @@ const playerName = (y: number, width: number) =>
     y: y + 12,
     width: width - 8,
     align: 'center',
-    overflow: 'shrink',
     fontSize: fontSize.small,
   });
 

@@ -24,7 +24,6 @@ const side = <
       y: 144,
       width: 200,
       align: 'center',
-      overflow: 'shrink',
       fontSize: fontSize.small,
       color: textColor.onPaper,
     }),

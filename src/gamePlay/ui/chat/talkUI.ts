@@ -102,7 +102,6 @@ export class talkUI extends view(
           width: 616,
           height: 56,
           wordWrap: true,
-          overflow: 'shrink',
           valign: 'middle',
           fontSize: fontSize.normal,
           color: textColor.onLacquer,

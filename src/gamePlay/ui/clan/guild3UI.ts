@@ -23,7 +23,7 @@ export class guild3UI extends view(
           imgRow: image({ ...skins.row, width: rowWidth, height: 118 }),
           ...portrait(),
           labName: label({
-            ...{ x: 116, y: 20, width: 214, overflow: 'shrink' },
+            ...{ x: 116, y: 20, width: 214 },
             ...{ fontSize: fontSize.large, color: textColor.onPaper },
           }),
           imgJob: image({ x: 114, y: 62, width: 86, height: 34 }),

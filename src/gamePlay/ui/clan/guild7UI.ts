@@ -21,7 +21,7 @@ export class guild7UI extends view(
           imgRow: image({ ...skins.row, width: rowWidth, height: 118 }),
           ...portrait(),
           labName: label({
-            ...{ x: 116, y: 24, width: 236, overflow: 'shrink' },
+            ...{ x: 116, y: 24, width: 236 },
             ...{ fontSize: fontSize.large, color: textColor.onPaper },
           }),
           labCP: label({ ...small, x: 116, y: 68 }),

@@ -17,7 +17,7 @@ const clanRow = () =>
       imgRow: image({ ...skins.row, width: rowWidth, height: 116 }),
       name: rich({ x: 24, y: 16, width: 300, style: { fontSize: 26, color: textColor.onPaper } }),
       labMaster: label({ ...soft, x: 24, y: 66, text: '族长' }),
-      master: label({ ...strong, x: 74, y: 66, width: 200, overflow: 'shrink' }),
+      master: label({ ...strong, x: 74, y: 66, width: 200 }),
       num: label({ x: 390, y: 20, width: 90, align: 'right', fontSize: fontSize.normal }),
       labNum: label({ ...soft, x: 336, y: 20, text: '人数' }),
       condi1: label({ x: 284, y: 66, fontSize: fontSize.small }),

@@ -61,7 +61,7 @@ export class guildbossUI extends view(
         {
           imgRank: image({ x: 2, y: 18, width: 48, height: 48 }),
           labRank: label({ x: 2, y: 30, width: 48, align: 'center' }),
-          labName: label({ ...strong, x: 54, y: 16, width: 118, overflow: 'shrink', fontSize: 20 }),
+          labName: label({ ...strong, x: 54, y: 16, width: 118, fontSize: 20 }),
           labDmg: label({ ...soft, x: 54, y: 46, fontSize: 20 }),
         },
       ),

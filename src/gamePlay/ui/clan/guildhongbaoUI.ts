@@ -113,7 +113,7 @@ export class guildhongbaoUI extends view(
               imgRank: image({ x: 18, y: 22, width: 60, height: 60 }),
               labRank: label({ ...strong, x: 18, y: 38, width: 60, align: 'center', fontSize: 28 }),
               head: custom('RoundImg', { x: 96, y: 14, width: 76, height: 76 }),
-              name: label({ ...strong, x: 190, y: 38, width: 190, overflow: 'shrink' }),
+              name: label({ ...strong, x: 190, y: 38, width: 190 }),
               valSend: label({ ...soft, x: 390, y: 20 }),
               numSend: label({ ...soft, x: 390, y: 56 }),
             },

@@ -28,7 +28,7 @@ export class guildwar3UI extends view(
           imgBox: image({ skin: warPicture('img_box.png'), x: 18, y: 28 }),
           imgCtn: itemIcon({ x: 20, y: 14 }),
           labPlayerName: label({
-            ...{ ...small, y: 130, width: 145, align: 'center', overflow: 'shrink' },
+            ...{ ...small, y: 130, width: 145, align: 'center' },
           }),
         },
       ),

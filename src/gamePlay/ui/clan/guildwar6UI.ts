@@ -51,7 +51,7 @@ export class guildwar6UI extends view(
                 { width: memberWidth, height: 104 },
                 {
                   imgRow: image({ ...skins.row, width: memberWidth, height: 104 }),
-                  labName: label({ ...strong, x: 26, y: 22, width: 260, overflow: 'shrink' }),
+                  labName: label({ ...strong, x: 26, y: 22, width: 260 }),
                   labCPTitle: label({ ...small, x: 26, y: 62, text: '战力' }),
                   labCP: label({ ...small, x: 68, y: 62 }),
                   boxStars: threeStars(324, 33),

@@ -17,7 +17,7 @@ export const rankedRow = () => ({
     ...{ y: 30, width: 92, align: 'center', fontSize: fontSize.large },
     color: textColor.onPaperTitle,
   }),
-  labName: label({ ...strong, x: 176, y: 18, width: 230, overflow: 'shrink' }),
+  labName: label({ ...strong, x: 176, y: 18, width: 230 }),
 });
 
 /** Stars that were won against somebody, from the left. */

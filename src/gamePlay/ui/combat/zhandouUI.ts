@@ -38,7 +38,6 @@ const sideName = (x: number, align: 'left' | 'right') =>
     y: 14,
     width: 200,
     align,
-    overflow: 'shrink',
     fontSize: fontSize.normal,
   });
 

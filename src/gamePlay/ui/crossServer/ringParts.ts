@@ -5,7 +5,7 @@ export const path = (name: string) => `ui/kuafuleitai/${name}`;
 
 /** Text in the middle of a place that is so wide. */
 export const centred = (x: number, y: number, width: number) =>
-  ({ x, y, width, align: 'center', overflow: 'shrink' }) as const;
+  ({ x, y, width, align: 'center' }) as const;
 
 /** One of the two who have fought, with the points after it and how they have changed. */
 const fighter = (x: number) =>

@@ -26,7 +26,6 @@ export class xunbao3UI extends view(
         x: 308,
         y: 84,
         width: 360,
-        overflow: 'shrink',
         fontSize: fontSize.large,
         color: textColor.onPaperTitle,
       }),

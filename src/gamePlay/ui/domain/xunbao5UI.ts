@@ -65,7 +65,6 @@ const cell = (order: number) =>
             x: 80,
             y: 14,
             width: 150,
-            overflow: 'shrink',
             fontSize: fontSize.small,
             color: textColor.onLacquer,
           }),

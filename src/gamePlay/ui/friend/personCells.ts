@@ -19,7 +19,6 @@ export const personParts = () => ({
     x: 124,
     y: 26,
     width: 236,
-    overflow: 'shrink',
     fontSize: fontSize.large,
     color: textColor.onPaper,
   }),

@@ -69,7 +69,6 @@ export class chaofanduanwei1UI extends view(
           x: 144,
           y: 18,
           width: 400,
-          overflow: 'shrink',
           fontSize: fontSize.large,
           color: textColor.onPaper,
         }),

@@ -31,7 +31,6 @@ const topPlayer = (x: number, y: number) =>
         y: 250,
         width: 210,
         align: 'center',
-        overflow: 'shrink',
         text: '玩家名字',
         fontSize: fontSize.small,
         ...outlined,

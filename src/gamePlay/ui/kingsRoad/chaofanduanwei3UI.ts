@@ -60,7 +60,6 @@ const name = (x: number, align: 'left' | 'right') =>
     y: 84,
     width: 260,
     align,
-    overflow: 'shrink',
     fontSize: fontSize.large,
     color: textColor.onPaper,
   });

@@ -33,7 +33,6 @@ const team = <
       x: 100,
       y: y + 20,
       width: 320,
-      overflow: 'shrink',
       fontSize: fontSize.large,
       color: textColor.onPaper,
     }),

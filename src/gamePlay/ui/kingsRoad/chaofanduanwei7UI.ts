@@ -28,7 +28,6 @@ const player = (x: number) =>
         x: 8,
         y: 110,
         width: 256,
-        overflow: 'shrink',
         fontSize: fontSize.normal,
         color: textColor.onPaper,
       }),

@@ -31,7 +31,6 @@ const rival = (x: number, y: number) =>
         y: 247,
         width: cell.width,
         align: 'center',
-        overflow: 'shrink',
         fontSize: fontSize.small,
         ...outlined,
       }),

@@ -38,7 +38,6 @@ const main = {
         x: 122,
         centerY: 0,
         width: 244,
-        overflow: 'shrink',
         fontSize: 26,
         color: textColor.onLacquer,
       }),

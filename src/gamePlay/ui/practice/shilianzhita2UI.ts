@@ -26,7 +26,7 @@ const channel = custom(
   { width: 188, height: 52, input: 'on' },
   {
     imgChannel: image({ ...skins.strip, width: 188, height: 52 }),
-    labShare: label({ y: 14, width: 188, align: 'center', overflow: 'shrink', ...outlined }),
+    labShare: label({ y: 14, width: 188, align: 'center', ...outlined }),
   },
 );
 

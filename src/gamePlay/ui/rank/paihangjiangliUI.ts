@@ -16,7 +16,7 @@ const goal = custom('RankRewardCell', row, {
   labFirst: label({ ...soft, x: 30, y: 66, text: '首位达成' }),
   imgSlot: image({ ...skins.slot, x: 30, y: 96, width: 84, height: 84 }),
   imgIcon: custom('RoundImg', { x: 34, y: 100, width: 76, height: 76, input: 'on' }),
-  labName: label({ x: 128, y: 106, width: 190, overflow: 'shrink', color: textColor.onPaper }),
+  labName: label({ x: 128, y: 106, width: 190, color: textColor.onPaper }),
   lev: label({ ...soft, x: 128, y: 142 }),
   scaBtnLook: smallButton('达成名单', 'green', {
     x: 82,

@@ -13,7 +13,6 @@ export class taskUI extends view(
       width: 206,
       fontSize: fontSize.normal,
       color: textColor.onPaper,
-      overflow: 'shrink',
     }),
     imgProBack: image({ ...skins.barBack, x: 20, y: 62, width: 204, height: 28 }),
     proTask: bar({ ...skins.barJade, x: 24, y: 66, width: 196, height: 20 }),

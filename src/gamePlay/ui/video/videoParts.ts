@@ -19,7 +19,13 @@ const player = (x: number) =>
     { x, y: 46, ...side },
     {
       imgSide: image({ ...skins.inset, ...side }),
-      name: label({ x: 62, y: 10, fontSize: fontSize.normal, color: textColor.onLacquer }),
+      name: label({
+        x: 62,
+        y: 10,
+        width: 158,
+        fontSize: fontSize.normal,
+        color: textColor.onLacquer,
+      }),
       lev: label({ y: 14, fontSize: fontSize.small, color: textColor.onLacquerSoft }),
       state: image({ x: 6, y: 4, width: 52, height: 52 }),
       cp: label({ x: 92, y: 40, fontSize: fontSize.small, color: textColor.gold }),

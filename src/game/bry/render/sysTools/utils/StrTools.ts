@@ -76,6 +76,12 @@ export class StrTools {
     return String(num);
   }
 
+  /** A combat power, whole; from a million on the short form. */
+  static getPowerStr(power: number | string | undefined): string {
+    const whole = Math.round(Number(power ?? 0));
+    return whole < 1_000_000 ? String(whole) : StrTools.getCurrencyStr(whole);
+  }
+
   static uint2Chinese(num: number): string {
     return StrTools.UintChineseDic[num] ?? '很大的数字';
   }

@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Card } from '../card/cardBase/Card';
 import type { FlatCardGrid } from '../card/runtime/FlatCardGrid';
 import { QualityType } from '../item/QualityType';
@@ -41,7 +42,7 @@ export class SupportMeBox extends Cell<Support, Controls> {
     boxCard.dataSource = card;
     labName.text = card.Name;
     labName.color = QualityType.getColor(card.Quality);
-    labCP.text = `战力 ${Math.round(power)}`;
+    labCP.text = `战力 ${StrTools.getPowerStr(power)}`;
     labOthersName.text = owner;
     labOverCP.visible = tooStrong;
     btnChoose.visible = !tooStrong;

@@ -1,5 +1,6 @@
 import { Box, controlsIn, type Label, tweener } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 
 interface Controls {
   labCP: Label;
@@ -49,7 +50,7 @@ export class CPBox extends Box {
   set shown(value: number) {
     this._shown = value;
     const { labCP, boxAddCP } = this.controls;
-    labCP.text = Math.floor(value);
+    labCP.text = StrTools.getPowerStr(value);
     if (boxAddCP) boxAddCP.x = labCP.x + labCP.textWidth + 10;
   }
 

@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { pk7UI } from '#src/gamePlay/ui/arena/pk7UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
@@ -49,7 +50,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
       ...ownPlace(rows),
       rank: Math.max(info.rankindex, 0),
       value: `${info.racepoint}积分`,
-      note: `${MyLogicData.getLevStr()}  战力 ${ownPower()}`,
+      note: `${MyLogicData.getLevStr()}  战力 ${StrTools.getPowerStr(ownPower())}`,
     };
     view.labMyGood.text = `被膜拜 ${list.mytimes} 次`;
   }

@@ -1,4 +1,5 @@
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { PK5UI } from '#src/gamePlay/ui/arena/PK5UI';
@@ -93,7 +94,9 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     view.labLev.text = `${level}级`;
     view.labType.text = CardJob.getName(tpl.job);
     view.labGrade.text = tier ? `${tier}阶` : '';
-    view.labCP.text = onlyId ? AttrType.getCPByAttrs(this.attrs) : (tpl.cp ?? 0);
+    view.labCP.text = StrTools.getPowerStr(
+      onlyId ? AttrType.getCPByAttrs(this.attrs) : (tpl.cp ?? 0),
+    );
     showStars(view.listStar, tpl.star);
   }
 

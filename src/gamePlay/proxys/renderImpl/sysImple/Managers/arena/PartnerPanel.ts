@@ -1,5 +1,6 @@
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
 import { SysRef } from '../../SysRef';
@@ -91,7 +92,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     view.labVip.text = `VIP ${player.viplev}`;
     view.labClan.text = player.clanname || nobody;
     view.labLev.text = player.lev;
-    view.labCP.text = player.fightscore[CardFormatType.CURTYPE] ?? 0;
+    view.labCP.text = StrTools.getPowerStr(player.fightscore[CardFormatType.CURTYPE] ?? 0);
     const heroes = CardTool.getCards(displayInfo!, CardFormatType.CURTYPE);
     view.listCard.array = heroes.flatMap((hero) => partnerOf(hero, onlyId));
   }
@@ -108,7 +109,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     view.labVip.text = 'VIP 0';
     view.labClan.text = nobody;
     view.labLev.text = lev;
-    view.labCP.text = fightscore;
+    view.labCP.text = StrTools.getPowerStr(fightscore);
     view.listCard.array = heroes;
   }
 

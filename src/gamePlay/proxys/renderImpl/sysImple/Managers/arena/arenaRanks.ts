@@ -1,3 +1,4 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -16,7 +17,7 @@ export function ranksOf({ infos, onlyids }: netData.stRaceRankList): Ranked[] {
     rank: index + 1,
     name: entry.name,
     value: `${entry.racepoint}积分`,
-    note: `${entry.lev}级  战力 ${entry.fightscore}`,
+    note: `${entry.lev}级  战力 ${StrTools.getPowerStr(entry.fightscore)}`,
     ...(isRobot(entry) ? lookOfRobot(entry) : lookOfPlayer(entry)),
     bow: {
       times: entry.worship,

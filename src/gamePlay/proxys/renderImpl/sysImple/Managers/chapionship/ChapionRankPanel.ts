@@ -1,5 +1,6 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { chapionship4UI } from '#src/gamePlay/ui/chapionship/chapionship4UI';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -41,7 +42,7 @@ export class ChapionRankPanel extends ManagerBase<chapionship4UI> {
     const { listRank, boxInfo } = this.view;
     const rows = infos.slice(0, most).map(rowOf);
     const isListed = rows.some(({ name }) => name === LoginInfo.loginRole);
-    const power = `${MyLogicData.getLevStr()}  战斗力: ${MyLogicData.Ability.FightScore}`;
+    const power = `${MyLogicData.getLevStr()}  战斗力: ${StrTools.getPowerStr(MyLogicData.Ability.FightScore)}`;
     boxInfo.dataSource = { ...ownPlace(rows, none), ...(!isListed && { note: power }) };
     listRank.array = rows;
     listRank.visible = rows.length > 0;
@@ -53,7 +54,7 @@ function rowOf(row: netData.pbClChartSingle, index: number): Ranked {
     rank: index + 1,
     name: row.name,
     value: row.championpoint,
-    note: `${row.lev}级  战斗力: ${row.fightscore}`,
+    note: `${row.lev}级  战斗力: ${StrTools.getPowerStr(row.fightscore)}`,
     head: FeatureTool.getIcon(row.headId, row.sex),
     border: row.headframeid,
     guid: row.onlyid,

@@ -2,6 +2,7 @@ import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { path } from '#src/gamePlay/ui/chapionship/chapionParts';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -23,7 +24,7 @@ export class RaceResultBox extends Cell<Fighter, Controls> {
     const present = isOwn(name) ? (MyLogicData.role.name ?? name) : name;
     labels.labName.text = SysRef.othersManager.getPlatformName(present);
     labels.labLev.text = `${lev}级`;
-    labels.cp.text = cp;
+    labels.cp.text = StrTools.getPowerStr(cp);
     imgHead.resID = FeatureTool.getIcon(head, sex);
     FeatureTool.setCosPortBorder(imgBorder, border);
     imgResult.visible = win !== undecided;

@@ -1,6 +1,7 @@
 import type { Box, Label, Sprite } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { ChlgBookFmtTip } from './ChlgBookFmtTip';
 import type { ChlgBookInfo } from './ChlgBookTpl';
@@ -35,7 +36,7 @@ export class ChlgBookBox extends Cell<Chapter, Controls> {
   protected override showRecord({ tpl, passed, chosen }: Chapter): void {
     const { name, model, cp, pass, imgChosen } = this.controls;
     name.text = tpl.nameBoss;
-    cp.text = `推荐 ${tpl.cp}`;
+    cp.text = `推荐 ${StrTools.getPowerStr(tpl.cp)}`;
     this.figure.show(tpl.modelBoss);
     pass.visible = passed;
     imgChosen.visible = chosen;

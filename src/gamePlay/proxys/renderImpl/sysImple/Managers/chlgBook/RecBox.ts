@@ -1,6 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import type { HeadIconBox } from '../Others/runtime/HeadIconBox';
@@ -30,7 +31,7 @@ export class RecBox extends Cell<Rec, Controls> {
   protected override showRecord(rec: Rec): void {
     const { name, cp, lev, boxHead, first } = this.controls;
     name.text = rec.szName;
-    cp.text = `战力 ${rec.scoreVal}　${rec.rounds}回合`;
+    cp.text = `战力 ${StrTools.getPowerStr(rec.scoreVal)}　${rec.rounds}回合`;
     lev.text = `${rec.lev}级`;
     boxHead.dataSource = { headid: rec.headId, frameid: rec.headFrameId };
     first.visible = rec.first;

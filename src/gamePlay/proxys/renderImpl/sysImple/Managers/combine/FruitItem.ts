@@ -1,5 +1,6 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../SysRef';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
 import type { Rune } from '../Rune/shared/Rune';
@@ -21,7 +22,7 @@ export class FruitItem extends Cell<Rune, Controls> {
     const { imgItem, select, labCP } = this.controls;
     imgItem.dataSource = data;
     select.visible = SysRef.runeForge.selected(onlyid);
-    labCP.text = `战力 ${Math.round(data.cp)}`;
+    labCP.text = `战力 ${StrTools.getPowerStr(data.cp)}`;
   }
 
   private choose(): void {

@@ -1,6 +1,7 @@
 import { looseEquals } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { xunbao3UI } from '#src/gamePlay/ui/domain/xunbao3UI';
@@ -82,7 +83,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const defenders = defendersOf(held);
     const earned = SysRef.domainManager.getEarn(target.row, held.formulacounter);
     view.labName.text = held.playername;
-    view.labCP.text = powerOf(defenders);
+    view.labCP.text = StrTools.getPowerStr(powerOf(defenders));
     view.listCard.array = defenders;
     view.listRwd.array = [...earned, ...foundItems(held.formulaitems)].map((item) => {
       return { item, unit: '' };
@@ -95,7 +96,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const { row } = this.target;
     const guards = guardsIn(row.insid);
     view.labName.text = row.monName;
-    view.labCP.text = row.cp;
+    view.labCP.text = StrTools.getPowerStr(row.cp);
     view.listCard.array = guards.map(({ tpl }) => ({ tpl }));
     view.listRwd.array = perMinute(SysRef.domainManager.getEarn(row));
     this.figure.show(guards[0]?.tpl.uiModel ?? null);

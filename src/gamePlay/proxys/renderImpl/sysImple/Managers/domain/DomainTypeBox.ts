@@ -1,6 +1,7 @@
 import type { Button, Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { DomainTypePanel } from './DomainTypePanel';
 import type { DomainTypeInfo } from './DomainTypeTpl';
@@ -26,7 +27,7 @@ export class DomainTypeBox extends Cell<DomainTypeInfo, Controls> {
     imgArea.skin = ResLoader.getFullResUrl('uiClip', 'xunbao', res);
     labArea.text = name;
     labLev.text = isReady ? '' : `等级${reqLev}`;
-    labCP.text = isReady ? '' : `战力${reqCP}`;
+    labCP.text = isReady ? '' : `战力${StrTools.getPowerStr(reqCP)}`;
     btnChoose.disabled = !isReady;
   }
 

@@ -1,5 +1,6 @@
 import type { Button, Label, List, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../SysRef';
 import { MessageBox } from '../messageBox/MessageBox';
 import { askDomain } from './askDomain';
@@ -37,7 +38,7 @@ export class MyDomainCell extends Cell<OwnCell, Controls> {
   protected override showRecord({ tpl, card, cp, time, rwd }: OwnCell): void {
     const { controls } = this;
     controls.labCell.text = tpl.name;
-    controls.cp.text = cp;
+    controls.cp.text = StrTools.getPowerStr(cp);
     controls.card.array = card;
     controls.rwd.array = perMinute(SysRef.domainManager.getEarn(tpl));
     controls.item.array = rwd;

@@ -1,5 +1,6 @@
 import type { Label, Picture, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SysRef } from '../../SysRef';
 import type { StageRecord } from './ExpeditionMap';
@@ -56,7 +57,7 @@ export class HExpdStageCell extends Cell<StageRecord, Controls> {
     imgEvent.skin = iconOf(stage);
     imgTipSelect.visible = canOper && map.canMove(stage.lev, stage.pos);
     imgCP.visible = canOper && HExpdStageType.isFight(stage.nType) && stage.nState !== won;
-    labCP.text = Number(stage.nParm);
+    labCP.text = StrTools.getPowerStr(stage.nParm);
     wayLeft.visible = ways.includes(-1);
     wayUp.visible = ways.includes(0);
     wayRight.visible = ways.includes(1);

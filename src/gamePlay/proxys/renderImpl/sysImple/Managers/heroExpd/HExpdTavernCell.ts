@@ -1,5 +1,6 @@
 import type { Label, PointerInfo, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { openDoor } from '../../openManager';
 import type { Card } from '../card/cardBase/Card';
 import type { FlatCardGrid } from '../card/runtime/FlatCardGrid';
@@ -22,7 +23,7 @@ export class HExpdTavernCell extends Cell<Card, Controls> {
     const { boxGrid, labName, labCP } = this.controls;
     boxGrid.dataSource = card;
     labName.text = card.Tpl.name;
-    labCP.text = Math.round(card.Cp);
+    labCP.text = StrTools.getPowerStr(card.Cp);
   }
 
   private look(info: PointerInfo): void {

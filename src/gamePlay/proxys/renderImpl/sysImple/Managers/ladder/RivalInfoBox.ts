@@ -1,5 +1,6 @@
 import type { Box, Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { RivalPartnerPanel } from './RivalPartnerPanel';
 import type { Rival } from './rivals';
@@ -31,7 +32,7 @@ export class RivalInfoBox extends Cell<Rival, Controls> {
     this.showGround(true);
     const { labRank, labName, labCP } = this.controls;
     labName.text = name;
-    labCP.text = `战斗力: ${power}`;
+    labCP.text = `战斗力: ${StrTools.getPowerStr(power)}`;
     labRank.text = `第${entry.rank + 1}名`;
     this.figure.show(model);
   }

@@ -3,6 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { openManager } from '../../openManager';
@@ -40,7 +41,7 @@ const kinds: readonly Kind[] = [
   {
     nobody: '暂无战力最低通关玩家',
     seal: 'zuidi.png',
-    text: ({ fightscore }) => `最低战力:${fightscore}`,
+    text: ({ fightscore }) => `最低战力:${StrTools.getPowerStr(fightscore)}`,
   },
   { nobody: '暂未通关', seal: '', text: ({ round }) => `回合:${round}` },
 ];

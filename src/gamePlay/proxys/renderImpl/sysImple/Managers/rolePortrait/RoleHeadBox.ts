@@ -2,6 +2,7 @@ import { Box, type Label, type Picture, type Sprite } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { openManager } from '../../openManager';
@@ -41,7 +42,7 @@ export class RoleHeadBox extends Box {
       level: MyLogicData.getLevel(),
       imgExp: { width: RoleHeadBox._expW * shareOfLevel() },
       head: { resID: SexType.getMyIcon() },
-      cp: MyLogicData.Ability.FightScore,
+      cp: StrTools.getPowerStr(MyLogicData.Ability.FightScore),
       vip: ResLoader.getFullResUrl('uiACBase', special ? 'svip.png' : 'vip.png'),
       vipNum: special ? `SV${vip - lastPlainVip}` : `V${vip}`,
     };

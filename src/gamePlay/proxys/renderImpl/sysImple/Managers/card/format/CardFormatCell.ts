@@ -1,5 +1,6 @@
 import { type Box, type CheckBox, drag, type Label, type List, type PointerInfo } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { FlatCardGrid } from '../runtime/FlatCardGrid';
@@ -30,7 +31,7 @@ export class CardFormatCell extends Cell<TeamRow, Controls> {
     const { btnIndex, fmt, cp, labRelicName, hide } = this.controls;
     btnIndex.text = teamIndex;
     fmt.array = [...cards];
-    cp.text = Math.round(cards.reduce((sum, { Cp }) => sum + Cp, 0));
+    cp.text = StrTools.getPowerStr(cards.reduce((sum, { Cp }) => sum + Cp, 0));
     labRelicName.text = TplTable.getTbl(TplType.RELIC).findTplInfo(relic)?.name ?? '无神器';
     hide.visible = CardFormatType.needHide(type);
     hide.selected = man.isHide(type);

@@ -1,3 +1,4 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { shuxingUI } from '#src/gamePlay/ui/card/shuxingUI';
 import { AttrType } from '../../attr/AttrType';
@@ -22,6 +23,6 @@ export class CardAttrPanel extends TipsBase<{ attr: readonly AttrEntry[] }, shux
     listBaseAttr.array = rounded.filter(isBase);
     listAttr.array = rounded.filter((one) => !isBase(one));
     boxTitle.visible = boxAttr.visible = listAttr.array.length > 0;
-    labCP.text = Math.round(AttrType.getCPByAttrs(attr));
+    labCP.text = StrTools.getPowerStr(AttrType.getCPByAttrs(attr));
   }
 }

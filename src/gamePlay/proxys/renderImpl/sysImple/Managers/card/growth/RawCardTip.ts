@@ -1,3 +1,4 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { yingxiongshendian3UI } from '#src/gamePlay/ui/card/yingxiongshendian3UI';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';
@@ -16,7 +17,7 @@ export class RawCardTip extends TipsBase<Card, yingxiongshendian3UI> {
 
   override renderInfo(): void {
     const { view, _info: card } = this;
-    view.labCP.text = Math.round(card.Cp);
+    view.labCP.text = StrTools.getPowerStr(card.Cp);
     view.labName.text = card.Name;
     view.labType.text = CardJob.getName(card.job);
     view.labGrade.text = `${card.Insqua}阶`;

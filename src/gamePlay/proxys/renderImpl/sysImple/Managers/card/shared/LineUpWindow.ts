@@ -223,7 +223,9 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   refreshCP(): void {
     const power = Math.round(this.power);
     const { isDebug } = BRYRender._this.framework;
-    this.view.labCP.text = isDebug ? `${power} //${this.getCP(this.lineUp.type)}` : power;
+    this.view.labCP.text = isDebug
+      ? `${power} //${this.getCP(this.lineUp.type)}`
+      : StrTools.getPowerStr(power);
   }
 
   protected get power(): number {

@@ -1,5 +1,6 @@
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import type { guildskillUI } from '#src/gamePlay/ui/clan/guildskillUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -81,7 +82,7 @@ export class TalentPage {
     const title = RTTool.cStr(`${CardJob.getName(job)}天赋总等级`, textColor.white);
     view.htmlDesc2.innerHTML = title + RTTool.cStr(`(${now}/${most})`, textColor.good);
     const attrs = talentOrders.flatMap((order) => skills.talent(job, order)?.attrs ?? []);
-    view.labCPpvp.text = AttrType.getCPByAttrs(attrs);
+    view.labCPpvp.text = StrTools.getPowerStr(AttrType.getCPByAttrs(attrs));
     view.btnReset2.visible = skills.learnt(job).length > 0;
   }
 

@@ -1,3 +1,4 @@
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Ranked } from '../../rank/shared/Ranked';
 import { lookOf, openPowerOf, robotOf } from './ringPeople';
 
@@ -25,7 +26,8 @@ export function ranksOf(rows: readonly Row[]): Ranked[] {
   });
 }
 
-export const noteOf = (level: number, power: number) => `${level}级  战力${power}`;
+export const noteOf = (level: number, power: number) =>
+  `${level}级  战力${StrTools.getPowerStr(power)}`;
 
 /** The best of the ranks that there are. */
 export function bestRank(...ranks: number[]): number | string {

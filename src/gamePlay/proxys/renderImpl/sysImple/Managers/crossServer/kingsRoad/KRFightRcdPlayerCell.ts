@@ -1,5 +1,6 @@
 import type { Label, List, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { CardTool } from '../../card/cardBase/CardTool';
 import type { FlatCardGrid } from '../../card/runtime/FlatCardGrid';
 import { sealOf } from './sealOf';
@@ -22,7 +23,7 @@ export class KRFightRcdPlayerCell extends Cell<FightSide, Controls> {
     const { imgRst, listCard, labCP } = this.controls;
     const heroes = fightobjs.filter(({ fightpos }) => fightpos !== relicPlace);
     imgRst.skin = sealOf(bWin);
-    labCP.text = fightscore;
+    labCP.text = StrTools.getPowerStr(fightscore);
     listCard.array = heroes.map(({ cardid, cardlev }) => CardTool.genCard(cardid, cardlev));
   }
 }

@@ -1,5 +1,6 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -100,7 +101,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     labKRLev.text = levTpl?.name ?? '';
     imgKRLev.resID = levTpl?.icon ?? '';
     listMyCards.array = SysRef.cardFormatManager.getCardsOfType(CardFormatType.KINGS_ROAD);
-    labCP.text = SysRef.cardFormatManager.getCP(CardFormatType.KINGS_ROAD);
+    labCP.text = StrTools.getPowerStr(SysRef.cardFormatManager.getCP(CardFormatType.KINGS_ROAD));
   }
 
   private renderFoe(): void {

@@ -1,5 +1,6 @@
 import type { Box, Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { PlayerUIRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerUIRole';
 import { FeatureTool } from '../../feature/shared/FeatureTool';
 
@@ -21,7 +22,7 @@ export class KRTopPlayerCell extends Cell<
     this.figure = FeatureTool.getCosUIModel(nBodyId);
     this.figure?.changeTitle(title);
     if (this.figure) boxModel.addChild(this.figure);
-    labCP.text = `战斗力：${scoreVal}`;
+    labCP.text = `战斗力：${StrTools.getPowerStr(scoreVal)}`;
     labName.text = szName;
   }
 

@@ -1,4 +1,5 @@
 import type { Button, Label, List } from '#engine';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrCell } from '../../Others/runtime/AttrCell';
 import { FateEquipTip } from '../FateEquipTip';
 import { type Fortune, powerOf } from '../shared/Fortune';
@@ -23,7 +24,7 @@ export class FateEquipCell extends FateCell<Fortune, Controls> {
     const { attrs, rank, btnOper } = this.controls;
     this.showFortune(fortune);
     attrs.array = fortune.tpl.attrs;
-    rank.text = `战力：${powerOf([fortune.tpl])}`;
+    rank.text = `战力：${StrTools.getPowerStr(powerOf([fortune.tpl]))}`;
     btnOper.label = FateEquipTip.getMe().isWorn(fortune) ? '卸 下' : '佩 戴';
   }
 

@@ -2,6 +2,7 @@ import type { Box, Label } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../../../SysRef';
 import { HeroFigure } from '../../../card/cardBase/HeroFigure';
 import { FeatureTool } from '../../../feature/shared/FeatureTool';
@@ -37,7 +38,9 @@ export class CsModelBox extends Cell<netData.pbLeiTaiFightTargets, Controls> {
     name.text = lookOf(botid, target).name;
     pt.text = point;
     // The first team of a robot is always hidden.
-    cp.text = robot ? robot.cp2 + robot.cp3 : target ? openPowerOf(target) : 0;
+    cp.text = StrTools.getPowerStr(
+      robot ? robot.cp2 + robot.cp3 : target ? openPowerOf(target) : 0,
+    );
     this.figure.show(robot ? robot.body : body);
     img.resID = ticket.icon;
     chlg.visible = !isFreeChlg;

@@ -1,5 +1,6 @@
 import type { Label, List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { CardFormatType } from '../../../card/format/CardFormatType';
 import type { RingTeam } from '../ringTeams';
 import type { FmtGrid } from './FmtGrid';
@@ -9,7 +10,7 @@ export class FormatBox extends Cell<RingTeam, { name: Label; cp: Label; cards: L
   protected override showRecord({ index, cp, hide, fmts }: RingTeam): void {
     const { controls } = this;
     controls.name.text = `队伍${index}`;
-    controls.cp.text = cp;
+    controls.cp.text = StrTools.getPowerStr(cp);
     controls.cards.array = Array.from({ length: CardFormatType.MAX_NUM }, (_, place) => ({
       hide,
       card: fmts[place],
