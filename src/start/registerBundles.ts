@@ -1,36 +1,63 @@
 import { classes } from '#engine';
-import { AvatarActivator } from '#src/game/bry/avatar/AvatarActivator';
-import { BootActivator } from '#src/game/bry/bootstrap/BootActivator';
-import { DemoActivator } from '#src/game/bry/demo/DemoActivator';
-import { LogicActivator } from '#src/game/bry/logic/LogicActivator';
-import { LoginActivator } from '#src/game/bry/login/LoginActivator';
-import * as loginControls from '#src/game/bry/login/view/loginControls';
-import { MapActivator } from '#src/game/bry/map/MapActivator';
-import { NetActivator } from '#src/game/bry/netconnection/NetActivator';
-import { RenderActivator } from '#src/game/bry/render/RenderActivator';
-import { DisplayActivator } from '#src/game/display/master/DisplayActivator';
+import { BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
+import { Global } from '#src/game/bry/bootstrap/Global';
+import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
+import { BRYMap } from '#src/game/bry/map/BRYMap';
+import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { PreloadChain } from '#src/game/resource/loader/PreloadChain';
-import { ResActivator } from '#src/game/resource/loader/ResActivator';
-import { editions } from '#src/pf/editions';
+import { ProgramModules } from '#src/game/resource/loader/ProgramModules';
+import { AvatarProxy } from '#src/gamePlay/proxys/avatarImpl/AvatarProxy';
+import { effectMaker } from '#src/gamePlay/proxys/avatarImpl/effect/effectMaker';
+import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { MapProxy } from '#src/gamePlay/proxys/mapImpl/MapProxy';
+import { PfApiBrenmoor } from '#src/login/brenmoor/PfApiBrenmoor';
+import * as loginControls from '#src/login/view/loginControls';
+import { PFApiKWTApp } from '#src/pf/PFApiKWTApp';
 import { PfApi } from '#src/pf/PfApi';
+import type { Bundle } from '#src/vemo/framework/Bundle';
+import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { leaders } from './leaders';
 
 /**
- * Enters the activators under the keys by which the framework's environment names them, what the
- * screens of the login need, and the facades of the publishers. All that players see only in the
- * game comes with the features, so that the way to the login does not grow with them.
+ * Puts the parts of the program together: the bundles of the framework, the layers that stand behind
+ * their leaders, what the screens of the login need, and the facades of the publishers. All that
+ * players see only in the game comes with the features, so that the way to the login does not grow
+ * with them.
  */
 export function registerBundles(): void {
-  classes.register('game.bry.avatar.Activator', AvatarActivator);
-  classes.register('game.bry.bootstrap.Activator', BootActivator);
-  classes.register('game.bry.demo.Activator', DemoActivator);
-  classes.register('game.bry.logic.Activator', LogicActivator);
-  classes.register('game.bry.login.Activator', LoginActivator);
-  classes.register('game.bry.map.Activator', MapActivator);
-  classes.register('game.bry.netconnection.Activator', NetActivator);
-  classes.register('game.bry.render.Activator', RenderActivator);
-  classes.register('game.display.master.Activator', DisplayActivator);
-  classes.register('game.resource.loader.Activator', ResActivator);
+  for (const [bundle, make] of Object.entries(leaders)) {
+    classes.register(`${bundle}.Activator`, activatorOf(make));
+  }
   for (const [name, type] of Object.entries(loginControls)) classes.register(name, type);
+  connectLayers();
   PreloadChain.loadFeatures = async () => (await import('./features')).makeFeatures();
-  Object.assign(PfApi.editions, editions);
+  Object.assign(PfApi.editions, {
+    [Global.CVER_BRENMOOR]: PfApiBrenmoor,
+    [Global.CVER_BRENMOOR_TEST]: PfApiBrenmoor,
+    [Global.CVER_KWT_APP]: PFApiKWTApp,
+  });
+}
+
+function activatorOf(make: (context: BundleContext) => Bundle) {
+  return class {
+    start(context: BundleContext): void {
+      context.addBundle(make(context));
+    }
+  };
+}
+
+function connectLayers(): void {
+  ResGetTools.effects = effectMaker;
+  BRYAvatar.makeProxy = (leader) => {
+    const proxy = new AvatarProxy(leader);
+    ModelType.figures = proxy;
+    return proxy;
+  };
+  BRYMap.makeProxy = (leader) => new MapProxy(leader);
+  LogicLeader.makeProxy = (leader, context) => {
+    // The split edition brings a model of its own.
+    const ProxyClass = ProgramModules.classOf('LogicProxy', LogicProxy);
+    return new ProxyClass(leader, context);
+  };
 }

@@ -28,8 +28,6 @@ class TestActivator implements IBundleActivator {
   start(context: BundleContext): void {
     context.addBundle(create(TestLeader, context));
   }
-
-  stop(): void {}
 }
 
 function leader(totem: string): TestLeader {

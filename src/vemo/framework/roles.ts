@@ -9,7 +9,6 @@ import type { TotemNotice } from './TotemNotice';
 /** Creates the bundle of one environment entry and adds it to the context that it is given. */
 export interface IBundleActivator {
   start(context: BundleContext): void;
-  stop(context: BundleContext): void;
 }
 
 export interface IFrameworkHandler {

@@ -9,6 +9,7 @@ import { BRYDemoNotice } from './BRYDemoNotice';
 /** Sets the client going once all bundles are there, and runs the publisher's login. */
 export class BRYDemo extends Leader {
   override initializeLeader(): void {
+    if (this.context.getFramework().isDebug) this.listBundles();
     this.send('throwStatistics', { event: HttpTestValue.EVENT_PROGRAM_LOADED });
     this.send('preLoading', { showStory: false });
   }
@@ -23,6 +24,14 @@ export class BRYDemo extends Leader {
     const login = (checkText = pageText) => this.send('RestLogin', makeToken(checkText));
     if (Global.CVER === Global.CVER_INTERNAL) login();
     else PfApi.getMe().initSdkNLogin(Global.URL_VAL, login);
+  }
+
+  private listBundles(): void {
+    this.logger.info('启动时模块表：------------------------------------------');
+    for (const bundle of this.context.getBundles()) {
+      const place = `${bundle.isLeader()}${bundle.getBundleID()}${bundle.getTotem()}`;
+      this.logger.info(`\t${place}\t${bundle.getSymbolicName()}`);
+    }
   }
 }
 

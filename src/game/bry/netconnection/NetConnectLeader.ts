@@ -142,14 +142,6 @@ export class NetConnectLeader extends Leader {
       .on(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
   }
 
-  removeEventListeners(): void {
-    this._socket
-      .off(SocketEvent.SOCKET_BYTES_UPDATE, this, this.socketBytesUpdateHandler)
-      .off(SocketEvent.SOCKET_CONNECT, this, this.socketConnectHandler)
-      .off(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
-    this._socket.dispose();
-  }
-
   /** A packet that cannot be handled is reported and skipped: the next ones must get through. */
   private socketBytesUpdateHandler(): void {
     if (this._isLockSend) return;

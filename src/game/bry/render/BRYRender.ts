@@ -1,11 +1,11 @@
 import type { Sprite, Stage } from '#engine';
 import type { BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
 import type { LogicLeader } from '#src/game/bry/logic/LogicLeader';
-import type { LoginLeader } from '#src/game/bry/login/LoginLeader';
 import type { BRYMap } from '#src/game/bry/map/BRYMap';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
+import type { LoginLeader } from '#src/login/LoginLeader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';

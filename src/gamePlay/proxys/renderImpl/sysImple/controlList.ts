@@ -1,6 +1,6 @@
 // The classes that layouts name: a line here makes the class known to all of them.
 export { Image } from '#src/customUI/Image';
-export * from '#src/game/bry/login/view/loginControls';
+export * from '#src/login/view/loginControls';
 export { CheckList } from '#src/game/bry/render/sysTools/comp/CheckList';
 export { CusView } from '#src/game/bry/render/sysTools/comp/CusView';
 export { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';

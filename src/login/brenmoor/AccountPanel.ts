@@ -2,7 +2,7 @@ import type { View } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { PfApi } from '#src/pf/PfApi';
-import type { AccountCallBack, PfApiBrenmoor } from '#src/pf/PfApiBrenmoor';
+import type { AccountCallBack, PfApiBrenmoor } from './PfApiBrenmoor';
 
 /** Base of the panels for the accounts of the web channel: they stand on the layer of the login. */
 export abstract class AccountPanel<V extends View> extends ManagerBase<V> {

@@ -3,9 +3,9 @@ import type { Button } from '#engine';
 import { Feature } from '#sandbox/Feature';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
+import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import type { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
 import { TestClient } from '#tests/TestClient';
-import type { ServerRecord } from '../business/ServerRecord';
 
 let sandbox: Sandbox;
 let client: TestClient;
@@ -97,7 +97,7 @@ test('a closed server refuses, and a developer can set the zone', async () => {
   screen.inputSrvID.edit('1x5');
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  const { LoginInfo } = await import('../business/LoginInfo');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   expect([LoginInfo.srvCfg!.id, LoginInfo.sid]).toEqual([40, 15]);
 });
 

@@ -1,3 +1,4 @@
+import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
@@ -6,7 +7,6 @@ import { LoginRetCus } from './cmdCus/LoginRetCus';
 import { PreLoginCus } from './cmdCus/PreLoginCus';
 import { PreLoginRetCus } from './cmdCus/PreLoginRetCus';
 import { RoleListUpdateCus } from './cmdCus/RoleListUpdateCus';
-import { LoginCmd } from './LoginCmd';
 import { LoginNotice } from './notice/LoginNotice';
 
 type Codec = readonly [code: string, message: string, customizer?: CmdCustomizer];

@@ -1,9 +1,9 @@
 import type { Button } from '#engine';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { denglu5UI } from '#src/gamePlay/ui/login/denglu5UI';
-import type { AccountReply } from '#src/pf/PfApiBrenmoor';
 import { AccountPanel } from './AccountPanel';
 import type { LoginManager } from './LoginManager';
+import type { AccountReply } from './PfApiBrenmoor';
 import { UserWrapper } from './UserWrapper';
 
 const leastLength = 8;

@@ -1,5 +1,5 @@
+import type { RoleEntry } from '#src/game/bry/login/business/RoleEntry';
 import type { ICmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
-import type { RoleEntry } from '../business/RoleEntry';
 import { LoginRetCus } from './LoginRetCus';
 
 export interface RoleListUpdate {

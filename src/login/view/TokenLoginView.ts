@@ -1,5 +1,8 @@
 import { type events, HttpRequest, type PointerInfo, page, type SpriteEvents } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { readServerList, type ServerList } from '#src/game/bry/login/business/ServerList';
+import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
 import { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
@@ -8,9 +11,6 @@ import { SimAPI } from '#src/simAPI/SimAPI';
 import { SortOpts } from '#src/simAPI/SortOpts';
 import { Framework } from '#src/vemo/framework/Framework';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
-import { LoginInfo } from '../business/LoginInfo';
-import { readServerList, type ServerList } from '../business/ServerList';
-import type { ServerRecord } from '../business/ServerRecord';
 import { LoginEvent } from '../events/LoginEvent';
 import { SrvItem } from './SrvItem';
 import type { Section } from './SrvSecItem';

@@ -1,10 +1,10 @@
 import { create } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { LoginInfo } from './business/LoginInfo';
 import { LoginEvent } from './events/LoginEvent';
 import type { LoginLeader } from './LoginLeader';
 import { CreateView } from './view/CreateView';

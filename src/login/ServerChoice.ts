@@ -1,12 +1,12 @@
 import { create } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { PfApi } from '#src/pf/PfApi';
-import { LoginInfo } from './business/LoginInfo';
-import type { ServerRecord } from './business/ServerRecord';
 import { LoginEvent } from './events/LoginEvent';
 import type { LoginLeader } from './LoginLeader';
 import { SrvItem } from './view/SrvItem';

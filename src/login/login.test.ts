@@ -137,7 +137,7 @@ test('a role that moves to a contest goes to the address in the message', async 
   client = await TestClient.start(sandbox, 't5');
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  const { LoginInfo } = await import('./business/LoginInfo');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   LoginInfo.srvCfg!.gamePort2 = 1;
   const { BRYRender } = await import('#src/game/bry/render/BRYRender');
   const change = { bCSAffair: true, ip: 0x01_00_00_7f, port: sandbox.port, dwGameSrvId: 2 };
@@ -148,7 +148,7 @@ test('a role that moves to a contest goes to the address in the message', async 
 test('a game server that cannot be reached ends the login', async () => {
   client = await TestClient.start(sandbox, 't2');
   await client.until(() => client.find('btnEnterGame') !== null);
-  const { LoginInfo } = await import('./business/LoginInfo');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   LoginInfo.srvCfg!.gamePort2 = 1;
   await client.tap('btnEnterGame');
   expect(await client.boxText()).toBe(lost);
@@ -236,7 +236,7 @@ test('a role on another zone is no role on the chosen one', async () => {
   await reported(9);
   await createRole('杜甫');
   await client.posted('loginOK');
-  const { LoginInfo } = await import('./business/LoginInfo');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['s1.杜甫', 1]);
 });
 
@@ -246,7 +246,7 @@ test('an account with signs in its name, and a role with a large id, reach the s
   client = await TestClient.start(sandbox, account);
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  const { LoginInfo } = await import('./business/LoginInfo');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   expect(LoginInfo.loginOnlyID).toBe('9007199254740993');
   const asked = sandbox.webRequests.filter(({ query }) => query.get('account') === account);
   expect(asked.map(({ path }) => path)).toEqual(['/serverlist.php', '/SendAccountLogin.php']);

@@ -1,15 +1,15 @@
 import { HttpRequest, nativeShell } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
-import { LoginManager } from '#src/game/bry/demo/brenmoor/LoginManager';
-import { type UserInfo, UserWrapper } from '#src/game/bry/demo/brenmoor/UserWrapper';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { type LoginFunction, PfApi } from '#src/pf/PfApi';
 import { SimAPI } from '#src/simAPI/SimAPI';
 import { Framework } from '#src/vemo/framework/Framework';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
-import { type LoginFunction, PfApi } from './PfApi';
+import { LoginManager } from './LoginManager';
+import { type UserInfo, UserWrapper } from './UserWrapper';
 
 /** What the channel answers about an account: 0 and the account, or why not. */
 export interface AccountReply {

@@ -1,7 +1,11 @@
 import { Box } from '#engine';
+import {
+  maintained,
+  type ServerRecord,
+  serverName,
+} from '#src/game/bry/login/business/ServerRecord';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { maintained, type ServerRecord, serverName } from '../business/ServerRecord';
 
 /** Cell of a server in the list of servers. */
 export class SrvItem extends Box {
