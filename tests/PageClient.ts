@@ -24,6 +24,8 @@ export class PageClient {
   readonly page: Page;
   readonly faults: string[];
 
+  private clicked: Place = { x: -sceneWidth, y: 0 };
+
   private constructor(private readonly tab: Tab) {
     this.page = tab.page;
     this.faults = tab.faults;
@@ -60,19 +62,16 @@ export class PageClient {
 
   /** Clicks a control as soon as it stands still. */
   async click(name: string): Promise<void> {
-    const { x, y } = await this.atRest(name);
-    await this.page.mouse.click(x, y);
+    await this.clickAt(await this.atRest(name));
   }
 
   /** Clicks a button of the town. Those that come with the first messages push the others aside. */
   async clickEntrance(name: string): Promise<void> {
-    const { x, y } = await this.atRest(name, 'name', 5);
-    await this.page.mouse.click(x, y);
+    await this.clickAt(await this.atRest(name, 'name', 5));
   }
 
   async clickText(text: string): Promise<void> {
-    const { x, y } = await this.atRest(text, 'text');
-    await this.page.mouse.click(x, y);
+    await this.clickAt(await this.atRest(text, 'text'));
   }
 
   /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
@@ -97,6 +96,15 @@ export class PageClient {
     return this.tab.close();
   }
 
+  /** Whoever clicks the same place again looks first at what is there now. */
+  private async clickAt(place: Place): Promise<void> {
+    const { x, y } = this.clicked;
+    this.clicked = place;
+    const look = () => new Promise<void>((done) => probe.timer.once(310, null, done));
+    if (Math.hypot(place.x - x, place.y - y) <= 30) await this.page.evaluate(look);
+    await this.page.mouse.click(place.x, place.y);
+  }
+
   /** Lets the game draw what has begun. */
   private async settle(): Promise<void> {
     const frames = (count: number) =>
@@ -112,7 +120,10 @@ export class PageClient {
       const before = place;
       await this.settle();
       place = await this.find(key, value);
-      rested = place.x === before.x && place.y === before.y ? rested + 1 : 0;
+      const question = ({ key, value }: { key: 'name' | 'text'; value: string }) =>
+        probe.isResting(key, value);
+      const isResting = await this.page.evaluate(question, { key, value }).catch(() => false);
+      rested = !isResting && place.x === before.x && place.y === before.y ? rested + 1 : 0;
     }
     return place;
   }

@@ -70,6 +70,8 @@ export class ScreenBench {
     },
   };
 
+  private tapped = { control: null as Sprite | null, at: { x: 0, y: 0 } };
+
   private time = 0;
 
   /** Takes the managers that the registry is to make, by their fields. */
@@ -154,8 +156,12 @@ export class ScreenBench {
     }
   }
 
-  /** Taps the middle of a control; throws when something else lies there. */
+  /**
+   * Taps the middle of a control as a player does who looks first: questions take their time. Throws
+   * when something else lies there.
+   */
   tap(control: Sprite): void {
+    if (control.input === 'off') this.run(600);
     const { x, y } = middleOf(control);
     const hit = hitAt(stage, x, y).chain;
     if (!hit.includes(control) && !isOff(control)) {
@@ -166,9 +172,12 @@ export class ScreenBench {
     this.tapAt(control);
   }
 
-  /** Taps where a control is, whatever lies there. */
+  /** Taps where a control is, whatever lies there; one that has come under the finger is looked at first. */
   tapAt(control: Sprite): void {
     const { x, y } = middleOf(control);
+    const { control: last, at } = this.tapped;
+    if (last !== control && Math.hypot(at.x - x, at.y - y) <= 30) this.run(400);
+    this.tapped = { control, at: { x, y } };
     stage.pointer.press(x, y);
     stage.pointer.release(x, y);
   }

@@ -1,4 +1,13 @@
-import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer } from '#engine';
+import {
+  Button,
+  combatTimer,
+  frameLoop,
+  Picture,
+  type Point,
+  type Sprite,
+  stage,
+  timer,
+} from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
 import { settled } from './settled';
@@ -46,6 +55,12 @@ const members = {
   middleOf(key: 'name' | 'text', value: string): Point | null {
     const control = find(stage, key, value);
     return control && inPage(control, control.width / 2, control.height / 2);
+  },
+
+  /** Whether a button takes no taps yet, so that players read first what it confirms. */
+  isResting(key: 'name' | 'text', value: string): boolean {
+    const control = find(stage, key, value);
+    return control instanceof Button && control.input === 'off';
   },
 
   /** Whether the picture of that name has come. */

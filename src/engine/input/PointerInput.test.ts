@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../core/timers';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
 import type { PointerInfo, PointerType } from './PointerInfo';
@@ -121,13 +122,17 @@ test('what is drawn on top is hit first, whatever the order of adding', () => {
   const [first, second] = [node('first', stage), node('second', stage)];
   hear(first);
   hear(second);
-  expect(tap(50, 50)).toBe('second:click');
+  const look = () => {
+    clock.advance(1000);
+    return tap(50, 50);
+  };
+  expect(look()).toBe('second:click');
   first.zOrder = 1;
-  expect(tap(50, 50)).toBe('first:click');
+  expect(look()).toBe('first:click');
   second.zOrder = 1;
-  expect(tap(50, 50)).toBe('second:click');
+  expect(look()).toBe('second:click');
   stage.setChildIndex(second, 0);
-  expect(tap(50, 50)).toBe('first:click');
+  expect(look()).toBe('first:click');
 });
 
 test('a release elsewhere or after a drag is no click', () => {
@@ -170,4 +175,18 @@ test('each finger counts, and two quick clicks are a double click', () => {
   stage.pointer.release(90, 90, { id: 2 });
   expect(log.splice(0)).toEqual(['stage:doubleClick']);
   expect(tap(5, 5)).toBe('');
+});
+
+test('a quick second tap is for what was there, not for what has come over it', () => {
+  const buy = node('buy', stage);
+  hear(buy);
+  expect(tap(50, 50)).toBe('buy:click');
+  const question = node('question', stage);
+  hear(question);
+  clock.advance(300);
+  expect(tap(60, 60)).toBe('');
+  clock.advance(1);
+  expect(tap(60, 60)).toBe('question:click');
+  question.removeSelf();
+  expect([tap(50, 50), tap(50, 95)]).toEqual(['', 'buy:click']);
 });

@@ -7,6 +7,9 @@ import { type PointerDetails, PointerInfo, type PointerType } from './PointerInf
 /** Two clicks on one node within this time are a double click. */
 const doubleClickMs = 300;
 
+/** Taps no further apart than this are meant for the same thing. */
+const tapReach = 30;
+
 export interface PressOptions {
   /** Tells fingers apart. */
   id?: number;
@@ -41,6 +44,7 @@ export class PointerInput {
   /** What the pointer is over, from the innermost node up. */
   private over: readonly Sprite[] = [];
   private lastClick: { target: Sprite; time: number } | null = null;
+  private lastTap: { target: Sprite; time: number; at: Point } | null = null;
   private ctrlKey = false;
 
   constructor(private readonly stage: Sprite) {}
@@ -74,7 +78,7 @@ export class PointerInput {
     } else {
       this.send('up', chain);
       // Read only now: a listener of "up" may have called the click off.
-      if (sameNode && press?.click) this.sendClick(clickChain);
+      if (sameNode && press?.click && this.isMeant(clickChain[0]!)) this.sendClick(clickChain);
     }
     if (options.touch && !this.isDown) this.setOver([]);
   }
@@ -129,6 +133,21 @@ export class PointerInput {
       const isNew = !old.includes(node) && this.over.includes(node);
       if (isNew) this.raise(node, new PointerInfo('over', next, this.details()));
     }
+  }
+
+  /**
+   * Whoever taps quickly means what was there when he began: what has come under his finger meanwhile,
+   * such as a question, is spared.
+   */
+  private isMeant(target: Sprite): boolean {
+    const { x, y, lastTap: last } = this;
+    const isQuick =
+      last !== null &&
+      clock.now - last.time <= doubleClickMs &&
+      Math.hypot(x - last.at.x, y - last.at.y) <= tapReach;
+    if (isQuick && last.target !== target) return false;
+    this.lastTap = { target, time: clock.now, at: { x, y } };
+    return true;
   }
 
   private sendClick(chain: readonly Sprite[]): void {

@@ -26,11 +26,9 @@ export class RuneBagBox extends Cell<Rune, Controls> {
     attr.array = data.attrs;
     skill.array = data.skills;
     btnOper.label = data.equip ? '卸 下' : '穿 戴';
-    btnOper.disabled = false;
   }
 
   private operate(): void {
-    const { dataSource, controls } = this;
-    if (dataSource) RuneBagPanel.getMe().operate(dataSource, controls.btnOper);
+    if (this.dataSource) RuneBagPanel.getMe().operate(this.dataSource);
   }
 }

@@ -1,4 +1,3 @@
-import type { Button } from '#engine';
 import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { placeChoice } from '../item/placeChoice';
@@ -10,9 +9,6 @@ import type { RuneSlot } from './shared/RuneSlot';
 /** The runes that can be put into a hero's slot, and the one that is in it. */
 export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   private slot: RuneSlot | null = null;
-
-  /** The server has yet to answer: a second request would be about runes that have moved. */
-  private waits = false;
 
   constructor() {
     super(fuwenbeibaoUI);
@@ -35,7 +31,6 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
 
   override afterOpen(): void {
     const { listBag, boxEquip } = this.view;
-    this.waits = false;
     const worn = this.slot?.info;
     listBag.array = [...SysRef.runeManager.runeBag];
     boxEquip.dataSource = worn;
@@ -47,10 +42,8 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   }
 
   /** Takes the worn rune off; any other one goes into the slot. */
-  operate({ onlyid: amuletonlyid, data }: Rune, button: Button): void {
-    if (!this.slot?.card || this.waits) return;
-    this.waits = true;
-    button.disabled = true;
+  operate({ onlyid: amuletonlyid, data }: Rune): void {
+    if (!this.slot?.card) return;
     const { index: pos, card } = this.slot;
     const request = { amuletonlyid, cardonlyid: card.OnlyID };
     if (data.equip) this.sendRpcNotice(RuneCmd.REQ_DROP_RUNE, request);

@@ -70,7 +70,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   override afterOpen(): void {
     this.renderPanel();
-    this.allowAsking(true);
   }
 
   // ---- what is shown ----
@@ -149,14 +148,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     const inbag = SysRef.runeManager.exitBag(amuletonlyid);
     const cardonlyid = inbag ? 0 : (this.card?.OnlyID ?? 0);
     this.sendRpcNotice(RuneCmd.REQ_CHANGE, { optype, inbag, cardonlyid, amuletonlyid });
-    // A second tap would pay again, and lose lines that nobody has seen yet.
-    this.allowAsking(false);
-  }
-
-  private allowAsking(allowed: boolean): void {
-    const { btnRoll, btnSave } = this.view;
-    btnRoll.disabled = !allowed;
-    btnSave.disabled = !allowed;
   }
 
   /** The screen may show another rune by now. */
@@ -164,7 +155,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     const { thecode, optype, target, refreshtype, refreshtime } = result;
     const { runeManager } = SysRef;
     SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
-    if (this.isOpen) this.allowAsking(true);
     if (thecode !== 0 || !target) return;
     runeManager.refreshRune(null, [target], false, true);
     if (optype === reRoll) runeManager.setValByQua(refreshtype, refreshtime);

@@ -36,7 +36,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   override initManager(): void {
     this.hear(SetingCmd.RET_RENAME, this.renamed);
-    this.onCall('playInterrupted', this.letTryAgain);
   }
 
   override initPanel(): void {
@@ -51,8 +50,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   /** Shows what the name costs. */
   renderPanel(): void {
-    const { labFirst, boxCost, labCost, labOwn, btnDone } = this.view;
-    btnDone.disabled = false;
+    const { labFirst, boxCost, labCost, labOwn } = this.view;
     this.first ??= MyLogicData.data.RenameTime <= 0;
     labFirst.visible = this.first;
     boxCost.visible = !this.first;
@@ -68,11 +66,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     const { text } = this.view.inputName;
     if (text === '') SendMsgTools.message('改名失败,请输入您中意的名字');
     else if (this.isTooLong(text)) SendMsgTools.message('角色名过长');
-    else {
-      this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname: text });
-      // A second tap would ask for a name that is taken by then, or cost a card.
-      this.view.btnDone.disabled = true;
-    }
+    else this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname: text });
   }
 
   private isTooLong(name: string): boolean {
@@ -89,10 +83,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     else if (thecode === noCard) {
       MessageBox.showMsg('改名卡不足，请前往购买', null, null, '提 示', '前 往');
     }
-    this.letTryAgain();
-  }
-
-  private letTryAgain(): void {
     if (this.isOpen) this.renderPanel();
   }
 

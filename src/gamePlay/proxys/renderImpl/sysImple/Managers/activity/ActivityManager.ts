@@ -2,7 +2,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
-import { OneAtATime } from '../Others/OneAtATime';
 import { CoinType } from '../shop/CoinType';
 import { ActivityCmd } from './cmd/ActivityCmd';
 import { ActivityMainTpl } from './tpl/ActivityMainTpl';
@@ -18,8 +17,6 @@ import './daily/loopBag/LoopBagCmd';
 
 /** What all events share: their tables, and the answers to claims. It has no window. */
 export class ActivityManager extends ManagerBase {
-  private readonly taking = new OneAtATime();
-
   override initManager(): void {
     this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, this.tellResult);
     this.hear(ActivityCmd.MSG_COIN, this.takeCoins);
@@ -32,14 +29,13 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser(TplType.RMB_RECHARGE, RmbTpl);
   }
 
-  /** Asks for an entry's reward, or buys copies of it; a second tap waits for the first answer. */
+  /** Asks for an entry's reward, or buys copies of it. */
   take({ mainID, subID }: ActivitySubInfo, num: number): void {
     const body = { mainid: mainID, subid: subID, code: 0, num };
-    this.taking.ask(() => this.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, body));
+    this.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, body);
   }
 
   private tellResult({ code }: netData.stClickOAItem): void {
-    this.taking.answered();
     SendMsgTools.msgByOper(ActivityCmd.RET_GET_SUB_ACT_RWD, code);
   }
 

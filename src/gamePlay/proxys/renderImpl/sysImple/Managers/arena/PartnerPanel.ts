@@ -42,11 +42,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     return this._rivalInfo;
   }
 
-  override initManager(): void {
-    this.hear(FriendCmd.RET_FIGHT, this.letChallenge);
-    this.onCall('playInterrupted', this.letChallenge);
-  }
-
   showPanel(info: Rival): void {
     this._rivalInfo = info;
     this.openMe();
@@ -67,7 +62,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     const { player, view } = this;
     view.boxOper.visible = view.btnCha.visible = player !== null;
     view.labFormat.text = CardFormatType.CURTYPE === CardFormatType.HUNT ? '剧情阵容' : '出战阵容';
-    this.letChallenge();
     if (player) this.showPlayer(player);
     else this.showRobot(this._rivalInfo as Robot);
   }
@@ -134,12 +128,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   private challenge(): void {
     if (!SysRef.funcopenManager.panelCanOpen(FunID.FIGHT)) return;
     this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: this.player!.onlyId, myonlyid: 0 });
-    // A second tap would begin a second duel, and the first one would end unseen.
-    this.view.btnCha.disabled = true;
-  }
-
-  private letChallenge(): void {
-    if (this.view) this.view.btnCha.disabled = false;
   }
 }
 

@@ -58,7 +58,6 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
     view.sliPully.value = 0;
     view.labName.text = SysRef.othersManager.getPlatformName(wish.name);
     view.labWealthNum.text = wish.count;
-    view.btnConfim.disabled = false;
     this.choose();
   }
 
@@ -69,11 +68,10 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
     view.labGetNum.text = payout(this.amount, constantOf(payoutRate));
   }
 
-  /** The answer closes the window; until then a second tap does nothing. */
+  /** The answer closes the window. */
   private confirm(): void {
-    const { amount: betnum, view } = this;
-    if (betnum <= 0 || view.btnConfim.disabled) return;
-    view.btnConfim.disabled = true;
+    const { amount: betnum } = this;
+    if (betnum <= 0) return;
     const body = { betnum, betside: this.wish.side, errcode: 0, curbetcoin: 0 };
     this.sendRpcNotice(ChapionShipCmd.MSG_QUIZ, body);
   }

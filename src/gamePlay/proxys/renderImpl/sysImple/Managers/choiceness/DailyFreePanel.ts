@@ -57,8 +57,6 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
   }
 
   private take(): void {
-    // Until the server has answered.
-    this.view.btnGet.disabled = true;
     this.sendRpcNotice(ChoicenessCmd.REQ_DAILY, {});
   }
 

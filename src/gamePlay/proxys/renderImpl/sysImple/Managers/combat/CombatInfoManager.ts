@@ -113,7 +113,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.place({ fixUI: true });
     this.onClick({
       btnClose: this.goHome,
-      btnChlg: this.challengeOnce,
+      btnChlg: this.reqChlgBoss,
       btnQuickHunt: this.openQuickHunt,
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
       btnRelic: () => openManager(SysRef.relicManager),
@@ -224,12 +224,6 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     if (this.asksForLineUp) SysRef.cardFormatManager.openID(CardFormatType.HUNT, null, null, true);
     else this.reqOper(AdventureOptType.ELITE_FIGHT);
     timer.frameOnce(2, this, this.offerGifts);
-  }
-
-  /** A second tap would begin a second battle, and the first one would end unseen. */
-  private challengeOnce(): void {
-    this.reqChlgBoss();
-    this.view.btnChlg.disabled = !this.asksForLineUp;
   }
 
   /** Whether a window opens before the boss is challenged. */

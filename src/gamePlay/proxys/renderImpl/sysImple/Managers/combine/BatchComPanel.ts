@@ -33,22 +33,14 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override afterOpen(): void {
     this.chooser.begin(this.most, this.most);
-    this.allowCombining();
   }
 
   private combine(): void {
     const { pieceid, chooser } = this;
     this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: chooser.count });
-    // A second tap would make as many again.
-    this.view.btnCom.disabled = true;
   }
 
   private combined({ thecode }: netData.stQueryUsePieceRet): void {
     if (thecode === 0) this.closeMe();
-    else this.allowCombining();
-  }
-
-  private allowCombining(): void {
-    if (this.view) this.view.btnCom.disabled = false;
   }
 }

@@ -139,9 +139,8 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   private showCount(): void {
-    const { btnAdd, btnDecrease, btnCom, labCnt, sliderCnt, labSrc } = this.view;
+    const { btnAdd, btnDecrease, labCnt, sliderCnt, labSrc } = this.view;
     const { count, most } = this;
-    btnCom.disabled = false;
     btnAdd.disabled = count === most;
     btnDecrease.disabled = count <= 1;
     labCnt.text = count;
@@ -163,8 +162,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
       targetnum: count,
       equippos: step.equipInfo!.index,
     });
-    // A second tap would make as many again.
-    this.view.btnCom.disabled = true;
   }
 
   /** Tells what would come out of everything, and asks. */
@@ -178,7 +175,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   private showResult({ thecode }: netData.pbMerageEquipRet): void {
     SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode);
     if (thecode === success) SysRef.hitRwdManager?.checkHitRwd(HitRwdType.EQUIP_COM);
-    else if (this.isOpen) this.showCount();
   }
 
   // ---- dots ----

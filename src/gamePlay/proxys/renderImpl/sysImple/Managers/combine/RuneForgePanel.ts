@@ -184,8 +184,6 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     }
     const amulets = this.choice.runes.map(({ onlyid }) => onlyid);
     this.sendRpcNotice(RuneCmd.REQ_FORGE_RUNE, { amulets });
-    // The runes of a second tap would be gone already.
-    this.view.btnFruitCom.disabled = true;
   }
 
   /** What went into the fire flies together; the new rune is shown like everything that is got. */

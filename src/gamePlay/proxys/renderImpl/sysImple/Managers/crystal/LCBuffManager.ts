@@ -27,9 +27,6 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
   private level = 0;
   private stars = 0;
 
-  /** The server has yet to answer: a second tap would pay again. */
-  private waits = false;
-
   constructor() {
     super(yuanlishuijingjiachengUI, 'yuanlishuijing.json');
   }
@@ -41,11 +38,6 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     this.onCall(CardCmd.BAG_REFRESH, this.renderHeroes);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
     this.onCall('updateBagWealth', this.checkTip);
-    const answered = () => {
-      this.waits = false;
-    };
-    this.onCall('playInterrupted', answered);
-    SendMsgTools.addOperMsgHandler(LevCrystalCmd.RET_OPER, answered);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     this.bePageOf(SysRef.levCrystalManager, 'tabLevCrystalSys', 1, 'boxBufflev');
   }
@@ -109,18 +101,12 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
   override initPanel(): void {
     this.onClick({
       btnBuffIntro: () => IntroPanel.getMe().showIntro(help),
-      btnUpgradeBuff: this.upgrade,
+      btnUpgradeBuff: () => this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_BUFF),
     });
   }
 
   override afterOpen(): void {
     this.renderPanel();
-  }
-
-  private upgrade(): void {
-    if (this.waits) return;
-    this.waits = true;
-    this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_BUFF);
   }
 
   private renderPanel(): void {

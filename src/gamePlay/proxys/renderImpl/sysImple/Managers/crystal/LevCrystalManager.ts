@@ -48,9 +48,6 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   private slots: CrystalSlot[] = [];
   private figures: HeroFigure[] = [];
 
-  /** The server has yet to answer: a second tap would pay again. */
-  private waits = false;
-
   constructor() {
     super(yuanlishuijingzhuUI, 'yuanlishuijing.json');
   }
@@ -60,9 +57,6 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, this.takeRecord);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipOper);
     this.onCall('updateBagWealth', this.checkTipOper);
-    this.onCall('playInterrupted', () => {
-      this.waits = false;
-    });
     SendMsgTools.addOperMsgHandler(LevCrystalCmd.RET_OPER, this.answered);
     this.bePageOf(SysRef.cardPalaceMan, 'tabCardOper', 2, 'boxContent');
   }
@@ -106,7 +100,6 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
 
   private readonly answered: OperHandler = (_code, result, param) => {
-    this.waits = false;
     if (result === placed) LCCardAddedTip.getMe().showCard(Number(param?.nParam1), param!.nParam2!);
     if (!this.isOpen || (result !== levelRisen && result !== brokenThrough)) return;
     ResGetTools.playSkEffect(this.view.boxLight, risen);
@@ -157,8 +150,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
       btnStuff: () => openManager(SysRef.lcStuffManager),
       btnAddSlot: this.checkAddSlot,
       btnSlotItem: () => this.slotPrice(payment.items).explain(),
-      btnBreakLev: () => this.once(() => this.sendRpcNotice(LevCrystalCmd.REQ_BREAK_LEV)),
-      btnLevUp: () => this.once(() => this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_LEV)),
+      btnBreakLev: () => this.sendRpcNotice(LevCrystalCmd.REQ_BREAK_LEV),
+      btnLevUp: () => this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_LEV),
     });
   }
 
@@ -167,12 +160,6 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     this.showPage();
     this.renderPanel();
     this.sendRpcNotice(LevCrystalCmd.REQ_CRYSTAL_INFO);
-  }
-
-  private once(send: () => void): void {
-    if (this.waits) return;
-    this.waits = true;
-    send();
   }
 
   private showPage(): void {
@@ -246,7 +233,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     const color = items.enough ? QualityType.getColor(items.item.baseInfo!.quality) : '#fba906';
     const named = RTTool.cStr(`${price.name}x${price.amount}`, color);
     MessageBox.showMsg(`是否花费${named}解锁一个槽位？`, () =>
-      this.once(() => this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType })),
+      this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType }),
     );
   }
 }

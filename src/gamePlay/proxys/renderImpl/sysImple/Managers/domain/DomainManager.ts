@@ -10,7 +10,6 @@ import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
-import { OneAtATime } from '../Others/OneAtATime';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { followOwned } from '../price/followOwned';
@@ -54,13 +53,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   /** The map of an area is to open with the next list of its cells. */
   private mapWanted = false;
 
-  /** A challenge is on its way to the server. */
-  private challenging = false;
-
   /** A free cell that is challenged as soon as the server says that it still is free. */
   private wanted: CellInfo | null = null;
-
-  private readonly rising = new OneAtATime();
 
   constructor() {
     super(xunbaoUI, 'xunbao.json');
@@ -152,7 +146,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.onClick({
       btnClose: this.closeMe,
       btnIntro: this.showHelp,
-      btnUp: () => this.rising.ask(() => askDomain(DomainOperType.REQ_UP)),
+      btnUp: () => askDomain(DomainOperType.REQ_UP),
       imgSrc: () => this.cost?.explain(),
       imgTreasure: () => DomainTreasure.getMe().openMe(),
       btnEarn: this.showMyCells,
@@ -296,8 +290,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   // ---- challenges ----
 
   challenge(area: number, place: number): void {
-    if (this.challenging) return;
-    this.challenging = true;
+    this._info = null;
     askDomain(DomainOperType.REQ_CHA, area, place);
   }
 
@@ -308,7 +301,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   challengeFree(row: CellInfo): void {
     if (!DomainListPanel.getMe().isProtect) {
       this.challenge(row.type, row.pos);
-    } else if (!this.wanted && !this.challenging) {
+    } else {
       this.wanted = row;
       askDomain(DomainOperType.REQ_INFO, row.type, row.pos);
     }
@@ -316,9 +309,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   /** A message that comes twice begins no second fight. */
   private beginFight(challenge: Challenge): void {
-    if (!this.challenging) return;
-    this.challenging = false;
-    if (challenge.errcode !== done || !challenge.fightresult) return;
+    if (this._info || challenge.errcode !== done || !challenge.fightresult) return;
     SendMsgTools.dropGains();
     this._info = challenge;
     SysRef.combatChlgManager.handleChlgCombat(challenge.fightresult);
@@ -326,8 +317,6 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   private readonly takeResult: OperHandler = (_cmd, result, param) => {
     const operation = Number(param?.nParam1);
-    if (operation === DomainOperType.REQ_UP) this.rising.answered();
-    if (operation === DomainOperType.REQ_CHA) this.challenging = false;
     if (operation === DomainOperType.REQ_INFO) this.wanted = null;
     if (result !== done) return;
     if (operation === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
@@ -339,7 +328,6 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   /** Answers were lost with the connection, also that of a challenge. */
   private askAgain(): void {
-    this.challenging = false;
     this.wanted = null;
     this.mapWanted = false;
     if (this.isOpen) this.askEarnings();

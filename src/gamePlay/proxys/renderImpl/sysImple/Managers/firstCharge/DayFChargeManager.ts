@@ -135,8 +135,6 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   }
 
   private claim(): void {
-    // Until the server has answered.
-    this.view.btnGet.disabled = true;
     this.sendRpcNotice(FChargeCmd.REQ_DAY_RWD, { index: this.chosen!.gear });
   }
 

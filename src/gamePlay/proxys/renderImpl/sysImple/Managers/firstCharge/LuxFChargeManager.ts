@@ -136,8 +136,6 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
 
   private claim(): void {
     const { state, nextDay } = this.tiers[this.view.listTab.selectedIndex]!;
-    // Until the server has answered.
-    this.view.btnGet.disabled = true;
     const body = { needyb: state!.needyb, logindays: nextDay };
     this.sendRpcNotice(FChargeCmd.REQ_LUX_RWD, body);
   }

@@ -38,8 +38,6 @@ export class FundRwdBox extends Cell<FundReward, Controls> {
     if (!act) SendMsgTools.message('购买基金后才能领取该奖励');
     else if (!canGet) SendMsgTools.message('条件不满足');
     else {
-      // Until the server has answered.
-      this.controls.btnGet.disabled = true;
       const { type, grade, order } = row;
       SysRef.sendRpcNotice(FundCmd.REQ_FUND, { type, step: grade, order });
     }

@@ -154,11 +154,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   /** The text of the result comes by itself, and after a success the new gems. */
   private showResult(result: number): void {
     if (!this.isOpen) return;
-    const { tabType, imgItem0, imgItem3, btnUp, btnRefine } = this.view;
-    if (result !== success) {
-      btnUp.disabled = false;
-      btnRefine.disabled = false;
-    } else if (!RecastPanel.getMe().isOpen) {
+    const { tabType, imgItem0, imgItem3 } = this.view;
+    if (result === success && !RecastPanel.getMe().isOpen) {
       ResGetTools.playSkEffect(tabType.selectedIndex === refine ? imgItem3 : imgItem0, effect);
     }
   }
@@ -203,7 +200,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   private showUpgrade(): void {
     const { view, upgrade } = this;
     const { gem, materials } = upgrade;
-    view.btnUp.disabled = false;
     showInRing(view.imgItem0, single(gem));
     showInRing(view.imgItem1, single(materials[0]));
     showInRing(view.imgItem2, single(materials[1]));
@@ -224,8 +220,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     if (!gems) return;
     const [stoneId, parm1, parm2] = gems.map(({ tpl }) => tpl.id) as [number, number, number];
     this.sendRpcNotice(GemCmd.REQ_UP, { stoneId, parm1, parm2 });
-    // A second tap would take three more of the kind.
-    this.view.btnUp.disabled = true;
   }
 
   // ---- refining ----
@@ -240,7 +234,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     if (this.refined) this.refined.select = false;
     if (gem) gem.select = true;
     this.refined = gem;
-    view.btnRefine.disabled = false;
     const [item = 0, count = 0] = gem?.tpl.refineCost.map(Number) ?? [];
     showInRing(view.imgItem3, single(gem));
     showInRing(view.imgItem4, item ? itemOf(item, count) : undefined);
@@ -259,7 +252,6 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   private reqRefine(): void {
     if (!this.refined) return;
     this.sendRpcNotice(GemCmd.REQ_REFINE, { stoneId: this.refined.tpl.id });
-    this.view.btnRefine.disabled = true;
   }
 
   // ---- taking gems apart ----

@@ -39,8 +39,6 @@ export class GrowthGiftItemCell extends Cell<GrowthPart, Controls> {
   }
 
   private take(): void {
-    // Until the server has answered.
-    this.controls.btnFree.disabled = true;
     const { heroId } = this.dataSource!.info;
     SysRef.sendRpcNotice(GrowthGiftCmd.REQ_HEROPACKS_PRIZE, { heroid: heroId });
   }

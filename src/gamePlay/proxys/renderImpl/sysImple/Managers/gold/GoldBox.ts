@@ -32,8 +32,6 @@ export class GoldBox extends Cell<GoldOption, Controls> {
   }
 
   private exchange(): void {
-    // Until the server has answered.
-    this.controls.btnGet.disabled = true;
     SysRef.sendRpcNotice(GoldCmd.REQ_GET_GOLD, { index: this.dataSource!.row.type });
   }
 }

@@ -94,8 +94,6 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
     const synthesiseid = this.chosen?.recipe.index;
     if (!synthesiseid) return;
     this.sendRpcNotice(CombineCmd.REQ_COM, { synthesiseid, syncount: 1 });
-    // A second tap would make a second one.
-    this.view.btnComb.disabled = true;
   }
 
   private combined(result: number, param?: OperParam | null): void {

@@ -48,7 +48,6 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
     for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
     view.boxFull.visible = !next;
-    view.btnIntens.disabled = false;
     this.showAttrs(next);
     this.showNext(next);
   }
@@ -77,8 +76,6 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     const itemonlyid = this._info.i64Id!;
     const wearer = SysRef.cardEquipManager.getOnlyidByEquipId(itemonlyid);
     this.sendRpcNotice(JewelCmd.REQ_INTENS, { itemonlyid, cardonlyid: Math.max(wearer, 0) });
-    // A second tap would pay for a level whose price nobody has seen.
-    this.view.btnIntens.disabled = true;
   }
 
   private takeResult(result: netData.pbQueryIntensifyYiBaoRet): void {

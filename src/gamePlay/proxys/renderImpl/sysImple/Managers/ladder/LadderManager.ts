@@ -16,7 +16,6 @@ import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
-import { OneAtATime } from '../Others/OneAtATime';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { OperType } from '../video/OperType';
@@ -62,8 +61,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private heroes: readonly netData.pbHeroInfo[] = [];
   private records: netData.pbUpdateTiantiRecs = { records: [], rmbrecords: [], onlyid: 0 };
   private targets: readonly netData.pbSimpleRankInfoEx[] = [];
-
-  private readonly fights = new OneAtATime();
 
   /** Other rivals were asked for a moment ago. */
   private refreshed = false;
@@ -193,7 +190,10 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   /** Whoever has no challenge left is offered one. */
   challenge({ entry: { rank, botid, onlyid } }: Rival): void {
     const who = { parm1: rank, parm2: botid, parm3: onlyid };
-    const send = () => this.fights.ask(() => askLadder(NoticeType.REQ_CHA, who));
+    const send = () => {
+      this.fightResult = null;
+      askLadder(NoticeType.REQ_CHA, who);
+    };
     const { counts } = this;
     if (counts.fightsLeft > 0) send();
     else if (counts.purchasesLeft > 0) this.buyFightTime(send);
@@ -228,7 +228,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private beginFight(result: Result): void {
     const { thecode, targetbotid, fightresult } = result;
     // A message that comes twice begins no second fight.
-    if (!this.fights.answered()) return;
+    if (this.fightResult) return;
     SendMsgTools.msgByOper(LadderCmd.RET_CHA, thecode);
     if (thecode !== 0 || !fightresult) return;
     SendMsgTools.dropGains();
@@ -240,7 +240,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
 
   /** The answers were lost with the connection, also that of a fight for the rival who was shown. */
   private endWaiting(): void {
-    this.fights.answered();
     this.shares.forget();
     RivalPartnerPanel.getMe().closeMe();
     if (this.isOpen) askLadder(NoticeType.REQ_UI);

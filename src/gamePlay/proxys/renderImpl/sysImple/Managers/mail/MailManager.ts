@@ -42,14 +42,16 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.hear(MailCmd.RET_MAIL_INFO, this.takeLetter);
     this.hear(MailCmd.MSG_NEW_MAIL, this.newMail);
     SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_code, result) => this.handleResult(result));
-    this.onCall('playInterrupted', this.letTryAgain);
+    this.onCall('playInterrupted', () => {
+      this._isAllDel = false;
+    });
   }
 
   override initPanel(): void {
     this.view.listMail.on('change', this, this.readSelected);
     this.onClick({
       btnReturn: this.closeMe,
-      btnGet: this.takeAll,
+      btnGet: () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}),
       btnDel: this.throwReadAway,
     });
   }
@@ -91,21 +93,12 @@ export class MailManager extends ManagerBase<youjianUI> {
   private handleResult(result: number): void {
     const readGone = this._isAllDel;
     this._isAllDel = false;
-    if (result !== taken && result !== thrownAway) {
-      this.letTryAgain();
-      return;
-    }
+    if (result !== taken && result !== thrownAway) return;
     if (readGone && this._mailArr.every(({ boRead }) => boRead)) this.closeMe();
     // The letter asks for the list when it closes.
     const letter = MailPanel.getMe();
     if (letter.isOpen) letter.closeMe();
     else this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
-  }
-
-  /** Nothing has come of what the player wanted. */
-  private letTryAgain(): void {
-    this._isAllDel = false;
-    if (this.isOpen) this.render();
   }
 
   // ---- the list ----
@@ -119,8 +112,6 @@ export class MailManager extends ManagerBase<youjianUI> {
   private render(): void {
     const { listMail, labMailCnt, btnGet, btnDel, imgNothing } = this.view;
     const { length } = this._mailArr;
-    // The same letter can be tapped again.
-    listMail.selectedIndex = -1;
     listMail.array = this._mailArr;
     labMailCnt.text = Math.min(length, MailManager.MAXCNT);
     btnGet.disabled = length === 0;
@@ -138,14 +129,12 @@ export class MailManager extends ManagerBase<youjianUI> {
   }
 
   private readSelected(): void {
-    const mail = this._mailArr[this.view.listMail.selectedIndex];
-    if (mail) this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
-  }
-
-  /** The buttons rest until the server has answered. */
-  private takeAll(): void {
-    this.view.btnGet.disabled = true;
-    this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {});
+    const { listMail } = this.view;
+    const mail = this._mailArr[listMail.selectedIndex];
+    if (!mail) return;
+    // The same letter can be tapped again.
+    listMail.selectedIndex = -1;
+    this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
   }
 
   private throwReadAway(): void {
@@ -154,7 +143,6 @@ export class MailManager extends ManagerBase<youjianUI> {
       return;
     }
     this._isAllDel = true;
-    this.view.btnDel.disabled = true;
     this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
   }
 

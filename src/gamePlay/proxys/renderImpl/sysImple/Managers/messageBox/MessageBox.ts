@@ -4,6 +4,7 @@ import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerC
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import { ManagerBase } from '../ManagerBase';
+import { letRead } from './letRead';
 
 /** Gets true from the confirm button, false from the cancel button. */
 export type MessageCallBack = ((sure: boolean) => void) | null;
@@ -79,6 +80,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     view.htmlDesc.visible = this._cancelDesc !== '';
     this.fitText();
     view.btnConfirm.disabled = false;
+    if (!this._onlyBtn && this._sureCallBack) letRead(view.btnConfirm);
     if (!this._timeDown) return;
     view.btnConfirm.disabled = true;
     this._timer.startCount(this._timeDown * 1000);

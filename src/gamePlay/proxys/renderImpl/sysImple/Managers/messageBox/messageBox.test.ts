@@ -52,7 +52,7 @@ test('the confirm button waits for the count-down', () => {
   const box = MessageBox.showMsg('a', answer, null, '', '好', false, '', '', 5);
   const { btnConfirm } = box.view;
   expect(btnConfirm.label).toBe('确定5S');
-  bench.tap(btnConfirm);
+  bench.tapAt(btnConfirm);
   bench.run(2000);
   expect(btnConfirm.label).toBe('确定3S');
   expect(answers).toEqual([]);

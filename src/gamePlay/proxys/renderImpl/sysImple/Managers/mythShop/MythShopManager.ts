@@ -1,5 +1,4 @@
 import { Ease, timer, tweener } from '#engine';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -8,7 +7,6 @@ import { mysticalshopUI } from '#src/gamePlay/ui/mythShop/mysticalshopUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
-import { OneAtATime } from '../Others/OneAtATime';
 import { PrivilegeType } from '../Others/PrivilegeType';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -33,7 +31,6 @@ const bubble = { wait: 1000, grow: 100, stay: 2000 };
 export class MythShopManager extends ManagerBase<mysticalshopUI> {
   /** What the server has told last. */
   private info: netData.stSyncRsGoods | null = null;
-  private readonly refreshing = new OneAtATime();
 
   /** What the shopkeeper says, and how much of it has been heard. */
   private words: readonly string[] = [];
@@ -47,7 +44,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     this.registerTplParser(TplType.MYTH_SHOP, MythShopTpl);
     this.hear(MythShopCmd.INFO_MYTH_GOODS, this.checkUpdateGoods);
     this.onCall('vipLevChange', this.renderGoods);
-    SendMsgTools.addOperMsgHandler(MythShopCmd.RESULT, () => this.refreshing.answered());
   }
 
   override beforeOpen(): boolean {
@@ -87,7 +83,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     if (info.nType !== MythShopType.MYTH_SHOP) return;
     if (!this.info) timer.loop(tipTime, this, this.checkTip);
     this.info = info;
-    this.refreshing.answered();
     this.renderGoods();
     if (this.view) this.countToFree(info);
   }
@@ -116,7 +111,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
 
   /** The server takes a free refresh as long as there is one. */
   private refresh(): void {
-    this.refreshing.ask(() => this.sendRpcNotice(MythShopCmd.REQ_CHANGE_GOODS));
+    this.sendRpcNotice(MythShopCmd.REQ_CHANGE_GOODS);
   }
 
   private checkTip(): void {

@@ -36,17 +36,13 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   }
 
   override afterOpen(): void {
-    const { labPrice, labDesc, btnSure } = this.view;
+    const { labPrice, labDesc } = this.view;
     labPrice.text = this.price;
     labDesc.text = this.forSweep ? '购买一次扫荡次数' : '购买一次挑战次数';
     labDesc.x = labPrice.x + labPrice.width + gap;
-    btnSure.disabled = false;
   }
 
-  /** One tap buys one attempt: the next counts when the server has answered. */
   private buy(): void {
-    if (this.view.btnSure.disabled) return;
-    this.view.btnSure.disabled = true;
     this.next = this.goOn;
     SysRef.practiceTower.ask(PracticeType.RET_BUY_TIME);
   }
@@ -54,7 +50,6 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   private readonly bought: OperHandler = (_cmd, ret, param) => {
     const { next } = this;
     this.next = null;
-    if (this.view) this.view.btnSure.disabled = false;
     if (ret !== done) return;
     this.closeMe();
     SysRef.practiceTower.attemptBought(Number(param?.nParam1 ?? 0));

@@ -57,7 +57,6 @@ export class RankRewardCell extends Cell<ServerGoal, Controls> {
     controls.mask1.visible = first === null;
     controls.tip.visible = waits;
     controls.btnGet.visible = waits;
-    controls.btnGet.disabled = false;
   }
 
   private showFirst(): void {

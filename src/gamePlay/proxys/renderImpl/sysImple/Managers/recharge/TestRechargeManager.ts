@@ -10,6 +10,7 @@ import { chongzhiceshiUI } from '#src/gamePlay/ui/recharge/chongzhiceshiUI';
 import { PfApi } from '#src/pf/PfApi';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { ManagerBase } from '../ManagerBase';
+import { letRead } from '../messageBox/letRead';
 import { moneyText } from '../price/moneyText';
 import type { ReChargeInfo } from './ReChargeTpl';
 import { goodsName } from './shared/goodsName';
@@ -70,6 +71,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     this.view.labRMB.text = moneyText(this.goods.needMoney);
     this.view.btnConfirm.label = hasLevel() ? '确 定' : `${firstLevel}级可用`;
     this.view.btnConfirm.gray = !hasLevel();
+    letRead(this.view.btnConfirm);
     this.ask('getBalance', {}, this.showBalance);
   }
 

@@ -67,8 +67,6 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
   }
 
   private take(): void {
-    // Until the server has answered.
-    this.view.btnGet.disabled = true;
     this.sendRpcNotice(VipCmd.REQ_GET_RWD, { type: 0, index: this.level });
   }
 

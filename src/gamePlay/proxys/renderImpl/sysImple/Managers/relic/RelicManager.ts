@@ -53,9 +53,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   /** The page that was open last. */
   private lastTab = 0;
 
-  /** A relic grows: until the server has answered, nothing else is asked of it. */
-  private growing = false;
-
   constructor() {
     super(shenqiUI, 'shenqi.json');
   }
@@ -80,7 +77,9 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.hear(RelicCmd.RET_EMBLEM_UP, this.takeEmblem);
     this.hear(RelicCmd.RET_REDO, this.takeRecast);
     this.onCall(DailyTaskCmd.UPDATE_ACH_INFO, this.refresh);
-    this.onCall('playInterrupted', this.stopGrowing);
+    this.onCall('playInterrupted', () => {
+      SysRef.relicLevManager.autoUp = false;
+    });
   }
 
   // ---- what others ask ----
@@ -125,10 +124,8 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.sendRpcNotice(RelicCmd.REQ_ACT_TASK, { index, taskindex });
   }
 
-  /** Asks for a step of the relic on the screen. Taps before the answer would pay for more. */
+  /** Asks for a step of the relic on the screen. */
   reqGrow(gradetype: number, parm1 = 0): void {
-    if (this.growing) return;
-    this.growing = true;
     this.sendRpcNotice(RelicCmd.REQ_UP_OPER, { index: this.CurrRelic.index, gradetype, parm1 });
   }
 
@@ -199,7 +196,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   }
 
   private hasGrown(code: string, result: number): boolean {
-    this.growing = false;
     SendMsgTools.msgByOper(code, result);
     return result === success;
   }
@@ -213,13 +209,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private store(index: number, values: Partial<Relic>): void {
     this.relics.put({ ...this.relics.get(index), ...values });
     this.refresh();
-  }
-
-  /** The answer will not come any more. */
-  private stopGrowing(): void {
-    this.growing = false;
-    SysRef.relicLevManager.autoUp = false;
-    this.renderPanel();
   }
 
   // ---- the screen ----

@@ -65,10 +65,7 @@ export class RewardBox extends Cell<PassRow, Controls> {
   private take(): void {
     const step = this.dataSource!;
     const { type, order } = step.row;
-    if (canTake(step)) {
-      // Until the server has answered.
-      this.controls.btnGet.disabled = true;
-      SysRef.sendRpcNotice(RewardCmd.REQ_RWD, { type, order });
-    } else if (nextReward(step)) RewardBuy.getMe().showMe(step);
+    if (canTake(step)) SysRef.sendRpcNotice(RewardCmd.REQ_RWD, { type, order });
+    else if (nextReward(step)) RewardBuy.getMe().showMe(step);
   }
 }

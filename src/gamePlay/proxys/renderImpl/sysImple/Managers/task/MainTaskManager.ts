@@ -38,9 +38,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   /** Whether nobody waits any more for the guide that ends the present quest. */
   private finishSeen = true;
 
-  /** The quest was handed in, and the server has not answered yet. */
-  private asked = false;
-
   /** Where rewards fly off, on the stage. */
   private flyStart: Point | null = null;
 
@@ -54,7 +51,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     this.hear(TaskCmd.MSG_INFO_CHANGE, this.takeProgress);
     this.registerTplParser(TplType.TASK, MainTaskTpl);
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_code, result, param) => {
-      this.asked = false;
       if (result === 0) this.flyReward(param);
     });
   }
@@ -92,10 +88,9 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const row = this.tplData.get(task.taskid);
     if (!row) page.alert(`任务id->${task.taskid}`);
     else if (task.insnum < row.condition) GameAction.doAction(row.gameactionID);
-    else if (!this.asked) {
+    else {
       const { tasktype, taskid } = task;
       this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
-      this.asked = true;
     }
   }
 
@@ -111,7 +106,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const isFirst = !this._currTask;
     this._currTask = task;
     this._taskOver = task === null;
-    this.asked = false;
     if (!known && isFirst) SysRef.guideManager?.resumeGuide(guide);
     else if (!known) pushGuide(guide);
     this.finishSeen = true;

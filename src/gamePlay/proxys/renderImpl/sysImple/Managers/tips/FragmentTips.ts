@@ -27,12 +27,6 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     this.open(info, attachObj);
   }
 
-  override initManager(): void {
-    this.hear(BagCmd.RET_FRAG_COMP, this.allowCombining);
-    // The answer may be lost with the connection.
-    this.onCall('playInterrupted', this.allowCombining);
-  }
-
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
@@ -53,7 +47,6 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.btnMelt.visible = item.baseInfo!.canMelt !== 0;
     view.btnWay.visible = ItemTool.getAccessList(item).length > 0;
     view.btnComp.visible = this._canOper;
-    this.allowCombining();
     view.boxUse1.width = placeButtons([view.btnMelt, view.btnComp], 1) - 200;
     view.boxBtn.visible = !!item.i64Id;
   }
@@ -84,11 +77,5 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
       return;
     }
     this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: dwBaseId, count: Math.min(most, 1) });
-    // The fragments of a second tap would be gone already.
-    this.view.btnComp.disabled = true;
-  }
-
-  private allowCombining(): void {
-    if (this.view) this.view.btnComp.disabled = false;
   }
 }

@@ -227,7 +227,6 @@ test.each([
     () => bench.notice('3.44', { thecode: 3 }),
     () => bench.call('playInterrupted'),
   ]) {
-    expect(tip.view.btnComp.disabled).toBe(true);
     end();
     bench.tap(tip.view.btnComp);
   }

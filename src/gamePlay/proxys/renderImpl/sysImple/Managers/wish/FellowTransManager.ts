@@ -30,9 +30,6 @@ const noItems = 3;
 const change = '10030';
 const changeTime = 1200;
 
-/** After this time an answer will not come any more. */
-const patience = 10_000;
-
 /** Behind the first tab are the heroes of the common camps. */
 const commonCamps = 4;
 
@@ -41,9 +38,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   /** What waits for an answer of the player. */
   private offer: Offer | null = null;
   private chosen: Card | null = null;
-
-  /** The server has yet to answer. */
-  private isAsking = false;
 
   /** The new hero comes out of a light. */
   private isComing = false;
@@ -74,7 +68,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   // ---- what the server says ----
 
   private takeAnswer({ thecode, cardonlyiddel, newcard }: netData.pbExchangeHeroRet): void {
-    this.isAsking = false;
     SendMsgTools.msgByOper(WishCmd.RET_TRANS, thecode);
     if (cardonlyiddel) {
       this.offer = this.chosen = null;
@@ -88,7 +81,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   }
 
   private takeOffer(offer: netData.pbUnSavedExchangeHero): void {
-    this.isAsking = false;
     this.offer = offer.isfromcancel || !offer.newcard?.cardid ? null : offer;
     this.render();
   }
@@ -107,11 +99,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   /** It may have been answered; the server tells it again with the next connection. */
   private forgetOffer(): void {
     this.offer = null;
-    this.forgetRequest();
-  }
-
-  private forgetRequest(): void {
-    this.isAsking = false;
     this.render();
   }
 
@@ -196,7 +183,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     view.boxAct.visible = target !== null;
     view.btnDone.visible = Boolean(source) && !target;
     view.boxCost.visible = view.btnDone.visible && price !== null;
-    view.btnDone.disabled = this.isAsking || this.isComing || !price;
+    view.btnDone.disabled = this.isComing || !price;
     if (price) showPrice(price, view.labNum, view.imgIcon);
     this.source.show(source?.ModelUI ?? null);
     this.target.show(target?.ModelUI ?? null);
@@ -219,14 +206,9 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     listFmt.array = cards;
   }
 
-  /** One request at a time. */
   private ask(body: Partial<netData.pbExchangeHero>): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    timer.once(patience, this, this.forgetRequest);
     const whole = { cardonlyid: 0, issave: false, iscancel: false, ...body };
     this.sendRpcNotice(WishCmd.REQ_TRANS, whole);
-    this.render();
   }
 }
 

@@ -58,7 +58,6 @@ export class ClaimCell extends Cell<Claim, Controls> {
     proTask.value = done / needed;
     imgGet.visible = state === 'taken';
     btnGet.visible = ready || (state === 'open' && !!go);
-    btnGet.disabled = false;
     btnGet.label = ready ? '领 取' : '前 往';
     btnGet.skin = ResLoader.getFullResUrl('uiACBase', ready ? 'sbtn_red.png' : 'sbtn_blue.png');
     imgTip.visible = ready;
@@ -76,12 +75,7 @@ export class ClaimCell extends Cell<Claim, Controls> {
 
   private takeOrGo(): void {
     const { state, take, go } = this.dataSource!;
-    if (state !== 'ready') {
-      go?.();
-      return;
-    }
-    // Until the server has answered.
-    this.controls.btnGet.disabled = true;
-    take();
+    if (state === 'ready') take();
+    else go?.();
   }
 }

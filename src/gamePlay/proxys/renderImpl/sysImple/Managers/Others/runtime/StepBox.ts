@@ -45,7 +45,6 @@ export class StepBox extends Cell<ShownStep, Controls> {
     btnRwd.skin = ResLoader.getFullResUrl('uiACBase', picture);
     imgTipRwd.visible = state === 'ready';
     labCnt.text = points;
-    btnRwd.disabled = false;
     this.stand();
     if (state === 'ready') timer.loop(hopEvery, this, this.hop);
   }
@@ -70,10 +69,6 @@ export class StepBox extends Cell<ShownStep, Controls> {
     info.stop();
     if (state === 'taken') SendMsgTools.message('已领取过该奖励');
     else if (state === 'open') preview(this);
-    else {
-      // Until the server has answered.
-      this.controls.btnRwd.disabled = true;
-      take();
-    }
+    else take();
   }
 }

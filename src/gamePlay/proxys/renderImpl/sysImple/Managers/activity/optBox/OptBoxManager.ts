@@ -1,10 +1,8 @@
 import { storage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zixuanlibaoUI } from '#src/gamePlay/ui/activity/zixuanlibaoUI';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 import { ActivityImpl } from '../shared/ActivityImpl';
@@ -20,7 +18,6 @@ const nothing: Picks = [0, 0, 0];
 export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
   /** What the server has told of packs, also of those of other events. */
   private data = new Map<number, netData.pbLuaOARechargePack>();
-  private readonly claiming = new OneAtATime();
 
   constructor(
     readonly MAIN_TYPE: number,
@@ -34,7 +31,6 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     super.initManager();
     this.hear(ActivityCmd.MSG_ALLCHARGE, this.updateAll);
     this.hear(ActivityCmd.MSG_CHARGE, this.updateSingle);
-    SendMsgTools.addOperMsgHandler(ActivityCmd.REQ_CHARGE_BOX, () => this.claiming.answered());
   }
 
   override afterClose(): void {
@@ -54,8 +50,7 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
 
   /** Takes a free pack with what was picked. */
   claim(recharindex: number, chooseval: number): void {
-    const body = { recharindex, chooseval };
-    this.claiming.ask(() => this.sendRpcNotice(ActivityCmd.REQ_CHARGE_BOX, body));
+    this.sendRpcNotice(ActivityCmd.REQ_CHARGE_BOX, { recharindex, chooseval });
   }
 
   /** Nothing is sold after the end, even if the server has not told of it yet. */

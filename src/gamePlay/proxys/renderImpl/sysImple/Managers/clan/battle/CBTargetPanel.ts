@@ -1,5 +1,4 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -9,7 +8,6 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { CardTool } from '../../card/cardBase/CardTool';
 import { ManagerBase } from '../../ManagerBase';
 import { DisTool } from '../../Others/DisTool';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { ClanBattleCmd } from './ClanBattleCmd';
 import type { ClanBattleInfo } from './ClanBattleTpl';
 import { MAX_STAR } from './showStars';
@@ -24,16 +22,9 @@ const pursuit = 0;
 /** Somebody of the opposing clan, and how hard the player wants it. */
 export class CBTargetPanel extends ManagerBase<guildwar7UI> {
   private target!: Target;
-  private readonly challenging = new OneAtATime();
 
   constructor() {
     super(guildwar7UI, 'guildWar.json');
-  }
-
-  override initManager(): void {
-    const answered = () => this.challenging.answered();
-    this.hear(ClanBattleCmd.RET_CHLG, answered);
-    SendMsgTools.addOperMsgHandler(ClanBattleCmd.RESULT, answered);
   }
 
   showTarget(target: Target): void {
@@ -60,9 +51,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
   private challenge(battleType: number): void {
     const { tarPosVal } = this.target;
     const who = { onlyId: 0, clanId: 0, myInfo: null };
-    this.challenging.ask(() =>
-      this.sendRpcNotice(ClanBattleCmd.REQ_CHLG, { ...who, tarPosVal, battleType }),
-    );
+    this.sendRpcNotice(ClanBattleCmd.REQ_CHLG, { ...who, tarPosVal, battleType });
   }
 
   private render(): void {

@@ -16,7 +16,6 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { ClanCmd } from '../ClanCmd';
 import { passesGate } from '../gate';
 import { attemptsOf } from './attempts';
@@ -60,7 +59,6 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private readonly rankings = new Map<number, Ranking>();
   private figure!: HeroFigure;
   private chosen = 0;
-  private readonly fighting = new OneAtATime();
 
   constructor() {
     super(guildbossUI, 'guild.json');
@@ -75,7 +73,6 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       if (this.isOpen) this.renderPanel();
     });
     this.hear(ClanCmd.RET_EXITED, this.forgetClan);
-    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, () => this.fighting.answered());
   }
 
   /** What is left of the chosen boss, in percent. */
@@ -159,7 +156,6 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   private takeInfo(info: netData.stSyncClanBossInfo): void {
     this.info = info;
-    this.fighting.answered();
     if (this.isOpen) this.showPresent();
   }
 
@@ -245,7 +241,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   private fight(battle: boolean): void {
     const { left, purchases, price } = attemptsOf(this.info);
     const act = battle ? '挑战' : '扫荡';
-    const go = () => this.fighting.ask(() => this.sendRpcNotice(ClanBossCmd.REQ_CHLG, { battle }));
+    const go = () => this.sendRpcNotice(ClanBossCmd.REQ_CHLG, { battle });
     if (left > 0) {
       if (battle) go();
       else {

@@ -16,7 +16,6 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { pauseButton } from '../../Others/pauseButton';
 import { StepBar } from '../../Others/StepBar';
 import { followOwned } from '../../price/followOwned';
@@ -64,8 +63,8 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   /** Whose teams were asked for. */
   private wanted: { id: netData.Id; rank: number } | null = null;
 
-  private readonly fights = new OneAtATime();
-  private readonly cards = new OneAtATime();
+  /** The series whose free card was chosen. */
+  private freeCardOf: number | null = null;
 
   constructor() {
     super(kuafuleitaiUI, 'kuafuleitai.json');
@@ -280,18 +279,18 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   }
 
   challenge(rank: number): void {
-    this.fights.ask(() => askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank }));
+    askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank });
   }
 
   /** Other opponents may have been told while the connection was lost. */
   private askAgain(): void {
+    this.freeCardOf = null;
     if (this.info) askRing(CSArenaCmd.TYPE_UI);
   }
 
   private handleChlgRet(outcome: Outcome): void {
     const { thecode, resultid, targetbotid, myrank, mypointnew } = outcome;
     if (this.store.wasTaken(resultid)) return;
-    this.fights.answered();
     SendMsgTools.msgByOper(CSArenaCmd.RET_CHLG, thecode);
     if (!fought.includes(thecode)) return;
     const robot = robotOf(targetbotid);
@@ -324,14 +323,17 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   /** The first card is free; what the others cost is asked before. */
   turnCard({ index, fightid, state }: RollCard): void {
-    const turn = () =>
-      this.cards.ask(() => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid }));
-    if (state === 0) turn();
-    else MessageBox.showMsg(`是否花费${this.cardPrice}元宝再翻一张牌`, turn);
+    const turn = () => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid });
+    if (state !== 0) {
+      MessageBox.showMsg(`是否花费${this.cardPrice}元宝再翻一张牌`, turn);
+    } else if (this.freeCardOf !== fightid) {
+      // Another one would have its price by the time that this one is turned.
+      this.freeCardOf = fightid;
+      turn();
+    }
   }
 
   private updateRollData(roll: netData.pbLeiTaiRandomPrize): void {
-    this.cards.answered();
     this.store.deal(roll);
     CSArenaSucPanel.getMe().refresh();
     CSArenaFailPanel.getMe().refresh();
@@ -339,6 +341,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   private tellTurned({ thecode }: netData.pbLeiTaiRandomPrizeRet): void {
     SendMsgTools.msgByOper(CSArenaCmd.RET_CARDROLL, thecode);
-    if (thecode !== 0) this.cards.answered();
+    if (thecode !== 0) this.freeCardOf = null;
   }
 }

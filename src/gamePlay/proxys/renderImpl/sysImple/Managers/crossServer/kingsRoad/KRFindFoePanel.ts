@@ -127,7 +127,6 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   private findOrFight(): void {
     const { krManager } = SysRef;
     if (this._foeInfo) this.fight();
-    else if (this._finding) return;
     else if (krManager.restChlgT > 0 || krManager.restYBChlgT <= 0) this.find();
     else krManager.checkBuyChlgT(false);
   }

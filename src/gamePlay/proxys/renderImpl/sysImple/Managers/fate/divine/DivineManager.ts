@@ -41,6 +41,9 @@ const fateShop = [1, 9] as const;
 /** A full pack is looked at for so long before it is emptied by itself. */
 const fullTime = 300;
 
+/** After so many milliseconds an answer will not come any more. */
+const patience = 10_000;
+
 /** What operators can switch on: calling a diviner for ingots, and the choice of what is taken. */
 export const divineSwitches = { luck: false, settings: false };
 
@@ -50,9 +53,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   private current = 0;
   private luckUsed = 0;
   private free = false;
-
-  /** The server has yet to answer: a second tap would pay again. */
-  private waits = false;
 
   /** Divines again and again until the last diviner has come. */
   private running = false;
@@ -113,13 +113,11 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   // ---- requests ----
 
   divineOne(): void {
-    if (this.waits) return;
-    this.waits = true;
     this.ask(DivineAct.DIVINE);
+    timer.once(patience, this, this.stop);
   }
 
   private run(): void {
-    if (this.waits) return;
     this.running = true;
     this.heard = false;
     this.renderPanel();
@@ -127,7 +125,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   }
 
   private stop(): void {
-    this.waits = false;
     this.running = false;
     if (this.isOpen) this.renderPanel();
   }
@@ -168,7 +165,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     const { errcode, opttype, items, curdivineindex } = answer;
     const before = this.current;
     const gone = opttype === DivineAct.DIVINE ? [] : this.cellsOf(answer);
-    if (opttype === DivineAct.DIVINE) this.waits = false;
     this.tellResult(answer);
     if (opttype === DivineAct.DIVINE) this.pack.put(items);
     else this.pack.take(items);

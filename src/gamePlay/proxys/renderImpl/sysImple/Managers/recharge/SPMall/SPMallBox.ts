@@ -60,7 +60,6 @@ export class SPMallBox extends Cell<MallPack, Controls> {
     const active = end === never || left > 0;
     acted.visible = active;
     btnBuy.visible = !active;
-    btnBuy.disabled = false;
     yb.visible = !tpl.rechargeid;
     price.text = priceOf(tpl);
     countDown(time, left * 1000, { ended: () => this.showRecord(this.dataSource!) });
@@ -68,13 +67,8 @@ export class SPMallBox extends Cell<MallPack, Controls> {
 
   private buy(): void {
     const { rechargeid, index } = this.dataSource!.tpl;
-    if (rechargeid) {
-      EconomySrv.rechargeGoods(rechargeid);
-      return;
-    }
-    // Until the server has answered.
-    this.controls.btnBuy.disabled = true;
-    SysRef.sendRpcNotice(SPMallCmd.REQ_MALL_GET, { index });
+    if (rechargeid) EconomySrv.rechargeGoods(rechargeid);
+    else SysRef.sendRpcNotice(SPMallCmd.REQ_MALL_GET, { index });
   }
 }
 

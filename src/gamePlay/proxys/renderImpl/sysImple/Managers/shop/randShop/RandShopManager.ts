@@ -6,7 +6,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { belowGoods, shop2UI } from '#src/gamePlay/ui/shop/shop2UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { followOwned } from '../../price/followOwned';
 import { Price } from '../../price/Price';
 import { goodsIn } from './RandGoods';
@@ -31,7 +30,6 @@ export class RandShopManager extends ManagerBase<shop2UI> {
 
   /** The shop that is shown, as it is for the player's level. */
   private row: RandShopInfo | null = null;
-  private readonly refreshing = new OneAtATime();
 
   constructor() {
     super(shop2UI, 'shop.json');
@@ -63,7 +61,6 @@ export class RandShopManager extends ManagerBase<shop2UI> {
 
   private takeResult(answer: netData.pbSpecialShopOperateRet): void {
     const { thecode, querytype, shoptype, index, itemupdate } = answer;
-    if (querytype === RandShopCmd.OPER_REFRESH) this.refreshing.answered();
     SendMsgTools.msgByOper(RandShopCmd.RET_OPER, thecode);
     const bought = this.shops.get(shoptype)?.items[index];
     if (thecode !== success || querytype !== RandShopCmd.OPER_BUY || !bought || !itemupdate) return;
@@ -157,7 +154,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     if (!row) return;
     const place = { shoptype: row.type, itemindex: 0, buynum: 0 };
     const querytype = RandShopCmd.OPER_REFRESH;
-    this.refreshing.ask(() => this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype, ...place }));
+    this.sendRpcNotice(RandShopCmd.REQ_OPER, { querytype, ...place });
   }
 }
 

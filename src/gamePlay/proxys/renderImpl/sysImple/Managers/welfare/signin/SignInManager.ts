@@ -11,7 +11,6 @@ import { FunID } from '../../funcOpen/FunID';
 import { BtnID } from '../../funEntrance/BtnID';
 import { itemsOf } from '../../item/itemsOf';
 import { ManagerBase } from '../../ManagerBase';
-import { OneAtATime } from '../../Others/OneAtATime';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { hasReward, type SignDay, stateOf } from './SignDay';
@@ -28,8 +27,6 @@ const success = 1;
 export class SignInManager extends ManagerBase<fuli1UI> {
   private _info: netData.pbSignInInfo | null = null;
   private _signRwds: SignInfo[] = [];
-
-  private readonly claiming = new OneAtATime();
 
   constructor() {
     super(fuli1UI, 'fuli.json');
@@ -71,7 +68,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   }
 
   private ask(type: number, days: number): void {
-    this.claiming.ask(() => this.sendRpcNotice(SignInCmd.REQ_GET_RWD, { type, days }));
+    this.sendRpcNotice(SignInCmd.REQ_GET_RWD, { type, days });
   }
 
   private readRows(): void {
@@ -80,12 +77,10 @@ export class SignInManager extends ManagerBase<fuli1UI> {
 
   private updateInfo(info: netData.pbSignInInfo): void {
     this._info = info;
-    this.claiming.answered();
     this.refresh();
   }
 
   private handleRet(result: number, param?: OperParam | null): void {
-    this.claiming.answered();
     if (result !== success || !this._info || !param) return;
     const log = Number(param.nParam1) === normal ? 'signinprizelog' : 'signinrechargeprizelog';
     this._info[log] = BitTools.setBit(this._info[log], param.nParam2!, true) >>> 0;
