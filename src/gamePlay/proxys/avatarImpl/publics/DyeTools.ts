@@ -16,12 +16,6 @@ const matrices: { readonly [type: number]: readonly number[] } = {
 /** Tints creatures by the fixed dye types; all users of a type share its filter. */
 export class DyeTools {
   static readonly DYEING_TYPE0 = 0;
-  static readonly DYEING_TYPE1 = 1;
-  static readonly DYEING_TYPE2 = 2;
-  static readonly DYEING_TYPE3 = 3;
-  static readonly DYEING_TYPE4 = 4;
-  static readonly DYEING_DIE = -1;
-  static readonly DYEING_PLAGUE = 5;
 
   private static readonly filters = new Map<number, ColorFilter>();
 

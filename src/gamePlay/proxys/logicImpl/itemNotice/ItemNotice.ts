@@ -3,34 +3,9 @@ import { ItemBatUseReqCus } from './ItemBatUseReqCus';
 
 /** Message codes of items and bags. Some names are older than what their codes carry. */
 export class ItemNotice {
-  static readonly ITEM_PICK_BACK = 'cpp_0x0337';
-  static readonly ITEM_DROP = 'cpp_0x02d5';
-  static readonly ITEM_DELETE = '3.1';
-  static readonly ITEM_UPDATE = '3.2';
-  static readonly BAG_REFRESH = '3.3';
-  static readonly REQ_DISDROY = '3.9';
   static readonly REQ_ITEM_USE = deed('2.21', 'stCretGetUseItem', '3.15');
-  static readonly REQ_ITEM_SELL = '4.13';
   static readonly RET_ITEM_SELL = '4.15';
-  static readonly BAG_SLOTS_CHANGE = '3.14';
-  static readonly RET_ITEM_USE = '3.15';
-  static readonly REQ_MELT = '3.30';
-  static readonly REQ_WEAR_WING = '3.60';
-  static readonly REQ_TAKEOFF_WING = '3.101';
-  static readonly EQUIPED_WING_REFRESH = '3.61';
-  static readonly WARBEAM_EQUIPED_REFRESH = '3.77';
-  static readonly REQ_WEAR_WARBEAM = '3.78';
-  static readonly REQ_TAKEOFF_WARBEAM = '3.100';
-  static readonly REQ_TAKE_OFF_COOKER = '3.79';
   static readonly REQ_BATCH_USE = deed('3.26x', 'stBatchUseItem', '3.15', ItemBatUseReqCus);
-  static readonly INFO_MELT_ITEMS = '3.81';
   static readonly REQ_GET_SELECT_BOX = deed('3.39', 'stGetGiftByIndex', ['3.1', '3.2']);
-  static readonly REQ_USE_GOLDTICKET = '3.80';
-  static readonly REQ_USE_RECAST = '3.81';
-  static readonly RET_USE_RECAST = '3.82';
-  static readonly ITEM_SPLIT_BACK = 'cpp_0x030f';
-  static readonly ITEM_SAVE_2_VAULT = 'cpp_0x030c';
   static readonly ITEM_GET_FROM_VAULT = 'cpp_0x030b';
-  static readonly TREASURE_ITEM_GET_BACK = 'cpp_0x033c';
-  static readonly TREASURE_ITEMS_GET_BACK = 'cpp_0x033d';
 }

@@ -13,9 +13,6 @@ const kinds: readonly CharacterClass[] = [
 
 /** The classes of roles and equipment. */
 export class ClassType {
-  static readonly BAR = 0;
-  static readonly SOR = 1;
-  static readonly AMA = 2;
   static readonly ALL = 3;
 
   static toName(type: number): string {

@@ -4,7 +4,6 @@ import { firstMonster, QueryTools } from '../QueryTools';
 
 /** Kinds of creatures. */
 export class CretType {
-  static readonly ALL = 0;
   static readonly PLAYER = 1;
   static readonly NPC = 2;
   static readonly MONSTER = 3;

@@ -19,7 +19,6 @@ const kinds: readonly Sex[] = [
 export class SexType {
   static readonly FEMALE = 0;
   static readonly MALE = 1;
-  static readonly ALL = 2;
 
   static toName(type: number): string {
     return kinds[type]?.name ?? '未知性别';

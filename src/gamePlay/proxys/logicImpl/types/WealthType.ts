@@ -33,7 +33,6 @@ const iconIds: ById<string> = {
 
 /** The values that the player's wealth record holds: currencies, points and counters. */
 export class WealthType {
-  static readonly ALL = 0;
   static readonly CUR_EXP = 1;
   static readonly MAX_EXP = 2;
   static readonly GOLD = 3;
@@ -58,17 +57,11 @@ export class WealthType {
   static readonly ORDER_ENERGY = 23;
   static readonly DAILY_SCORE = 24;
   static readonly WAR_SROCE = 25;
-  static readonly AFK_COIN1 = 26;
-  static readonly AFK_COIN2 = 27;
-  static readonly AFK_COIN3 = 28;
   static readonly VIDEO_LIKE = 29;
   static readonly WISH_POINT = 30;
-  static readonly KR_POINT = 31;
   static readonly KR_RANK = 32;
   static readonly TURNTABLE = 33;
   static readonly YZ_POINTS = 997;
-  static readonly FATE_EXP = 998;
-  static readonly CONTRIBUTE = 999;
   static readonly TH_CREDIT = 100002;
 
   /** The currency of a resource kind, -1 for none. */

@@ -5,8 +5,6 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 export class FateCmd {
   static readonly MSG_BAG_INFO = message('3.68', 'stSyncFatePackage');
 
-  /** Tells the results of all requests. */
-  static readonly RET_FATE_ERROR = '3.69';
   static readonly REQ_TAKE_ON_FATE = deed('3.70', 'stWearFateItem', '3.68');
   static readonly REQ_TAKE_OFF_FATE = deed('3.71', 'stTakeOffFateItem', '3.68');
   static readonly REQ_DEVOUR_FATE = deed('3.72', 'stDevourFateItem', '3.68');

@@ -8,29 +8,17 @@ type Held = Pick<ItemRecord, 'baseInfo'> & { data?: Pick<ItemRecord, 'baseInfo'>
 /** Kinds of items, as their rows tell them. */
 export class ItemType {
   static readonly EQUIP = 1;
-  static readonly DRUG = 2;
-  static readonly EXP_POT = 3;
-  static readonly WEALTH = 4;
-  static readonly YB = 5;
-  static readonly SPECIAL_BOX = 6;
   static readonly CARD = 7;
-  static readonly GM = 8;
   static readonly COOKER = 9;
-  static readonly COOKER_STUFF = 11;
-  static readonly WING = 12;
   static readonly RANDOM_BOX = 14;
   static readonly SELECT_BOX = 15;
-  static readonly WARBEAM = 16;
   static readonly GOLD_TICKET = 17;
   static readonly RECAST = 18;
   static readonly CARD_FRAGMENT = 19;
   static readonly RUNE = 20;
-  static readonly RUNE_BASE = 21;
   static readonly CARD_SOUL = 22;
   static readonly GEM = 23;
 
-  static readonly SUB_NONE = 0;
-  static readonly SUB_EQUIP = 1;
   static readonly SUB_JEWEL = 2;
 
   /** The kinds that are no props. */

@@ -7,9 +7,6 @@ export class MythShopCmd {
   static readonly INFO_MYTH_GOODS = message('4.38', 'stSyncRsGoods');
   static readonly REQ_BUY_GOODS = deed('4.39', 'stBuyRsGoods', '4.38');
 
-  /** No message: the results of purchases and of new goods arrive under this code. */
-  static readonly RESULT = '4.38';
-
   /** Draws other goods. */
   static readonly REQ_CHANGE_GOODS = deed('4.40', null, '4.38');
 }

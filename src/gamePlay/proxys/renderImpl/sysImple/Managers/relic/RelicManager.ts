@@ -20,7 +20,7 @@ import { RelicScreen } from './RelicScreen';
 import { type Relic, Relics, recast, relicCount, relicRow } from './Relics';
 import { type RelicInfo, RelicTpl } from './RelicTpl';
 import { openRelicDoors } from './relicDoors';
-import { milestones, type RelicWithRow, skillText } from './skillText';
+import { type RelicWithRow, skillText } from './skillText';
 import { RelicEmblemManager } from './subsys/RelicEmblemManager';
 import { RelicSys } from './subsys/RelicSys';
 import { RelicUpTip } from './subsys/RelicUpTip';
@@ -40,9 +40,6 @@ const thinkingTime = 5;
 
 /** Knows the player's relics, and has the screen on which they wake and grow. */
 export class RelicManager extends ManagerBase<shenqiUI> {
-  static readonly RELIC_NUM = relicCount;
-  static readonly SKILL_NUM = milestones;
-
   private readonly relics = new Relics();
   private screen!: RelicScreen;
 

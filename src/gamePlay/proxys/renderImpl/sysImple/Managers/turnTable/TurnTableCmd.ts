@@ -7,6 +7,5 @@ export class TurnTableCmd {
   static readonly MSG_CHANGE = message('2.43', 'pbSingleZhuanPanInfoSync');
   static readonly REQ_MSG = deed('2.44', 'pbQueryZhuanPan', '2.45');
   static readonly RET_MSG = message('2.45', 'pbQueryZhuanPanRet');
-  static readonly MSG_SCORE = '2.46';
   static readonly MSG_RECORD = message('2.50', 'pbAllZHuanPanLog');
 }

@@ -5,8 +5,4 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 export class VipCmd {
   static readonly MSG_RWD_INFO = message('2.22', 'stVipInfo');
   static readonly REQ_GET_RWD = deed('2.23', 'stVipLevelAward', '2.24');
-  static readonly RET_GET_RWD = '2.24';
-
-  /** Unlocks the VIP level that daily tasks have earned. */
-  static readonly REQ_UNLOCK = '9.43';
 }

@@ -6,8 +6,6 @@ export class ActivityCmd {
   static readonly REQ_ACT_RWD = deed('23.1', 'stCheckActiveCodeRequest', '23.2');
   static readonly RET_ACT_RWD = message('23.2', 'stCheckActiveCodeReply');
   static readonly UPDATE_MAIN_ENTR = message('28.4', 'stNoticeOAInitInfo');
-  static readonly REQ_GET_FB_RWD = deed('28.5', 'stApplyFirstChongZhi', '28.6');
-  static readonly RET_GET_FB_RWD = '28.6';
   static readonly UPDATE_RD_TIP = message('28.10', 'stSendOAState');
   static readonly REQ_UPDATE_ACT_STATE = request('28.11', 'stQueryNewOAUI');
   static readonly REQ_GET_SUB_ACT_RWD = deed('28.12', 'stClickOAItem', '28.12');

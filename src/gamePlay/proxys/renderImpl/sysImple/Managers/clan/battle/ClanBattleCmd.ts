@@ -3,7 +3,6 @@ import { deed, request } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the clan war. Refusals are results of `RESULT`. */
 export class ClanBattleCmd {
-  static readonly RESULT = '31.50';
   static readonly REQ_UI_INFO = request('31.42', 'stGamesvrQueryUIFromCrosssvr');
   static readonly RET_SUMMARY_INFO = message('31.43', 'stReturnClanBattleUI');
   static readonly UPDATE_CLAN_RANK = message('31.44', 'stReturnClanBattleClanRank');

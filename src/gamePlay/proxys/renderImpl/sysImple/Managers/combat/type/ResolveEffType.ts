@@ -1,7 +1,5 @@
 /** `effecttype` of one effect on a target in a battle record. */
 export class ResolveEffType {
-  static readonly NORMAL = 0;
-
   /** Another unit takes the hit for the target. */
   static readonly SHARE_PAIN = 1;
 
@@ -10,7 +8,4 @@ export class ResolveEffType {
 
   /** Only carries status changes. */
   static readonly BUFF_ONLY = 3;
-
-  /** Life drained. */
-  static readonly LEECH = 4;
 }

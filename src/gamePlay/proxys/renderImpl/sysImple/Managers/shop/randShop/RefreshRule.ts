@@ -4,8 +4,6 @@ export class RefreshRule {
   static readonly REF_DAY = 1;
   /** By the player, for an item. */
   static readonly REF_ITEM = 2;
-  /** By the player, for a currency. */
-  static readonly REF_COIN = 4;
   /** On Mondays. */
   static readonly REF_WEEK = 8;
   /** Every thirty days. */
@@ -15,6 +13,4 @@ export class RefreshRule {
 
   /** Any of them gives the player a button. */
   static readonly ShowReset = 38;
-  /** Any of them shows how long the goods stay. */
-  static readonly ShowTime = 25;
 }
