@@ -253,7 +253,6 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   private ask(row: AddLoginInfo): void {
-    // Until the server has answered.
     this.asked = row;
     this.sendRpcNotice(AddLoginCmd.REQ_RWD, { nrechargeid: row.rechargeid });
   }

@@ -32,7 +32,6 @@ export class OnlineRwdBox extends ItemIconCell<OnlineRwd, Controls> {
   protected override showRecord(reward: OnlineRwd): void {
     const { imgIcon, labState, imgTip } = this.controls;
     const ready = reward.canGet && !reward.hasGet;
-    this.input = 'on';
     this.showIcon(imgIcon, reward).canOperate = !ready;
     labState.visible = reward.hasGet;
     imgTip.visible = ready;
@@ -42,8 +41,6 @@ export class OnlineRwdBox extends ItemIconCell<OnlineRwd, Controls> {
   private take(): void {
     const { tpl, canGet, hasGet } = this.dataSource!;
     if (canGet && !hasGet) {
-      // Until the server has answered.
-      this.input = 'off';
       SysRef.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex: tpl.id });
     }
   }

@@ -43,8 +43,6 @@ export class VipGiftCell extends Cell<VipGift, Controls> {
   }
 
   private buy(): void {
-    // Until the server has answered.
-    this.controls.done.disabled = true;
     SysRef.sendRpcNotice(VipGiftCmd.REQ_BUY, { index: this.dataSource!.tpl.id });
   }
 }

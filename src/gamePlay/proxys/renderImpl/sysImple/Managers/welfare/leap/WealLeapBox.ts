@@ -44,8 +44,6 @@ export class WealLeapBox extends Cell<LeapGift, Controls> {
 
   /** The server gives the first gift that is due. */
   private take(): void {
-    // Until the server has answered.
-    this.controls.done.disabled = true;
     SysRef.sendRpcNotice(WealLeapCmd.REQ_GET, {});
   }
 }

@@ -26,7 +26,7 @@ export const isWaiting = ({ canGet, hasGet, val }: LevGift) => canGet && !hasGet
 export class LevGiftCell extends Cell<LevGift, Controls> {
   override built(): void {
     super.built();
-    this.controls.done.on('click', this, this.take);
+    this.controls.done.on('click', this, () => takeEntry(this.dataSource!.tpl));
   }
 
   protected override showRecord(gift: LevGift): void {
@@ -38,11 +38,5 @@ export class LevGiftCell extends Cell<LevGift, Controls> {
     tip.visible = isWaiting(gift);
     done.disabled = !isWaiting(gift);
     done.label = gift.hasGet ? '已领取' : '领取';
-  }
-
-  private take(): void {
-    // Until the server has answered.
-    this.controls.done.disabled = true;
-    takeEntry(this.dataSource!.tpl);
   }
 }

@@ -58,8 +58,8 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
   override initPanel(): void {
     const { view } = this;
     this.onClick({
-      btnGet1: () => this.take(view.btnGet1, RechargeType.MONTHCARD_S),
-      btnGet2: () => this.take(view.btnGet2, RechargeType.MONTHCARD_L),
+      btnGet1: () => this.take(RechargeType.MONTHCARD_S),
+      btnGet2: () => this.take(RechargeType.MONTHCARD_L),
       btnTip: () => IntroPanel.getMe().showIntro(help),
     });
     KQBling.register(view.boxArrow1);
@@ -71,9 +71,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     this.checkTip();
   }
 
-  private take(button: Button, type: number): void {
-    // Until the server has answered.
-    button.disabled = true;
+  private take(type: number): void {
     this.sendRpcNotice(MonthCardCmd.REQ_GET_PRIZE, { type });
   }
 
