@@ -161,6 +161,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
 
   private arrived(): void {
     this.renderList();
+    this.showHurried();
     this.checkTip();
   }
 
@@ -195,8 +196,10 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private showHurried(): void {
-    const place = this.entries.findIndex(({ data }) => data.nIndex === this.hurried);
-    if (place >= 0) this.view?.listOrder.scrollTo(place);
+    const { entries } = this;
+    const place = entries.findIndex(({ data }) => data.nIndex === this.hurried);
+    if (place < 0 || entries[place]!.order === stages.onTheWay) return;
+    this.view?.listOrder.scrollTo(place);
     this.hurried = 0;
   }
 
