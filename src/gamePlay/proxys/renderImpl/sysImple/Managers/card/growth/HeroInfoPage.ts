@@ -57,11 +57,12 @@ export class HeroInfoPage {
     labFull.text = wantsTier ? '进阶后可继续升级' : '当前已达等级上限';
     btnQuaUp.visible = wantsTier;
     btnLevUp.visible = !wantsTier;
-    btnLevUp.disabled = !open;
-    // A tap tells why.
-    btnLevUp.gray = SysRef.levCrystalManager?.isAdded(this.card!.OnlyID) ?? false;
+    const inCrystal = SysRef.levCrystalManager?.isAdded(this.card!.OnlyID) ?? false;
+    // A tap tells why a hero in the crystal cannot rise.
+    btnLevUp.disabled = !open && !inCrystal;
+    btnLevUp.gray = inCrystal;
     btnLevUp.label = steps ? `升 ${steps.count} 级` : '升 级';
-    imgTipUp.visible = !!steps && !wantsTier && open && !btnLevUp.gray;
+    imgTipUp.visible = !!steps && !wantsTier && open && !inCrystal;
     imgTipQua.visible = wantsTier && canRaiseTier(growth.tier + 1);
     this.showPrices(pricesOf(growth.level + 1, steps?.costs));
   }
