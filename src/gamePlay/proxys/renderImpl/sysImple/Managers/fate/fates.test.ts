@@ -141,10 +141,14 @@ describe('the server refuses', () => {
 
   test('to devour the same food twice', () => {
     const [target, food] = [give(attack), give(dust)];
-    const request = { tItem64Id: target, fItem64Ids: [food, food], cardonlyid: 0 };
-    guest.ask('3.72', 'stDevourFateItem', request);
-    expect(fates.of(guest.player).bag.get(target)).toMatchObject({ expVal: 50 });
-    guest.ask('3.72', 'stDevourFateItem', request);
+    const feed = (...fItem64Ids: number[]) =>
+      guest.ask('3.72', 'stDevourFateItem', { tItem64Id: target, fItem64Ids, cardonlyid: 0 });
+    const gained = () => fates.of(guest.player).bag.get(target)!.expVal;
+    feed(food, food);
+    expect(gained()).toBe(0);
+    feed(food);
+    expect(gained()).toBe(50);
+    feed(food);
     expect(result()).toMatchObject({ code: 2 });
   });
 });
