@@ -22,7 +22,11 @@ const hidden =
 /** Stands for it, so that two names that differ in nothing else do not look the same. */
 const blank = '□';
 
+/** Nearly all names: one look tells that there is nothing to clean. */
+const clean = new RegExp(`^[!-~\\u4e00-\\u9fff]{0,${longestName}}$`);
+
 /** A name as one line in which everything can be seen. */
 export function plainName(name: string): string {
+  if (clean.test(name)) return name;
   return plainText(name.slice(0, 2 * longestName + 2).replace(hidden, blank), longestName);
 }
