@@ -43,7 +43,7 @@ export class FieldBench extends FeatureBench {
     TplBase.registerTpl('mydb_shenqipifu_tbl', RelicFashionTpl);
     const { fetch } = network;
     network.fetch = async (url, ...rest) =>
-      /(avatar|effect)\//.test(url) ? new Response(anySkeleton) : fetch(url, ...rest);
+      /(avatar|effect).*\.(sk|png)/.test(url) ? new Response(anySkeleton) : fetch(url, ...rest);
   }
 
   /** Logs a player in whose battles begin as soon as everything has loaded. */

@@ -6,6 +6,10 @@ import type { LoadRequest } from './LoadRequest';
 
 /** Fetches the files of one request. */
 export class Download {
+  /** The file that was asked for last, and whether all of it has come. */
+  address = '';
+  arrived = false;
+
   constructor(
     private readonly loader: Loader,
     private readonly request: LoadRequest,
@@ -22,9 +26,13 @@ export class Download {
 
   async bytes(url = this.url): Promise<Uint8Array<ArrayBuffer>> {
     const { signal } = this.request;
-    const response = await network.fetch(this.loader.addressOf(url), { signal });
+    this.address = this.loader.addressOf(url);
+    this.arrived = false;
+    const response = await network.fetch(this.address, { signal });
     if (!response.ok) throw new Error(`HTTP status ${response.status}`);
-    return this.readBody(response);
+    const body = await this.readBody(response);
+    this.arrived = true;
+    return body;
   }
 
   async text(url?: string): Promise<string> {

@@ -20,6 +20,9 @@ const files: Record<string, string | undefined> = {
   'a.txt': 'A',
   'b.txt': 'B',
   'bad.json': '{',
+  'bare.json': JSON.stringify({ ...atlas, image: 'missing.png' }),
+  'blind.json': JSON.stringify({ ...atlas, image: 'blind.png' }),
+  'blind.png': '',
   'pic.png': '',
   'res/atlas/ui/baseUI.json': JSON.stringify(atlas),
   'res/atlas/ui/baseUI.png': '',
@@ -65,14 +68,23 @@ test('requests for one path share the download, and a throwing one costs the oth
 });
 
 test.each([
-  ['missing.txt', 'text'],
-  ['bad.json', 'json'],
-] as const)('%s gives nothing, and is fetched again when asked again', async (url, type) => {
+  ['missing.txt', 'text', []],
+  ['bad.json', 'json', ['Damaged file bad.json: SyntaxError']],
+  ['bare.json', 'atlas', []],
+  ['blind.json', 'atlas', ['Damaged file blind.png: Error: no picture']],
+] as const)('%s gives nothing, tells what is damaged, and is fetched again', async (...one) => {
+  const [url, type, expected] = one;
+  const told: string[] = [];
+  setErrorSink((error) => told.push((error as Error).message));
+  loader.decodeImage = async () => {
+    throw new Error('no picture');
+  };
   loader.retryCount = 1;
   expect(await load(url, type)).toBeNull();
   expect(loader.get(url)).toBeNull();
+  expect(told).toEqual(expected.map((text) => expect.stringContaining(text)));
   expect(await load(url, type)).toBeNull();
-  expect(fetched).toHaveLength(4);
+  expect(fetched.filter((one) => one === url)).toHaveLength(4);
 });
 
 test('a cancelled load calls nobody back; the next one starts anew', async () => {

@@ -1,5 +1,6 @@
 import { Texture, type TextureSource } from 'pixi.js';
 import { Dispatcher, type events } from '../core/Dispatcher';
+import { reportError } from '../core/errors';
 import { Atlas } from './Atlas';
 import { Download } from './Download';
 import { decodeImage, emptySource } from './images';
@@ -171,13 +172,17 @@ export class Loader extends Dispatcher {
 
   private async read(request: LoadRequest): Promise<unknown> {
     const files = new Download(this, request);
+    let reason: unknown;
     for (let attempt = 0; attempt <= this.retryCount; attempt++) {
       try {
         return await readers[request.type](files);
-      } catch {
-        if (request.signal.aborted) break;
+      } catch (error) {
+        if (request.signal.aborted) return null;
+        reason = error;
       }
     }
+    // Files may be missing, and connections may break; but what has come should be readable.
+    if (files.arrived) reportError(new Error(`Damaged file ${files.address}: ${reason}`));
     return null;
   }
 
