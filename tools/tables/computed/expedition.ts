@@ -9,8 +9,11 @@ export function expeditionStages(): ComputedRow[] {
   return Array.from({ length: floors }, (_, order) => order + 1).flatMap((floor) =>
     fightLevels.map((level) => {
       const worth = (floor - 1) * fightLevels.length + level;
-      const common = `701008_${20 + 5 * worth}|701013_${2000 * worth}`;
-      const elite = `701008_${40 + 10 * worth}|701013_${4000 * worth}|203008_${2 + floor}|701002_${10 * floor}`;
+      const common = `701008_${20 + 5 * worth}|701013_${2000 * worth}|701021_2`;
+      const elite = [
+        `701008_${40 + 10 * worth}|701013_${4000 * worth}|701021_4`,
+        `203008_${2 + floor}|701002_${10 * floor}`,
+      ].join('|');
       return {
         关卡id: 100 * floor + level,
         副本id: instance,

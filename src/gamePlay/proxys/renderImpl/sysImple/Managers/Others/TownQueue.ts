@@ -26,20 +26,22 @@ export class TownQueue {
   private static looks = 0;
 
   static add(owner: unknown, open: Opening): void {
-    if (TownQueue.waiting.size === 0) timer.loop(lookEvery, TownQueue, TownQueue.look);
     TownQueue.waiting.set(owner, open);
+    timer.loop(lookEvery, TownQueue, TownQueue.look);
   }
 
   private static look(): void {
     if (TownQueue.loading?.isOpen || ++TownQueue.looks > mostLooks) TownQueue.loading = null;
     if (TownQueue.loading || !isIdle()) return;
     const [next] = TownQueue.waiting;
-    if (next) {
-      TownQueue.waiting.delete(next[0]);
-      TownQueue.loading = next[1]();
-      TownQueue.looks = 0;
+    if (!next) {
+      timer.clear(TownQueue, TownQueue.look);
+      return;
     }
-    if (TownQueue.waiting.size === 0) timer.clear(TownQueue, TownQueue.look);
+    const [owner, open] = next;
+    TownQueue.waiting.delete(owner);
+    TownQueue.looks = 0;
+    TownQueue.loading = open();
   }
 }
 

@@ -46,8 +46,13 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.showFeatures();
   }
 
+  /** The player may have left the town by the same tap. */
   override afterClose(): void {
-    SysRef.guideManager?.guideLevels(this._lastLev, this._curLev);
+    const { _lastLev: from, _curLev: to } = this;
+    TownQueue.add(SysRef.guideManager, () => {
+      SysRef.guideManager?.guideLevels(from, to);
+      return null;
+    });
   }
 
   override mouse_click(): void {
@@ -92,7 +97,8 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     const { view } = this;
     const { boxFunc, listFunc, boxRwd, imgBG } = view;
     const table = TplTable.getTbl(TplType.FUN_OPEN);
-    const ids = this.rows.flatMap(({ funs }) => funs).filter((id) => id !== '' && id !== '0');
+    const latest = this.rows.toReversed();
+    const ids = latest.flatMap(({ funs }) => funs).filter((id) => id !== '' && id !== '0');
     const features = ids.map((id) => table.getTplInfo(id)).filter((row) => row !== null);
     listFunc.height = Math.min(features.length, mostFuncs) * funcHeight;
     listFunc.array = features.map(textsOf);

@@ -50,6 +50,7 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   expect(listFunc.array).toMatchObject([{ labFun: '商城', labCon: '4级开启' }]);
   bench.tapAt(imgBG);
   expect(popup.isOpen).toBe(false);
+  bench.run(1000);
   expect(guide.mock.calls).toEqual([[1, 4]]);
 });
 

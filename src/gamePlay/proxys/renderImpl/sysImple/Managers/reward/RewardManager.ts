@@ -7,6 +7,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhanlingUI } from '#src/gamePlay/ui/reward/zhanlingUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { FunID } from '../funcOpen/FunID';
 import { BtnID } from '../funEntrance/BtnID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -26,6 +27,9 @@ const tracks = [
 ] as const;
 
 type Track = (typeof tracks)[number];
+
+/** The tab of the goals of the week. */
+const ofWeek = 1;
 
 /** Level from which the pass is offered. */
 const firstLevel = 10;
@@ -126,9 +130,12 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   }
 
   /** Leads to where the score is earned. */
+  /** Until the expedition opens, its score comes from the goals of the week. */
   private go(): void {
-    if (this.track === tracks[0]) openManager(SysRef.dailyTaskManager);
-    else openManager(SysRef.heroExpdManager);
+    const { dailyTaskManager, funcopenManager, heroExpdManager } = SysRef;
+    if (this.track === tracks[0]) openManager(dailyTaskManager);
+    else if (funcopenManager.sysAvailable(FunID.HERO_EXPEDITION)) openManager(heroExpdManager);
+    else openManager(dailyTaskManager, (goals) => goals.openByType(ofWeek));
   }
 
   private renderPanel(): void {
