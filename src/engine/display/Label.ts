@@ -404,6 +404,14 @@ export class Label extends Sprite {
       Math.min(leastSize, fontSize),
       Math.floor((fontSize * room) / width),
     );
+    {
+      let w = '';
+      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
+      if (this.lineWidth(line) > room + 2)
+        console.error(
+          `CUT ${Math.round(this.lineWidth(line))}>${room} ${this.#text} ${w.slice(0, 90)}`,
+        );
+    }
     // Half a number would be another one.
     if (this.lineWidth(line) <= room || /^[\d\s.,:+\-/%]*$/.test(line)) return line;
     return `${fittingStart(line, room - this.#widthOf('…'), this.#widthOf)}…`;

@@ -1,8 +1,11 @@
 const opening = '（《「『【“‘(\\[';
 const closing = '，。！？；：、）》」』】”’…)\\]!?;';
 
-/** Blanks; or a number, a word or one character with the marks that must stay at it. */
-const piece = new RegExp(`[ \\t]+|[${opening}]*(?:[\\w.,:%+\\-/'&#@]+|[^ \\t])[${closing}]*`, 'gu');
+/** Blanks; or a number such as "3 / 10", a word or one character with the marks that must stay at it. */
+const piece = new RegExp(
+  `[ \\t]+|[${opening}]*(?:\\d+ / \\d+|[\\w.,:%+\\-/'&#@]+|[^ \\t])[${closing}]*`,
+  'gu',
+);
 
 /** The parts of a text between which a line may end. */
 export function splitPieces(text: string): string[] {

@@ -1,6 +1,7 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  helpButton,
   pageGround,
   pushButton,
   roundButton,
@@ -40,7 +41,7 @@ export class guoguanzhanjiangUI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('闯关宝典', 750, 1030),
-        btnTip: roundButton('btn_help.png', { x: 60, y: 40 }),
+        btnTip: helpButton(),
         labRound: label({
           ...{ y: 84, width: 750, align: 'center', fontSize: fontSize.title },
           color: textColor.onPaperTitle,

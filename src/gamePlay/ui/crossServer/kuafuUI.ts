@@ -69,7 +69,7 @@ export class kuafuUI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('跨 服', 750, 1030),
-        btnTiers: smallButton('跨服段位', 'yellow', { x: 118, y: 42 }),
+        btnTiers: smallButton('跨服段位', 'yellow', { x: 136, y: 42, width: 112, labelSize: 22 }),
         box1: box(place(0), {
           btnCSArena: entrance('leitai'),
           labArenaDesc: words('三队对三队，各服强者轮番登台，\n胜者翻牌得奖。'),

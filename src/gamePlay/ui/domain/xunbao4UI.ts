@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { claimButton, inMiddle, inRow, roundButton, smallButton, windowFrame } from '../kit/frames';
+import { claimButton, helpButton, inMiddle, inRow, smallButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { defender, earnings, hoard, timePlate } from './domainParts';
@@ -41,7 +41,7 @@ export class xunbao4UI extends view(
   {
     boxWindow: box(size, {
       ...windowFrame('我的领地', size.width, size.height),
-      btnIntro: roundButton('btn_help.png', { x: 48, y: 28 }),
+      btnIntro: helpButton(),
       labName: label({ x: 44, y: 78, fontSize: fontSize.large, color: textColor.onPaperTitle }),
       imgTime: timePlate({ x: 200, y: 72 }),
       btnGetRwd: claimButton({ ...inRow, x: 620, y: 92 }),

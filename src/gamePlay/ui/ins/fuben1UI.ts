@@ -1,9 +1,9 @@
 import { box, custom, each, image, label, list, rich, tab, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  helpButton,
   pageGround,
   redDot,
-  roundButton,
   smallButton,
   tabButton,
   wholeScreen,
@@ -63,7 +63,7 @@ export class fuben1UI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('日常副本', 750, 1030),
-        btnIntro: roundButton('btn_help.png', { x: 60, y: 40 }),
+        btnIntro: helpButton(),
         tabIns: tab(
           { x: tabLeft, y: 70 },
           each(['item0', 'item1', 'item2', 'item3', 'item4', 'item5'], (index) =>

@@ -3,6 +3,7 @@ import { itemIcon } from '../kit/cells';
 import { signButton } from '../kit/contestParts';
 import {
   claimButton,
+  helpButton,
   pageGround,
   pushButton,
   redDot,
@@ -29,7 +30,7 @@ export class chaofanduanweiUI extends view(
       { width: 750, height: 1030, centerY: -2 },
       {
         ...windowFrame('跨服段位', 750, 1030),
-        btnIntro: roundButton('btn_help.png', { x: 44, y: 36 }),
+        btnIntro: helpButton(),
         imgHall: image({ skin: path('hall.png'), x: 30, y: 66 }),
         labUsual: label({ x: 50, y: 80, text: '常规赛', fontSize: fontSize.small, ...outlined }),
         labSeasonT: rich({

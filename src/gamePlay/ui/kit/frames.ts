@@ -110,6 +110,10 @@ export const cancelButton = (place: Place) => pushButton('取 消', 'blue', plac
 export const roundButton = (picture: string, place: Place) =>
   custom('ScaleButton', { ...byMiddle, skin: path(picture), ...place });
 
+/** Explains a window with a `windowFrame`; it stands opposite the button that closes. */
+export const helpButton = () =>
+  roundButton('btn_help.png', { x: 34, y: 28, width: 56, height: 56 });
+
 /** The title on its bar, over the upper edge of the frame that holds it. */
 export const titleBar = (title: string) =>
   image(

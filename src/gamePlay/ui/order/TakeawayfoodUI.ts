@@ -24,7 +24,8 @@ const order = custom(
   { width: 678, height: 152 },
   {
     imgQuality: image({ skin: path('tx_di.png') }),
-    ordername: label({ ...outlined, x: 24, y: 14, fontSize: fontSize.large }),
+    imgName: image({ ...skins.coinPlate, x: 12, y: 8, width: 226, height: 44 }),
+    ordername: label({ x: 28, y: 14, width: 196, fontSize: fontSize.large }),
     listItem: list({
       ...{ x: 244, y: 14, height: 106, spaceX: 6, scaleX: 0.8, scaleY: 0.8 },
       horizontal: true,

@@ -49,12 +49,13 @@ export class ClaimCell extends Cell<Claim, Controls> {
 
   protected override showRecord({ text, rewards, progress, state, go }: Claim): void {
     const { labDesc, boxProgress, labProgress, proTask, btnGet, imgTip, imgGet } = this.controls;
-    const [done, needed] = progress ?? [0, 1];
+    const [counted, needed] = progress ?? [0, 1];
     const ready = state === 'ready';
+    const done = ready ? needed : Math.min(counted, needed);
     this.showRewards(rewards);
     labDesc.text = text;
     boxProgress.visible = !!progress;
-    labProgress.text = `${Math.min(done, needed)}/${needed}`;
+    labProgress.text = `${done}/${needed}`;
     proTask.value = done / needed;
     imgGet.visible = state === 'taken';
     btnGet.visible = ready || (state === 'open' && !!go);

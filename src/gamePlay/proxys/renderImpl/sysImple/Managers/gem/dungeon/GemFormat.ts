@@ -26,6 +26,7 @@ export class GemFormat extends LineUpWindow {
     if (!stage) return;
     const { con1: kind, con1Type: type, con1Parm: count, showCon1 } = stage;
     const met = meetsCondition(this.lineUp.cards, { kind, type, count });
+    this.view.imgDesc.visible = true;
     this.view.labDesc.text = showCon1;
     this.view.labDesc.color = met ? textColor.goodBright : textColor.badBright;
   }
