@@ -16,12 +16,12 @@ export function hunt(): Picture[] {
     picture('hunt_panel.png', 750, 330, huntPanel()),
     picture('chest_base.png', 190, 130, chestLight()),
     bestMark(),
-    // The screen covers the part of the energy that is spent.
+    // The screen covers the part of the energy that is spent. The name below stays free.
     picture(
       'energy_ring.png',
       92,
       82,
-      '<circle cx="46" cy="41" r="33" fill="none" stroke="#8fe0a8" stroke-width="6"/>',
+      '<path d="M22 64A33 33 0 1 1 70 64" fill="none" stroke="#8fe0a8" stroke-width="6"/>',
     ),
   ];
 }

@@ -71,7 +71,7 @@ export class pk9UI extends view(
     ...tickets('labItem', 40, 856),
     btnEnter: pushButton('进入竞技场', 'orange', { x: 540, y: 878, width: 230 }),
     btnIntro: roundButton('btn_help.png', { x: 46, y: 48 }),
-    btnClose: roundButton('btn_close.png', { x: 654, y: 48 }),
+    btnClose: roundButton('btn_back.png', { x: 654, y: 48 }),
   },
   contest,
 ) {}

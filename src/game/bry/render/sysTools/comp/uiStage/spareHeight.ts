@@ -51,14 +51,16 @@ export function takeSpareHeight(panel: Sprite, parent: Sprite): void {
     growTo(panel, room);
     return;
   }
-  const window = [panel, ...panel.children].find(isWindow);
-  if (!window) return;
+  const frame = [panel, ...panel.children].find(isWindow);
+  if (!frame) return;
+  // A frame that is not docked grows with the view around it.
+  const window = frame.centerY === null ? panel : frame;
   const spare = Math.max(0, stage.height - designHeight);
   const more = CusView.of(panel) ? Math.min(spare, barRoom) : 0;
   growTo(window, spare + more);
   if (!gained.has(window)) return;
   lower(window, more / 2);
-  if (spare) paintHills(window);
+  if (spare) paintHills(frame);
 }
 
 /** Hills in ink at the foot of the paper, seen where a list ends before it. */
