@@ -331,7 +331,7 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   }
 
   private selectTab(list: List<ActTabCell>, index: number): void {
-    if (list.selectedIndex !== index) list.scrollTo(index);
+    if (list.selectedIndex !== index && !isInSight(list, index)) list.scrollTo(index);
     list.selectedIndex = index;
     // Another event may have taken the place of the one that was selected.
     this.onTabSelect(index);
@@ -363,6 +363,14 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this._timer.stopCount();
     this.askAgain();
   }
+}
+
+/** Whether a tab is seen as a whole. */
+function isInSight(list: List<ActTabCell>, index: number): boolean {
+  const cell = list.cellOf(index);
+  if (!cell) return false;
+  const { x } = cell.toNode(list, 0, 0);
+  return x >= 0 && x + cell.width <= list.width;
 }
 
 /** Several events of one kind are one. What the tables do not know is left out. */
