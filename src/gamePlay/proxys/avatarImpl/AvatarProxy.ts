@@ -28,7 +28,6 @@ import { RolePointer } from './RolePointer';
 import { ChildRole } from './role/ChildRole';
 import { MasterRole } from './role/MasterRole';
 import { MonsterRole } from './role/MonsterRole';
-import { MonsterUIRole } from './role/MonsterUIRole';
 import { makeRole } from './role/makeRole';
 import { PlayerRole } from './role/PlayerRole';
 import { PlayerUIRole } from './role/PlayerUIRole';
@@ -91,10 +90,6 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     const models = arModels ? [...arModels] : ModelType.newModelArr();
     if (!arModels && szModel !== undefined) models[ModelType.CLOTHS] = szModel;
     return new PlayerUIRole().init({ arModels: models });
-  }
-
-  getMonsterUIRole(data: RoleData): MonsterUIRole {
-    return new MonsterUIRole().init(data);
   }
 
   // ---- the scene ----

@@ -1,7 +1,5 @@
-import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { Container, type ContainerValues, filterItems } from './Container';
 import type { ItemRecord } from './ItemRecord';
-import { available } from './itemState';
 
 interface BagValues extends ContainerValues {
   ybGrid?: number;
@@ -23,15 +21,6 @@ export class Bag extends Container<BagValues> {
     this.sv('maxGrid', maxCount);
   }
 
-  /** Cells bought. */
-  get ybGrid(): number | undefined {
-    return this.v('ybGrid');
-  }
-
-  get canMaxGrid(): number | undefined {
-    return this.v('canMaxGrid');
-  }
-
   /** Null when the bag has no item of the template. */
   override getItemsByBaseId(
     baseId: number | string,
@@ -50,14 +39,6 @@ export class Bag extends Container<BagValues> {
 
   hasItemByBaseId(baseId: number | string): boolean {
     return [...this.items.values()].some((item) => item.dwBaseId === Number(baseId));
-  }
-
-  getCookersOfIndex(equipIndex: number, av = 1): ItemRecord[] | undefined {
-    const cookers = this.getItemsByType(ItemType.COOKER);
-    if (!cookers?.length) return undefined;
-    return cookers.filter(
-      (item) => item.equipInfo?.index === equipIndex && (av !== 1 || available(item)),
-    );
   }
 
   resetItemRef(): void {

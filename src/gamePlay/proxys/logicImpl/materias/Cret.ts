@@ -62,11 +62,6 @@ export class Cret extends CretRecord {
     return this.mind;
   }
 
-  /** Engine time of the last skill request, 0 for none. */
-  get lastSkillReqT(): number {
-    return this.caster.lastRequest;
-  }
-
   bindAI(ai: CretAI): void {
     this.mind = ai;
   }

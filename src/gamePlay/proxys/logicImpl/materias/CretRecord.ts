@@ -62,22 +62,6 @@ export abstract class CretRecord extends Record<CretValues> {
     return this.v('curShield');
   }
 
-  get maxShield(): CretValues['maxShield'] {
-    return this.v('maxShield');
-  }
-
-  get collectShield(): CretValues['collectSheild'] {
-    return this.v('collectSheild');
-  }
-
-  get curFury(): CretValues['curRage'] {
-    return this.v('curRage');
-  }
-
-  get maxFury(): CretValues['maxRage'] {
-    return this.v('maxRage');
-  }
-
   get targetID(): CretValues['targetTmpId'] {
     return this.v('targetTmpId');
   }
@@ -86,20 +70,8 @@ export abstract class CretRecord extends Record<CretValues> {
     return this.v('ability');
   }
 
-  get sysAttrRate(): CretValues['sysAttrRate'] {
-    return this.v('sysAttrRate');
-  }
-
-  get cp(): CretValues['combatPower'] {
-    return this.v('combatPower');
-  }
-
   get skills(): CretValues['skills'] {
     return this.v('skills');
-  }
-
-  get huntSkill(): CretValues['huntSkill'] {
-    return this.v('huntSkill');
   }
 
   get states(): CretValues['states'] {
@@ -126,16 +98,8 @@ export abstract class CretRecord extends Record<CretValues> {
     return this.v('moveSpeed');
   }
 
-  get shouHouShenFu(): CretValues['shouhoushenfuLev'] {
-    return this.v('shouhoushenfuLev');
-  }
-
   get model(): CretValues['model'] {
     return this.v('model');
-  }
-
-  get rebirthGrade(): CretValues['rebirthGrade'] {
-    return this.v('rebirthGrade');
   }
 
   get onCombat(): CretValues['onCombat'] {

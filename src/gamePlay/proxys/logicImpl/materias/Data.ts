@@ -1,20 +1,14 @@
 import { clock, looseEquals } from '#engine';
 import type { VIPInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/vip/VIPTpl';
-import { sendRequest } from '../commands';
-import { LogicCmd } from '../logicNotice/LogicCmd';
 import { Bag } from './Bag';
-import { CookerCtn } from './CookerCtn';
 import type { Cret } from './Cret';
 import type { DropItem } from './DropItem';
 import type { MapRecord } from './MapRecord';
 import { Record } from './Record';
 import { Role } from './Role';
-import { RuneCtn } from './RuneCtn';
 import type { SimpleCret } from './SimpleCret';
 import { Vault } from './Vault';
-import { WarBeamCtn } from './WarBeamCtn';
 import { Wealth } from './Wealth';
-import { WingEquipCtn } from './WingEquipCtn';
 
 /** The root's values by `CommonVK`. What nobody has written is absent. */
 interface DataValues {
@@ -25,10 +19,6 @@ interface DataValues {
   vault: Vault;
   treasure: Bag;
   dropItems: { [tmpId: string]: DropItem };
-  cooker: CookerCtn;
-  wingequip: WingEquipCtn;
-  rune: RuneCtn;
-  warbeamequip: WarBeamCtn;
   vipTpl?: VIPInfo | null;
   setting?: number;
   pickSetting?: number;
@@ -63,11 +53,6 @@ export class Data extends Record<DataValues> {
   BagBuyTime = 0;
   worldLev = 0;
   IsPointGold = false;
-  loginDays = 0;
-  MaxLev = 0;
-  score = 0;
-  ExParagS = 0;
-  ExParagM = 0;
 
   /** The player's roles by their class. */
   readonly classes: { [job: string]: Role | undefined } = Object.create(null);
@@ -84,10 +69,6 @@ export class Data extends Record<DataValues> {
     this.sv('vault', new Vault());
     this.sv('treasure', new Bag(treasureCells));
     this.sv('dropItems', Object.create(null));
-    this.sv('cooker', new CookerCtn());
-    this.sv('wingequip', new WingEquipCtn());
-    this.sv('rune', new RuneCtn());
-    this.sv('warbeamequip', new WarBeamCtn());
   }
 
   get mainRole(): DataValues['mainRole'] {
@@ -118,22 +99,6 @@ export class Data extends Record<DataValues> {
     return this.v('dropItems');
   }
 
-  get cooker(): DataValues['cooker'] {
-    return this.v('cooker');
-  }
-
-  get wingEquip(): DataValues['wingequip'] {
-    return this.v('wingequip');
-  }
-
-  get rune(): DataValues['rune'] {
-    return this.v('rune');
-  }
-
-  get warBeamEquip(): DataValues['warbeamequip'] {
-    return this.v('warbeamequip');
-  }
-
   get vipTpl(): DataValues['vipTpl'] {
     return this.v('vipTpl');
   }
@@ -144,10 +109,6 @@ export class Data extends Record<DataValues> {
 
   get pickSettings(): DataValues['pickSetting'] {
     return this.v('pickSetting');
-  }
-
-  get pkMode(): DataValues['pkMode'] {
-    return this.v('pkMode');
   }
 
   get map(): DataValues['map'] {
@@ -184,10 +145,6 @@ export class Data extends Record<DataValues> {
     this.srvRun.set(value);
   }
 
-  get srvRunSec(): number | undefined {
-    return this.srvRunMiniSec === undefined ? undefined : this.srvRunMiniSec / 1000;
-  }
-
   /** The day of the server, 1 for the first 24 hours. */
   get openSrvDay(): number {
     return Math.ceil((this.srvSysSec! - this.openSrvSec!) / daySeconds);
@@ -195,10 +152,6 @@ export class Data extends Record<DataValues> {
 
   sysEnumSet(bit: number): boolean {
     return (bit & (this.sysSettings ?? 0)) !== 0;
-  }
-
-  pickEnumSet(bit: number): boolean {
-    return (bit & (this.pickSettings ?? 0)) !== 0;
   }
 
   /** The own role, or a creature of the map. */
@@ -212,20 +165,6 @@ export class Data extends Record<DataValues> {
 
   isMyTarget(tmpId: number | string): boolean {
     return looseEquals(tmpId, this.mainRole.targetID);
-  }
-
-  /** The life state of the own role: not 0 when it is dead. */
-  allTroopDie(): number | undefined {
-    return this.mainRole.lifeState;
-  }
-
-  allTroopAlive(): boolean {
-    return this.mainRole.lifeState !== 1;
-  }
-
-  sendOperInfoChange(): void {
-    const body = { index: this.operPrio?.join('-'), controlIndex: this.operRole?.index };
-    sendRequest(LogicCmd.GS_OPER_PRIO, body);
   }
 }
 

@@ -16,8 +16,6 @@ const dead = 1;
 
 /** A creature of the player's own side: the own role, or a hero of the team. */
 export class Role extends Cret {
-  stuffPicking = false;
-
   constructor(fellowID = 0) {
     super(fellowID);
     const feature = this.feature ?? { Feature: {} };
@@ -36,10 +34,6 @@ export class Role extends Cret {
 
   get roleClass(): CretValues['class'] {
     return this.v('class');
-  }
-
-  get hotBarItems(): CretValues['hotbarItems'] {
-    return this.v('hotbarItems');
   }
 
   get lastTargetID(): CretValues['lastTargetID'] {

@@ -15,17 +15,8 @@ const kinds: readonly CharacterClass[] = [
 export class ClassType {
   static readonly ALL = 3;
 
-  static toName(type: number): string {
-    return kinds[type]?.name ?? '未知职业';
-  }
-
   /** A picture of the base UI. */
   static toSimbol(classType: number): string {
     return kinds[classType]?.symbol ?? '';
-  }
-
-  /** A picture of the icons. */
-  static toPortrait(classType: number): string {
-    return kinds[classType]?.portrait ?? '';
   }
 }

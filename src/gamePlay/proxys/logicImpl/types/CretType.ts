@@ -1,6 +1,5 @@
 import type { CretRecord } from '../materias/CretRecord';
-import type { CretTpl } from '../materias/CretTpl';
-import { firstMonster, QueryTools } from '../QueryTools';
+import { firstMonster } from '../QueryTools';
 
 /** Kinds of creatures. */
 export class CretType {
@@ -13,10 +12,6 @@ export class CretType {
 
   static isMonster(baseID: number | string): boolean {
     return Number(baseID) >= firstMonster;
-  }
-
-  static getTpl(id: number | string): CretTpl | null {
-    return QueryTools.getCretTpl(id);
   }
 
   static isType(type: number | string, cret: CretRecord): boolean {

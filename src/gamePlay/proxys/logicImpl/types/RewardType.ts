@@ -2,16 +2,4 @@
 export class RewardType {
   static readonly HEAP_LOGIN = 2;
   static readonly DAY_CHARGE = 5;
-
-  static toName(type: number): string {
-    if (type === RewardType.DAY_CHARGE) return '每日充值';
-    return type === RewardType.HEAP_LOGIN ? '累计登陆' : '未知奖励活动类型';
-  }
-
-  static getInfoByType<T extends { type: number }>(
-    infos: readonly T[],
-    type: number,
-  ): T | undefined {
-    return infos.find((info) => info.type === type);
-  }
 }

@@ -1,6 +1,4 @@
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 
 type ById<T> = { readonly [id: number]: T | undefined };
 
@@ -22,13 +20,6 @@ const icons: ById<string> = {
   5: 'yuanbao.png',
   7: 'shengjidan.png',
   999: 'gongxun.png',
-};
-
-const iconIds: ById<string> = {
-  3: '41122.png',
-  5: '41123.png',
-  7: '41057.png',
-  999: 'icon_banggong.png',
 };
 
 /** The values that the player's wealth record holds: currencies, points and counters. */
@@ -78,11 +69,6 @@ export class WealthType {
     return WealthType.getCurrencyID(WealthType.getTypeByBaseInfo(baseT1, baseT2));
   }
 
-  static getCurNameBySrvType(srvType: number): string {
-    const id = WealthType.getCurrencyIDByBaseInfo(srvType);
-    return TplTable.getTbl(TplType.ITEM).getTplInfo(id)?.name ?? '未处理货币';
-  }
-
   static getTypeIcon(type: number): string | undefined {
     const icon = icons[type];
     return icon && ResLoader.getFullResUrl('uiACBase', icon);
@@ -90,9 +76,5 @@ export class WealthType {
 
   static getIconByBaseInfo(baseT1: number, baseT2 = -1): string | undefined {
     return WealthType.getTypeIcon(WealthType.getTypeByBaseInfo(baseT1, baseT2));
-  }
-
-  static getResID(type: number): string | undefined {
-    return iconIds[type];
   }
 }

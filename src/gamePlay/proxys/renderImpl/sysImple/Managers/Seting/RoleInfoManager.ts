@@ -63,10 +63,6 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     return this.config?.dwTalkConfig ?? 0;
   }
 
-  get CfgBit(): number {
-    return this._cfgBit;
-  }
-
   get EffOn(): boolean {
     return BitTools.getBit(this._cfgBit, effects) === 1;
   }

@@ -37,11 +37,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     super(PK4UI, 'pk.json', false);
   }
 
-  /** Who was shown last. */
-  get rivalInfo(): Rival | null {
-    return this._rivalInfo;
-  }
-
   showPanel(info: Rival): void {
     this._rivalInfo = info;
     this.openMe();

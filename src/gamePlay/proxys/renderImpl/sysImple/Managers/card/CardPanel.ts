@@ -82,10 +82,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   // ---- the shown hero ----
 
-  get View(): yingxiongxinxiUI {
-    return this.view;
-  }
-
   get card(): Card | null {
     return this._card;
   }
@@ -93,14 +89,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   /** -1 without a hero. */
   get currID(): number {
     return this._card?.OnlyID ?? -1;
-  }
-
-  get star(): number {
-    return this._card?.Star ?? -1;
-  }
-
-  get lev(): number {
-    return this._card?.Level ?? -1;
   }
 
   openCard(card: Card): void {

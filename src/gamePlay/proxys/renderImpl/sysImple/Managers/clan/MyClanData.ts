@@ -18,11 +18,6 @@ export class MyClanData {
     return MyClanData.ClanData?.Clandb ?? null;
   }
 
-  /** 0 without a clan. */
-  static get CalnId(): netData.Id {
-    return MyClanData.ClanDB?.dwID ?? 0;
-  }
-
   static get ClanName(): string {
     return MyClanData.ClanDB?.szName ?? '';
   }

@@ -151,15 +151,6 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   // ---- what others read ----
 
-  get stageTpl(): StageInfo | null {
-    return this.adventure.stage;
-  }
-
-  /** The state of the speed: 1 for the double one. */
-  get combatSpeed(): number {
-    return this.speed.state;
-  }
-
   /** Players up to this level see the loading screen of battles for a while. */
   get fakeLoadingLev(): number {
     return constantOf(329);

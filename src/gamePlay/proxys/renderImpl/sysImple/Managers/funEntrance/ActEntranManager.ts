@@ -11,7 +11,6 @@ import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/stronger/StrongerTpl';
-import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -97,7 +96,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   /** Whether the player has entered the game; before that there is no quest to show. */
   private _gameEntered = false;
   private locksKnown = false;
-  private hitRwdTime = '';
   private letters = { count: 0, tip: false };
   private loginTpl: { signInRwd: string } | null = null;
 
@@ -200,15 +198,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   setLoginIcon(tpl: { signInRwd: string }): void {
     this.loginTpl = tpl;
     if (this.view) this.view.btnAddLog.skin = ResLoader.getFullResUrl('uiACBase', tpl.signInRwd);
-  }
-
-  settingHitRwdTime(text = ''): void {
-    if (text) this.hitRwdTime = text;
-    if (this.view) this.view.labTimeChlgBook.text = this.hitRwdTime;
-  }
-
-  checkHitRwd(): void {
-    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLGBOOK);
   }
 
   // ---- handlers ----

@@ -66,14 +66,6 @@ export class IconGrid extends GridBase<ItemRecord> {
     return IconGrid.getItemGrid(WealthType.getCurrencyID(moneyType), num, width, height);
   }
 
-  static getGridByItem(item: ItemRecord): IconGrid {
-    return create(IconGrid, item);
-  }
-
-  static getGridLByItem(item: ItemRecord): IconGrid {
-    return create(IconGrid, item, 52, 52);
-  }
-
   /** An item that the tables do not know yet is shown as a question mark. */
   override checkGetTpl(): void {
     if (!this._info.baseInfo && !this._info.templateInfo) QueryTools.tryItemTemplate(this._info);

@@ -68,10 +68,6 @@ export class ItemIcons {
     return icon;
   }
 
-  static fillIcon2CtnL(id: number, ctn: Sprite, count = 1): IconGrid | null {
-    return ItemIcons.fillIcon2Ctn(id, ctn, count, 52, 52);
-  }
-
   /** Flies an item's icon from the middle of a display, or of the screen, to that of another. */
   static flyIconApe2Ape(itemId: number, beginApe: Sprite | null | undefined, endApe: Sprite): void {
     const icon = create(IconGrid, itemOf(itemId), 106, 106, null, true, true);
@@ -85,11 +81,6 @@ export class ItemIcons {
 
   static flyIconFromApes2Ape(srcApeArr: readonly Sprite[], endApe: Sprite): void {
     for (const ape of srcApeArr) ItemIcons.flyIconFromApe2Ape(ape, endApe);
-  }
-
-  /** Flies an item's icon between two points of the stage. */
-  static flyIconPos2Pos(itemId: number, beginPos: Point | null | undefined, endPos: Point): void {
-    ItemIcons.flyIcon(ItemIcons.getIconGrid(itemId), beginPos ?? middleOf(null), endPos, 1000);
   }
 
   private static flyIcon(icon: IconGrid, from: Point, to: Point, time: number): void {

@@ -57,10 +57,6 @@ export class ItemType {
     return typeOf(item) === ItemType.GOLD_TICKET;
   }
 
-  static isRecast(item: Item): boolean {
-    return typeOf(item) === ItemType.RECAST;
-  }
-
   static inSPTab(item: Item): boolean {
     return ItemType.SP_TYPE.includes(typeOf(item));
   }

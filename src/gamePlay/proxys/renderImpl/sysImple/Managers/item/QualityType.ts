@@ -136,14 +136,6 @@ export class QualityType {
   static getCardQualityBG(quality: number): string {
     return lookOf(quality).cardBg;
   }
-
-  static getTipsHeadRes(quality: number): string {
-    return lookOf(quality).tipHead;
-  }
-
-  static getTipsTitleRes(quality: number): string {
-    return lookOf(quality).tipTitle;
-  }
 }
 
 function lookOf(quality: number): Look {

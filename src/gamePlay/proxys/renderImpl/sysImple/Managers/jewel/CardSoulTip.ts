@@ -15,10 +15,6 @@ export class CardSoulTip extends TipsBase<ItemRecord, daojutips11UI> {
     super(daojutips11UI);
   }
 
-  static getIns(): CardSoulTip {
-    return CardSoulTip.getMe();
-  }
-
   openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
     this._canOper = canOper;
     this.open(info, attachObj);

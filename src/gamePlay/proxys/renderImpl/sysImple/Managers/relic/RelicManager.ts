@@ -20,7 +20,6 @@ import { RelicScreen } from './RelicScreen';
 import { type Relic, Relics, recast, relicCount, relicRow } from './Relics';
 import { type RelicInfo, RelicTpl } from './RelicTpl';
 import { openRelicDoors } from './relicDoors';
-import { type RelicWithRow, skillText } from './skillText';
 import { RelicEmblemManager } from './subsys/RelicEmblemManager';
 import { RelicSys } from './subsys/RelicSys';
 import { RelicUpTip } from './subsys/RelicUpTip';
@@ -52,11 +51,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   constructor() {
     super(shenqiUI, 'shenqi.json');
-  }
-
-  /** What the skill of a relic does, in markup; with `sum` in short. */
-  static getSkillVal(info: RelicWithRow, showRefine = true, sum = 0): string {
-    return skillText(info, showRefine, sum !== 0);
   }
 
   override initManager(): void {
@@ -98,10 +92,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   get CurrRelic(): Relic {
     return this.relics.get(this.current || 1);
-  }
-
-  get ui(): shenqiUI {
-    return this.view;
   }
 
   /** Shows another relic; the first one for a number that there is not. */

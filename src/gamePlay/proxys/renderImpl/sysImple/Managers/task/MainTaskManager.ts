@@ -67,10 +67,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     return !!row && task.insnum < row.condition && row.gameactionID === fragmentsInBag;
   }
 
-  get CurrTask(): netData.stSingleTaskInfo | null {
-    return this._currTask;
-  }
-
   override initPanel(): void {
     const uiStage = SysRef.actEntranceManager.view.boxTask;
     this.place({ uiStage, fixUI: true });

@@ -19,12 +19,6 @@ import { CardFormatType } from '../format/CardFormatType';
 import { CardAttrs, type Strength } from './CardAttrs';
 import type { CardRecord, DisplayRecord, HeroTpl, HireEntry } from './CardRecord';
 
-/** A skill and whether the tier of the hero is high enough for it. */
-export interface CardSkillEntry {
-  tpl: SkillInfo | null;
-  act: boolean;
-}
-
 /** The same as cells show it. */
 export interface ShownSkill {
   dwBaseId: number;
@@ -84,7 +78,6 @@ export class Card {
   protected record: CardRecord | null;
   protected tpl: HeroTpl;
 
-  private _skills: CardSkillEntry[] = [];
   private _playerOnlyID: netData.Id = 0;
   private _disposed = false;
   private strength: Strength | null = null;
@@ -210,10 +203,6 @@ export class Card {
     return BRYRender._this.framework.isDebug ? `${name} / ${this.OnlyID}` : name;
   }
 
-  get skills(): readonly CardSkillEntry[] {
-    return this._skills;
-  }
-
   get showSkills(): ShownSkill[] {
     return this.skillsOf(this.tpl.showSkills);
   }
@@ -256,7 +245,6 @@ export class Card {
     this.showRunes();
     const onlyid = this.OnlyID;
     if (onlyid) renderCommand(CardCmd.CARD_REFRESH, { onlyid });
-    this.readSkills();
   }
 
   refreshRune(amulets: netData.pbAmulet[]): void {
@@ -309,13 +297,6 @@ export class Card {
       this.strength = CardAttrs.measure(() => this.attrsOf());
     }
     return this.strength;
-  }
-
-  private readSkills(): void {
-    if (CretType.isMonster(this.CardID)) return;
-    this._skills = StrTools.splitAsInts(this.tpl.skills).map(([id = 0, level = 1, tier = 0]) => {
-      return { tpl: skillRow(id, level), act: this.Insqua >= tier };
-    });
   }
 
   /** Puts their rows on the worn runes. */

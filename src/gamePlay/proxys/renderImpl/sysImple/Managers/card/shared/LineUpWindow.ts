@@ -239,10 +239,6 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this.lineUp.ids;
   }
 
-  get SaveCard(): number[] {
-    return this.lineUp.signs;
-  }
-
   /** Begins to edit a line-up as the server has it. */
   protected edit(type: number): void {
     const slots = (this.saved.slotsOf(type) ?? newSlots()).map((unit) => unit && { ...unit });

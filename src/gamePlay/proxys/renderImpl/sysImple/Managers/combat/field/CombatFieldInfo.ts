@@ -55,15 +55,6 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     return this._insTpl;
   }
 
-  get isReplay(): boolean {
-    return this._isReplay;
-  }
-
-  /** What to reopen after a recorded battle; 0 for others. */
-  get isVideo(): number {
-    return this._video;
-  }
-
   /** The battle was fought before, and is only watched. */
   get isSeen(): boolean {
     return this._isReplay || this._video !== 0;

@@ -105,10 +105,6 @@ export class CombatStage extends Box {
     return this.foe;
   }
 
-  get movedIndex(): number {
-    return this.movedTo;
-  }
-
   get moved(): boolean {
     return this.movedTo !== -1;
   }
