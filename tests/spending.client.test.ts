@@ -1,0 +1,55 @@
+import { beforeAll, expect, test } from 'vitest';
+import type {} from '#sandbox/page/probe';
+import { client, playInPage, sandbox } from './playInPage';
+
+playInPage('rich');
+
+/** The codes of all that the server is asked for. */
+const asked: string[] = [];
+
+beforeAll(() => {
+  for (const [code, request] of Object.entries(sandbox.requests)) {
+    const { answer } = request;
+    request.answer = (to, body) => {
+      asked.push(code);
+      answer.call(request, to, body);
+    };
+  }
+});
+
+/** Both taps come before the answer to the first one can. */
+async function tapTwice(name: string): Promise<void> {
+  const { x, y } = await client.shown(name);
+  await client.page.evaluate(
+    ([x, y]) => {
+      const { pointer, screen } = probe.stage;
+      for (let tap = 0; tap < 2; tap++) {
+        pointer.press(x / screen!.scale, y / screen!.scale);
+        pointer.release(x / screen!.scale, y / screen!.scale);
+      }
+    },
+    [x, y] as const,
+  );
+}
+
+/** Whatever spends, gives or takes something has a row: the window, the way to the button, its request. */
+test.each<[string, string, readonly string[], string, string]>([
+  ['an instance of the day', 'dailyInsManager', [], 'btnChlg', '7.18'],
+  ['a title', 'titleManager', [], 'btnWear', '13.2'],
+  ['gold', 'goldManager', [], 'btnGet', '28.41'],
+  ['all letters', 'mailManager', [], 'btnGet', '8.10'],
+  ['gifts for friends', 'friendManager', [], 'btnSendAllGift', '10.4'],
+  ['a donation', 'clanManager', ['btnDonate'], 'btnCon', '6.42'],
+  ['a skill of the clan', 'clanSkillManager', [], 'btnUP', '6.114'],
+  ['a vote', 'ladderManager', ['btnDazen'], 'btnWorship0', '31.20'],
+  ['goods', 'shopManager', ['imgCard'], 'btnBuy', '4.19'],
+])('%s: tapped twice, paid once', async (_what, manager, way, button, code) => {
+  await client.page.evaluate((name) => probe.open(name), manager);
+  for (const control of way) await client.click(control);
+  await client.shown(button);
+  await client.page.evaluate(() => probe.settled());
+  asked.length = 0;
+  await tapTwice(button);
+  await client.page.evaluate(() => probe.settled());
+  expect(asked.filter((one) => one === code)).toEqual([code]);
+});
