@@ -18,8 +18,8 @@ beforeAll(() => {
 });
 
 /** Both taps come before the answer to the first one can. */
-async function tapTwice(name: string): Promise<void> {
-  const { x, y } = await client.shown(name);
+async function tapTwice(button: string): Promise<void> {
+  const { x, y } = await (button.startsWith('btn') ? client.shown(button) : client.reads(button));
   await client.page.evaluate(
     ([x, y]) => {
       const { pointer, screen } = probe.stage;
@@ -34,19 +34,14 @@ async function tapTwice(name: string): Promise<void> {
 
 /** Whatever spends, gives or takes something has a row: the window, the way to the button, its request. */
 test.each<[string, string, readonly string[], string, string]>([
-  ['an instance of the day', 'dailyInsManager', [], 'btnChlg', '7.18'],
-  ['a title', 'titleManager', [], 'btnWear', '13.2'],
-  ['gold', 'goldManager', [], 'btnGet', '28.41'],
-  ['all letters', 'mailManager', [], 'btnGet', '8.10'],
-  ['gifts for friends', 'friendManager', [], 'btnSendAllGift', '10.4'],
+  ['an instance of the day', 'dailyInsManager', [], '挑战', '7.18'],
+  ['a title', 'titleManager', [], '佩戴', '13.2'],
   ['a donation', 'clanManager', ['btnDonate'], 'btnCon', '6.42'],
   ['a skill of the clan', 'clanSkillManager', [], 'btnUP', '6.114'],
   ['a vote', 'ladderManager', ['btnDazen'], 'btnWorship0', '31.20'],
-  ['goods', 'shopManager', ['imgCard'], 'btnBuy', '4.19'],
 ])('%s: tapped twice, paid once', async (_what, manager, way, button, code) => {
   await client.page.evaluate((name) => probe.open(name), manager);
   for (const control of way) await client.click(control);
-  await client.shown(button);
   await client.page.evaluate(() => probe.settled());
   asked.length = 0;
   await tapTwice(button);

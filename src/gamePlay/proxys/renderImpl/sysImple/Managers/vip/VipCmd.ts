@@ -4,5 +4,5 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 /** Message codes of VIP levels and their rewards. */
 export class VipCmd {
   static readonly MSG_RWD_INFO = message('2.22', 'stVipInfo');
-  static readonly REQ_GET_RWD = deed('2.23', 'stVipLevelAward', '2.24');
+  static readonly REQ_GET_RWD = deed('2.23', 'stVipLevelAward', ['2.22', '2.24']);
 }
