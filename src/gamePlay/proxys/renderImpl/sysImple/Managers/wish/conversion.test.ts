@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import conversion from '#sandbox/features/conversion';
+import { heroesOf } from '#sandbox/players/heroes';
+import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../SysRef';
+import type { Card } from '../card/cardBase/Card';
+import { FellowTransManager } from './FellowTransManager';
+import { WishMainManager } from './WishMainManager';
+
+const managers = { wishMan: WishMainManager, fellowTransMan: FellowTransManager };
+const bench = new HeroBench(managers, [conversion]);
+
+test('an exchange that was saved while the connection broke is not offered any more', async () => {
+  const guest = bench.play('rich');
+  const page = SysRef.fellowTransMan!;
+  await bench.open(page);
+  const { view } = page;
+  // Its picture, which gives it its size, is not loaded here.
+  view.imgLock.size(100, 100);
+  bench.tap(view.imgLock);
+  const heroes = view.listFmt.array as Card[];
+  const source = heroes.find((card) => card.disOper() === 0)!.OnlyID;
+  view.listFmt.selectedIndex = heroes.findIndex(({ OnlyID }) => OnlyID === source);
+  bench.tap(view.btnDone);
+  bench.exchange();
+  expect([page.TransID, view.boxAct.visible]).toEqual([source, false]);
+  bench.run(1300);
+  expect(view.boxAct.visible).toBe(true);
+  // The server saves it, and its answer is lost.
+  guest.ask('3.102', 'pbExchangeHero', { issave: true });
+  expect(heroesOf(guest.player).some(({ cardonlyid }) => cardonlyid === source)).toBe(false);
+  bench.notice('logicShowOffLine');
+  expect([page.TransID, view.boxAct.visible]).toEqual([0, false]);
+});
