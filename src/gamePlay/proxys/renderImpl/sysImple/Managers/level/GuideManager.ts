@@ -43,16 +43,6 @@ export class GuideManager extends ManagerBase {
     this.pushGuides([new Guide(guideID, true)]);
   }
 
-  /** Leads to what has opened since the old level. */
-  guideLevels(oldLevel: number, newLevel: number): void {
-    const levels = TplTable.getTbl(TplType.EXP);
-    const guides: Guide[] = [];
-    for (let level = oldLevel + 1; level <= newLevel; level++) {
-      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
-    }
-    this.pushGuides(guides);
-  }
-
   /** Ends the guide of that number if it runs, or else takes it out of the queue. */
   removeGuide(guideID: number): void {
     if (this.running?.guideID === guideID) {
@@ -74,9 +64,14 @@ export class GuideManager extends ManagerBase {
 
   /** The call also comes with a changed value, which does not tell the old level. */
   private levelChanged(change: LevelUp | ValueChange): void {
-    if ('dwLevel' in change && change.oldLev !== undefined) {
-      this.guideLevels(change.oldLev, change.dwLevel);
+    if (!('dwLevel' in change) || change.oldLev === undefined) return;
+    const { dwLevel, oldLev } = change;
+    const levels = TplTable.getTbl(TplType.EXP);
+    const guides: Guide[] = [];
+    for (let level = oldLev + 1; level <= dwLevel; level++) {
+      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
     }
+    this.pushGuides(guides);
   }
 
   /** All are in the queue before the first one begins, so that none of them ends another. */

@@ -46,13 +46,11 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.showFeatures();
   }
 
-  /** The player may have left the town by the same tap. */
+  /** Each guide begins in the town, and leaves the player time for where it has led to. */
   override afterClose(): void {
-    const { _lastLev: from, _curLev: to } = this;
-    TownQueue.add(SysRef.guideManager, () => {
-      SysRef.guideManager?.guideLevels(from, to);
-      return null;
-    });
+    for (const { level, guideID } of this.rows) {
+      if (guideID) TownQueue.add(`guide ${level}`, () => guideTo(guideID));
+    }
   }
 
   override mouse_click(): void {
@@ -113,6 +111,11 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
 function rowOf(level: number) {
   return TplTable.getTbl(TplType.EXP).getTplUnits({ level })[0];
+}
+
+function guideTo(guide: number): null {
+  SysRef.guideManager?.pushGuide(guide);
+  return null;
 }
 
 function textsOf({ enableImg, funcName, funcDesc, dwOpenLevel }: FuncOpenInfo) {

@@ -16,6 +16,7 @@ fillTable(
   TplType.EXP,
   ...[1, 2, 3, 4].map((level) => ({
     ...{ 索引: level, 等级: level, 功能预告: level === 4 ? '9|99' : '0' },
+    触发引导id: level === 3 ? 7 : 0,
     升级奖励: level === 3 ? '502_1|501_10' : '501_5',
   })),
 );
@@ -34,7 +35,7 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   bench.logIn();
   const popup = LevChange.getMe();
   const open = vi.spyOn(popup, 'openMe');
-  const guide = vi.spyOn(SysRef.guideManager, 'guideLevels');
+  const guide = vi.spyOn(SysRef.guideManager, 'pushGuide').mockReturnValue();
   bench.call('playerLevelChange', { oldLv: 3, curLv: 2 });
   bench.call('playerLevelChange', { oldLv: 4, curLv: 5 });
   bench.run(1000);
@@ -51,7 +52,7 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   bench.tapAt(imgBG);
   expect(popup.isOpen).toBe(false);
   bench.run(1000);
-  expect(guide.mock.calls).toEqual([[1, 4]]);
+  expect(guide.mock.calls).toEqual([[7]]);
 });
 
 test('the assistant keeps what she said before, the newest on top', async () => {
