@@ -23,21 +23,19 @@ const messages: readonly Codec[] = [
   [LoginCmd.RET_PRE_LOGIN, 'stUserRetPreLogin', PreLoginRetCus],
   [LoginCmd.RET_LOGIN, 'stUserLoginRet', LoginRetCus],
   [LoginCmd.UPDATE_TOKEN, 'stUserUpdateToken'],
-  [LoginCmd.RET_CREATE_ROLE, 'stCreatePlayerCmdRet'],
   [LoginCmd.UPDATE_ROLE_LIST, 'stUpdateUserList', RoleListUpdateCus],
   [LoginCmd.RET_SELECT_ROLE, 'stUserSelPlayerRet'],
   [LoginCmd.RET_RELOGIN, 'stUserReLoginRet'],
   [LoginCmd.TIP_ACCOUNT_FREEZE, 'stBlockingPlayer'],
-  [LoginCmd.INFO_LOGIN_ELSEWHERE, 'stNoticeLoginOther'],
   [LoginNotice.LOGIN_SERVER_CHANGE, 'stChangeGameSvrCmd', GameSvrChangeCus],
 ];
 
 /** Enters the messages of the login. */
 export function registerCodecs(): void {
   for (const [code, message, customizer] of requests) {
-    RpcEncoderFac.getIns().share(code, `netData.${message}`, customizer);
+    RpcEncoderFac.getIns().register(code, `netData.${message}`, customizer);
   }
   for (const [code, message, customizer] of messages) {
-    RpcDecoderFac.getIns().share(code, `netData.${message}`, customizer);
+    RpcDecoderFac.getIns().register(code, `netData.${message}`, customizer);
   }
 }

@@ -13,7 +13,6 @@ type Codec = readonly [code: string, message: string, customizer?: CmdCustomizer
 const requests: readonly Codec[] = [
   ['4.13', 'stRapidSell'],
   ['3.9', 'stQueryDestoryItem'],
-  ['3.39', 'stGetGiftByIndex'],
   ['19.19', 'stQueryOperateFashen'],
   ['2.29', 'stQueryFlyMove'],
   ['3.80', 'stUseGoldTicket'],
@@ -22,7 +21,6 @@ const requests: readonly Codec[] = [
 
 const messages: readonly Codec[] = [
   ['3.82', 'emRecastingOrUseRet'],
-  ['2.47', 'stServerWaittingClient'],
   ['2.1', 'stMainPlayerChangeMap', MapChangeCus],
   ['2.15', 'stCretChangeFeature', CretFeatureCus],
   ['2.36x', 'stCretLifestateChange'],
@@ -40,18 +38,14 @@ const messages: readonly Codec[] = [
   ['3.14', 'stCretPackCellCountS', BagSlotsChangeCus],
   ['3.15', 'stCretUseItemRet'],
   ['2.13', 'stServerBaseInfo'],
-  ['28.29', 'stClearDay'],
-  ['9.10', 'stSendVipYB'],
-  ['2.14', 'stYBRechargeInfo'],
-  ['2.22', 'stVipInfo'],
 ];
 
 /** Enters the messages of the world. Some have no schema: their codes fail when they are used. */
 export function registerCodecs(): void {
   for (const [code, message, customizer] of requests) {
-    RpcEncoderFac.getIns().share(code, `netData.${message}`, customizer);
+    RpcEncoderFac.getIns().register(code, `netData.${message}`, customizer);
   }
   for (const [code, message, customizer] of messages) {
-    RpcDecoderFac.getIns().share(code, `netData.${message}`, customizer);
+    RpcDecoderFac.getIns().register(code, `netData.${message}`, customizer);
   }
 }

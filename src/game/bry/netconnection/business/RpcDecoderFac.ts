@@ -1,4 +1,3 @@
-import type { CmdCustomizer } from './ICmdCustomizer';
 import { knownNames } from './knownNames';
 import { messages } from './message';
 import { RpcFac } from './RpcFac';
@@ -19,10 +18,6 @@ export class RpcDecoderFac extends RpcFac {
   /** There is none before the connection leader has started, which is the first to do so. */
   static getIns(): RpcDecoderFac {
     return RpcDecoderFac.ins!;
-  }
-
-  registerDecoder(code: string, path: string, customizer?: CmdCustomizer): void {
-    this.register(code, path, customizer);
   }
 
   /** Null for a message that is not known; without bytes every field has its default. */

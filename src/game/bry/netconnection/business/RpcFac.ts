@@ -1,36 +1,21 @@
 import type { ProtoCodec } from '#engine';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import { type Codec, enterCodec } from './Codec';
 import type { CmdCustomizer } from './ICmdCustomizer';
-
-/** The message that a code stands for, "netData." and its name, and what reshapes its body. */
-export interface Codec {
-  path: string;
-  customizer?: CmdCustomizer;
-}
 
 /** The message codes of one direction with their messages and reshapers. */
 export abstract class RpcFac {
   constructor(private readonly codecs: Map<string, Codec>) {}
 
-  /** Registers a code unless it stands for the very same already: many may follow one message. */
-  share(code: string, path: string, customizer?: CmdCustomizer): void {
-    const known = this.codecs.get(code);
-    if (known?.path !== path || known.customizer !== customizer) {
-      this.register(code, path, customizer);
-    }
+  /** The path is "netData." and the name of the message; that of a request may be "nullCmd". */
+  register(code: string, path: string, customizer?: CmdCustomizer): void {
+    enterCodec(this.codecs, code, { path, customizer });
   }
 
   /** The message that a code stands for, if any. */
   pathOf(code: string): string | null {
     return this.codecs.get(code)?.path ?? null;
-  }
-
-  protected register(code: string, path: string, customizer?: CmdCustomizer): void {
-    if (this.codecs.has(code)) {
-      throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
-    }
-    this.codecs.set(code, { path, customizer });
   }
 
   protected findPath(code: string): string | null {

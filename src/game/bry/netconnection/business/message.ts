@@ -1,5 +1,5 @@
+import { type Codec, enterCodec } from './Codec';
 import type { CmdCustomizer } from './ICmdCustomizer';
-import type { Codec } from './RpcFac';
 
 type Messages = netData.Messages;
 
@@ -26,11 +26,6 @@ export function message<Code extends string, K extends keyof Messages, Body>(
   customizer: CmdCustomizer<Messages[K], Body>,
 ): Code & MessageCode<Body>;
 export function message(code: string, name: string, customizer?: CmdCustomizer): string {
-  const path = `netData.${name}`;
-  const known = messages.get(code);
-  if (known && (known.path !== path || known.customizer !== customizer)) {
-    throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
-  }
-  messages.set(code, { path, customizer });
+  enterCodec(messages, code, { path: `netData.${name}`, customizer });
   return code;
 }

@@ -1,5 +1,5 @@
+import { type Codec, enterCodec } from './Codec';
 import type { CmdCustomizer } from './ICmdCustomizer';
-import type { Codec } from './RpcFac';
 
 type Messages = netData.Messages;
 
@@ -93,11 +93,6 @@ export function answersOf(code: string, body: unknown): readonly string[] | null
 }
 
 function declare(code: string, message?: string | null, customizer?: CmdCustomizer): string {
-  const path = message ? `netData.${message}` : nullCmd;
-  const known = requests.get(code);
-  if (known && (known.path !== path || known.customizer !== customizer)) {
-    throw new Error(`通信包注册冲突，包头：${code} 包路径：${path}`);
-  }
-  requests.set(code, { path, customizer });
+  enterCodec(requests, code, { path: message ? `netData.${message}` : nullCmd, customizer });
   return code;
 }

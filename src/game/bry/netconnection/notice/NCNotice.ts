@@ -8,7 +8,4 @@ export class NCNotice {
 
   /** Connects: the body says where to. */
   static readonly CLICENT_TRY_CONNECT = 'tryConnectServer';
-
-  /** Like "tryConnectServer", but no leader listens to it. */
-  static readonly SOCKET_RE_CONNECT = 'socket_re_connect';
 }
