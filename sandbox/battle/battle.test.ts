@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { readSchemas } from '../protocol/schemas';
-import { checkRecord } from './checkRecord';
+import { checkRecord } from '../testing/checkRecord';
+import { randomRecord } from '../testing/randomRecord';
 import { hero } from './fighters';
 import { makeRecord } from './makeRecord';
-import { randomRecord } from './randomRecord';
 import { showRecord } from './showRecord';
 import type { Values } from './values';
 

@@ -107,10 +107,6 @@ export class Data extends Record<DataValues> {
     return this.v('setting');
   }
 
-  get pickSettings(): DataValues['pickSetting'] {
-    return this.v('pickSetting');
-  }
-
   get map(): DataValues['map'] {
     return this.v('map');
   }

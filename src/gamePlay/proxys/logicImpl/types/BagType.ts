@@ -3,7 +3,5 @@ export class BagType {
   static readonly EQUIP = 1;
   static readonly VAULT = 2;
   static readonly BACKPACK = 3;
-  static readonly COOKER_SOR = 4;
-  static readonly COOKER_SIN = 9;
   static readonly TREASURE = 99;
 }

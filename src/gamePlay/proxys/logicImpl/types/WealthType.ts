@@ -27,11 +27,9 @@ export class WealthType {
   static readonly CUR_EXP = 1;
   static readonly MAX_EXP = 2;
   static readonly GOLD = 3;
-  static readonly VAULT_GOLD = 4;
   static readonly YB = 5;
   static readonly LEVEL = 6;
   static readonly HERO_EXP = 7;
-  static readonly FMT_ACTIVE_STATE = 8;
   static readonly FRIEND_POINT = 9;
   static readonly HERO_EXPD_POINT = 10;
   static readonly JJ_POINTS = 11;
@@ -53,7 +51,6 @@ export class WealthType {
   static readonly KR_RANK = 32;
   static readonly TURNTABLE = 33;
   static readonly YZ_POINTS = 997;
-  static readonly TH_CREDIT = 100002;
 
   /** The currency of a resource kind, -1 for none. */
   static getTypeByBaseInfo(baseT1: number, _baseT2 = -1): number {

@@ -96,10 +96,6 @@ export class MapConfig {
     return this.grid.centre(x, y);
   }
 
-  gridToPix(x: number, y: number): Point {
-    return this.grid.centre(Math.floor(x), Math.floor(y));
-  }
-
   /** The pixels of a way from one cell to another, both included; null when there is none. */
   handleRoutine(start: Point | null, target: Point | null): Point[] | null {
     return start && target && this.flags ? findRoute(this, start, target) : null;

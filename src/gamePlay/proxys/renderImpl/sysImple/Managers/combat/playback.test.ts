@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { combatTimer, loader } from '#engine';
-import { endOf } from '#sandbox/battle/checkRecord';
-import { randomRecord } from '#sandbox/battle/randomRecord';
 import { showRecord } from '#sandbox/battle/showRecord';
 import type { Draft } from '#sandbox/protocol/Draft';
+import { endOf } from '#sandbox/testing/checkRecord';
+import { randomRecord } from '#sandbox/testing/randomRecord';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import type { CombatStage } from './field/CombatStage';

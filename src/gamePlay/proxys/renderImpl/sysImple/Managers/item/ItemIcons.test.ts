@@ -36,12 +36,8 @@ test('a box holds one cell in its middle', () => {
 
 test('an item that the tables lack has a cell like the others', () => {
   const unknown = 99;
-  const cells = [
-    ItemIcons.fillIcon2Ctn(unknown, holder, 5),
-    IconGrid.getItemGrid(unknown),
-    IconGrid.getItemGridL(unknown),
-  ];
-  expect(cells.map((cell) => cell?.info.dwBaseId)).toEqual([unknown, unknown, unknown]);
+  const cells = [ItemIcons.fillIcon2Ctn(unknown, holder, 5), IconGrid.getItemGrid(unknown)];
+  expect(cells.map((cell) => cell?.info.dwBaseId)).toEqual([unknown, unknown]);
   ItemIcons.flyIconApe2Ape(unknown, holder, holder);
 });
 

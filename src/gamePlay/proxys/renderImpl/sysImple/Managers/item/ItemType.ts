@@ -2,18 +2,13 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 
 type Item = Pick<ItemRecord, 'baseInfo' | 'equipInfo'>;
 
-/** An item, or an entry of the rune or gem bag, which holds one. */
-type Held = Pick<ItemRecord, 'baseInfo'> & { data?: Pick<ItemRecord, 'baseInfo'> };
-
 /** Kinds of items, as their rows tell them. */
 export class ItemType {
   static readonly EQUIP = 1;
   static readonly CARD = 7;
-  static readonly COOKER = 9;
   static readonly RANDOM_BOX = 14;
   static readonly SELECT_BOX = 15;
   static readonly GOLD_TICKET = 17;
-  static readonly RECAST = 18;
   static readonly CARD_FRAGMENT = 19;
   static readonly RUNE = 20;
   static readonly CARD_SOUL = 22;
@@ -37,14 +32,6 @@ export class ItemType {
     return filter === 0 || item.equipInfo?.index === filter - 1;
   }
 
-  static isGem(item: Held): boolean {
-    return heldType(item) === ItemType.GEM;
-  }
-
-  static isRune(item: Held): boolean {
-    return heldType(item) === ItemType.RUNE;
-  }
-
   static isCard(item: Item, _filter = -1): boolean {
     return typeOf(item) === ItemType.CARD;
   }
@@ -64,8 +51,4 @@ export class ItemType {
 
 function typeOf({ baseInfo }: Item): number {
   return baseInfo!.type;
-}
-
-function heldType(item: Held): number {
-  return (item.baseInfo ?? item.data!.baseInfo!).type;
 }

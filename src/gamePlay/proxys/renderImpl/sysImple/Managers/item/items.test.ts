@@ -166,8 +166,7 @@ test('kinds of items', () => {
   expect(props).toEqual([2, 7, 20, 23, 99]);
   const filters = [0, 1, 4, 5].filter((filter) => ItemType.isEquip(item(1, 3), filter));
   expect(filters).toEqual([0, 4]);
-  expect([ItemType.isGem(item(23)), ItemType.isGem({ data: item(23) })]).toEqual([true, true]);
-  expect([ItemType.isRune({ data: item(23) }), ItemType.inSPTab(item(22))]).toEqual([false, true]);
+  expect(ItemType.inSPTab(item(22))).toBe(true);
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import { readRows } from '#tools/tables/readRows';
-import type { Party } from './Battle';
-import { Dice } from './Dice';
-import { hero, monster, relic } from './fighters';
-import { makeRecord } from './makeRecord';
+import type { Party } from '../battle/Battle';
+import { Dice } from '../battle/Dice';
+import { hero, monster, relic } from '../battle/fighters';
+import { makeRecord } from '../battle/makeRecord';
 
 const heroes = readRows<{ 英雄ID: string }>('mydb_cardobj_tbl');
 const monsters = readRows<{ 怪物ID: string }>('mydb_monster_tbl');

@@ -1,7 +1,7 @@
-import { EffectKind, StatusStep } from './effects';
-import { isKnown } from './fighters';
-import { mostRounds } from './makeRecord';
-import { hasSkill, hasStatus, skillOf, statusOf } from './skills';
+import { EffectKind, StatusStep } from '../battle/effects';
+import { isKnown } from '../battle/fighters';
+import { mostRounds } from '../battle/makeRecord';
+import { hasSkill, hasStatus, skillOf, statusOf } from '../battle/skills';
 
 type Action = netData.pbSingleCardAction;
 type Effect = netData.pbSkillEffectDetail;
