@@ -1,7 +1,7 @@
 import { box, label, list } from '#engine';
 import { itemCell } from '../kit/cells';
 import { fontSize, textColor } from '../kit/theme';
-import { tipMargin, tipWidth } from '../kit/tipParts';
+import { tipWidth } from '../kit/tipParts';
 
 /** The upper part of a tip that lists what heroes give back. */
 export const backList = (title: string) => ({
@@ -21,14 +21,13 @@ export const backList = (title: string) => ({
   boxItems: box(
     { y: 70, width: tipWidth, height: 160 },
     {
+      // Souls and star sand: few enough for one row.
       listItems: list({
-        x: tipMargin - 14,
+        centerX: 0,
         y: 8,
-        width: tipWidth - 2 * tipMargin + 48,
         height: 146,
-        columns: 4,
+        horizontal: true,
         spaceX: 8,
-        spaceY: 8,
         cell: itemCell(),
       }),
     },
