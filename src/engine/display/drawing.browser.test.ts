@@ -178,6 +178,15 @@ it('cuts a text that does not fit at its end', () => {
   expect(right).toBeLessThanOrEqual(60);
 });
 
+it('shows the last of spread lines whole', () => {
+  const label = stage.addChild(new Label());
+  Object.assign(label, { color: '#ffffff', fontSize: 20, text: '█' });
+  const one = edges();
+  Object.assign(label, { leading: 20, text: '█\n█' });
+  const two = edges();
+  expect(two.bottom - two.top - (one.bottom - one.top)).toBe(24 + 20);
+});
+
 /** The outermost bright points. */
 function edges(): { left: number; right: number; top: number; bottom: number } {
   const at = draw();

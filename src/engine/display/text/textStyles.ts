@@ -30,8 +30,9 @@ export function textStyle(look: TextLook, color: string): TextStyle {
       leading,
       letterSpacing,
       lineHeight: lineHeightOf(fontSize),
-      // Keeps the ends of outlined strokes inside the text's picture.
-      padding: Math.ceil(stroke / 2) + 1,
+      // Keeps the ends of outlined strokes inside the text's picture, and the last line, which the
+      // renderer draws half of the leading too low.
+      padding: Math.ceil(stroke / 2) + 1 + Math.ceil(Math.max(leading, 0) / 2),
     });
     styles.set(key, style);
   }

@@ -12,7 +12,7 @@ const figureScale = 0.5;
 const hudHeight = 212;
 
 /** Icons of statuses side by side: they overlap when they are too many for the width. */
-export const statusRow = { size: 32, width: 122 } as const;
+export const statusRow = { size: 40, width: 122 } as const;
 
 const bar = { x: 3, y: 3, width: 84, height: 10 } as const;
 
@@ -26,7 +26,7 @@ const buffIcon = custom(
   { width: statusRow.size, height: statusRow.size },
   {
     imgIcon: custom('EditorImg', { width: statusRow.size, height: statusRow.size }),
-    labNum: label({ ...small, x: 12, y: 13, width: 20, align: 'right' }),
+    labNum: label({ ...small, x: 18, y: 20, width: 22, align: 'right' }),
   },
 );
 
@@ -45,7 +45,7 @@ const unitHud = (isFoe: boolean) =>
       imgCamp: custom('EditorImg', { baseUI: true, width: 32, height: 32, y: 20 }),
       labLev: label({ ...small, y: 36, width: 32, align: 'center' }),
       labHP: label({ ...small, x: 26, y: 24 }),
-      listBuffs: list({ y: -12, columns: 8, rows: 1, cell: buffIcon }),
+      listBuffs: list({ y: -20, columns: 8, rows: 1, cell: buffIcon }),
     },
   );
 

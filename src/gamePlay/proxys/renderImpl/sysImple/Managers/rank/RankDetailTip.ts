@@ -5,6 +5,8 @@ import { RankRewardCmd } from './RankRewardCmd';
 /** Everybody who has reached a goal of the server, in that order. */
 export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI> {
   private achievers: netData.pbChartAchPlayerInfo[] = [];
+  /** Whether the answer for the present goal is here. */
+  private told = false;
 
   constructor() {
     super(paihangjiangli1UI);
@@ -16,6 +18,7 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
 
   override open(goal: { index: number }): void {
     this.achievers = [];
+    this.told = false;
     const { REQ_CHARTACH_QUERY, ALL: opttype } = RankRewardCmd;
     this.sendRpcNotice(REQ_CHARTACH_QUERY, { opttype, chartachindex: goal.index });
     super.open(goal);
@@ -27,7 +30,8 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
   }
 
   override renderInfo(): void {
-    const { listRank } = this.view;
+    const { listRank, labNobody } = this.view;
+    labNobody.visible = this.told && this.achievers.length === 0;
     listRank.array = this.achievers.map((player, index) => ({ player, rank: index + 1 }));
     listRank.scrollTo(0);
   }
@@ -36,6 +40,7 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
   private takeAll({ chartachindex, playerinfos }: netData.pbChartAchSingleDetail): void {
     if (chartachindex !== this._info?.index) return;
     this.achievers = playerinfos;
+    this.told = true;
     if (this.isOpen) this.renderInfo();
   }
 }

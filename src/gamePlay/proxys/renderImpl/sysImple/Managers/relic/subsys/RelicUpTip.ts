@@ -31,7 +31,7 @@ export class RelicUpTip extends TipsBase<Rise, shenqishengjiUI> {
     view.listAttrs.array = attrsAt(index, next).map(({ type, value }) => {
       const old = before.find((one) => one.type === type);
       return {
-        name: AttrType.toName(type),
+        name: AttrType.toName(type, false),
         from: old ? AttrType.toStr(type, old.value) : '0',
         to: AttrType.toStr(type, value),
       };
