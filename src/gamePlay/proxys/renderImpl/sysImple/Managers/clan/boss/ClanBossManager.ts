@@ -85,7 +85,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    return passesGate();
+    return passesGate() && !SysRef.clanBossField?.openByCombating();
   }
 
   override initPanel(): void {
