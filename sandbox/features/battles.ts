@@ -1,6 +1,6 @@
 import { showRecord } from '../battle/showRecord';
 import { Feature, type WebRequest } from '../Feature';
-import { sendFight, settleFight } from '../players/fights';
+import { doubtFight, sendFight, settleFight } from '../players/fights';
 import type { Sandbox } from '../Sandbox';
 
 /** The first battle instance of a kind. */
@@ -28,4 +28,7 @@ function send({ query }: WebRequest, sandbox: Sandbox): string {
 }
 
 /** Battles of all kinds end here; each feature says with `sendFight` what comes of its own. */
-export default new Feature().on('7.12', 'pbQueryFightResult', settleFight).onWeb('/battle', send);
+export default new Feature()
+  .onReady(doubtFight)
+  .on('7.12', 'pbQueryFightResult', settleFight)
+  .onWeb('/battle', send);

@@ -1,6 +1,5 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { fights } from '../players/fights';
 import { isNameOfSomebody } from '../players/people';
 import { markedName, newRoleId, roles } from '../players/roles';
 
@@ -48,8 +47,6 @@ export default new Feature()
   })
   .onLogin('1.6', 'stUserSelPlayer', (session, { szName, onlyId }) => {
     const { kind } = session.player!;
-    // Whoever enters the game anew has left the battle of before.
-    fights.of(session.player!).open = null;
     if (kind === 'frozen') {
       session.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
       return;

@@ -10,9 +10,16 @@ import { giveSpoils } from './spoils';
  */
 type Outcome = (won: boolean) => Goods | null;
 
+interface Fight {
+  record: netData.pbFightResult;
+  settle: Outcome;
+  /** The client plays it. After a lost connection nobody knows whether it has got it. */
+  isPlayed: boolean;
+}
+
 interface Fights {
   /** The battle that waits for its settlement. */
-  open: { record: netData.pbFightResult; settle: Outcome } | null;
+  open: Fight | null;
   /** The last request for a settlement, for tests. */
   asked: netData.pbQueryFightResult | null;
 }
@@ -27,7 +34,7 @@ export function unlessFighting<Rest extends unknown[], Result>(
   refusal: number,
 ): typeof answer {
   return (player, ...rest) => {
-    if (fights.of(player).open) refuse(refusal);
+    if (fights.of(player).open?.isPlayed) refuse(refusal);
     return answer(player, ...rest);
   };
 }
@@ -48,7 +55,13 @@ export function openFight(
   record: netData.pbFightResult,
   settle: Outcome = () => '',
 ): void {
-  fights.of(player).open = { record, settle };
+  fights.of(player).open = { record, settle, isPlayed: true };
+}
+
+/** The client begins anew, and may have lost the battle. */
+export function doubtFight(player: Player): void {
+  const { open } = fights.of(player);
+  if (open) open.isPlayed = false;
 }
 
 /** Whoever leaves a battle has lost it. */

@@ -50,11 +50,8 @@ export class SupportMeBox extends Cell<Support, Controls> {
     btnChoose.disabled = closed;
   }
 
-  /** Until the server has answered nothing more can be chosen. */
   private choose(): void {
     const { closed, choose } = this.dataSource!;
-    if (closed || this.controls.btnChoose.disabled) return;
-    this.controls.btnChoose.disabled = true;
-    choose();
+    if (!closed) choose();
   }
 }

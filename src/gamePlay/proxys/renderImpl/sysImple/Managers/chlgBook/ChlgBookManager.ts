@@ -1,4 +1,3 @@
-import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -28,9 +27,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   private round = 0;
   private cleared = 0;
 
-  /** A battle has been asked for: the book stays as it is until it is opened again. */
-  private held = false;
-
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '');
 
   constructor() {
@@ -44,7 +40,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.hear(ChlgBookCmd.RET_CHLG_REC, (records) => ChlgBookRecsTip.getMe().open(records));
     this.onCall('funcConditionInited', this.showEntrance);
     this.onCall('masterLevelChange', this.showEntrance);
-    SendMsgTools.addOperMsgHandler(ChlgBookCmd.MSG_INFO, this.refused);
     ChlgBookField.getMe().endOpenPanel = this;
     waysBack.set(OperType.CHLGBOOK, () => this.reopenRecords());
   }
@@ -65,7 +60,11 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   }
 
   override afterOpen(): void {
-    this.held = false;
+    this.showPresent();
+  }
+
+  /** Shows the chapter that can be fought now. */
+  private showPresent(): void {
     this.draw();
     this.select(Math.min(this.cleared, this.rows.length - 1));
   }
@@ -123,23 +122,19 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   }
 
   private challenge(): void {
-    if (this.held || this.view.btnChlg.disabled) return;
-    this.held = true;
-    this.sendRpcNotice(ChlgBookCmd.REQ_CHLG);
+    if (!this.view.btnChlg.disabled) this.sendRpcNotice(ChlgBookCmd.REQ_CHLG);
   }
-
-  private readonly refused: OperHandler = () => {
-    this.held = false;
-  };
 
   // ---- what the server tells ----
 
   private takeState({ info, secVal }: netData.stSyncGuoguanzhanjiangData): void {
+    const before = this.round;
     this.round = info?.itemid ?? 0;
     this.cleared = info?.itemcount ?? 0;
     this.timer.stopCount();
     this.timer.startCount(secVal * 1000);
-    if (this.isOpen && !this.held) this.showChapter();
+    if (this.isOpen && this.round !== before) this.showPresent();
+    else if (this.isOpen) this.showChapter();
     this.showEntrance();
   }
 

@@ -20,6 +20,19 @@ const button = () => {
   return [btnChlg.label, btnChlg.disabled];
 };
 
+test('a book that was opened before its state shows it, and so a new round', async () => {
+  bench.play('rich');
+  const { chlgBookManager } = SysRef;
+  state(0, 0);
+  await bench.open(chlgBookManager);
+  const chosen = () => chlgBookManager.view.listItems.selectedIndex;
+  state(1, 3);
+  expect([chosen(), ...button()]).toEqual([3, '挑 战', false]);
+  state(2, 0);
+  expect([chosen(), ...button()]).toEqual([0, '挑 战', false]);
+  chlgBookManager.closeMe();
+});
+
 test('the next chapter is chosen; a refused challenge can be repeated', async () => {
   bench.play('rich');
   state(1, 3);

@@ -1,4 +1,3 @@
-import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shilianzhita1UI } from '#src/gamePlay/ui/practice/shilianzhita1UI';
@@ -14,9 +13,6 @@ import { PracticeTowerRecordType } from './PracticeTowerRecordType';
 import { PracticeType } from './PracticeType';
 import type { TowerFloor } from './towerFloors';
 
-/** A second tap within this time is the same wish. */
-const answerTime = 1000;
-
 const nobody = '暂无玩家';
 
 /** A floor of the tower: who guards it, what it brings, and what can be done there. */
@@ -26,8 +22,6 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
 
   /** The records of others, as the server tells them for the open floor. */
   private told: netData.pbTowerSpecialRecord[] = [];
-
-  private askedAt = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super(shilianzhita1UI, 'shilianzhita.json');
@@ -110,8 +104,6 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
   }
 
   private ask(what: number): void {
-    if (timer.now - this.askedAt < answerTime) return;
-    this.askedAt = timer.now;
     SysRef.practiceTower.ask(what, this.floor!.index);
   }
 }

@@ -4,11 +4,15 @@ import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatInfoManager } from '../../combat/CombatInfoManager';
+import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { ClanManager } from '../ClanManager';
 import { ClanBossField } from './ClanBossField';
 import { ClanBossManager } from './ClanBossManager';
 
+const Clandb = { dwID: 7, szName: '望川客' };
+
 const bench = new FieldBench({
+  funcopenManager: FuncOpenManager,
   combatInfoManager: CombatInfoManager,
   clanManager: ClanManager,
   clanBossManager: ClanBossManager,
@@ -25,13 +29,18 @@ test('only the own heroes have bars: the life of the boss is that which the clan
     stages.filter(({ isFoe }) => isFoe === foe).map((one) => one.controls.boxHud.visible);
   expect(new Set(bars(false))).toEqual(new Set([true]));
   expect(new Set(bars(true))).toEqual(new Set([false]));
+  // The window leads back to it.
+  bench.notice('6.29', { Clandb });
+  SysRef.clanBossManager.openMe();
+  expect([field.combating, SysRef.clanBossManager.isOpen]).toEqual([true, false]);
+  field.checkFinishChlg();
 });
 
 test('the bosses of the next clan have lives of their own', async () => {
   bench.enter();
   const { clanBossManager: window } = SysRef;
   const present = async () => {
-    bench.notice('6.29', { Clandb: { dwID: 7, szName: '望川客' } });
+    bench.notice('6.29', { Clandb });
     await bench.open(window);
     return window.view.listBoss.selectedIndex;
   };
