@@ -8,29 +8,24 @@ test('what was written reads back, most significant byte first, while the buffer
     bytes.writeByte(-2);
     bytes.writeShort(-300);
     bytes.writeInt(0x01020304);
-    bytes.writeFloat(1.5);
-    bytes.writeDouble(Math.PI);
     bytes.writeBoolean(true);
     bytes.writeUTF('英雄😀');
-    bytes.writeGbk('英雄a');
     bytes.writeBytes(new ByteArray(new Uint8Array([7, 8])));
   }
   expect([...bytes.toUint8Array().subarray(3, 7)]).toEqual([1, 2, 3, 4]);
   bytes.position = 0;
   for (let round = 0; round < 20; round++) {
-    const numbers = [bytes.readByte(), bytes.readShort(), bytes.readInt(), bytes.readFloat()];
-    expect(numbers).toEqual([-2, -300, 0x01020304, 1.5]);
-    expect([bytes.readDouble(), bytes.readBoolean()]).toEqual([Math.PI, true]);
-    expect([bytes.readUTF(), bytes.readGbk(5)]).toEqual(['英雄😀', '英雄a']);
+    const numbers = [bytes.readByte(), bytes.readShort(), bytes.readInt()];
+    expect(numbers).toEqual([-2, -300, 0x01020304]);
+    expect([bytes.readBoolean(), bytes.readUTF()]).toEqual([true, '英雄😀']);
     expect([...bytes.readBytes(2)]).toEqual([7, 8]);
   }
   expect(bytes.bytesAvailable).toBe(0);
 });
 
 test('unsigned numbers', () => {
-  const bytes = new ByteArray(new Uint8Array(7).fill(0xff));
-  const numbers = [bytes.readUnsignedByte(), bytes.readUnsignedShort(), bytes.readUnsignedInt()];
-  expect(numbers).toEqual([0xff, 0xffff, 0xffffffff]);
+  const bytes = new ByteArray(new Uint8Array(3).fill(0xff));
+  expect([bytes.readUnsignedByte(), bytes.readUnsignedShort()]).toEqual([0xff, 0xffff]);
 });
 
 test.each([

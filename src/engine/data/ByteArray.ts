@@ -1,4 +1,3 @@
-import { gbk } from './Gbk';
 import { inflate } from './inflate';
 
 const encoder = new TextEncoder();
@@ -61,18 +60,6 @@ export class ByteArray {
     return this.view.getInt32(this.take(4));
   }
 
-  readUnsignedInt(): number {
-    return this.view.getUint32(this.take(4));
-  }
-
-  readFloat(): number {
-    return this.view.getFloat32(this.take(4));
-  }
-
-  readDouble(): number {
-    return this.view.getFloat64(this.take(8));
-  }
-
   readBoolean(): boolean {
     return this.readByte() !== 0;
   }
@@ -91,10 +78,6 @@ export class ByteArray {
     return decoder.decode(this.next(length));
   }
 
-  readGbk(length = this.bytesAvailable): string {
-    return gbk.decode(this.next(length));
-  }
-
   writeByte(value: number): void {
     const at = this.make(1);
     this.view.setInt8(at, value);
@@ -108,16 +91,6 @@ export class ByteArray {
   writeInt(value: number): void {
     const at = this.make(4);
     this.view.setInt32(at, value);
-  }
-
-  writeFloat(value: number): void {
-    const at = this.make(4);
-    this.view.setFloat32(at, value);
-  }
-
-  writeDouble(value: number): void {
-    const at = this.make(8);
-    this.view.setFloat64(at, value);
   }
 
   writeBoolean(value: boolean): void {
@@ -140,10 +113,6 @@ export class ByteArray {
 
   writeUTFBytes(text: string): void {
     this.writeBytes(encoder.encode(text));
-  }
-
-  writeGbk(text: string): void {
-    this.writeBytes(gbk.encode(text));
   }
 
   /**

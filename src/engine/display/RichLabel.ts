@@ -15,7 +15,7 @@ import {
   type RichLook,
   type TextBox,
 } from './rich/layoutRich';
-import { escapeMarkup, type Paragraph, type PictureRun, parseMarkup } from './rich/parseMarkup';
+import { type Paragraph, type PictureRun, parseMarkup } from './rich/parseMarkup';
 import { Sprite, type SpriteEvents } from './Sprite';
 import { textDefaults, type VAlign } from './text/TextLook';
 import { textWidths } from './text/textWidths';
@@ -81,11 +81,6 @@ export class RichLabel extends Sprite {
     this.#paragraphs = parseMarkup(markup);
     this.#places = [];
     this.#changed();
-  }
-
-  /** Adds a text that is shown as it stands, whoever wrote it. */
-  appendText(plain: string): void {
-    this.innerHTML = this.#markup + escapeMarkup(plain);
   }
 
   get style(): RichStyle {

@@ -151,7 +151,6 @@ it('turns points through mirrored, scaled and anchored parents', () => {
   expect([back.x, back.y]).toEqual([expect.closeTo(0), expect.closeTo(0)]);
   const across = outer.toNode(label, 50, 50);
   expect([across.x, across.y]).toEqual([expect.closeTo(20), expect.closeTo(20)]);
-  expect([inner.holdsStagePoint(170, 140), inner.holdsStagePoint(250, 140)]).toEqual([true, false]);
 });
 
 it('gives the fields of a record to the children of their names', () => {

@@ -474,11 +474,6 @@ export class Sprite extends RenderNode implements Buildable {
     return other.fromStage(point.x, point.y);
   }
 
-  holdsStagePoint(x: number, y: number): boolean {
-    const point = this.fromStage(x, y);
-    return point.x >= 0 && point.y >= 0 && point.x < this.width && point.y < this.height;
-  }
-
   // ---- input, data ----
 
   get takesInput(): boolean {

@@ -159,12 +159,9 @@ test('an atlas lists its pictures in file order and holds each under its own pat
   expect(loader.get('ui/baseUI/2.png')).toBeNull();
 });
 
-test.each([
-  ['release', () => loader.release('pic.png')],
-  ['releaseTexture', (texture: Texture) => loader.releaseTexture(texture)],
-])('after %s the path is forgotten and the picture fetched anew', async (_name, release) => {
+test('after release the path is forgotten and the picture fetched anew', async () => {
   const first = (await load('pic.png', 'image')) as Texture;
-  release(first);
+  loader.release('pic.png');
   expect(loader.get('pic.png')).toBeNull();
   expect(first.width).toBe(64);
   expect(await load('pic.png', 'image')).not.toBe(first);

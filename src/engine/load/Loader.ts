@@ -98,13 +98,6 @@ export class Loader extends Dispatcher {
     this.free(held.resource);
   }
 
-  /** Releases a picture that may be held or not. */
-  releaseTexture(texture: Texture): void {
-    const url = texture.label ?? '';
-    if (this.get(url) === texture) this.release(url);
-    else this.free(texture);
-  }
-
   /** Whether anything that was asked for has yet to come. */
   get busy(): boolean {
     return this.requests.size > 0;
