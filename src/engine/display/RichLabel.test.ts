@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { clock } from '../core/timers';
 import { Label } from './Label';
 import { RichLabel } from './RichLabel';
 import { escapeMarkup, parseMarkup } from './rich/parseMarkup';
@@ -56,6 +57,7 @@ it('hands out the target of a tapped link, and keeps shifted elements where they
   label.style.color = '#ffffff';
   expect(label.elements[1]!.y).toBe(5);
   for (const x of [10, 30, 70]) {
+    clock.advance(1000);
     stage.pointer.press(x, 10);
     stage.pointer.release(x, 10);
   }

@@ -1,7 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { classes } from '../core/ClassRegistry';
 import { create } from '../core/create';
 import { frameLoop } from '../core/FrameLoop';
+import { clock } from '../core/timers';
 import { Box } from '../display/Box';
 import { stage } from '../display/Stage';
 import { box, custom } from '../scene/builders';
@@ -210,6 +211,9 @@ describe('scrolling', () => {
 });
 
 describe('taps', () => {
+  // Nobody means a list that has come under his finger just now.
+  beforeEach(() => clock.advance(1000));
+
   it('select when that is switched on, after the cell has heard of them', () => {
     const list = makeList();
     stage.addChild(list);

@@ -1,6 +1,6 @@
-import { describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { create } from '../core/create';
-import { beforeDraw } from '../core/timers';
+import { beforeDraw, clock } from '../core/timers';
 import { Box } from '../display/Box';
 import { Label } from '../display/Label';
 import { stage } from '../display/Stage';
@@ -9,6 +9,9 @@ import { CheckBox } from './CheckBox';
 import { Panel } from './Panel';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
+
+// Nobody means a control that has come under his finger just now.
+beforeEach(() => clock.advance(1000));
 
 function tap(x: number, y: number): void {
   stage.pointer.press(x, y);
