@@ -76,9 +76,9 @@ export class StrTools {
     return String(num);
   }
 
-  /** A combat power, whole; from a million on the short form. */
-  static getPowerStr(power: number | string | undefined): string {
-    const whole = Math.round(Number(power ?? 0));
+  /** A number as it is, such as a combat power; from a million on the short form. */
+  static getShortStr(num: number | string | undefined): string {
+    const whole = Math.round(Number(num ?? 0));
     return whole < 1_000_000 ? String(whole) : StrTools.getCurrencyStr(whole);
   }
 

@@ -42,7 +42,7 @@ export class SupportMeBox extends Cell<Support, Controls> {
     boxCard.dataSource = card;
     labName.text = card.Name;
     labName.color = QualityType.getColor(card.Quality);
-    labCP.text = `战力 ${StrTools.getPowerStr(power)}`;
+    labCP.text = `战力 ${StrTools.getShortStr(power)}`;
     labOthersName.text = owner;
     labOverCP.visible = tooStrong;
     btnChoose.visible = !tooStrong;

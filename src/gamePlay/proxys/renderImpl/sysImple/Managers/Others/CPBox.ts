@@ -50,7 +50,7 @@ export class CPBox extends Box {
   set shown(value: number) {
     this._shown = value;
     const { labCP, boxAddCP } = this.controls;
-    labCP.text = StrTools.getPowerStr(value);
+    labCP.text = StrTools.getShortStr(value);
     if (boxAddCP) boxAddCP.x = labCP.x + labCP.textWidth + 10;
   }
 

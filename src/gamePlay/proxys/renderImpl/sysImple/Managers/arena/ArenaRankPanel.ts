@@ -50,7 +50,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
       ...ownPlace(rows),
       rank: Math.max(info.rankindex, 0),
       value: `${info.racepoint}积分`,
-      note: `${MyLogicData.getLevStr()}  战力 ${StrTools.getPowerStr(ownPower())}`,
+      note: `${MyLogicData.getLevStr()}  战力 ${StrTools.getShortStr(ownPower())}`,
     };
     view.labMyGood.text = `被膜拜 ${list.mytimes} 次`;
   }

@@ -94,7 +94,7 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     view.labLev.text = `${level}级`;
     view.labType.text = CardJob.getName(tpl.job);
     view.labGrade.text = tier ? `${tier}阶` : '';
-    view.labCP.text = StrTools.getPowerStr(
+    view.labCP.text = StrTools.getShortStr(
       onlyId ? AttrType.getCPByAttrs(this.attrs) : (tpl.cp ?? 0),
     );
     showStars(view.listStar, tpl.star);

@@ -81,7 +81,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     view.labVip.text = `VIP ${player.viplev}`;
     view.labClan.text = player.clanname || nobody;
     view.labLev.text = player.lev;
-    view.labCP.text = StrTools.getPowerStr(player.fightscore[CardFormatType.CURTYPE] ?? 0);
+    view.labCP.text = StrTools.getShortStr(player.fightscore[CardFormatType.CURTYPE] ?? 0);
     const heroes = CardTool.getCards(displayInfo!, CardFormatType.CURTYPE);
     view.listCard.array = heroes.flatMap((hero) => partnerOf(hero, onlyId));
   }
@@ -98,7 +98,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     view.labVip.text = 'VIP 0';
     view.labClan.text = nobody;
     view.labLev.text = lev;
-    view.labCP.text = StrTools.getPowerStr(fightscore);
+    view.labCP.text = StrTools.getShortStr(fightscore);
     view.listCard.array = heroes;
   }
 

@@ -17,7 +17,7 @@ export function ranksOf({ infos, onlyids }: netData.stRaceRankList): Ranked[] {
     rank: index + 1,
     name: entry.name,
     value: `${entry.racepoint}积分`,
-    note: `${entry.lev}级  战力 ${StrTools.getPowerStr(entry.fightscore)}`,
+    note: `${entry.lev}级  战力 ${StrTools.getShortStr(entry.fightscore)}`,
     ...(isRobot(entry) ? lookOfRobot(entry) : lookOfPlayer(entry)),
     bow: {
       times: entry.worship,

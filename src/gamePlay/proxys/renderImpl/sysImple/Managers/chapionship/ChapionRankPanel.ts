@@ -42,7 +42,7 @@ export class ChapionRankPanel extends ManagerBase<chapionship4UI> {
     const { listRank, boxInfo } = this.view;
     const rows = infos.slice(0, most).map(rowOf);
     const isListed = rows.some(({ name }) => name === LoginInfo.loginRole);
-    const power = `${MyLogicData.getLevStr()}  战斗力: ${StrTools.getPowerStr(MyLogicData.Ability.FightScore)}`;
+    const power = `${MyLogicData.getLevStr()}  战斗力: ${StrTools.getShortStr(MyLogicData.Ability.FightScore)}`;
     boxInfo.dataSource = { ...ownPlace(rows, none), ...(!isListed && { note: power }) };
     listRank.array = rows;
     listRank.visible = rows.length > 0;
@@ -54,7 +54,7 @@ function rowOf(row: netData.pbClChartSingle, index: number): Ranked {
     rank: index + 1,
     name: row.name,
     value: row.championpoint,
-    note: `${row.lev}级  战斗力: ${StrTools.getPowerStr(row.fightscore)}`,
+    note: `${row.lev}级  战斗力: ${StrTools.getShortStr(row.fightscore)}`,
     head: FeatureTool.getIcon(row.headId, row.sex),
     border: row.headframeid,
     guid: row.onlyid,

@@ -24,7 +24,7 @@ export class RaceResultBox extends Cell<Fighter, Controls> {
     const present = isOwn(name) ? (MyLogicData.role.name ?? name) : name;
     labels.labName.text = SysRef.othersManager.getPlatformName(present);
     labels.labLev.text = `${lev}级`;
-    labels.cp.text = StrTools.getPowerStr(cp);
+    labels.cp.text = StrTools.getShortStr(cp);
     imgHead.resID = FeatureTool.getIcon(head, sex);
     FeatureTool.setCosPortBorder(imgBorder, border);
     imgResult.visible = win !== undecided;

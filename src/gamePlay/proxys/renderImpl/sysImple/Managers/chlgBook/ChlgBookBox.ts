@@ -36,7 +36,7 @@ export class ChlgBookBox extends Cell<Chapter, Controls> {
   protected override showRecord({ tpl, passed, chosen }: Chapter): void {
     const { name, model, cp, pass, imgChosen } = this.controls;
     name.text = tpl.nameBoss;
-    cp.text = `推荐 ${StrTools.getPowerStr(tpl.cp)}`;
+    cp.text = `推荐 ${StrTools.getShortStr(tpl.cp)}`;
     this.figure.show(tpl.modelBoss);
     pass.visible = passed;
     imgChosen.visible = chosen;

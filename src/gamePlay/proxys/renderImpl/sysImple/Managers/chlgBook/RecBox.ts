@@ -31,7 +31,7 @@ export class RecBox extends Cell<Rec, Controls> {
   protected override showRecord(rec: Rec): void {
     const { name, cp, lev, boxHead, first } = this.controls;
     name.text = rec.szName;
-    cp.text = `战力 ${StrTools.getPowerStr(rec.scoreVal)}　${rec.rounds}回合`;
+    cp.text = `战力 ${StrTools.getShortStr(rec.scoreVal)}　${rec.rounds}回合`;
     lev.text = `${rec.lev}级`;
     boxHead.dataSource = { headid: rec.headId, frameid: rec.headFrameId };
     first.visible = rec.first;

@@ -29,7 +29,7 @@ export class ClanApplyBox extends Cell<netData.stInviteMsg, Controls> {
     imgIcon.resID = FeatureTool.getIcon(applicant.headId);
     labLev.text = applicant.level;
     labName.text = StrTools.cutSrvSuffix(applicant.szInviteName);
-    labCP.text = `战斗力:${StrTools.getPowerStr(applicant.scoreVal)}`;
+    labCP.text = `战斗力:${StrTools.getShortStr(applicant.scoreVal)}`;
   }
 
   private answer(request: typeof ClanCmd.REQ_CLAN_SET_IN | typeof ClanCmd.REQ_CLAN_UNSET_IN): void {

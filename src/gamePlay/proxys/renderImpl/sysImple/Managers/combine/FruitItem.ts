@@ -22,7 +22,7 @@ export class FruitItem extends Cell<Rune, Controls> {
     const { imgItem, select, labCP } = this.controls;
     imgItem.dataSource = data;
     select.visible = SysRef.runeForge.selected(onlyid);
-    labCP.text = `战力 ${StrTools.getPowerStr(data.cp)}`;
+    labCP.text = `战力 ${StrTools.getShortStr(data.cp)}`;
   }
 
   private choose(): void {

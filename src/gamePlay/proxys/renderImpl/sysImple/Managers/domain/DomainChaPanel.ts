@@ -83,7 +83,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const defenders = defendersOf(held);
     const earned = SysRef.domainManager.getEarn(target.row, held.formulacounter);
     view.labName.text = held.playername;
-    view.labCP.text = StrTools.getPowerStr(powerOf(defenders));
+    view.labCP.text = StrTools.getShortStr(powerOf(defenders));
     view.listCard.array = defenders;
     view.listRwd.array = [...earned, ...foundItems(held.formulaitems)].map((item) => {
       return { item, unit: '' };
@@ -96,7 +96,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const { row } = this.target;
     const guards = guardsIn(row.insid);
     view.labName.text = row.monName;
-    view.labCP.text = StrTools.getPowerStr(row.cp);
+    view.labCP.text = StrTools.getShortStr(row.cp);
     view.listCard.array = guards.map(({ tpl }) => ({ tpl }));
     view.listRwd.array = perMinute(SysRef.domainManager.getEarn(row));
     this.figure.show(guards[0]?.tpl.uiModel ?? null);

@@ -27,7 +27,7 @@ export class DomainTypeBox extends Cell<DomainTypeInfo, Controls> {
     imgArea.skin = ResLoader.getFullResUrl('uiClip', 'xunbao', res);
     labArea.text = name;
     labLev.text = isReady ? '' : `等级${reqLev}`;
-    labCP.text = isReady ? '' : `战力${StrTools.getPowerStr(reqCP)}`;
+    labCP.text = isReady ? '' : `战力${StrTools.getShortStr(reqCP)}`;
     btnChoose.disabled = !isReady;
   }
 

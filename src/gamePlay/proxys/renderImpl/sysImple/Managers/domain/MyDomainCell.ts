@@ -38,7 +38,7 @@ export class MyDomainCell extends Cell<OwnCell, Controls> {
   protected override showRecord({ tpl, card, cp, time, rwd }: OwnCell): void {
     const { controls } = this;
     controls.labCell.text = tpl.name;
-    controls.cp.text = StrTools.getPowerStr(cp);
+    controls.cp.text = StrTools.getShortStr(cp);
     controls.card.array = card;
     controls.rwd.array = perMinute(SysRef.domainManager.getEarn(tpl));
     controls.item.array = rwd;

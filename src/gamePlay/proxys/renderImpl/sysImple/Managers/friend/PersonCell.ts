@@ -44,7 +44,7 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
     FeatureTool.setCosPortBorder(imgBorder, one.headFrameId, one.headFrameEndTime);
     labLev.text = one.dwLevel;
     labName.text = StrTools.cutSrvSuffix(one.szName);
-    labCP.text = `战斗力：${StrTools.getPowerStr(one.dwFightScore)}`;
+    labCP.text = `战斗力：${StrTools.getShortStr(one.dwFightScore)}`;
     this.renderOffT();
   }
 

@@ -57,7 +57,7 @@ export class HExpdStageCell extends Cell<StageRecord, Controls> {
     imgEvent.skin = iconOf(stage);
     imgTipSelect.visible = canOper && map.canMove(stage.lev, stage.pos);
     imgCP.visible = canOper && HExpdStageType.isFight(stage.nType) && stage.nState !== won;
-    labCP.text = StrTools.getPowerStr(stage.nParm);
+    labCP.text = StrTools.getShortStr(stage.nParm);
     wayLeft.visible = ways.includes(-1);
     wayUp.visible = ways.includes(0);
     wayRight.visible = ways.includes(1);

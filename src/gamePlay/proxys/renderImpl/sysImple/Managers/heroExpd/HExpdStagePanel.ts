@@ -41,7 +41,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
     const { view, foes } = this;
     const open = SysRef.heroExpdManager.canMove(foes.subId, foes.pos);
     view.labStageName.text = `第${StrTools.num2Char(foes.pos + 1)}关`;
-    view.labCP.text = StrTools.getPowerStr(foes.scoreVal);
+    view.labCP.text = StrTools.getShortStr(foes.scoreVal);
     view.listTargets.array = foes.infos.map(foeOf);
     view.listRwds.array = ItemTool.splitAsItems(this.rewards);
     view.btnChlg.visible = view.btnFmt.visible = open;

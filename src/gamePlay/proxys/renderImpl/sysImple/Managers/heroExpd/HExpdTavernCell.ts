@@ -23,7 +23,7 @@ export class HExpdTavernCell extends Cell<Card, Controls> {
     const { boxGrid, labName, labCP } = this.controls;
     boxGrid.dataSource = card;
     labName.text = card.Tpl.name;
-    labCP.text = StrTools.getPowerStr(card.Cp);
+    labCP.text = StrTools.getShortStr(card.Cp);
   }
 
   private look(info: PointerInfo): void {

@@ -32,7 +32,7 @@ export class RivalInfoBox extends Cell<Rival, Controls> {
     this.showGround(true);
     const { labRank, labName, labCP } = this.controls;
     labName.text = name;
-    labCP.text = `战斗力: ${StrTools.getPowerStr(power)}`;
+    labCP.text = `战斗力: ${StrTools.getShortStr(power)}`;
     labRank.text = `第${entry.rank + 1}名`;
     this.figure.show(model);
   }

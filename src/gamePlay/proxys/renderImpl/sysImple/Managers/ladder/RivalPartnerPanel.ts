@@ -39,7 +39,7 @@ export class RivalPartnerPanel extends ManagerBase<PK4UI> {
     view.labName.text = entry.botid ? name : SysRef.othersManager.getPlatformName(name);
     view.labClan.text = entry.clanname || '暂无';
     view.labLev.text = rival.lev;
-    view.labCP.text = StrTools.getPowerStr(rival.power);
+    view.labCP.text = StrTools.getShortStr(rival.power);
     view.labScore.text = entry.rank + 1;
     view.labFormat.text = '天梯阵容';
     view.listCard.array = rival.heroes;

@@ -41,7 +41,7 @@ const kinds: readonly Kind[] = [
   {
     nobody: '暂无战力最低通关玩家',
     seal: 'zuidi.png',
-    text: ({ fightscore }) => `最低战力:${StrTools.getPowerStr(fightscore)}`,
+    text: ({ fightscore }) => `最低战力:${StrTools.getShortStr(fightscore)}`,
   },
   { nobody: '暂未通关', seal: '', text: ({ round }) => `回合:${round}` },
 ];

@@ -42,7 +42,7 @@ export class RoleHeadBox extends Box {
       level: MyLogicData.getLevel(),
       imgExp: { width: RoleHeadBox._expW * shareOfLevel() },
       head: { resID: SexType.getMyIcon() },
-      cp: StrTools.getPowerStr(MyLogicData.Ability.FightScore),
+      cp: StrTools.getShortStr(MyLogicData.Ability.FightScore),
       vip: ResLoader.getFullResUrl('uiACBase', special ? 'svip.png' : 'vip.png'),
       vipNum: special ? `SV${vip - lastPlainVip}` : `V${vip}`,
     };

@@ -31,7 +31,7 @@ export class CardFormatCell extends Cell<TeamRow, Controls> {
     const { btnIndex, fmt, cp, labRelicName, hide } = this.controls;
     btnIndex.text = teamIndex;
     fmt.array = [...cards];
-    cp.text = StrTools.getPowerStr(cards.reduce((sum, { Cp }) => sum + Cp, 0));
+    cp.text = StrTools.getShortStr(cards.reduce((sum, { Cp }) => sum + Cp, 0));
     labRelicName.text = TplTable.getTbl(TplType.RELIC).findTplInfo(relic)?.name ?? '无神器';
     hide.visible = CardFormatType.needHide(type);
     hide.selected = man.isHide(type);

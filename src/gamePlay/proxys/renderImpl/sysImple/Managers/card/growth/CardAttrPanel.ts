@@ -23,6 +23,6 @@ export class CardAttrPanel extends TipsBase<{ attr: readonly AttrEntry[] }, shux
     listBaseAttr.array = rounded.filter(isBase);
     listAttr.array = rounded.filter((one) => !isBase(one));
     boxTitle.visible = boxAttr.visible = listAttr.array.length > 0;
-    labCP.text = StrTools.getPowerStr(AttrType.getCPByAttrs(attr));
+    labCP.text = StrTools.getShortStr(AttrType.getCPByAttrs(attr));
   }
 }

@@ -17,7 +17,7 @@ export class RawCardTip extends TipsBase<Card, yingxiongshendian3UI> {
 
   override renderInfo(): void {
     const { view, _info: card } = this;
-    view.labCP.text = StrTools.getPowerStr(card.Cp);
+    view.labCP.text = StrTools.getShortStr(card.Cp);
     view.labName.text = card.Name;
     view.labType.text = CardJob.getName(card.job);
     view.labGrade.text = `${card.Insqua}阶`;

@@ -225,7 +225,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     const { isDebug } = BRYRender._this.framework;
     this.view.labCP.text = isDebug
       ? `${power} //${this.getCP(this.lineUp.type)}`
-      : StrTools.getPowerStr(power);
+      : StrTools.getShortStr(power);
   }
 
   protected get power(): number {

@@ -82,7 +82,7 @@ export class TalentPage {
     const title = RTTool.cStr(`${CardJob.getName(job)}天赋总等级`, textColor.white);
     view.htmlDesc2.innerHTML = title + RTTool.cStr(`(${now}/${most})`, textColor.good);
     const attrs = talentOrders.flatMap((order) => skills.talent(job, order)?.attrs ?? []);
-    view.labCPpvp.text = StrTools.getPowerStr(AttrType.getCPByAttrs(attrs));
+    view.labCPpvp.text = StrTools.getShortStr(AttrType.getCPByAttrs(attrs));
     view.btnReset2.visible = skills.learnt(job).length > 0;
   }
 

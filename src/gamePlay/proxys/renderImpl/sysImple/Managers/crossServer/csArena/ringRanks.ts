@@ -27,7 +27,7 @@ export function ranksOf(rows: readonly Row[]): Ranked[] {
 }
 
 export const noteOf = (level: number, power: number) =>
-  `${level}级  战力${StrTools.getPowerStr(power)}`;
+  `${level}级  战力${StrTools.getShortStr(power)}`;
 
 /** The best of the ranks that there are. */
 export function bestRank(...ranks: number[]): number | string {

@@ -23,7 +23,7 @@ export class KRFightRcdPlayerCell extends Cell<FightSide, Controls> {
     const { imgRst, listCard, labCP } = this.controls;
     const heroes = fightobjs.filter(({ fightpos }) => fightpos !== relicPlace);
     imgRst.skin = sealOf(bWin);
-    labCP.text = StrTools.getPowerStr(fightscore);
+    labCP.text = StrTools.getShortStr(fightscore);
     listCard.array = heroes.map(({ cardid, cardlev }) => CardTool.genCard(cardid, cardlev));
   }
 }

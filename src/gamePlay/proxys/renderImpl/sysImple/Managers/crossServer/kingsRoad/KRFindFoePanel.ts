@@ -101,7 +101,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     labKRLev.text = levTpl?.name ?? '';
     imgKRLev.resID = levTpl?.icon ?? '';
     listMyCards.array = SysRef.cardFormatManager.getCardsOfType(CardFormatType.KINGS_ROAD);
-    labCP.text = StrTools.getPowerStr(SysRef.cardFormatManager.getCP(CardFormatType.KINGS_ROAD));
+    labCP.text = StrTools.getShortStr(SysRef.cardFormatManager.getCP(CardFormatType.KINGS_ROAD));
   }
 
   private renderFoe(): void {

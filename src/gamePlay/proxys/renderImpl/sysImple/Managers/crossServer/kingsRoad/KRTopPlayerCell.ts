@@ -22,7 +22,7 @@ export class KRTopPlayerCell extends Cell<
     this.figure = FeatureTool.getCosUIModel(nBodyId);
     this.figure?.changeTitle(title);
     if (this.figure) boxModel.addChild(this.figure);
-    labCP.text = `战斗力：${StrTools.getPowerStr(scoreVal)}`;
+    labCP.text = `战斗力：${StrTools.getShortStr(scoreVal)}`;
     labName.text = szName;
   }
 

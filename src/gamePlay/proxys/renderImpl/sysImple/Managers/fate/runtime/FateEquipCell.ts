@@ -24,7 +24,7 @@ export class FateEquipCell extends FateCell<Fortune, Controls> {
     const { attrs, rank, btnOper } = this.controls;
     this.showFortune(fortune);
     attrs.array = fortune.tpl.attrs;
-    rank.text = `战力：${StrTools.getPowerStr(powerOf([fortune.tpl]))}`;
+    rank.text = `战力：${StrTools.getShortStr(powerOf([fortune.tpl]))}`;
     btnOper.label = FateEquipTip.getMe().isWorn(fortune) ? '卸 下' : '佩 戴';
   }
 

@@ -38,7 +38,7 @@ export class CsModelBox extends Cell<netData.pbLeiTaiFightTargets, Controls> {
     name.text = lookOf(botid, target).name;
     pt.text = point;
     // The first team of a robot is always hidden.
-    cp.text = StrTools.getPowerStr(
+    cp.text = StrTools.getShortStr(
       robot ? robot.cp2 + robot.cp3 : target ? openPowerOf(target) : 0,
     );
     this.figure.show(robot ? robot.body : body);

@@ -10,7 +10,7 @@ export class FormatBox extends Cell<RingTeam, { name: Label; cp: Label; cards: L
   protected override showRecord({ index, cp, hide, fmts }: RingTeam): void {
     const { controls } = this;
     controls.name.text = `队伍${index}`;
-    controls.cp.text = StrTools.getPowerStr(cp);
+    controls.cp.text = StrTools.getShortStr(cp);
     controls.cards.array = Array.from({ length: CardFormatType.MAX_NUM }, (_, place) => ({
       hide,
       card: fmts[place],
