@@ -15,6 +15,8 @@ async function openTier(): Promise<void> {
 test('a new level brings a pack, which is bought; the reward for that recharge is taken once', async () => {
   const player = sandbox.player(account);
   changeValue(player, level, 13);
+  // The new level is shown first.
+  await client.clickText('升级奖励');
   await client.reads('25级礼包');
   const before = wealthOf(player, ingots);
   // The purchase arrives only in part before the connection is lost.
