@@ -52,6 +52,8 @@ export const basePage = (place: Props<Box>) =>
         columns: 2,
         spaceX: 18,
         spaceY: 6,
+        // The button beside it shows them all.
+        marksMore: false,
         cell: attributeCell(),
       }),
       listSkill: list({

@@ -49,6 +49,8 @@ export class jiesuanUI extends view(
         }),
       },
     ),
+    // The words of the screen below would shine through.
+    imgClose: image({ ...skins.coinPlate, centerX: 0, y: 650, width: 220, height: 42 }),
     labClose: label({ ...outlined, centerX: 0, y: 660, text: '点击空白处关闭', fontSize: 20 }),
   },
   { ...inMiddle(750, 700), passThrough: true },
