@@ -21,6 +21,6 @@ export function openDoor<K extends keyof Doors>(name: K, ...args: Parameters<Doo
   else tellNotOpen();
 }
 
-export function tellNotOpen(): void {
+function tellNotOpen(): void {
   SendMsgTools.message('暂未开放');
 }

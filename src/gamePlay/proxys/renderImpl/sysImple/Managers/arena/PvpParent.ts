@@ -1,12 +1,9 @@
 import { pvpzhuUI } from '#src/gamePlay/ui/arena/pvpzhuUI';
-import { tellNotOpen } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-
-const championship = 1;
 
 /** The window of the contests between players: each enters itself as a page of the bar "tabPvp". */
 export class PvpParent extends ManagerBase<pvpzhuUI> {
@@ -19,11 +16,9 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
   }
 
   override initPanel(): void {
-    const { tabPvp, imgTipArena } = this.view;
     this.place({ noTween: true });
     this.onClick({ btnClose: this.closeMe });
-    RDBinder.bindRD(imgTipArena, RDType.ARENA_TAB);
-    tabPvp.on('change', this, this.checkChampionship);
+    RDBinder.bindRD(this.view.imgTipArena, RDType.ARENA_TAB);
     this.showOpen();
   }
 
@@ -40,12 +35,5 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
   private showOpen(): void {
     if (!this.view) return;
     this.view.btnChapion.gray = !SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP);
-  }
-
-  private checkChampionship(): void {
-    const { tabPvp } = this.view;
-    if (tabPvp.selectedIndex !== championship || SysRef.chapionShipManager) return;
-    tellNotOpen();
-    tabPvp.selectedIndex = 0;
   }
 }

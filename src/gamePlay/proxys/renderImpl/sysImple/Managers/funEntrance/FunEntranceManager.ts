@@ -9,7 +9,7 @@ import { zhujiemianxiaUI } from '#src/gamePlay/ui/funEntrance/zhujiemianxiaUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
-import { openDoor, openManager, tellNotOpen } from '../../openManager';
+import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
@@ -87,10 +87,6 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   changeUI2CombatMode(field?: ManagerBase): void {
     const { autoHuntingManager, combatChlgManager } = SysRef;
     const next = field ?? autoHuntingManager;
-    if (!next) {
-      tellNotOpen();
-      return;
-    }
     UIStage.getInstance().closeALLFloatUI();
     SysRef.actEntranceManager.closeMe();
     const current = combatChlgManager?.curField;
