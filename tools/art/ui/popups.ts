@@ -63,17 +63,16 @@ function rays(): string {
 }
 
 /** Hills in thin ink at the foot of a sheet, which few items leave empty. */
-export function inkHills(): string {
+export function inkHills(sky: boolean): string {
   const [color, haze] = ['#a88352', '#ecd9b0'];
   const range = (seed: number, top: number, peak: number, opacity: number) => {
     const shape = { seed, width: 684, top, foot: 300, color, haze, peak, steep: 0.2 };
     return `<g opacity="${opacity}">${ridge(shape)}</g>`;
   };
+  const hills = range(4, -60, 210, 0.26) + range(9, 40, 170, 0.34) + range(23, 150, 130, 0.42);
+  if (!sky) return hills;
   return (
-    '<circle cx="500" cy="124" r="34" fill="#c9573c" opacity=".15"/>' +
-    range(4, -60, 210, 0.26) +
-    range(9, 40, 170, 0.34) +
-    range(23, 150, 130, 0.42) +
+    `<circle cx="500" cy="124" r="34" fill="#c9573c" opacity=".15"/>${hills}` +
     `<g opacity=".5">${birds(270, 70, 4, 9, color)}</g>`
   );
 }

@@ -38,14 +38,14 @@ export class tujianUI extends view(
     ),
     ...heroPage(cell),
     labLit: label({
-      y: 796,
+      y: 792,
       width: 698,
       align: 'center',
       fontSize: fontSize.large,
       color: textColor.onLacquer,
     }),
     labHint: label({
-      y: 832,
+      y: 823,
       width: 698,
       align: 'center',
       text: '点亮英雄后，可在人物志中领取奖励',

@@ -89,7 +89,7 @@ export const fighterBox = (place: Props<RaceResultBox>) =>
       labName: label({
         x: 118,
         y: 20,
-        width: 186,
+        width: 174,
         fontSize: fontSize.normal,
         color: textColor.onPaper,
       }),

@@ -20,6 +20,7 @@ const tier = custom('KRLevRwdCell', row, {
     fontSize: fontSize.normal,
     color: textColor.onPaperTitle,
   }),
+  labNone: label({ x: 140, y: 54, text: '这一段位没有奖励', color: textColor.onPaperSoft }),
   listRwd: list({
     x: 130,
     y: 12,

@@ -28,7 +28,9 @@ export function pictures() {
     picture('bg_domain1.jpg', 750, 1625, homeland()),
     ...territoryMaps(),
     picture('bg_podium.jpg', 700, 940, podium()),
-    picture('ink_hills.png', 684, 300, inkHills()),
+    picture('ink_hills.png', 684, 300, inkHills(true)),
+    // For windows whose pages may have a sun already.
+    picture('ink_range.png', 684, 300, inkHills(false)),
     picture('di_shengli.png', 700, 330, victory()),
     picture('di_shibai.png', 700, 300, defeat()),
     ...campViews(),

@@ -66,7 +66,7 @@ export function takeSpareHeight(panel: Sprite, parent: Sprite): void {
 /** Hills in ink at the foot of the paper, seen where a list ends before it. */
 function paintHills(window: Sprite): void {
   if (window.childByName('imgHills')) return;
-  const hills = create(Image, ResLoader.getFullResUrl('uiCommon', 'ink_hills.png'));
+  const hills = create(Image, ResLoader.getFullResUrl('uiCommon', 'ink_range.png'));
   hills.name = 'imgHills';
   const frames = planOf(window)!.frames.map((frame) => window.childIndex(frame));
   window.addChildAt(hills, Math.max(0, ...frames) + 1);

@@ -9,16 +9,18 @@ import type { KRLevInfo } from './KRLevTpl';
 interface Controls {
   imgLev: IconApe;
   labLevName: Label;
+  labNone: Label;
   listRwd: List<IconGridNameCell>;
 }
 
 /** A tier with its rewards of the selected kind. */
 export class KRLevRwdCell extends Cell<KRLevInfo, Controls> {
   protected override showRecord({ icon, name, levRwdStr, seasonRwd }: KRLevInfo): void {
-    const { imgLev, labLevName, listRwd } = this.controls;
+    const { imgLev, labLevName, labNone, listRwd } = this.controls;
     imgLev.resID = icon;
     labLevName.text = name;
     const rewards = KRLevRwdPanel.getMe().showType === 0 ? levRwdStr : seasonRwd;
     listRwd.array = ItemTool.splitAsItems(rewards);
+    labNone.visible = listRwd.array.length === 0;
   }
 }
