@@ -193,7 +193,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     RDBinder.bindRD(view.imgTipKillingRwd, RDType.FOOD_RIFT_KILLING_RWD);
     this.onClick({
       btnIntro: () => IntroPanel.getMe().showIntro(help),
-      btnClose: this.leave,
+      btnClose: this.dismiss,
       btnRank: () => FRiftRankPanel.getMe().ask(),
       btnKillingRwd: () => FRiftKillingRwdPanel.getMe().checkGetRwdOrShowDetail(),
       btnHealPot: () => FRiftHealPanel.getMe().openMe(),
@@ -215,7 +215,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   }
 
   /** The menu of the adventures is where the player came from. */
-  private leave(): void {
+  override dismiss(): void {
     this.closeMe();
     SysRef.riftManager.openMe();
   }

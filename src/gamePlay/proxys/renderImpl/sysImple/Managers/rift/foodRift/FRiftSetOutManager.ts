@@ -52,7 +52,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     listCandiFellows.on('change', this, this.candiSelected);
     listSelectedFellows.on('change', this, this.onFmtSelected);
     this.onClick({
-      btnClose: this.leave,
+      btnClose: this.dismiss,
       btnQuickSetout: this.quickSetOut,
       btnConfirm: this.checkSetOut,
     });
@@ -66,7 +66,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     this.choice.clear();
   }
 
-  private leave(): void {
+  override dismiss(): void {
     this.closeMe();
     SysRef.riftManager.openMe();
   }
