@@ -28,8 +28,10 @@ const time = <const T extends string>(name: T) =>
       y: 91,
       width: 110,
       align: 'center',
-      fontSize: 17,
+      fontSize: 18,
       ...outlined,
+      // It stands over roofs and trees.
+      stroke: 6,
     }),
   );
 
