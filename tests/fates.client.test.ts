@@ -9,8 +9,9 @@ playInPage(account, { width: 375, height: 667 });
 
 test('a player divines, takes the fortune home, and a hero who wears one is stronger', async () => {
   const player = sandbox.player(account);
-  await fetch(`${sandbox.address}give?username=${account}&goods=701003_300000`);
+  await fetch(`${sandbox.address}give?username=${account}&goods=701003_36000`);
   await client.click('btnConfirm');
+  await client.clickText('升级奖励');
   const { size } = fates.of(player).bag;
   await client.page.evaluate(() => probe.open('divineManager'));
   await client.click('btnDivineOne');

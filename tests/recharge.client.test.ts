@@ -11,6 +11,7 @@ test('ingots are bought with test money, also while the connection is lost, and 
   const before = wealthOf(player, ingots);
   // Younger players have no test money.
   changeValue(player, level, 8);
+  await client.clickText('升级奖励');
   await client.click('btnCharge');
   await client.reads('60/300');
   await client.clickText('68元');
