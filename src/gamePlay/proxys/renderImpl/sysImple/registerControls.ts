@@ -9,6 +9,6 @@ declare module '#src/engine/scene/ControlClasses' {
 
 /** Makes the classes of the game known to the layouts that name them, and its look to the stock ones. */
 export function registerControls(): void {
-  List.moreSkin = 'ui/baseUI/arrow_down.png';
+  List.moreSkin = 'ui/baseUI/more_mark.png';
   for (const [name, type] of Object.entries(controlList)) classes.register(name, type);
 }
