@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { GoldCmd } from './GoldCmd';
@@ -26,7 +27,7 @@ export class GoldBox extends Cell<GoldOption, Controls> {
     const { gold, time } = option;
     labLeftCnt.text = `剩余${time}次`;
     labLeftCnt.color = time > 0 ? textColor.good : textColor.badLight;
-    labCount.text = SysRef.othersManager.getInte(gold);
+    labCount.text = StrTools.getCurrencyStr(SysRef.othersManager.getInte(gold));
     if (labPrice) labPrice.text = priceOf(option);
     btnGet.disabled = time === 0;
   }
