@@ -40,7 +40,7 @@ export class PK3UI extends view(
   'PK3',
   {
     imgFrame: image({ ...skins.dialog, width: size.width, height: size.height }),
-    imgState: image({ x: 195, y: 4, width: 300, height: 110 }),
+    imgState: image({ x: 195, y: 12, width: 300, height: 110 }),
     labTypeName: label({
       centerX: 0,
       y: 116,
@@ -68,6 +68,10 @@ export class PK3UI extends view(
       spaceX: 8,
       horizontal: true,
       cell: itemIcon(),
+    }),
+    labNoRwd: label({
+      ...{ centerX: 0, y: 500, text: '本场没有获得奖励', visible: false },
+      ...{ fontSize: fontSize.normal, color: textColor.onPaperSoft },
     }),
     btnExit: pushButton('离 开', 'blue', { x: 128, y: 642, width: 170 }),
     btnStatistics: pushButton('战斗统计', 'green', { x: 345, y: 642, width: 180 }),

@@ -22,7 +22,7 @@ export class jiesuan1UI extends view(
       {
         imgEff: image({ skin: 'ui/baseUI/di_jianbian.png', y: 20, width: 750, height: 300 }),
         imgTitle: verdict('defeat', { y: 160 }),
-        imgBand: rewardBand(320, 380),
+        imgBand: rewardBand(320, 392),
         labMapType: label({ ...onDark, centerX: 0, y: 374, fontSize: fontSize.normal }),
         labWays: label({
           ...onDark,

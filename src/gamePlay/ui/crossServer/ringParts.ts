@@ -12,7 +12,8 @@ const fighter = (x: number) =>
   box(
     { x, width: 260, height: 226 },
     {
-      head: custom('RoundImg', { x: 80, width: 100, height: 100 }),
+      head: custom('RoundImg', { x: 82, y: 2, width: 96, height: 96 }),
+      imgBorder: image({ skin: 'icon/border_wood.png', x: 70, y: -10 }),
       imgLevel: image({ skin: 'ui/baseUI/di_lv3.png', x: 106, y: 90 }),
       lev: label({
         x: 106,

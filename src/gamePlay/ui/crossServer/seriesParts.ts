@@ -21,7 +21,7 @@ const prize = custom(
       { x: 10, y: 6, width: 150, height: 186, input: 'on' },
       {
         imgShade: image({ ...skins.shade, width: 150, height: 186, alpha: 0.35 }),
-        labMore: label({ ...centred(0, 160, 150), text: '再翻一张', fontSize: 18, ...outlined }),
+        labMore: label({ ...centred(0, 150, 150), text: '再翻一张', fontSize: 18, ...outlined }),
       },
     ),
     iMask: image({
@@ -38,7 +38,7 @@ const prize = custom(
 /** The result of a series: the verdict, both players with their points, and three cards. */
 export const seriesResult = (verdict: string) => ({
   imgFrame: image({ ...skins.dialog, ...resultSize }),
-  imgVerdict: image({ skin: path(verdict), x: 195, y: 4 }),
+  imgVerdict: image({ skin: path(verdict), x: 195, y: 14 }),
   boxRes: fighters(126),
   imgPrizes: image({ ...skins.inset, x: 40, y: 376, width: 610, height: 286 }),
   labFree: label({

@@ -42,7 +42,7 @@ export class gongxihuodeUI extends view(
       ),
       listCard: list({
         centerX: 0,
-        centerY: 7,
+        centerY: 16,
         width: 680,
         columns: 5,
         spaceX: 6,

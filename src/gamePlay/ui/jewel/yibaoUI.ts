@@ -7,6 +7,11 @@ import { tipClose, tipGround, tipMargin, tipView, tipWidth } from '../kit/tipPar
 
 const listWidth = tipWidth - 2 * tipMargin;
 
+/** So far the names of both levels stand from the middle. */
+export const nameOffset = 130;
+
+const name = { y: 186, width: 220, style: { align: 'center' } } as const;
+
 /** Raises the level of a jewel. */
 export class yibaoUI extends view(
   'yibao',
@@ -21,9 +26,9 @@ export class yibaoUI extends view(
           { x: (tipWidth - 106) / 2, y: 66, width: 106, height: 106, input: 'off' },
           { ctn: box({ width: 106, height: 106 }) },
         ),
-        htmlName1: rich({ x: tipMargin, y: 186, width: 210 }),
+        htmlName1: rich({ ...name, centerX: -nameOffset }),
         imgArrow: image({ skin: 'ui/baseUI/arrow_right.png', centerX: 0, y: 180 }),
-        htmlName2: rich({ x: tipWidth / 2 + 46, y: 186, width: 210 }),
+        htmlName2: rich({ ...name, centerX: nameOffset }),
       },
     ),
     boxAttr: box(

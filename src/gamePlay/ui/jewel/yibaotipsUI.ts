@@ -22,7 +22,8 @@ export class yibaotipsUI extends view(
       {
         labRank: label({ x: tipMargin, y: 4, text: '评分', color: textColor.onPaperTitle }),
         labCP: label({ x: tipMargin + 56, y: 2, fontSize: fontSize.large, color: textColor.good }),
-        labIntens: label({ x: 400, y: 2, fontSize: fontSize.large, color: textColor.good }),
+        labIntensName: label({ x: 360, y: 4, text: '强化', color: textColor.onPaperTitle }),
+        labIntens: label({ x: 416, y: 2, fontSize: fontSize.large, color: textColor.good }),
       },
     ),
     boxBaseAttr: box(

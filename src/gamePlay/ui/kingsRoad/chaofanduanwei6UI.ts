@@ -57,7 +57,7 @@ export class chaofanduanwei6UI extends view(
           },
         ),
         boxUpLev: box(
-          { x: 75, y: 346, width: 600, height: 140 },
+          { x: 75, y: 358, width: 600, height: 140 },
           {
             imgLastLev: tierIcon({ x: lastLevX, y: 0, width: 96, height: 96 }),
             labLastLev: label({ ...onDark, ...middle(lastLevX + 48, 102, 200) }),
@@ -74,20 +74,19 @@ export class chaofanduanwei6UI extends view(
           { x: 100, y: 500, width: 300, height: 32 },
           {
             labCurPoitns: label({ ...onDark, y: 4, text: '段位积分：99' }),
-            ...change('imgPtArrow', 'labAddPoints', 204),
+            ...change('imgPtArrow', 'labAddPoints', 216),
           },
         ),
         boxTotalPoints: box(
           { x: 410, y: 500, width: 300, height: 32 },
           {
             labTotalPoints: label({ ...onDark, y: 4, text: '精英积分：99' }),
-            ...change('imgPtArrow1', 'labAddPoints1', 204),
+            ...change('imgPtArrow1', 'labAddPoints1', 216),
           },
         ),
         labGot: label({
           ...onDark,
           ...middle(375, 556, 300),
-          text: '获得物品',
           color: textColor.gold,
         }),
         listItems: list({

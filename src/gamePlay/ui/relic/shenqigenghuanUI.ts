@@ -37,8 +37,8 @@ const row = custom(
 export class shenqigenghuanUI extends view(
   'shenqigenghuan',
   {
-    ...windowFrame('选择神器', 710, 850),
+    ...windowFrame('选择神器', 710, 880),
     listRelic: list({ x: 35, y: 70, width: 640, height: 750, spaceY: 4, cell: row }),
   },
-  inMiddle(710, 850),
+  inMiddle(710, 880),
 ) {}

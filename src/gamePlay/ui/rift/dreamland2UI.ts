@@ -9,7 +9,7 @@ export class dreamland2UI extends view(
   'dreamland2',
   {
     ...windowFrame('击杀奖励', size.width, size.height),
-    listRwds: list({ x: 38, y: 84, width: 640, height: 730, spaceY: 8, cell: claimRow() }),
+    listRwds: list({ x: 38, y: 84, width: 640, height: 700, spaceY: 8, cell: claimRow() }),
   },
   inMiddle(size.width, size.height),
 ) {}

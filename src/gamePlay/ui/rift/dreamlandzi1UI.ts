@@ -4,7 +4,7 @@ import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { speaker } from './dialogParts';
 
-const size = { width: 660, height: 710 } as const;
+const size = { width: 660, height: 740 } as const;
 
 /** An encounter with somebody. */
 export class dreamlandzi1UI extends view(

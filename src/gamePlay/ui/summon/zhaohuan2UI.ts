@@ -205,7 +205,11 @@ export class zhaohuan2UI extends view(
                   baseUI: true,
                   unloadedIcon: false,
                 }),
-                labSuperName: label({ x: 244, y: 0, fontSize: 50, ...outlined, stroke: 6 }),
+                // In the colour of the quality, which the lands behind it may have too.
+                labSuperName: label({
+                  ...{ x: 244, y: 0, fontSize: 50 },
+                  ...{ stroke: 6, strokeColor: textColor.onLacquer },
+                }),
                 labRole: label({
                   x: 400,
                   y: 22,

@@ -2,7 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { yibaoUI } from '#src/gamePlay/ui/jewel/yibaoUI';
+import { nameOffset, yibaoUI } from '#src/gamePlay/ui/jewel/yibaoUI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
 import { Price } from '../price/Price';
@@ -46,6 +46,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     view.boxItem.dataSource = jewel;
     view.htmlName1.innerHTML = nameAt(level, '#15d334');
     view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
+    view.htmlName1.centerX = next ? -nameOffset : 0;
     for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
     view.boxFull.visible = !next;
     this.showAttrs(next);

@@ -65,6 +65,7 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     const jewel = jewelOf(item);
     const hero = this.hero;
     view.boxItem.dataSource = item;
+    view.labIntensName.visible = !!item.param1;
     view.labIntens.text = item.param1 ? `+${item.param1}` : '';
     view.labType.text = jewel?.desc ?? '';
     view.labCP.text = jewel?.rank ?? 0;

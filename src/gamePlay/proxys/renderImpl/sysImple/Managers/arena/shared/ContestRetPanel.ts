@@ -58,12 +58,13 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
   }
 
   protected showOutcome(won: boolean, prizes: netData.stBaseItemInfo[]): void {
-    const { imgState, listRwd, imgRwdGet } = this.view;
+    const { imgState, listRwd, imgRwdGet, labNoRwd } = this.view;
     SysRef.soundCtrl?.playEffectSound(won ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
     const verdict = won ? 'img_chenggong.png' : 'img_shibai.png';
     imgState.skin = ResLoader.getFullResUrl('uiAtlasClip', 'pk', verdict);
     listRwd.width = Math.min(rowWidth(listRwd, prizes.length), mostWidth);
     listRwd.array = ItemTool.srv2Client(prizes, true);
     imgRwdGet.visible = prizes.length > 0;
+    labNoRwd.visible = prizes.length === 0;
   }
 }

@@ -65,6 +65,7 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
     else this.showNewTier();
     view.labCurPoitns.text = `段位积分：${progressIn(newId, newVal).points}`;
     view.labTotalPoints.text = `精英积分：${newVal}`;
+    view.labGot.text = prizes.length > 0 ? '获得物品' : '本场没有获得物品';
     view.listItems.width = rowWidth(view.listItems, prizes.length);
     view.listItems.array = ItemTool.srv2Client(prizes, true);
   }
