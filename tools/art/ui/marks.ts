@@ -150,12 +150,8 @@ function moreMark(): Picture {
   const shade = `fill="${palette.nightDeep}" fill-opacity=".85" filter="${blur(3)}"`;
   const arrow = 'M32 27L18 15L23 10L32 18L41 10L46 15Z';
   const gold = down('#fff1c9', '#e9b95c');
-  return picture(
-    'more_mark.png',
-    64,
-    36,
-    box(9, 7, 46, 23, 11.5, shade) + `<path d="${arrow}" fill="${gold}" stroke-linejoin="round"/>`,
-  );
+  const pill = box(9, 7, 46, 23, 11.5, shade);
+  return picture('more_mark.png', 64, 36, `${pill}<path d="${arrow}" fill="${gold}"/>`);
 }
 
 /** The hand points to the upper left, where its tip touches. */
