@@ -1,5 +1,5 @@
 import { box, custom, image, label, view } from '#engine';
-import { inMiddle, titleBar } from '../kit/frames';
+import { closeButton, inMiddle, titleBar } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 import { centred, path } from './ringParts';
@@ -41,6 +41,7 @@ export class kuafuleitai5UI extends view(
   {
     imgFrame: image({ ...skins.dialog, ...size }),
     imgTitle: titleBar('擂台三甲'),
+    btnClose: closeButton(size.width),
     box2: best(24, 106, 'mark_2nd.png'),
     box3: best(480, 106, 'mark_3rd.png'),
     box1: best(252, 76, 'mark_1st.png'),

@@ -118,6 +118,10 @@ export class kuafuleitaiUI extends view(
         imgTickets: numberPlate('labCost', { x: 60, y: 876, width: 150, height: 42 }),
         imgIcon: custom('EditorImg', { x: 48, y: 872, width: 48, height: 48 }),
         btnGetItem: roundButton('btn_add.png', { x: 208, y: 897 }),
+        labDays: label({
+          ...{ x: 244, y: 888, width: 316, align: 'center', text: '每周二、四、六开放挑战' },
+          ...{ fontSize: fontSize.small, color: textColor.onPaperSoft },
+        }),
         btnRefresh: smallButton('刷新', 'green', { x: 640, y: 897 }),
         btnFormat: signButton(path('btn_format.png'), '防守阵容', sign(0)),
         btnRank: signButton(path('btn_rank.png'), '排行', sign(1)),

@@ -1,5 +1,5 @@
 import { box, custom, each, image, label, tab, view } from '#engine';
-import { inMiddle, pushButton, smallButton, tabButton, titleBar } from '../kit/frames';
+import { inMiddle, pushButton, roundButton, smallButton, tabButton, titleBar } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -20,12 +20,13 @@ const value = <const N extends string>(name: N, text: string, x: number, y: numb
 
 const [left, right] = [50, 350];
 
-/** What a player has reached in a season, or in all of them. It closes with a tap beside it. */
+/** What a player has reached in a season, or in all of them. */
 export class chaofanduanwei1UI extends view(
   'chaofanduanwei1',
   {
     imgFrame: image({ ...skins.window, ...size, input: 'on' }),
     imgTitleBar: titleBar('战 绩'),
+    btnClose: roundButton('btn_close.png', { x: size.width - 34, y: 28 }),
     tabRstType: tab(
       { x: 36, y: 68 },
       each(['item0', 'item1'], (index) =>
