@@ -9,7 +9,8 @@ type Messages = netData.Messages;
  *
  * The account's name can ask for trouble: "drop-1.3" loses the connection after each "1.3",
  * "noise" gets nonsense between its messages, "refuse-4.19-3" has its requests "4.19"
- * refused with result 3. Tests set the same fields.
+ * refused with result 3, "late" gets every message late, "silent-16.6" no answer to its first
+ * "16.6". Tests set the same fields.
  */
 export class Player {
   /** The connection to the game, while there is one. */
@@ -25,6 +26,12 @@ export class Player {
   readonly drops: string[] = [];
 
   noise = false;
+
+  /** Messages come to him so many milliseconds late. */
+  delay = 0;
+
+  /** Requests that are lost on their way to the server, once each. */
+  readonly losses = new Set<string>();
 
   /** Results of requests that are refused, by their codes. */
   readonly refusals: Record<string, number> = {};
@@ -43,6 +50,8 @@ export class Player {
     this.kind = kind;
     if (kind === 'drop') this.dropAfter = code;
     if (kind === 'noise') this.noise = true;
+    if (kind === 'late') this.delay = 300;
+    if (kind === 'silent') this.losses.add(code);
     if (kind === 'refuse') this.refusals[code] = Number(result);
   }
 

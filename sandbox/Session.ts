@@ -66,7 +66,7 @@ export class Session {
 
   send<K extends keyof Messages>(code: string, message: K, body?: Draft<Messages[K]>): void {
     const bytes = this.sandbox.codec.encode(`netData.${message}`, { ...body });
-    this.sender.send(makePacket(code, bytes));
+    this.deliver(() => this.sender.send(makePacket(code, bytes)));
     if (this.player?.noise) this.sendRaw(nonsense[this.sent++ % nonsense.length]!);
     this.dropAfter(code);
   }
@@ -78,13 +78,22 @@ export class Session {
 
   /** Ends the connection when everything sent has arrived. */
   close(): void {
-    this.sender.flush();
-    this.socket.close();
+    this.deliver(() => {
+      this.sender.flush();
+      this.socket.close();
+    });
   }
 
   /** Ends the connection like a broken line. */
   drop(): void {
     this.socket.terminate();
+  }
+
+  /** At once, or late; the order stays. */
+  private deliver(send: () => void): void {
+    const delay = this.player?.delay ?? 0;
+    if (delay > 0) setTimeout(send, delay);
+    else send();
   }
 
   private leave(player: Player): void {
@@ -116,6 +125,7 @@ export class Session {
     this.kind ??= beginning ?? null;
     // Only these messages tell whose connection it is.
     if (!this.kind || (beginning && beginning !== this.kind)) return;
+    if (this.player?.losses.delete(code)) return;
     const request = this.sandbox.requests[code];
     const body = request?.message
       ? this.sandbox.codec.decode(`netData.${request.message}`, bytes)

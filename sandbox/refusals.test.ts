@@ -39,6 +39,14 @@ test.each<[string, keyof netData.Messages | undefined, object]>([
   expect(begins()).toBe(true);
 });
 
+test('a request that is lost is not carried out, the next one is', () => {
+  guest.player.losses.add('7.18');
+  guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+  expect(guest.heard).toEqual([]);
+  guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+  expect(begins()).toBe(true);
+});
+
 test('an item that stands in a list several times is not sold at all', () => {
   const [id] = bags.of(guest.player).keys();
   guest.ask('3.105', 'pbQuerySellItems', { itemOnlyIds: Array(50).fill(id) });
