@@ -1,5 +1,6 @@
 import { TextureSource } from 'pixi.js';
 import {
+  Button,
   clock,
   frameLoop,
   loader,
@@ -70,7 +71,7 @@ export class ScreenBench {
     },
   };
 
-  private tapped = { control: null as Sprite | null, at: { x: 0, y: 0 } };
+  private tapped = { control: null as Sprite | null, label: '', at: { x: 0, y: 0 } };
 
   private time = 0;
 
@@ -175,9 +176,11 @@ export class ScreenBench {
   /** Taps where a control is, whatever lies there; one that has come under the finger is looked at first. */
   tapAt(control: Sprite): void {
     const { x, y } = middleOf(control);
-    const { control: last, at } = this.tapped;
-    if (last !== control && Math.hypot(at.x - x, at.y - y) <= 30) this.run(400);
-    this.tapped = { control, at: { x, y } };
+    const { control: last, label: said, at } = this.tapped;
+    const label = control instanceof Button ? control.label : '';
+    const isOther = last !== control || said !== label;
+    if (isOther && Math.hypot(at.x - x, at.y - y) <= 30) this.run(400);
+    this.tapped = { control, label, at: { x, y } };
     stage.pointer.press(x, y);
     stage.pointer.release(x, y);
   }

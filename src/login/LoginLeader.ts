@@ -1,4 +1,4 @@
-import { HttpRequest } from '#engine';
+import { clock, HttpRequest } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { AvatarAssign } from '#src/game/bry/login/business/AvatarAssign';
 import { LoginAssign } from '#src/game/bry/login/business/LoginAssign';
@@ -6,6 +6,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { LoginToken } from '#src/game/bry/login/business/LoginToken';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { GameStageState } from '#src/game/display/master/GameStageState';
@@ -74,6 +75,9 @@ export class LoginLeader extends Leader {
 
   /** Whether the account has had a role on the chosen zone. */
   private hasRole = false;
+
+  /** When a new role was asked for that the server has not answered yet. */
+  private roleAsked = Number.NEGATIVE_INFINITY;
 
   /** The player has been told why this login has ended. */
   private failed = false;
@@ -203,8 +207,10 @@ export class LoginLeader extends Leader {
     this.roleCreation.open();
   }
 
-  /** Asks for a new role; 0 is female, 1 male. */
+  /** Asks for a new role; 0 is female, 1 male. A second tap must not make a second role. */
   createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
+    if (clock.now - this.roleAsked < patience) return;
+    this.roleAsked = clock.now;
     this.sendToServer(LoginCmd.REQ_CREATE_ROLE, {
       name: roleName,
       sex,
@@ -218,6 +224,7 @@ export class LoginLeader extends Leader {
 
   private roleCreated(answer: netData.stCreatePlayerCmdRet): void {
     const { errorcode, szPlayerName: role, dwOnlyId } = answer;
+    this.roleAsked = Number.NEGATIVE_INFINITY;
     if (errorcode !== 0) {
       const text = creationError(errorcode);
       tell(text);

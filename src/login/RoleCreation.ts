@@ -13,9 +13,6 @@ import { CreateView } from './view/CreateView';
 export class RoleCreation {
   private view: CreateView | null = null;
 
-  /** The server has not answered yet: a second tap must not make a second role. */
-  private asked = false;
-
   constructor(private readonly leader: LoginLeader) {}
 
   get shown(): boolean {
@@ -29,7 +26,6 @@ export class RoleCreation {
   /** The server did not take the role; the player can try again. */
   refused(role: string, level: number, text: string): void {
     if (!this.view) return;
-    this.asked = false;
     this.leader.send('throwStatistics', {
       event: HttpTestValue.EVENT_ROLE_CREATE_FAIL,
       role,
@@ -64,12 +60,9 @@ export class RoleCreation {
     this.view?.dispose();
     this.view?.destroy();
     this.view = null;
-    this.asked = false;
   }
 
   private createRole({ data }: LoginEvent): void {
-    if (this.asked) return;
-    this.asked = true;
     this.leader.createAvatar(data as { sex: number; roleName: string });
   }
 

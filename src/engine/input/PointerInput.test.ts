@@ -190,3 +190,13 @@ test('a quick second tap is for what was there, not for what has come over it', 
   question.removeSelf();
   expect([tap(50, 50), tap(50, 95)]).toEqual(['', 'buy:click']);
 });
+
+test('a quick second tap does not undo what the first has done', () => {
+  const wear = Object.assign(node('wear', stage), { label: '佩戴' });
+  hear(wear);
+  expect([tap(50, 50), tap(50, 50)]).toEqual(['wear:click', 'wear:click']);
+  wear.label = '卸下';
+  expect(tap(50, 50)).toBe('');
+  clock.advance(301);
+  expect(tap(50, 50)).toBe('wear:click');
+});

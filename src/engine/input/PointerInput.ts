@@ -44,7 +44,7 @@ export class PointerInput {
   /** What the pointer is over, from the innermost node up. */
   private over: readonly Sprite[] = [];
   private lastClick: { target: Sprite; time: number } | null = null;
-  private lastTap: { target: Sprite; time: number; at: Point } | null = null;
+  private lastTap: { target: Sprite; label: unknown; time: number; at: Point } | null = null;
   private ctrlKey = false;
 
   constructor(private readonly stage: Sprite) {}
@@ -137,16 +137,17 @@ export class PointerInput {
 
   /**
    * Whoever taps quickly means what was there when he began: what has come under his finger meanwhile,
-   * such as a question, is spared.
+   * such as a question, is spared, and so is a button that says something else by now.
    */
   private isMeant(target: Sprite): boolean {
     const { x, y, lastTap: last } = this;
+    const { label } = target as { label?: unknown };
     const isQuick =
       last !== null &&
       clock.now - last.time <= doubleClickMs &&
       Math.hypot(x - last.at.x, y - last.at.y) <= tapReach;
-    if (isQuick && last.target !== target) return false;
-    this.lastTap = { target, time: clock.now, at: { x, y } };
+    if (isQuick && (last.target !== target || last.label !== label)) return false;
+    this.lastTap = { target, label, time: clock.now, at: { x, y } };
     return true;
   }
 

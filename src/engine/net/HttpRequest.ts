@@ -1,6 +1,9 @@
 import { Dispatcher, type events } from '../core/Dispatcher';
 import { network } from './network';
 
+/** Milliseconds after which an answer will not come any more: windows may be waiting for it. */
+const patience = 30_000;
+
 export interface HttpOptions {
   method?: 'GET' | 'POST';
   body?: string;
@@ -13,7 +16,7 @@ export interface HttpOptions {
  * One request to a web service; every request has an object of its own.
  *
  * Ends with one event: "complete" with the answer, or "error" with a message when the request
- * could not start, failed, was refused, or brought no valid JSON.
+ * could not start, failed, took too long, was refused, or brought no valid JSON.
  */
 export class HttpRequest extends Dispatcher {
   declare readonly [events]: { complete: never; error: string };
@@ -27,7 +30,8 @@ export class HttpRequest extends Dispatcher {
 
   private async load(url: string, options: HttpOptions): Promise<unknown> {
     const { method = 'GET', body, headers, type = 'text' } = options;
-    const response = await network.fetch(url, { method, body, headers });
+    const signal = AbortSignal.timeout(patience);
+    const response = await network.fetch(url, { method, body, headers, signal });
     if (!response.ok) throw new Error(`HTTP status ${response.status}`);
     return type === 'json' ? response.json() : response.text();
   }

@@ -2,7 +2,7 @@ import { clock } from '#engine';
 import { answersOf } from './request';
 
 /** After so many milliseconds an answer will not come any more. */
-const patience = 10_000;
+export const patience = 10_000;
 
 /** Stands for the time of a deed that still waits for the connection. */
 const notYet = Number.POSITIVE_INFINITY;

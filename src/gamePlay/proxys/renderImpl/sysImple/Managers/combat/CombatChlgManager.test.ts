@@ -170,14 +170,17 @@ test('a result goes when the next battle begins, and none opens over it', async 
   tower.checkFinishChlg();
 });
 
-test('only a settlement that the connection took along is asked for again', async () => {
+test('only a settlement that was lost, alone or with the connection, is asked for again', async () => {
   await bench.fight(stageField, showRecord());
   stageField.checkFinishChlg();
   expect(settled()).toEqual([2]);
   await bench.fight(stageField, showRecord());
   stageField.checkFinishChlg();
   bench.call('playInterrupted');
-  expect(settled()).toEqual([2, 2]);
+  bench.run(10_100);
+  expect(settled()).toEqual([2, 2, 2]);
+  bench.run(10_100);
+  expect(settled()).toEqual([]);
 });
 
 test.each([

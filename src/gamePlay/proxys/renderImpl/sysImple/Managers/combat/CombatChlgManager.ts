@@ -1,4 +1,5 @@
-import { page } from '#engine';
+import { page, timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -121,6 +122,7 @@ export class CombatChlgManager extends ManagerBase {
   askForSettlement(field: CombatFieldBase, request: netData.pbQueryFightResult): void {
     this.unsettled.push({ field, request });
     this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
+    timer.once(patience, this, this.askAgain);
   }
 
   /** A feature whose battles are settled in a message of its own has got it. */
@@ -128,9 +130,10 @@ export class CombatChlgManager extends ManagerBase {
     this.unsettled = this.unsettled.filter((battle) => battle.field !== field);
   }
 
-  /** The requests, or the answers to them, were lost with the connection. */
+  /** The requests, or the answers to them, were lost. Until they have come, no other battle begins. */
   private askAgain(): void {
     for (const { request } of this.unsettled) this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
+    if (this.unsettled.length > 0) timer.once(patience, this, this.askAgain);
   }
 
   handleChlgRet(settlement: Settlement): void {

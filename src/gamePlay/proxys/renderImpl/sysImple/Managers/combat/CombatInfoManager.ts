@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
@@ -214,6 +215,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   reqChlgBoss(): void {
     if (this.asksForLineUp) SysRef.cardFormatManager.openID(CardFormatType.HUNT, null, null, true);
     else this.reqOper(AdventureOptType.ELITE_FIGHT);
+    timer.once(patience, this, this.stopWaiting);
     timer.frameOnce(2, this, this.offerGifts);
   }
 

@@ -1,4 +1,5 @@
-import { beforeDraw } from '#engine';
+import { beforeDraw, timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { yingxiongshendianzi2UI } from '#src/gamePlay/ui/palace/yingxiongshendianzi2UI';
@@ -176,6 +177,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     const { chosen } = this;
     this.asked = chosen.map(({ Star }) => Star);
     for (const { OnlyID } of chosen) this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: OnlyID });
+    timer.once(patience, this, this.showGot);
     this.undo();
   }
 
@@ -186,7 +188,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     if (this.asked.length === 0) this.showGot();
   };
 
-  /** What was still on its way is not counted when the connection is lost. */
+  /** What was still on its way is not counted when the connection is lost, or an answer. */
   private showGot(): void {
     const items = backItems(this.taken);
     this.asked = [];

@@ -143,6 +143,19 @@ describe('heroes are given back', () => {
     show.mockRestore();
   });
 
+  test('also when the answer to an earlier request was lost', () => {
+    for (const { OnlyID } of freeOf(4).slice(0, 2)) {
+      page().addBack(OnlyID);
+      page().reqBack();
+      bench.sent.length = 0;
+      bench.run(10_100);
+    }
+    page().addBack(freeOf(4)[2]!.OnlyID);
+    page().reqBack();
+    expect(bench.sent).toMatchObject([{ code: '3.79' }]);
+    bench.exchange();
+  });
+
   test('common ones are chosen at once: never more than fit, never one twice', () => {
     const [chosen] = freeOf(3);
     page().addBack(chosen!.OnlyID);

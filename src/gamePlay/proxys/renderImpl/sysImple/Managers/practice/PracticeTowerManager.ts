@@ -1,3 +1,5 @@
+import { timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -92,6 +94,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     if (topfloor >= this.floors) return;
     this.awaitsNext = true;
     this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1);
+    timer.once(patience, this, this.leaveField);
   }
 
   getSelfVideo(floor: number): { fightid: netData.Id; round: number } | undefined {

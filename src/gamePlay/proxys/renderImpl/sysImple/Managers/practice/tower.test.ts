@@ -113,7 +113,7 @@ test('the records of a floor, and the rewards for what is reached', async () => 
   expect([states[0], states.at(-1)]).toEqual(['open', 'taken']);
 });
 
-test('the last attempt leads to no further floor, and a refused floor back to the tower', async () => {
+test('the last attempt leads to no further floor, and one that is refused or never comes back to the tower', async () => {
   const { practiceTower } = await enter();
   const leave = vi.spyOn(SysRef.practiceTowerField, 'leaveEmpty').mockImplementation(() => {});
   expect(practiceTower.canGoOn).toBe(true);
@@ -121,6 +121,9 @@ test('the last attempt leads to no further floor, and a refused floor back to th
   expect(leave).not.toHaveBeenCalled();
   bench.notice('2.6', { maincmd: 16, subcmd: 27, code: 5 });
   expect(leave).toHaveBeenCalledOnce();
+  practiceTower.reqChaNextStage();
+  bench.run(10_100);
+  expect(leave).toHaveBeenCalledTimes(2);
   practiceTower.myInfo.usedtime += practiceTower.myInfo.attemptsLeft;
   expect(practiceTower.canGoOn).toBe(false);
 });

@@ -127,11 +127,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   private takeTask({ thecode, index, task }: netData.pbQueryActGodWeaponRet): void {
     SendMsgTools.msgByOper(RelicCmd.RET_ACT_TASK, thecode);
-    if (thecode !== success) {
-      // The button of the task can be tapped again.
-      this.renderPanel();
-      return;
-    }
+    if (thecode !== success) return;
     const slept = !this.relics.isAwake(index);
     this.store(index, { task });
     if (slept && this.relics.isAwake(index)) this.welcome(index);

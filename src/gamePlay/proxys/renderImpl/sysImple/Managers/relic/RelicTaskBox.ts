@@ -21,7 +21,7 @@ export class RelicTaskBox<T extends WakingTask = WakingTask> extends ItemIconCel
   override built(): void {
     super.built();
     const { done, action } = this.controls;
-    done.on('click', this, this.take);
+    done.on('click', this, () => this.claim(this.dataSource!));
     action.on('click', this, () => GameAction.doAction(this.dataSource!.tpl.gameactionID));
   }
 
@@ -37,15 +37,8 @@ export class RelicTaskBox<T extends WakingTask = WakingTask> extends ItemIconCel
     const needed = tpl.cnt4Cpl;
     this.showIcon(ctn, ItemTool.splitAsItem(tpl.rwd));
     done.visible = isClaimable(task);
-    done.disabled = false;
     acted.visible = data.nLog !== 0;
     action.visible = !done.visible && !acted.visible;
     name.text = `${tpl.name}(${Math.min(data.nVal, needed)} / ${needed})`;
-  }
-
-  private take(): void {
-    // Until the server has answered.
-    this.controls.done.disabled = true;
-    this.claim(this.dataSource!);
   }
 }

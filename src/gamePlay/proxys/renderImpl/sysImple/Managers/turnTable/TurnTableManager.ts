@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -47,9 +48,6 @@ const wheelShop = [1, 7] as const;
 const roomForMany = 8;
 
 const won = '1001';
-
-/** After this time an answer will not come any more. */
-const patience = 10_000;
 
 /** The lucky wheels. */
 export class TurnTableManager extends ManagerBase<zhuanpanUI> {

@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -40,9 +41,6 @@ const fateShop = [1, 9] as const;
 
 /** A full pack is looked at for so long before it is emptied by itself. */
 const fullTime = 300;
-
-/** After so many milliseconds an answer will not come any more. */
-const patience = 10_000;
 
 /** What operators can switch on: calling a diviner for ingots, and the choice of what is taken. */
 export const divineSwitches = { luck: false, settings: false };

@@ -1,4 +1,3 @@
-import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -28,15 +27,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   /** The name is the player's own: another sex does not change it. */
   private typed = false;
 
-  /** The server has not answered yet. */
-  private asked = false;
-
   constructor() {
     super(denglu1UI, 'denglu.json');
-  }
-
-  override initManager(): void {
-    this.hear(LoginCmd.RET_CREATE_ROLE, this.answered);
   }
 
   override initPanel(): void {
@@ -60,10 +52,6 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   override afterClose(): void {
     SysRef.funEntranceManager?.hideMe(SysRef.stageField, false);
-  }
-
-  private answered(): void {
-    this.asked = false;
   }
 
   private selectSex(sex: number): void {
@@ -103,12 +91,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   }
 
   private nameChecked(roleName: string, sensitive: boolean): void {
-    if (sensitive) {
-      SendMsgTools.message('名称中含有敏感词');
-      return;
-    }
-    if (this.asked) return;
-    this.asked = true;
-    BRYRender.bryLogin.createAvatar({ sex: this.sex, roleName });
+    if (sensitive) SendMsgTools.message('名称中含有敏感词');
+    else BRYRender.bryLogin.createAvatar({ sex: this.sex, roleName });
   }
 }
