@@ -39,6 +39,10 @@ test.each<[string, string, readonly string[], string, string]>([
   ['a donation', 'clanManager', ['btnDonate'], 'btnCon', '6.42'],
   ['a skill of the clan', 'clanSkillManager', [], 'btnUP', '6.114'],
   ['a vote', 'ladderManager', ['btnDazen'], 'btnWorship0', '31.20'],
+  ['gifts for friends', 'friendManager', [], 'btnSendAllGift', '10.4'],
+  ['new friends', 'friendManager', ['item1'], 'btnAgree', '10.32'],
+  ['fortunes', 'divineManager', [], 'btnGet', '3.65'],
+  ['secret goods', 'mythShopManager', ['btnBuy'], 'btnConfirm', '4.39'],
 ])('%s: tapped twice, paid once', async (_what, manager, way, button, code) => {
   await client.page.evaluate((name) => probe.open(name), manager);
   for (const control of way) await client.click(control);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { stage } from '#engine';
 import settings from '#sandbox/features/settings';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
@@ -138,4 +139,11 @@ test('the worn title is taken off by its own button, another replaces it', async
     return titleManager.usedTitle;
   };
   expect([titleManager.usedTitle, press(1), press(1), press(0)]).toEqual([1, 2, 0, 1]);
+  // A tap too many, right behind the answer, does not take it off again.
+  bench.run(50);
+  const { x, y } = stage.pointer;
+  stage.pointer.press(x, y);
+  stage.pointer.release(x, y);
+  bench.exchange();
+  expect(titleManager.usedTitle).toBe(1);
 });

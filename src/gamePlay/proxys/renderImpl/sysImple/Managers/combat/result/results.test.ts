@@ -154,6 +154,8 @@ describe('the victory over a boss', () => {
     const leave = vi.spyOn(SysRef.stageField, 'checkCloseFieldRelative');
     await show(7);
     bench.tap(panel.view[choice]);
+    // The next battle comes.
+    SysRef.combatInfoManager.hideWLoading = false;
     leave.mockClear();
     await show(8);
     bench.run(11_000);
