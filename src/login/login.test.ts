@@ -211,6 +211,19 @@ test('the login has a screen of its own for a new role', async () => {
   expect(client.find('denglu')).toBeNull();
 });
 
+test('a new role whose request was lost can be asked for again', async () => {
+  const { losses } = sandbox.player('new-4');
+  losses.add('1.9');
+  client = await TestClient.start(sandbox, 'new-4');
+  await reported(9);
+  await createRole('王维');
+  await client.until(() => losses.size === 0);
+  const { clock } = await import('#engine');
+  clock.advance(10_000);
+  await createRole('王维');
+  await client.posted('loginOK');
+});
+
 test('a connection lost on that screen begins the game anew', async () => {
   client = await TestClient.start(sandbox, 'new-3');
   await reported(9);
