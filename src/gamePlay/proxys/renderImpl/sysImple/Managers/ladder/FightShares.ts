@@ -1,5 +1,6 @@
-import { looseEquals } from '#engine';
+import { looseEquals, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -34,28 +35,30 @@ const color = { words: textColor.sentence, name: textColor.good, versus: '#0a85e
 
 /** Lets others read of the player's fights, and tells the chat of theirs. */
 export class FightShares {
-  /** Private lines that the server has not let pass yet, the oldest first. */
-  private readonly waiting: (ShareRow | null)[] = [];
+  /** What the server has not let pass yet, the oldest first. The same is asked for only once. */
+  private readonly waiting = new Map<string, ShareRow>();
 
   share(row: ShareRow): void {
     const { type, info, data } = row;
-    this.waiting.push(data ? row : null);
+    this.waiting.set(`${info.recordid} ${type} ${data?.dwOnlyId}`, row);
     SysRef.sendRpcNotice(LadderCmd.REQ_SHARE, {
       fightid: info.recordid,
       onlyid: data?.dwOnlyId ?? 0,
       sharetype: channels.indexOf(type),
     });
+    timer.once(patience, this, this.forget);
   }
 
   takeAnswer({ thecode }: netData.pbTiantiShareRecRet): void {
-    const row = this.waiting.shift();
+    const [key = '', row] = this.waiting.entries().next().value ?? [];
+    this.waiting.delete(key);
     SendMsgTools.msgByOper(LadderCmd.RET_SHARE, thecode);
-    if (thecode === 0 && row) this.sendPrivate(row);
+    if (thecode === 0 && row?.data) this.sendPrivate(row);
   }
 
-  /** The answers were lost with the connection. */
+  /** The answers were lost, with the connection or alone. */
   forget(): void {
-    this.waiting.length = 0;
+    this.waiting.clear();
   }
 
   /** The sender reads his own line too. */

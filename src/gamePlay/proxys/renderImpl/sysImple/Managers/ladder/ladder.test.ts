@@ -176,5 +176,12 @@ test('a fight is shared with a partner, who stands in the chat only if he was th
   const [{ szChatMsg }] = say.mock.calls[0]!;
   expect(szChatMsg).toContain("href='90?77'");
   expect(szChatMsg).toContain("[&lt;a href='1'&gt;x]");
+  // Chosen twice before the answer, it goes out once, and leaves nothing for the answer to another share.
+  for (const _ of [1, 2]) {
+    bench.tap(btnShare!);
+    bench.tap(listShare.cellOf(3)!);
+  }
+  for (const _ of [1, 2]) bench.notice('31.34', { thecode: 0 });
+  expect(say).toHaveBeenCalledTimes(2);
   reports.closeMe();
 });
