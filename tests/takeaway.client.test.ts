@@ -18,8 +18,6 @@ test('heroes are sent out with an order, and bring its reward', async () => {
   await client.click('btnSend');
   await client.reads('派遣成功');
   await fetch(`${sandbox.address}clock?hours=12`);
-  // The party in the adventure has earned all that it can, too.
-  await client.clickText('取消');
   await client.click('btnGetAll');
   await client.clickText('确定');
   await client.shown('btnRefresh');
