@@ -17,9 +17,25 @@ beforeAll(() => {
   }
 });
 
+const keyOf = (button: string) => (button.startsWith('btn') ? 'name' : 'text');
+
+/** Goes the way again when a window that opens by itself, such as a gift pack, has come over it. */
+async function reach(manager: string, way: readonly string[], button: string): Promise<void> {
+  const { page } = client;
+  const target = { key: keyOf(button), value: button } as const;
+  for (let isCovered = true; isCovered; ) {
+    await page.evaluate((name) => probe.open(name), manager);
+    for (const control of way) await client.click(control);
+    await page.evaluate(() => probe.settled());
+    isCovered = await page.evaluate(({ key, value }) => {
+      return !probe.middleOf(key, value) || probe.isCovered(key, value);
+    }, target);
+  }
+}
+
 /** Both taps come before the answer to the first one can. */
 async function tapTwice(button: string): Promise<void> {
-  const { x, y } = await (button.startsWith('btn') ? client.shown(button) : client.reads(button));
+  const { x, y } = await (keyOf(button) === 'name' ? client.shown(button) : client.reads(button));
   await client.page.evaluate(
     ([x, y]) => {
       const { pointer, screen } = probe.stage;
@@ -44,9 +60,7 @@ test.each<[string, string, readonly string[], string, string]>([
   ['fortunes', 'divineManager', [], 'btnGet', '3.65'],
   ['secret goods', 'mythShopManager', ['btnBuy'], 'btnConfirm', '4.39'],
 ])('%s: tapped twice, paid once', async (_what, manager, way, button, code) => {
-  await client.page.evaluate((name) => probe.open(name), manager);
-  for (const control of way) await client.click(control);
-  await client.page.evaluate(() => probe.settled());
+  await reach(manager, way, button);
   asked.length = 0;
   await tapTwice(button);
   await client.page.evaluate(() => probe.settled());
