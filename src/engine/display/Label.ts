@@ -404,14 +404,6 @@ export class Label extends Sprite {
       Math.min(leastSize, fontSize),
       Math.floor((fontSize * room) / width),
     );
-    {
-      let w = '';
-      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
-      if (this.lineWidth(line) > room + 2)
-        console.error(
-          `CUT ${Math.round(this.lineWidth(line))}>${room} ${this.#text} ${w.slice(0, 90)}`,
-        );
-    }
     // Half a number would be another one.
     if (this.lineWidth(line) <= room || /^[\d\s.,:+\-/%]*$/.test(line)) return line;
     return `${fittingStart(line, room - this.#widthOf('…'), this.#widthOf)}…`;
@@ -439,32 +431,6 @@ export class Label extends Sprite {
     const text = asItStands ? this.shownText : this.lines.join('\n');
     if (text !== '' || this.ownView) this.drawText(text);
     if (this.ownView) this.ownView.renderable = text !== '';
-    if (
-      this.hasWidth &&
-      !this.#wraps &&
-      this.#overflow === 'visible' &&
-      this.textWidth > this.width + 3 &&
-      this.stage
-    ) {
-      let w = '';
-      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
-      console.error(
-        `OVER ${Math.round(this.textWidth)}>${this.width} ${this.#text} ${w.slice(0, 90)}`,
-      );
-    }
-    if (
-      this.hasWidth &&
-      !this.#wraps &&
-      this.#overflow === 'visible' &&
-      this.textWidth > this.width + 3 &&
-      this.stage
-    ) {
-      let w = '';
-      for (let u: Sprite | null = this; u; u = u.parent) if (u.name) w += `${u.name}<`;
-      console.error(
-        `OVER ${Math.round(this.textWidth)}>${this.width} ${this.#text} ${w.slice(0, 90)}`,
-      );
-    }
     this.#drawGround();
   }
 

@@ -7,7 +7,7 @@ export const patience = 10_000;
 /** Stands for the time of a deed that still waits for the connection. */
 const notYet = Number.POSITIVE_INFINITY;
 
-/** The general result. It names a code of the same subsystem, which is the first number, if not the request's. */
+/** The general result. Its code has the first number of the request's, which is the subsystem. */
 const generalResult = '2.6';
 
 interface Deed {
