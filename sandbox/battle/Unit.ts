@@ -151,7 +151,7 @@ export class Unit {
   /** Loses what harms it. */
   cleanse(): StatusStepInfo[] {
     const lost = harmful.filter((id) => this.statuses.delete(id));
-    return lost.map((id) => statusRemoved(this, id));
+    return lost.map(statusRemoved);
   }
 
   /** Loses all, as the dead do when they come back. */
@@ -159,7 +159,7 @@ export class Unit {
     const lost = [...this.statuses.keys()];
     this.statuses.clear();
     this.shield = 0;
-    return lost.map((id) => statusRemoved(this, id));
+    return lost.map(statusRemoved);
   }
 
   /** What its statuses do at the start of a round; those that have done it for the last time end. */

@@ -67,8 +67,8 @@ export function statusChange(
   return { ...status, changetype, changehp, finalhp: unit.life, shield: unit.shield };
 }
 
-/** A status that goes before its time: such a change names it, and the shield that is left. */
-export function statusRemoved({ shield }: Unit, statusid: number): netData.pbStatusChangeDetail {
-  const nothing = { statuslv: 0, statusplies: 0, changehp: 0, finalhp: 0 };
-  return { ...nothing, changetype: StatusStep.removed, statusid, shield };
+/** A status that goes before its time: such a change only names it. */
+export function statusRemoved(statusid: number): netData.pbStatusChangeDetail {
+  const nothing = { statuslv: 0, statusplies: 0, changehp: 0, finalhp: 0, shield: 0 };
+  return { ...nothing, changetype: StatusStep.removed, statusid };
 }

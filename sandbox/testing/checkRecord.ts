@@ -148,8 +148,7 @@ class Check {
       const begins = changetype === StatusStep.added || changetype === StatusStep.stacked;
       if (begins) this.gain(unit, statusid, statuslv);
       else if (changetype !== StatusStep.acts) unit.statuses.delete(statusid);
-      if (changetype === StatusStep.removed) unit.shield = shield;
-      else this.change(unit, changehp, finalhp, shield);
+      if (changetype !== StatusStep.removed) this.change(unit, changehp, finalhp, shield);
     }
   }
 

@@ -183,6 +183,11 @@ export class UIStage {
     }
   }
 
+  /** Whether the result of a battle is shown. */
+  get hasResult(): boolean {
+    return [...this.resultPanels].some(({ isOpen }) => isOpen);
+  }
+
   /** An effect between two scenes. */
   showTransferEff(): void {
     const { transfer } = this;

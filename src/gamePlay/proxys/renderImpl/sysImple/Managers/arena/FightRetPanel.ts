@@ -25,18 +25,14 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   }
 
   showPanel(settlement: Settlement): void {
-    this.settlement = settlement;
-    this.result.kind = MapActType.FIGHT;
-    this.openMe();
+    this.result.open(MapActType.FIGHT, () => {
+      this.settlement = settlement;
+    });
   }
 
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe, btnStatus: () => this.result.showStatistics() });
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
   }
 
   override afterOpen(): void {

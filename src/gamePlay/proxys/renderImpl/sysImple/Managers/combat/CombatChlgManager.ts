@@ -24,6 +24,13 @@ type RecordObserver = (
   video: number,
 ) => void;
 
+/** A battle that is over and waits for its settlement. */
+interface Unsettled {
+  field: CombatFieldBase;
+  record: CombatRecord;
+  request: netData.pbQueryFightResult;
+}
+
 /** Settlements after which no result shows. */
 const failures: readonly number[] = [1, 2, 3, 10];
 
@@ -39,8 +46,8 @@ export class CombatChlgManager extends ManagerBase {
   /** A battle is on its way to its field: whoever leaves another one opens nothing over it. */
   beginning = false;
 
-  /** The battles that are over and wait for their settlement, the oldest first. */
-  private unsettled: { field: CombatFieldBase; request: netData.pbQueryFightResult }[] = [];
+  /** The oldest first. */
+  private unsettled: Unsettled[] = [];
 
   override initManager(): void {
     this.registerTplParser(TplType.INSANCE, InsTpl);
@@ -51,7 +58,7 @@ export class CombatChlgManager extends ManagerBase {
     this.hear(CombatCmd.INFO_CHLG_RET, this.handleChlgRet);
     this.onCall('playInterrupted', this.askAgain);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
-      if (result !== 0) this.unsettled.shift()?.field.leaveEmpty();
+      if (result !== 0) this.nextSettled()?.leaveEmpty();
     });
   }
 
@@ -119,15 +126,29 @@ export class CombatChlgManager extends ManagerBase {
     }
   }
 
-  askForSettlement(field: CombatFieldBase, request: netData.pbQueryFightResult): void {
-    this.unsettled.push({ field, request });
+  askForSettlement(
+    field: CombatFieldBase,
+    record: CombatRecord,
+    request: netData.pbQueryFightResult,
+  ): void {
+    this.unsettled.push({ field, record, request });
     this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
     timer.once(patience, this, this.askAgain);
   }
 
   /** A feature whose battles are settled in a message of its own has got it. */
   settled(field: CombatFieldBase): void {
+    const record = this.unsettled.find((battle) => battle.field === field)?.record;
+    if (record) field.lastChlgInfo = record;
     this.unsettled = this.unsettled.filter((battle) => battle.field !== field);
+  }
+
+  /** The field of the oldest one, on which the player may have watched another battle since. */
+  private nextSettled(): CombatFieldBase | null {
+    const battle = this.unsettled.shift();
+    if (!battle) return null;
+    battle.field.lastChlgInfo = battle.record;
+    return battle.field;
   }
 
   /** The requests, or the answers to them, were lost. Until they have come, no other battle begins. */
@@ -137,31 +158,31 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   handleChlgRet(settlement: Settlement): void {
-    const battle = this.unsettled.shift();
+    const field = this.nextSettled();
     SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
     if (failures.includes(settlement.thecode)) {
-      battle?.field.leaveEmpty();
+      field?.leaveEmpty();
       return;
     }
     const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(settlement.insid);
     const listeners = row && this._chlgRetListener.get(row.mapActType);
-    if (!listeners) battle?.field.leaveEmpty();
+    if (!listeners) field?.leaveEmpty();
     else for (const listener of listeners) listener(settlement, row);
   }
 
   private play(field: CombatFieldBase): void {
     if (field.finishAtStart && !field.isSeen) field.checkFinishChlg(true);
-    else this.show(field);
+    else this.enter(field, !field.open2Combat && !!field.view);
     if (field.fightsInARow) this.call('uiMapChange');
   }
 
-  /** The result of the last battle goes, wherever that was fought. */
-  private show(field: CombatFieldBase): void {
+  /** Shows a battle, which may begin on the field that is open. The result of the last one goes. */
+  enter(field: CombatFieldBase, isThere = false): void {
     this.beginning = true;
     try {
       UIStage.getInstance().closeOtherChlgRetPanel(null);
-      if (field.open2Combat || !field.view) SysRef.funEntranceManager.changeUI2CombatMode(field);
-      else field.startChlgCombat();
+      if (isThere) field.startChlgCombat();
+      else SysRef.funEntranceManager.changeUI2CombatMode(field);
     } finally {
       this.beginning = false;
     }

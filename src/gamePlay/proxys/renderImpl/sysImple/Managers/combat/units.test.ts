@@ -102,11 +102,25 @@ test('a word tells of a status that comes, and of each further layer', () => {
   expect(field.view.boxWordLayer.numChildren).toBe(2);
 });
 
-test('a status that is taken away early takes its shield along, and no life', () => {
+test.each([
+  ['leaves the shield alone', 0, 200],
+  ['tells what is left of it', 50, 50],
+])('a status that is taken away early costs no life, and %s', (_name, shield, left) => {
   const removed = { changetype: 3, statusid: 113, statuslv: 0, statusplies: 0 };
   field.numbers.refreshSd(at(1), 200);
-  field.processBuffs(at(1), [{ ...removed, changehp: 0, finalhp: 0, shield: 0 }], 0);
-  expect(at(1).cret).toMatchObject({ curShield: 0, curHP: 500 });
+  field.processBuffs(at(1), [{ ...removed, changehp: 0, finalhp: 0, shield }], 0);
+  expect(at(1).cret).toMatchObject({ curShield: left, curHP: 500 });
+});
+
+test('a status that acts tells how many layers of it are left', () => {
+  const burning = { statusid: 101, changehp: 0, finalhp: 0, shield: 0 };
+  const comes = { ...burning, changetype: 1, statuslv: 1, statusplies: 3 };
+  const acts = (statusplies: number) => ({ ...burning, changetype: 0, statuslv: 0, statusplies });
+  const layers = [comes, acts(2), acts(0)].map((change) => {
+    field.processBuffs(at(1), [change], 0);
+    return at(1).controls.listBuffs.array![0]!.statusplies;
+  });
+  expect(layers).toEqual([3, 2, 2]);
 });
 
 test('damage that is dealt and damage that is taken are summed apart', () => {
@@ -121,6 +135,12 @@ test('damage that is dealt and damage that is taken are summed apart', () => {
   bench.run(200);
   const { labMySkillDmg, labFoeSkillDmg } = field.view;
   expect([labMySkillDmg.text, labFoeSkillDmg.text]).toEqual(['250', '30']);
+  // Also after a skill that only follows from another one.
+  const step = { tmpid: 1, actiontype: 0, castskills: null, selfstatuschange: null, switchs: [] };
+  field.finishStep(step, true);
+  field.showAccumDmg(at(101), 40);
+  bench.run(200);
+  expect([labMySkillDmg.text, labFoeSkillDmg.text]).toEqual(['40', '']);
 });
 
 test.each([

@@ -27,9 +27,9 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
   }
 
   showPanel(info: Info): void {
-    this.info = info;
-    this.result.kind = this.contest.kind;
-    this.openMe();
+    this.result.open(this.contest.kind, () => {
+      this.info = info;
+    });
   }
 
   override initPanel(): void {
@@ -42,10 +42,6 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
       btnStatistics: () => this.result.showStatistics(),
       btnExit: this.closeMe,
     });
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
   }
 
   override afterClose(): void {

@@ -18,7 +18,10 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   readonly relics = new CombatRelics();
 
   protected _chlgInfo: CombatRecord | null = null;
-  private _lastChlgInfo: CombatRecord | null = null;
+
+  /** The last battle, also when it is over; or the one before it, whose result comes late. */
+  lastChlgInfo: CombatRecord | null = null;
+
   protected _insTpl: InsInfo | null = null;
   protected _isReplay = false;
 
@@ -44,11 +47,6 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   /** The battle that is held; none before and after. */
   get chlgInfo(): CombatRecord | null {
     return this._chlgInfo;
-  }
-
-  /** The last battle, also when it is over. */
-  get lastChlgInfo(): CombatRecord | null {
-    return this._lastChlgInfo;
   }
 
   get insTpl(): InsInfo | null {
@@ -117,7 +115,7 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     video = 0,
   ): void {
     this._chlgInfo = dressRecord(record);
-    this._lastChlgInfo = this._chlgInfo;
+    this.lastChlgInfo = this._chlgInfo;
     this._insTpl = row;
     this._isReplay = isReplay;
     this._addFeature = addFeature;

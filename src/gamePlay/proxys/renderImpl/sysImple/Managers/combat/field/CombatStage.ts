@@ -241,6 +241,15 @@ export class CombatStage extends Box {
     this.refreshStatusList();
   }
 
+  /** A status that goes on may lie on the unit more or less often than before. */
+  renewLayers({ statusid, statusplies }: StatusChange): void {
+    const held = this.unit?.states[statusid];
+    if (!held || !statusplies) return;
+    held.statusplies = statusplies;
+    if (held.templateInfo) this.figure?.addStateEff(held.templateInfo, statusplies);
+    this.refreshStatusList();
+  }
+
   deleteStatus(statusId: number): void {
     this.unit?.deleteStatus(statusId, true);
     this.refreshStatusList();
@@ -259,8 +268,13 @@ export class CombatStage extends Box {
     if (stays || !this.figure || this.figure.dead) return 0;
     this.movedTo = target.index;
     combatTimer.once(delay, this, this.startMove, [target, row], false);
-    const moves = row && row.moveType !== MoveType.NORMAL;
-    return moves ? this.figure.doll.getMotionT(row.moveMotion) : CombatConst.MOVE_TIME;
+    return this.moveTime(row);
+  }
+
+  /** How long it takes to run in front of a unit. */
+  moveTime(row: SkillInfo | null): number {
+    if (!row || row.moveType === MoveType.NORMAL) return CombatConst.MOVE_TIME;
+    return this.figure?.doll.getMotionT(row.moveMotion) ?? 0;
   }
 
   /** Runs home, where the unit has left it. Answers how long that takes. */

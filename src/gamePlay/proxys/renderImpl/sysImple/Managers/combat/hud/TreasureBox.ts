@@ -61,6 +61,6 @@ export class TreasureBox {
     imgTipRwd.visible = seconds >= constantOf(3);
     img_Shoe.visible = stage >= 0;
     imgBase.visible = stage >= firstLit;
-    if (stage >= 0) img_Shoe.resID = `${this._treasureInfo[stage]!.resID}.png`;
+    if (stage >= 0) img_Shoe.resID = this._treasureInfo[stage]!.resID;
   }
 }

@@ -35,15 +35,15 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
   }
 
   showPanel(mapActType: number, insID = -1): void {
-    this.result.kind = mapActType;
-    this._insID = insID;
-    this.openMe();
+    this.result.open(mapActType, () => {
+      this._insID = insID;
+    });
   }
 
   endlessPassDay(): void {
-    this._isPassDay = true;
-    this.result.kind = MapActType.ENDLESS_PRACTICE;
-    this.openMe();
+    this.result.open(MapActType.ENDLESS_PRACTICE, () => {
+      this._isPassDay = true;
+    });
   }
 
   override initPanel(): void {
@@ -55,10 +55,6 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
       btnBack2Sys: () => this.leave(true),
       btnStatistics: () => this.result.showStatistics(),
     });
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
   }
 
   override afterOpen(): void {

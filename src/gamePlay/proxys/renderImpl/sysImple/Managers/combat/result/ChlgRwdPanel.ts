@@ -44,11 +44,12 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   }
 
   showPanel(info: RewardInfo, mapActType: number, showText = false, insID = -1): void {
-    if (this.isOpen) this.closeMe();
-    this.result.kind = mapActType;
-    this._showText = showText;
-    this._insID = insID;
-    this.open(info);
+    this.result.open(mapActType, () => {
+      if (this.isOpen) this.closeMe();
+      this._info = info;
+      this._showText = showText;
+      this._insID = insID;
+    });
   }
 
   override initPanel(): void {
@@ -59,10 +60,6 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
       btnNext: this.nextFloor,
     });
     SysRef.othersManager.click2CloseMe(this, this.view);
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
   }
 
   override afterOpen(): void {

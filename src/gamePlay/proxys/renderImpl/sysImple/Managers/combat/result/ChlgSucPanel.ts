@@ -41,13 +41,13 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
     insID = -1,
     mapType: number = MapActType.CHAPTER,
   ): void {
-    this._lastLev = lastLev;
-    this._lastExp = lastExp;
-    this._addExp = addExp;
-    this._items = items;
-    this._insID = insID;
-    this.result.kind = mapType;
-    this.openMe();
+    this.result.open(mapType, () => {
+      this._lastLev = lastLev;
+      this._lastExp = lastExp;
+      this._addExp = addExp;
+      this._items = items;
+      this._insID = insID;
+    });
   }
 
   override initPanel(): void {
@@ -59,10 +59,6 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
       btnBack: () => this.leave(true),
       btnStatistics: () => this.result.showStatistics(),
     });
-  }
-
-  override beforeOpen(): boolean {
-    return this.result.mayOpen();
   }
 
   override afterOpen(): void {

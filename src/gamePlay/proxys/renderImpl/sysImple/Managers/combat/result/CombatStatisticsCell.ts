@@ -7,7 +7,7 @@ import type { CombatValue, CombatValueCell } from './CombatValueCell';
 /** A hero with what it has done. */
 export interface HeroStatistics {
   card: Card;
-  /** It has done the most on its side. */
+  /** It has dealt the most damage on its side. */
   isBest: boolean;
   values: CombatValue[];
 }

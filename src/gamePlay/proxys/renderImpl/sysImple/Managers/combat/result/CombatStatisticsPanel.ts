@@ -1,4 +1,3 @@
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PK10UI } from '#src/gamePlay/ui/combat/PK10UI';
@@ -80,8 +79,8 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
     const record = this._combatInfo!;
     const deeds = heroDeeds(record);
     const instance = TplTable.getTbl(TplType.INSANCE).getTplInfo(record.insid);
-    labMyName.text = StrTools.cutSrvSuffix(record.attackername);
-    labTargetName.text = StrTools.cutSrvSuffix(record.targetname || instance?.name || '');
+    labMyName.text = record.attackername;
+    labTargetName.text = record.targetname || instance?.name || '';
     listSelf.array = statisticsOf(
       deeds.filter(({ left }) => left),
       kind,
@@ -94,12 +93,12 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
 }
 
 /**
- * One side, in the order of its places. Its bars are as long as they are beside the best, and the
- * best of one kind has a mark.
+ * One side, in the order of its places. Its bars are as long as they are beside the best, and whoever
+ * has dealt the most damage has a mark. The numbers of one kind stand out.
  */
-function statisticsOf(side: HeroDeeds[], marked: number): HeroStatistics[] {
+function statisticsOf(side: HeroDeeds[], chosen: number): HeroStatistics[] {
   const most = kinds.map((kind) => Math.max(0, ...side.map((hero) => hero[kind])));
-  const best = side.find((hero) => hero[kinds[marked]!] === most[marked]);
+  const best = side.find(({ dmg }) => dmg === most[0]);
   const inOrder = [...side].sort((a, b) => a.index - b.index);
   return inOrder.map((hero) => ({
     card: CardTool.genCard(hero.cardid, hero.cardlev),
@@ -108,6 +107,7 @@ function statisticsOf(side: HeroDeeds[], marked: number): HeroStatistics[] {
       type: index + 1,
       value: hero[kind],
       maxValue: most[index]!,
+      chosen: index === chosen,
     })),
   }));
 }

@@ -45,11 +45,8 @@ export class StageSucPanel extends ChlgSucPanel {
     const beaten = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(
       SysRef.autoHuntingManager.stageID - 1,
     );
-    if (beaten?.jump && !SysRef.combatInfoManager.isAdventureOver) {
-      super.setTimer();
-    } else {
-      this.result.stay();
-    }
+    if (beaten?.jump) super.setTimer();
+    else this.result.stay();
   }
 
   /** Who cannot fight yet goes on hunting; the server says what is missing. */

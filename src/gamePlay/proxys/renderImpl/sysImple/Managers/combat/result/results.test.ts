@@ -174,8 +174,9 @@ describe('the victory over a boss', () => {
     const fatal = vi.spyOn(Logger.getMe(), 'fatal').mockImplementation(() => {});
     expect(expSegments(100, 0, 10 ** 9)).toHaveLength(1);
     await show(100, 0, 100);
+    expect(panel.view.btnConfirm.visible).toBe(false);
     bench.run(11_000);
-    expect([panel.isOpen, panel.view.btnConfirm.visible]).toEqual([true, false]);
+    expect(panel.isOpen).toBe(false);
     expect(fatal).not.toHaveBeenCalled();
     panel.closeMe();
     await show(8);
@@ -264,6 +265,29 @@ test('a series of battles has a tab for each; a single one has none', async () =
   panel.showStatistics(battle('丁').fresult.fightresult);
   await bench.opened(panel);
   expect([labMyName.text, listBattle.visible]).toEqual(['丁', false]);
+  panel.closeMe();
+});
+
+test('the mark stays with whoever deals the most damage; names tell their servers', async () => {
+  const panel = CombatStatisticsPanel.getMe();
+  const unit = (tmpid: number) => ({ tmpid, cardpos: tmpid, isplayerteam: true, cardid: 110104 });
+  const hit = (tmpid: number, changehp: number) => ({
+    tmpid,
+    castskills: { targets: [{ maineffect: { tmpid: 9, changehp }, specialeffects: [] }] },
+  });
+  const actions = [hit(1, -10), hit(2, -30), hit(1, 80)];
+  const record: Draft<CombatRecord> = {
+    ...{ attackername: 's1.甲', targetname: 's2.乙' },
+    ...{ carobjs: [unit(1), unit(2)], rounds: [{ allaction: { actions } }] },
+  };
+  panel.showStatistics(record as CombatRecord);
+  await bench.opened(panel);
+  const { labMyName, labTargetName, tabValueType, listSelf } = panel.view;
+  expect([labMyName.text, labTargetName.text]).toEqual(['s1.甲', 's2.乙']);
+  for (const kind of [0, 1, 2]) {
+    tabValueType.selectedIndex = kind;
+    expect(listSelf.array!.map((hero) => hero!.isBest)).toEqual([false, true]);
+  }
   panel.closeMe();
 });
 

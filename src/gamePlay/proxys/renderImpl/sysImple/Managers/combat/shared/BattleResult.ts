@@ -1,19 +1,21 @@
 import type { Label } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../../../SysRef';
 import type { ManagerBase } from '../../ManagerBase';
-import { CombatStatisticsPanel } from '../result/CombatStatisticsPanel';
+import type { CombatRecord } from '../record/CombatRecord';
+import { showResult } from './showResult';
+import { showStatistics } from './showStatistics';
 
 /**
  * What the results of all battles do, whatever they show: one of them is open at a time and none
- * over the next battle, it closes by itself, and the battlefield is left with it.
+ * over another battle, it closes by itself, and the battlefield is left with it.
  */
 export class BattleResult {
   /** The kind of battle; 0 when its field has been left. */
   kind = 0;
 
+  private record: CombatRecord | null = null;
   private readonly timer = new TimerServer(TimerCountMode.COUNT_DOWN, true);
 
   /** `rest` is where the time until the closing is written. */
@@ -22,11 +24,14 @@ export class BattleResult {
     private readonly rest: () => Label,
   ) {}
 
-  /** For `beforeOpen`: closes other results. False while the next battle is shown already. */
-  mayOpen(): boolean {
-    if (SysRef.combatChlgManager.curField?.combating) return false;
-    UIStage.getInstance().closeOtherChlgRetPanel(this.panel);
-    return true;
+  /** Opens the panel for the last battle of that kind; `prepare` tells it what to show. */
+  open(kind: number, prepare: () => void): void {
+    const record = SysRef.combatChlgManager.getFieldByType(kind)?.lastChlgInfo ?? null;
+    showResult(this.panel, kind, () => {
+      prepare();
+      this.kind = kind;
+      this.record = record;
+    });
   }
 
   /** Closes the panel after so many milliseconds, or does then what `end` says. */
@@ -46,10 +51,9 @@ export class BattleResult {
 
   /** Whoever reads is not hurried. */
   showStatistics(): void {
-    const record = SysRef.combatChlgManager.getFieldByType(this.kind)?.lastChlgInfo;
-    if (!record) return;
+    if (!this.record) return;
     this.stay();
-    CombatStatisticsPanel.getMe().showStatistics(record);
+    showStatistics(this.record);
   }
 
   /** For `afterClose`: leaves the battlefield, for the feature that started the battle if asked to. */

@@ -137,7 +137,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   /** Brings the player back to the battle that is being shown; false when there is none. */
   openByCombating(): boolean {
-    if (this._combating) SysRef.funEntranceManager.changeUI2CombatMode(this);
+    if (this._combating) SysRef.combatChlgManager.enter(this);
     return this._combating;
   }
 
@@ -239,7 +239,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   private askForSettlement(): void {
     if (this.settlesItself) return;
     const hud = SysRef.combatInfoManager;
-    SysRef.combatChlgManager.askForSettlement(this, {
+    SysRef.combatChlgManager.askForSettlement(this, this._chlgInfo!, {
       fighttype: this._insTpl!.combatType,
       Giveup: hud?.disContinue ? 1 : 0,
     });
@@ -252,7 +252,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (this._combating || beginning) return;
     const isCurrent = curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
-    if (isCurrent || openPanel) this.leadBack();
+    if (isCurrent || (openPanel && !curField?.combating)) this.leadBack();
   }
 
   /** Opens what the player came from. */
@@ -288,6 +288,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     KQTween.stopShake(this.view);
     this.troops.clear();
     this.relics.clear();
+    this.clearSums();
     this.putBack();
     combatTweener.clearAll(imgFightStartMask);
     imgFightStartMask.visible = false;
@@ -420,15 +421,19 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
    * to the own place, unless the action only follows from one that goes on.
    */
   finishStep({ switchs }: ActionRecord, follows = false): number {
+    this.clearSums();
     if (!follows) this.putBack();
     const came = this.switchAlter(switchs);
     this.troops.showReserves();
     return came ? switchTime : 0;
   }
 
-  private putBack(): void {
+  private clearSums(): void {
     this.dealt?.clear();
     this.taken?.clear();
+  }
+
+  private putBack(): void {
     for (const stage of this.acting) stage.standHome();
     this.acting.clear();
     const { boxMyRelic, boxFoeRelic, boxRelics, imgFuryMask } = this.view;

@@ -17,15 +17,20 @@ import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { LadderField } from '../../ladder/LadderField';
 import { LadderManager } from '../../ladder/LadderManager';
 import { GameAction } from '../../Others/GameAction';
+import { SoundCtrl } from '../../sound/SoundCtrl';
 import { MainTaskManager } from '../../task/MainTaskManager';
 import { FightType } from '../../video/FightType';
 import { OperType } from '../../video/OperType';
 import { VideoManager } from '../../video/VideoManager';
+import { openCombatDoors } from '../combatDoors';
+import { ChlgFailPanel } from '../result/ChlgFailPanel';
+import { CombatStatisticsPanel } from '../result/CombatStatisticsPanel';
 import type { CombatFieldBase } from './CombatFieldBase';
 
 const bench = new FieldBench({
   funcopenManager: FuncOpenManager,
   mainTaskManager: MainTaskManager,
+  soundCtrl: SoundCtrl,
   videoManager: VideoManager,
   chatManager: ChatManager,
   ladderManager: LadderManager,
@@ -98,6 +103,30 @@ test('an own fight leads to its feature, but not whoever has gone elsewhere mean
   field.checkFinishChlg();
   field.checkCloseFieldRelative(false);
   expect(windows()).toEqual(['ChatManager']);
+});
+
+test('an own fight whose end comes during a replay tells of it afterwards', async () => {
+  const { videoManager, funEntranceManager, combatChlgManager } = SysRef;
+  const field = ChlgBookField.getMe();
+  const defeat = ChlgFailPanel.getMe();
+  openCombatDoors();
+  // The fights of other tests never got their results.
+  combatChlgManager.settled(field);
+  await bench.fight(field, { ...showRecord(bookFight), attackername: '铁匠老周' });
+  funEntranceManager.changeUI2HomeMode(true);
+  videoManager.replay(FightType.LADDER, 7, OperType.CHAT);
+  bench.notice('2.72', { recordindex: 7, fightrecord: showRecord(bookFight) });
+  await bench.until(() => field.isOpen && field.resReady);
+  bench.notice('7.13', { insid: bookFight, win: false });
+  bench.run(1000);
+  expect([field.combating, windows()]).toEqual([true, []]);
+  field.checkFinishChlg();
+  await bench.opened(defeat);
+  expect(windows()).toEqual(['ChatManager', 'ChlgFailPanel']);
+  bench.tap(defeat.view.btnStatistics);
+  const statistics = CombatStatisticsPanel.getMe();
+  await bench.opened(statistics);
+  expect(statistics.view.labMyName.text).toBe('铁匠老周');
 });
 
 test('the championship opens while a fight of the arena goes on in the background', async () => {

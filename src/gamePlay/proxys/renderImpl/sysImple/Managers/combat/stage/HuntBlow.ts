@@ -29,7 +29,8 @@ export class HuntBlow {
   plan(caller: object, start: number, flight: number): HuntTimes {
     const { castMotion } = this.skill;
     const cast = castMotion === '0' ? 0 : (this.hunter.model?.doll.getMotionT(castMotion) ?? 0);
-    const times = huntTimes(this.skill, cast, start, flight);
+    const lengths = { move: this.hunter.moveTime(this.skill), cast };
+    const times = huntTimes(this.skill, lengths, start, flight);
     const run = (at: number | undefined, step: () => void) => {
       if (at !== undefined) combatTimer.once(at, caller, step, [], false);
     };

@@ -186,8 +186,8 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     if (!row) return;
     const finished = this._info!.finishedroundindex;
     const reached = this.isNoobRwdReached;
-    imgNoobRwdPic.resID = pictureOf(row.rwdPic);
-    imgNoobRwdTitle.resID = pictureOf(row.rwdTitlePic);
+    imgNoobRwdPic.resID = row.rwdPic;
+    imgNoobRwdTitle.resID = row.rwdTitlePic;
     imgNoobRwdTitle.visible = row.rwdTitlePic !== '0';
     labNoobRwdDesc.innerHTML = StrTools.formatHTML(row.rwdDesc, textColor.onPaper, 20);
     labNoobRwdReq.text = `${finished}/${row.reqStage}`;
@@ -233,9 +233,4 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     drawing.clear();
     drawing.sector(width / 2, height / 2, width / 2, -90, this._orderEnergy * 360 - 90, '#5b3518');
   }
-}
-
-/** "0" stands for none. */
-function pictureOf(name: string): string {
-  return name === '0' ? '' : `${name}.png`;
 }

@@ -27,31 +27,30 @@ export type HuntSkill = Pick<
   | 'finishOffT'
 >;
 
-/** How long a hunter runs to its prey. */
+/** How long a hunter runs to its prey, or longer when the skill has a leap of its own, and back. */
 const runTime = 300;
 
 /** After the last part of the damage. */
 const pause = 500;
 
-/** `cast` is the length of the cast, `flight` the longest flight so far. */
-export function huntTimes(skill: HuntSkill, cast: number, start: number, flight = 0): HuntTimes {
+/** Takes the lengths of the move to the prey and of the cast; `flight` is the longest one so far. */
+export function huntTimes(
+  skill: HuntSkill,
+  { move, cast }: { move: number; cast: number },
+  start: number,
+  flight = 0,
+): HuntTimes {
   const delays = StrTools.splitAsInt(skill.dmgDelay, '|');
   const damage = (delays[0] ? delays.reduce((sum, delay) => sum + delay) : 0) + pause;
-  return skill.isRange
-    ? fromAfar(skill, start, start + cast, flight, damage)
-    : atClose(skill, start, start + runTime + cast, flight, damage);
+  if (skill.isRange) return fromAfar(skill, start, start + cast, flight, damage);
+  const arrival = start + Math.max(runTime, move);
+  return { moveTo: start, ...atClose(skill, arrival, arrival + cast, damage), flight };
 }
 
-function atClose(
-  { retDelay, finishOffT }: HuntSkill,
-  moveTo: number,
-  moveBack: number,
-  flight: number,
-  damage: number,
-): HuntTimes {
-  const hit = moveBack + retDelay;
-  const next = Math.max(hit + damage, moveBack + runTime) + finishOffT;
-  return { moveTo, cast: moveTo + runTime, moveBack, hit, next, flight };
+function atClose({ retDelay, finishOffT }: HuntSkill, cast: number, end: number, damage: number) {
+  const hit = end + retDelay;
+  const next = Math.max(hit + damage, end + runTime) + finishOffT;
+  return { cast, moveBack: end, hit, next };
 }
 
 function fromAfar(

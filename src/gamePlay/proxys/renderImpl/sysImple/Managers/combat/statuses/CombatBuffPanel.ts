@@ -1,5 +1,4 @@
 import type { PointerInfo } from '#engine';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { buffUI } from '#src/gamePlay/ui/combat/buffUI';
@@ -27,7 +26,7 @@ export class CombatBuffPanel extends ManagerBase<buffUI> {
     const inOrder = (a: Cret, b: Cret) => a.index! - b.index!;
     listSelf.array = units.filter((unit) => unit instanceof Role).sort(inOrder);
     listFoe.array = units.filter((unit) => !(unit instanceof Role)).sort(inOrder);
-    labSelfName.text = StrTools.cutSrvSuffix(field?.getAtkerName() ?? '');
-    labTargetName.text = StrTools.cutSrvSuffix(field?.getTargetName() ?? '');
+    labSelfName.text = field?.getAtkerName() ?? '';
+    labTargetName.text = field?.getTargetName() ?? '';
   }
 }

@@ -44,14 +44,15 @@ export class CombatStatuses {
         break;
       case BuffUpdateType.UPDATE:
         this.processBuffRet(stage, change);
+        stage.renewLayers(change);
         break;
       case BuffUpdateType.EXPIRED:
         this.processBuffRet(stage, change);
         stage.deleteStatus(change.statusid);
         break;
       case BuffUpdateType.DELETE:
-        // Such a change says nothing of hit points.
-        this.field.numbers.refreshSd(stage, change.shield);
+        // Such a change says nothing of hit points, and mostly nothing of the shield.
+        if (change.shield) this.field.numbers.refreshSd(stage, change.shield);
         stage.deleteStatus(change.statusid);
         break;
     }

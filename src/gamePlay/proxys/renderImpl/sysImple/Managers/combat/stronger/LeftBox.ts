@@ -23,7 +23,7 @@ export class LeftBox extends Cell<BeStrongInfo, Controls> {
     const { labName, labDesc, imgIcon } = this.controls;
     labName.text = name;
     labDesc.text = desc;
-    imgIcon.resID = `${res}.png`;
+    imgIcon.resID = res;
   }
 
   private goThere(): void {

@@ -80,7 +80,7 @@ export class CSArenaField extends CombatFieldBase {
 
   private begin(): void {
     this.take();
-    SysRef.funEntranceManager.changeUI2CombatMode(this);
+    SysRef.combatChlgManager.enter(this);
     SysRef.csArenaManager.closeMe();
   }
 

@@ -1,6 +1,5 @@
 import { Ease, type Label, type Picture, tweener } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import {
   chaofanduanwei6UI,
@@ -9,9 +8,11 @@ import {
   newLevX,
 } from '#src/gamePlay/ui/kingsRoad/chaofanduanwei6UI';
 import { SysRef } from '../../../SysRef';
+import { showResult } from '../../combat/shared/showResult';
 import { showStatistics } from '../../combat/shared/showStatistics';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
+import { MapActType } from '../../Others/MapActType';
 import { rowWidth } from '../../Others/rowWidth';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { progressIn, shareOf, tierOf } from './tierProgress';
@@ -29,13 +30,9 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
   }
 
   showRet(info: Result): void {
-    this.info = info;
-    this.openMe();
-  }
-
-  override beforeOpen(): boolean {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
-    return true;
+    showResult(this, MapActType.KINGS_ROAD, () => {
+      this.info = info;
+    });
   }
 
   override initPanel(): void {

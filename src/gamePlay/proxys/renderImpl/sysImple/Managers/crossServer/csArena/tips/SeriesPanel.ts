@@ -1,8 +1,9 @@
 import type { ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import type { kfltjiesuanUI } from '#src/gamePlay/ui/crossServer/kfltjiesuanUI';
 import { SysRef } from '../../../../SysRef';
+import { showResult } from '../../../combat/shared/showResult';
 import { showStatisticsOfSeries } from '../../../combat/shared/showStatistics';
+import { MapActType } from '../../../Others/MapActType';
 import { TipsBase } from '../../../tips/TipsBase';
 import type { RollCard } from '../RingStore';
 import type { Battle } from '../ringSeries';
@@ -21,6 +22,12 @@ export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> 
     super(uiClass, 'kuafuleitai.json');
   }
 
+  showSeries(series: PlayedSeries): void {
+    showResult(this, MapActType.CS_ARENA, () => {
+      this._info = series;
+    });
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
@@ -31,7 +38,6 @@ export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> 
   }
 
   override preOpen(): void {
-    UIStage.getInstance().closeOtherChlgRetPanel(this);
     this.cards = [];
   }
 

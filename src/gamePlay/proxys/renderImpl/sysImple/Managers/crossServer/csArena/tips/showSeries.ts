@@ -5,5 +5,5 @@ import type { PlayedSeries } from './SeriesPanel';
 /** Tells how a series has ended. */
 export function showSeries(series: PlayedSeries): void {
   const panel = series.res.myfinalwin ? CSArenaSucPanel : CSArenaFailPanel;
-  panel.getMe().open(series);
+  panel.getMe().showSeries(series);
 }

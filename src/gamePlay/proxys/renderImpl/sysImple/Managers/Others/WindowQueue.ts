@@ -1,0 +1,41 @@
+import { timer } from '#engine';
+import type { ManagerBase } from '../ManagerBase';
+
+/** Opens a window and answers it; null when there is no reason for it any more. */
+export type Opening = () => ManagerBase | null;
+
+const lookEvery = 300;
+
+/** A window that has not loaded after so many looks holds up the others no longer. */
+const mostLooks = 20;
+
+/** Windows that open one after the other, whenever there is room for one. */
+export class WindowQueue {
+  /** By whoever wants them; each waits once. */
+  private readonly waiting = new Map<unknown, Opening>();
+
+  /** The window whose turn it was last, until it has been seen. */
+  private loading: ManagerBase | null = null;
+  private looks = 0;
+
+  constructor(private readonly hasRoom: () => boolean) {}
+
+  add(owner: unknown, open: Opening): void {
+    this.waiting.set(owner, open);
+    timer.loop(lookEvery, this, this.look);
+  }
+
+  private look(): void {
+    if (this.loading?.isOpen || ++this.looks > mostLooks) this.loading = null;
+    if (this.loading || !this.hasRoom()) return;
+    const [next] = this.waiting;
+    if (!next) {
+      timer.clear(this, this.look);
+      return;
+    }
+    const [owner, open] = next;
+    this.waiting.delete(owner);
+    this.looks = 0;
+    this.loading = open();
+  }
+}
