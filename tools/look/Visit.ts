@@ -15,6 +15,9 @@ const others = [
 /** So long a control that is missing, or a window that was asked for, may still come. */
 const patience = 5000;
 
+/** A hero that is held so long opens its screen. */
+const longPress = 1100;
+
 /** Names and texts that a message lists at most. */
 const most = 100;
 
@@ -29,6 +32,7 @@ export class Visit {
     film: (value) => this.film(value),
     ask: (path) => this.ask(path),
     at: (place) => this.tapAt(place),
+    press: (place) => this.tapAt(place, longPress),
     text: (text) => this.tap('text', text),
     drag: (value) => this.drag(value),
     type: (words) => this.page.keyboard.insertText(words),
@@ -233,10 +237,10 @@ export class Visit {
     await page.mouse.click(x, y);
   }
 
-  private async tapAt(place: string): Promise<void> {
+  private async tapAt(place: string, delay = 0): Promise<void> {
     await this.settle();
     const [x = 0, y = 0] = place.split(',').map(Number);
-    await this.page.mouse.click(x, y);
+    await this.page.mouse.click(x, y, { delay });
   }
 
   /** "x,y,x,y": from one place to another. */

@@ -58,7 +58,7 @@ function stItem(i64ItemID: number, dwBaseID: number, dwCount: number): netData.s
     dwCount,
     ...place,
     buyedtype: 0,
-    btbinding: 0,
+    btbinding: 1,
     gemstoneID: 0,
     endtime: 0,
   };
@@ -84,6 +84,8 @@ test('the bag through all its messages', () => {
   fill(stItem(1, 7, 3), stItem(9, 999, 1), stItem(2, 7, 4), stItem(3, 8, 1));
   expect(state()).toEqual([4, 7, 1]);
   expect(names()).toEqual(['propsInitBack']);
+  // Owned items carry no mark, however the server binds them.
+  expect(bag.items.get(1)!.btBinding).toBeUndefined();
 
   items.handleItemUseBack({ btErrorCode: 0, i64id: 1, nCount: 1 });
   expect(calls.splice(0)).toEqual([

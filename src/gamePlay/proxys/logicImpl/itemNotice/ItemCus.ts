@@ -17,7 +17,6 @@ export class ItemCus implements ICmdCustomizer {
       gemTpl: gemstoneID ? gemIn(dwBaseID, gemstoneID) : null,
       param1: gemstoneID,
       endtime: item.endtime,
-      btBinding: item.btbinding,
     };
   }
 }

@@ -9,6 +9,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { PfApi } from '#src/pf/PfApi';
 import { SysRef } from '../../SysRef';
+import { CardFormatType } from '../card/format/CardFormatType';
 import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
 import type { CombatRecord } from '../combat/record/CombatRecord';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -164,8 +165,9 @@ export class OthersManager extends ManagerBase {
 
   // ---- other players and robots ----
 
-  /** Asks for another player's details, which open in a popup of their own. */
-  reqTargetInfo(onlyid: netData.Id): void {
+  /** Asks for another player's details, which open in a popup of their own with one of his line-ups. */
+  reqTargetInfo(onlyid: netData.Id, lineUp: number = CardFormatType.HUNT): void {
+    CardFormatType.CURTYPE = lineUp;
     this.sendRpcNotice(PlayerInterCmd.EQUIP_INOF, { dwOnlyId: onlyid });
   }
 

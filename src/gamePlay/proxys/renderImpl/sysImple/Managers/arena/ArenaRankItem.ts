@@ -60,11 +60,11 @@ export class ArenaRankItem extends Cell<RivalRow, Controls> {
   /** The popup shows the line-up of the arena. */
   private lookAt(): void {
     const { target, robot, lev, power } = this.dataSource!;
-    CardFormatType.CURTYPE = CardFormatType.ARENA;
     if (!robot) {
-      SysRef.othersManager.reqTargetInfo(target.onlyid);
+      SysRef.othersManager.reqTargetInfo(target.onlyid, CardFormatType.ARENA);
       return;
     }
+    CardFormatType.CURTYPE = CardFormatType.ARENA;
     const formations = robot.card.map(({ type: cardid }) => ({ cardid }));
     const simpledisplayinfo = { name: target.name, lev, fightscore: power, formations };
     PartnerPanel.getMe().showPanel({ botid: robot.id, simpledisplayinfo });

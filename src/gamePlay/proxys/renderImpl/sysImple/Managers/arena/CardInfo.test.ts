@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { HeroBench } from '#tests/HeroBench';
 import { CardTool } from '../card/cardBase/CardTool';
 import { heroSkills } from '../card/cardBase/heroSkills';
@@ -21,6 +23,19 @@ test("somebody else's hero shows its places, empty ones too, and never outgrows 
   expect(listAttr.array!.length).toBeGreaterThan(few);
   expect(popup.view.height).toBeGreaterThan(folded);
   expect(popup.view.height).toBeLessThan(1050);
+});
+
+test('a monster has the fortunes of its row, without their levels', async () => {
+  bench.play('t1');
+  const tpl = {
+    ...TplTable.getTbl(TplType.MONSTER).getTplInfo(1_000_001)!,
+    fate: '600204_1_2|600104_3_0',
+  };
+  popup.showCard({ tpl });
+  await bench.opened(popup);
+  const { listFate, boxFates } = popup.view;
+  expect(listFate.array).toMatchObject([{ tpl: { level: 3 } }, { tpl: { level: 1 } }]);
+  expect([boxFates.visible, listFate.cellOf(0)!.controls.lev?.text]).toEqual([true, '']);
 });
 
 test('a skill that stands twice in the row of a hero is shown once, as it stands first', () => {

@@ -9,7 +9,7 @@ import { describe, heroSkills } from '../card/cardBase/heroSkills';
 import { showStars } from '../card/cardBase/showStars';
 import { CardCamp } from '../card/type/CardCamp';
 import { CardJob } from '../card/type/CardJob';
-import { fortunesOf } from '../fate/shared/Fortune';
+import { type FateRecord, type Fortune, fortunesOf } from '../fate/shared/Fortune';
 import { EquipType } from '../item/EquipType';
 import { QualityType } from '../item/QualityType';
 import type { TippedSkill } from '../tips/SkillTips';
@@ -71,7 +71,7 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
     view.listSkill.array = heroSkills(hero.tpl);
     view.listEquip.array = this.gear;
     view.listSuperSkill.array = uniqueSkills(hero);
-    view.listFate.array = fortunesOf(hero.display?.fates ?? []);
+    view.listFate.array = fatesOf(hero);
     view.boxFates.visible = view.listFate.array.length > 0;
     view.pContain.scrollTo(0);
   }
@@ -118,6 +118,18 @@ function attrsOf({ onlyId, display, tpl }: ShownHero): AttrEntry[] {
     ? AttrType.getCurrAttr(CardTool.getInsAttr(display))
     : AttrType.splitAsArr(tpl.attrs);
   return AttrType.getRoundAttrs(attrs).sort((a, b) => a.type - b.type);
+}
+
+/** In the order of their cells. Those of monsters are only named. */
+function fatesOf({ onlyId, display, tpl }: ShownHero): Fortune[] {
+  const records = onlyId ? (display?.fates ?? []) : splitIds(tpl.fate).map(fateIn);
+  return fortunesOf(records)
+    .map((fortune) => ({ ...fortune, noLevel: !onlyId }))
+    .sort((a, b) => a.data.cellIndex - b.data.cellIndex);
+}
+
+function fateIn([baseId = 0, level = 1, cellIndex = 0]: number[]): FateRecord {
+  return { baseId, level, cellIndex, expVal: 0, onlyId: 0 };
 }
 
 /** By their places; null for an empty one. */

@@ -6,5 +6,5 @@ export interface ShownHero {
   /** 0 or none for a monster or a hero of a robot, of whom there is only the row. */
   onlyId?: netData.Id;
   display?: DisplayRecord;
-  tpl: HeroTpl & Partial<Pick<MonsterInfo, 'equip' | 'rune' | 'cp' | 'superSkill'>>;
+  tpl: HeroTpl & Partial<Pick<MonsterInfo, 'equip' | 'rune' | 'cp' | 'superSkill' | 'fate'>>;
 }

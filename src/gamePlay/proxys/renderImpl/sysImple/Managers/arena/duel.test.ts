@@ -4,6 +4,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
+import { CardFormatType } from '../card/format/CardFormatType';
 import { PlayerInterMenu } from '../chat/PlayerInterMenu';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { GameAction } from '../Others/GameAction';
@@ -46,6 +47,18 @@ test('two quick taps challenge once; whoever was refused can try again', async (
   expect(bench.sent).toHaveLength(2);
   bench.call('playInterrupted');
   expect(popup.view.btnCha.disabled).toBe(false);
+  popup.closeMe();
+});
+
+test('a look at a rival who is gone leaves the next player his own line-up', async () => {
+  bench.enter();
+  const popup = PartnerPanel.getMe();
+  SysRef.othersManager.reqTargetInfo(8, CardFormatType.ARENA);
+  bench.notice('2.17', { errorcode: 1 });
+  SysRef.othersManager.reqTargetInfo(9);
+  bench.notice('2.17', { displayInfo: { simpleinfo: { onlyId: 9, fightscore: [70, 80] } } });
+  await bench.opened(popup);
+  expect([popup.view.labFormat.text, popup.view.labCP.text]).toEqual(['剧情阵容', '70']);
   popup.closeMe();
 });
 

@@ -1,14 +1,18 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '#engine';
+import { heroOf } from '#sandbox/players/heroes';
+import { changeValue, wealthOf } from '#sandbox/players/wealth';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
+import { CoinType } from '../shop/CoinType';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
 import { CardTool } from './cardBase/CardTool';
@@ -122,6 +126,12 @@ test('a hero of the highest star has no page for stars', async () => {
   panel.view.tabType.selectedIndex = 1;
   expect(message).toHaveBeenCalledWith('该英雄已达满星');
   expect(panel.view.tabType.selectedIndex).toBe(0);
+  message.mockClear();
+  await show(lampGirl);
+  panel.view.tabType.selectedIndex = 1;
+  await show(highest);
+  expect([panel.view.tabType.selectedIndex, panel.view.boxBase.visible]).toEqual([0, true]);
+  expect(message).not.toHaveBeenCalled();
 });
 
 describe('a star', () => {
@@ -239,6 +249,29 @@ test('a unique skill is learnt, raised and forgotten', async () => {
   expect(skill()).toMatchObject({ lev: 2 });
 });
 
+test('a tier that the server refuses leads to what is missing', async () => {
+  const { player } = bench.play('t1');
+  const card = SysRef.cardBagManager.Cards[0]!;
+  heroOf(player, card.OnlyID, 0).lev = 20;
+  const tip = CardupTip.getMe();
+  const waysTo = vi.spyOn(doors, 'showWaysToGet').mockImplementation(() => {});
+  const coinWays = vi.spyOn(CoinType, 'getCoinWay').mockImplementation(() => {});
+  tip.open(card);
+  await bench.opened(tip);
+  const ask = () => {
+    bench.tap(tip.view.btnUp);
+    bench.exchange();
+  };
+  ask();
+  expect([waysTo.mock.calls, coinWays.mock.calls]).toEqual([[[203001]], []]);
+  const { EXPERIENCE } = WealthType;
+  changeValue(player, EXPERIENCE, -wealthOf(player, EXPERIENCE));
+  ask();
+  expect([waysTo.mock.calls.length, coinWays.mock.calls]).toEqual([1, [[CoinType.EXPERIENCE]]]);
+  expect(tip.isOpen).toBe(true);
+  tip.closeMe();
+});
+
 test('the windows of a tier and of a unique skill follow the hero', async () => {
   const card = await show(burntHeart);
   const change = (more: object) => {
@@ -253,11 +286,6 @@ test('the windows of a tier and of a unique skill follow the hero', async () => 
   const before = cap();
   change({ insqua: 2 });
   expect(cap()).toBeGreaterThan(before);
-  const ways = vi.fn();
-  doors.showWaysToGet = ways;
-  vi.spyOn(MyLogicData.data.bag, 'getItemCountByBaseId').mockReturnValue(0);
-  bench.tap(tip.view.btnUp);
-  expect([ways.mock.calls, bench.sent]).toEqual([[[203001]], []]);
   tip.closeMe();
   const [row] = TplTable.getTbl(TplType.CARD_SKILL).getTplUnits({ lev: 1 });
   const skill = { pos: 0, skillid: row!.id, lev: 1 };

@@ -165,7 +165,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     RDBinder.bindRD(view.imgTipFate, RDType.FATE_CARD);
     RDBinder.bindRD(view.imgTipSkill, RDType.CARD_SKILL_TAB);
     this.hearResults();
-    view.tabType.on('change', this, this.showPage);
+    view.tabType.on('change', this, this.openPage);
     view.on('click', this, this.hideChannels);
     view.on('down', this, this.press).on('up', this, this.release);
     this.onClick({
@@ -231,8 +231,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     view.imgBg.skin = ResLoader.getFullResUrl('uiCommon', CardCamp.getBgRes(card.Camp));
     this.renderBase(card);
     this.stars.show(card);
-    const { selectedIndex } = view.tabType;
-    if (selectedIndex === pages.star) this.showPage();
+    if (view.tabType.selectedIndex === pages.star) this.followStars();
     heroTips.show(card);
   }
 
@@ -316,7 +315,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
 
   // ---- tabs ----
 
-  private showPage(): void {
+  private openPage(): void {
     const { view, stars } = this;
     const index = view.tabType.selectedIndex;
     const refusal = index === pages.star ? stars.refusal : '';
@@ -325,12 +324,24 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
       view.tabType.selectedIndex = this._preIndex;
       return;
     }
+    this.showPage();
+    if (index !== pages.star) this._preIndex = index;
+  }
+
+  private showPage(): void {
+    const { view, stars } = this;
+    const index = view.tabType.selectedIndex;
     view.boxBase.visible = index === pages.info;
     view.boxStar.visible = index === pages.star && !stars.byTasks;
     view.boxTask.visible = index === pages.star && stars.byTasks;
     view.boxFate.visible = index === pages.fate;
     view.boxSkill.visible = index === pages.skill;
-    if (index !== pages.star) this._preIndex = index;
+  }
+
+  /** The open page of the stars has another hero, or the same one with another star. */
+  private followStars(): void {
+    if (this.stars.hasNext) this.showPage();
+    else this.view.tabType.selectedIndex = pages.info;
   }
 
   // ---- the figure ----

@@ -157,6 +157,11 @@ test('a dot marks who in the line-ups can get a star, in whatever frames the mes
     isMarkedAfter('3.21', { cardonlyid: [2] }),
     isMarkedAfter('3.46', { cardinfo: cards[1]! }),
   ]).toEqual([false, true, false, true]);
+  expect(RDBinder.tipType(RDType.CARD_BAG)).toBe(true);
+  // Who has all stars can still learn a skill: that marks the hero, not the bag.
+  const highest = { cardid: 120216, cardonlyid: 1 };
+  expect(isMarkedAfter('3.45', { cards: [highest] })).toBe(true);
+  expect(RDBinder.tipType(RDType.CARD_BAG)).toBe(false);
 });
 
 describe('the hero bag', () => {

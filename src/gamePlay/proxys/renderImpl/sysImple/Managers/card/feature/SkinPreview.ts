@@ -47,7 +47,7 @@ export class SkinPreview {
     boxLook.on('click', this, () => this.observe(false));
   }
 
-  /** Shows a look in the middle and in its first size. */
+  /** Shows the card of a look in the middle and in its first size. */
   show(model: string | number, card: string, quality: number): void {
     const { boxIcon, imgCard, imgCardBg, imgCardBox } = this.view;
     this.figure.show(model);
@@ -56,7 +56,7 @@ export class SkinPreview {
     imgCardBox.resID = QualityType.getCardQualityBox(quality);
     boxIcon.pos(this.home.x, this.home.y);
     this.scale = firstStep;
-    this.showModel = true;
+    this.showModel = false;
     this.observe(false);
   }
 
@@ -99,6 +99,7 @@ export class SkinPreview {
   celebrate(): void {
     const { boxLight, boxModel } = this.view;
     this.calm();
+    this.showModel = true;
     ResGetTools.playSkEffect(boxLight, splendour, 'texiao', true);
     ResGetTools.playSkEffect(boxModel, flash);
     this.figure.cheer();

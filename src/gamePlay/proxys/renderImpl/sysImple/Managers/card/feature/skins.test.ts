@@ -89,7 +89,7 @@ test('an item unlocks a skin: its hero shows itself in it, and puts it on', asyn
   skins.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64ItemID });
   bench.exchange();
   await bench.opened(skins);
-  expect(skins.view.listSkins.selectedIndex).toBe(1);
+  expect([skins.view.listSkins.selectedIndex, skins.view.boxModel.visible]).toEqual([1, true]);
   expect(offered()[0]).toBe('btnDone');
   bench.tap(skins.view.btnDone);
   bench.exchange();
@@ -97,6 +97,16 @@ test('an item unlocks a skin: its hero shows itself in it, and puts it on', asyn
   bench.tap(skins.view.btnOff);
   bench.exchange();
   expect(offered()[0]).toBe('btnDone');
+});
+
+test('a skin begins with its card; the figure comes with a button', async () => {
+  await openTimed();
+  const { boxCard, boxModel, btnModel } = skins.view;
+  const shown = () => [boxCard.visible, boxModel.visible];
+  expect(shown()).toEqual([true, false]);
+  btnModel.width = btnModel.height = 60; // its picture is not there
+  bench.tap(btnModel);
+  expect(shown()).toEqual([false, true]);
 });
 
 test('two fingers that part make the figure larger, up to a limit', async () => {

@@ -86,7 +86,7 @@ export class CardFormatManager extends LineUpWindow {
   updateData({ teams }: netData.pbFormation): void {
     this.teams.clear();
     teams.forEach(({ ishide, infos, fightscore, godweapon }, index) => {
-      this.setHide(index, ishide);
+      if (!this.isOpen) this.setHide(index, ishide);
       const type = infos[0]?.belongtype;
       if (type === undefined) return;
       this.teams.put(type, infos, godweapon);
@@ -96,7 +96,7 @@ export class CardFormatManager extends LineUpWindow {
     this.tellChange();
   }
 
-  /** Fight scores by types. What the player is editing stays. */
+  /** Fight scores by types. */
   updateAbi({ scores }: { scores: readonly number[] }): void {
     scores.forEach((score, type) => {
       const known = this.getCP(type);
@@ -115,7 +115,8 @@ export class CardFormatManager extends LineUpWindow {
   }
 
   private tellChange(): void {
-    for (const ring of this.rings) ring.load(this.teams);
+    // What the player is editing stays.
+    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
     this.call(CardCmd.FORMAT_REFRESH);
   }
 

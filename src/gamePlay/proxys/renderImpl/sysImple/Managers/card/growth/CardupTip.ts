@@ -1,6 +1,6 @@
 import type { RichLabel } from '#engine';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -14,6 +14,10 @@ import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { describe } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
+
+/** Results that refuse a tier. */
+const tooPoor = 3;
+const noItems = 4;
 
 /** The next tier of a hero: what it brings and what it costs. */
 export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
@@ -36,6 +40,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
       imgCost1: () => this.prices.coin?.explain(),
       imgCost2: () => this.prices.item?.explain(),
     });
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPGRADE, this.showWays);
   }
 
   override afterOpen(): void {
@@ -102,17 +107,16 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     if (skill) boxSkill.dataSource = { baseInfo: skill, act: true };
   }
 
-  /** What is missing leads to where it can be got. */
   private reqUp(): void {
-    const { coin, item } = this.prices;
-    const missing = [item, coin].find((price) => price?.enough === false);
-    if (missing) {
-      SendMsgTools.message(`${missing.name}不足`);
-      missing.getMore();
-      return;
-    }
     this.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId: this.card.OnlyID, bQua: true });
   }
+
+  /** What the server misses leads to where it can be got. */
+  private readonly showWays: OperHandler = (_cmd, result) => {
+    if (!this.isOpen) return;
+    if (result === tooPoor) this.prices.coin?.getMore();
+    if (result === noItems) this.prices.item?.getMore();
+  };
 }
 
 /** What is needed stands before what the player has. */

@@ -29,14 +29,14 @@ class HeroTips {
   private check(): void {
     const free = freeHeroes();
     const team = SysRef.cardBagManager.Cards.filter(({ OnlyID }) => CardTool.isInTeam(OnlyID));
-    const ready = team.filter(
-      (card) => isStarReady(card, free) || skillSlotsOf(card).some(isSlotReady),
-    );
+    const rising = team.filter((card) => isStarReady(card, free));
+    const learning = team.filter((card) => skillSlotsOf(card).some(isSlotReady));
     for (const id of this.raised) RDBinder.sendTip(this, RDType.ofHero(id)!, false);
-    this.raised = ready.map(({ OnlyID }) => OnlyID);
+    this.raised = [...rising, ...learning].map(({ OnlyID }) => OnlyID);
     for (const id of this.raised) RDBinder.sendTip(this, RDType.ofHero(id)!, true);
-    RDBinder.sendTip(this, RDType.CARD, ready.length > 0);
-    RDBinder.sendTip(this, RDType.CARD_BAG, ready.length > 0);
+    // Skills that could be learnt would keep the button of the heroes marked for most of the game.
+    RDBinder.sendTip(this, RDType.CARD, rising.length > 0);
+    RDBinder.sendTip(this, RDType.CARD_BAG, rising.length > 0);
   }
 }
 

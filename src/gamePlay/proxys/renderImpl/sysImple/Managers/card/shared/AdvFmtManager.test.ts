@@ -10,6 +10,7 @@ import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardTool } from '../cardBase/CardTool';
+import { CardFormatType } from '../format/CardFormatType';
 import { AdvFmtManager } from './AdvFmtManager';
 
 const bench = new HeroBench({ advFmtManager: AdvFmtManager }, [feature]);
@@ -61,6 +62,29 @@ test("a lent hero fights beside the player's own of the same id, and the line-up
   bench.tap(man.view.btnAuto);
   expect(man.SaveTeams.length).toBeGreaterThan(1);
   expect(man.SaveTeams).not.toContain(lent.OnlyID);
+});
+
+test('what the player is editing outlasts new scores and line-ups', async () => {
+  const { man, cards } = begin();
+  const own = SysRef.cardFormatManager;
+  own.openID(CardFormatType.CSARENA_DEF);
+  await bench.opened(own);
+  const team = own.SaveTeams;
+  own.swapCard(0, 5);
+  own.delCard(CardTool.getCard(team[1]!)!);
+  man.open4Fmt(expedition, cards, null);
+  await bench.opened(man);
+  man.tapCard(cards.find(({ OnlyID }) => OnlyID === 1002)!);
+  man.Relic1 = 2;
+  const picked = man.SaveTeams;
+  // A hero was raised from the window, another adventure has begun anew, and a team was told.
+  bench.notice('2.60', { scores: [7000] });
+  bench.notice('7.5', { formationType: 2 });
+  bench.notice('7.1', { teams: [{ infos: [{ cardonlyid: 1003 }] }] });
+  expect([man.SaveTeams, man.Relic1, own.SaveTeams]).toEqual([picked, 2, [team[0]]]);
+  expect(picked).toContain(1002);
+  own.closeMe();
+  man.closeMe();
 });
 
 test('a refused line-up starts nothing; the window stays', async () => {

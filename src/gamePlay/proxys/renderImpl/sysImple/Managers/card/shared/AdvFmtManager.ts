@@ -6,7 +6,6 @@ import { CardTool } from '../cardBase/CardTool';
 import { lentId } from '../cardBase/lentId';
 import { CardCmd } from '../cmd/CardCmd';
 import { AdvFmtCmd } from '../format/AdvFmtCmd';
-import { CardFormatCmd } from '../format/CardFormatCmd';
 import { LineUpWindow } from './LineUpWindow';
 import { SavedTeams } from './SavedTeams';
 
@@ -31,7 +30,6 @@ export class AdvFmtManager extends LineUpWindow {
   override initManager(): void {
     super.initManager();
     this.hear(AdvFmtCmd.MSG_FORMAT, this.updateData);
-    this.hear(CardFormatCmd.MSG_ABI_CHANGE, this.editAnew);
     SendMsgTools.addOperMsgHandler(AdvFmtCmd.REQ_FORMAT, this.formatRet);
   }
 
@@ -82,7 +80,7 @@ export class AdvFmtManager extends LineUpWindow {
     this.renderPanel();
   }
 
-  /** A line-up as the server has it: what is being edited goes. */
+  /** A line-up as the server has it. */
   updateData(body: netData.pbFullDataFormationInfo): void {
     const { formationType: belongtype, cardinfos, godweapons } = body;
     const units = cardinfos.flatMap(({ playeronlyid: playerOnly, cardpos: postype, cardinfo }) => {

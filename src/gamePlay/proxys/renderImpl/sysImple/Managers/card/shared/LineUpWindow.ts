@@ -61,7 +61,6 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   override initManager(): void {
-    this.onCall(CardCmd.FORMAT_REFRESH, this.editAnew);
     this.onCall(CardCmd.BAG_REFRESH, this.dropGone);
     this.onCall(CardCmd.CARD_REFRESH, this.showChanged);
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, this.handleFormat);
@@ -239,17 +238,11 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this.lineUp.ids;
   }
 
-  /** Begins to edit a line-up as the server has it. */
+  /** Begins to edit a line-up as the server has it. What it tells later leaves the edited team alone. */
   protected edit(type: number): void {
     const slots = (this.saved.slotsOf(type) ?? newSlots()).map((unit) => unit && { ...unit });
     this.lineUp = new LineUp(type, slots, (id) => this.getCard(id, type));
     this._relic1 = this.saved.relicOf(type);
-  }
-
-  /** The server has told line-ups. */
-  protected editAnew(): void {
-    this.edit(this.lineUp.type);
-    if (this.isOpen) this.renderPanel();
   }
 
   protected dropGone(): void {

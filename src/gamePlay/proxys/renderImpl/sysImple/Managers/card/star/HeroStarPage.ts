@@ -34,6 +34,11 @@ export class HeroStarPage implements IStarUp {
 
   constructor(private readonly view: yingxiongxinxiUI) {}
 
+  /** Whether the hero can get a further star at all. */
+  get hasNext(): boolean {
+    return !!this.recipe;
+  }
+
   /** Whether the next star wants tasks. */
   get byTasks(): boolean {
     return !!this.recipe && tasksOf(this.recipe).length > 0;

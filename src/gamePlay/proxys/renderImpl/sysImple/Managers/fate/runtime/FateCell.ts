@@ -34,7 +34,7 @@ export abstract class FateCell<R, C extends FateControls = FateControls> extends
     ctn.resID = fortune && !effect ? `${fortune.item.icon}.png` : '';
     this.play(effect);
     if (name) Object.assign(name, { text: fortune?.tpl.name ?? '', color });
-    if (lev) lev.text = fortune ? levelOf(fortune) : '';
+    if (lev) lev.text = fortune && !fortune.noLevel ? levelOf(fortune) : '';
   }
 
   private play(effect: number): void {

@@ -12,6 +12,8 @@ export interface Fortune {
   item: ItemInfo;
   /** Its row at its level. */
   tpl: FateInfo;
+  /** Its cell leaves the level out. */
+  noLevel?: boolean;
 }
 
 const rows = new Map<string, FateInfo>();
