@@ -23,7 +23,7 @@ const lastOf = (guest: Guest, wanted: string) =>
 const isOpen = (guest: Guest) => {
   guest.ask('28.11', 'stQueryNewOAUI', { mainid: 2 });
   const { infos } = lastOf(guest, '28.20') as netData.stLeftRedDot;
-  return infos.find(({ subid }) => subid === 204)!.isopen === 1;
+  return infos.some(({ subid }) => subid === 204);
 };
 
 test('events come and go by the calendar; "rich" accounts always have them', () => {

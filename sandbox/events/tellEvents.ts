@@ -2,7 +2,7 @@ import type { Player } from '../Player';
 import { openRuns } from './calendar';
 import type { EventRun } from './EventRun';
 import { eventKinds } from './eventKinds';
-import { type Entry, eventRows } from './rows';
+import type { Entry } from './rows';
 
 const takenOf = (run: EventRun, { number }: Entry) => run.taken.get(number) ?? 0;
 
@@ -68,13 +68,10 @@ export function sendWindows(player: Player): void {
   player.send('28.4', 'stNoticeOAInitInfo', { infos });
 }
 
-/** Tells which events of a window are open. */
+/** Tells which events of a window are open. The climbing plan opens every day that it hears of. */
 export function sendWindow(player: Player, mainid: number): void {
-  const runs = new Map(openRuns(player, { window: mainid }).map((run) => [run.row.id, run]));
-  const rows = [...eventRows.values()].filter(({ window }) => window === mainid);
-  const infos = rows.map(({ id }) => {
-    const run = runs.get(id);
-    return { subid: id, isopen: Number(!!run), hasdot: Number(!!run && hasDot(player, run)) };
+  const infos = openRuns(player, { window: mainid }).map((run) => {
+    return { subid: run.row.id, isopen: 1, hasdot: Number(hasDot(player, run)) };
   });
   player.send('28.20', 'stLeftRedDot', { mainid, infos });
 }

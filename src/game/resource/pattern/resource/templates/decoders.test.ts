@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EffectConfigTpl } from './EffectConfigTpl';
 import { EquipTpl } from './EquipTpl';
 import { ExpTpl } from './ExpTpl';
+import { firstRecordsOf, int, recordsOf, text } from './fields';
 import { GamePlayTpl } from './GamePlayTpl';
 import { ItemTpl } from './ItemTpl';
 import { TplBase as Base, type TplBase } from './TplBase';
@@ -60,4 +61,17 @@ test('the rows of an effect gather by motion', () => {
   )[9]!;
   expect(Object.keys(effect)).toEqual(['texiao', 'end']);
   expect(effect.texiao).toMatchObject({ id: 9, cycleTime: 3 });
+});
+
+const fields = { id: int('编号'), name: text('名称') };
+
+class Later extends recordsOf(fields) {}
+class First extends firstRecordsOf(fields) {}
+
+test.each([
+  [Later, 'new'],
+  [First, 'old'],
+])('of rows with one id a %o keeps the %s one', (decoder, name) => {
+  const rows = ['old', 'new'].map((one) => ({ 编号: '5', 名称: one }));
+  expect(decode(decoder, ...rows)[5]).toEqual({ id: 5, name });
 });

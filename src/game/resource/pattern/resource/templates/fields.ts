@@ -68,6 +68,15 @@ export function recordsOf<F extends TplFields>(fields: F, key: keyof F = 'id') {
   };
 }
 
+/** The same for tables in which the first row of an id wins. */
+export function firstRecordsOf<F extends TplFields>(fields: F, key: keyof F = 'id') {
+  return class extends recordsOf(fields, key) {
+    override getCustome(data: TplRow[]): Record<string, RecordOf<F>> {
+      return super.getCustome(data.toReversed());
+    }
+  };
+}
+
 /** The same for tables that repeat ids: by id the records of its rows, by their field `inner`. */
 export function groupsOf<F extends TplFields>(fields: F, inner: keyof F, key: keyof F = 'id') {
   return class extends TplBase {

@@ -42,8 +42,9 @@ fillTable(
   event(3, 60, { rankID: 1 }),
   event(4, 70, { openLev: 30 }),
   event(5, 80, { hook: 3 }),
-  event(6, 3, { hook: 7 }),
+  event(6, 3, { hook: 8 }),
   event(7, 2),
+  event(8, 2), // another run of the same event
 );
 
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
@@ -174,8 +175,11 @@ describe('the open window', () => {
       tell([6], [7, coins], [2]);
       limitManager.view.listTab.selectedIndex = 0;
       ask.mock.lastCall![1]!(true);
-      expect([selected(), shop.openMe.mock.calls.length]).toEqual([7, 2 - coins]);
+      expect([selected(), shop.openMe.mock.calls.length]).toEqual([8 - coins, 2 - coins]);
     }
+    message.mockClear();
+    limitManager.openByType(2, 2);
+    expect([selected(), message.mock.calls]).toEqual([8, []]);
   });
 
   test('counts down', () => {

@@ -90,10 +90,11 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   private updateInfo({ infos }: netData.pbQuotaShopInfos): void {
-    for (const { nrechargeid, ntimes, ntype } of infos) {
-      if (ntype === loginOffer) this._data.set(nrechargeid, ntimes);
-    }
-    this.refresh();
+    const offers = infos.filter(({ ntype }) => ntype === loginOffer);
+    const sold = offers.some(({ nrechargeid: id, ntimes }) => ntimes > (this._data.get(id) ?? 0));
+    for (const { nrechargeid, ntimes } of offers) this._data.set(nrechargeid, ntimes);
+    if (sold) this.goOn();
+    else this.refresh();
   }
 
   /** The answer names the gifts that were taken; that of another window lacks the one asked for here. */
@@ -102,8 +103,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     if (result === success && this.asked && isTaken(answer, this.asked)) {
       this.state = answer;
       this.asked = null;
-    }
-    this.refresh();
+      this.goOn();
+    } else this.refresh();
   }
 
   private refresh(): void {
@@ -189,6 +190,14 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private tabChange(): void {
     const row = this._tplData.find((one) => !this.giftOf(one).hasGet) ?? this._tplData.at(-1);
     if (row) this.choose(row);
+  }
+
+  /** Once the chosen day has nothing more to give, the next one that has comes. */
+  private goOn(): void {
+    const waits = ({ canGet, hasGet }: LoginGift) => canGet && !hasGet;
+    const next = this.isOpen && this._tplData.find((row) => waits(this.giftOf(row)));
+    if (next && this.giftOf(this._selectData!).hasGet) this.choose(next);
+    else this.refresh();
   }
 
   /** The day that the player looks at. */

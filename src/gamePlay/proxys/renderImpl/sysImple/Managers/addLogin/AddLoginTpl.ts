@@ -1,11 +1,10 @@
 import {
   field,
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import type { TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const picture = (column: string) => field(column, (cell) => `${cell}.png`);
 
@@ -32,9 +31,5 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
   }
 }
 
-/** Decoder of the gifts of the first seven days. The first row of a number wins. */
-export class AddLoginTpl extends recordsOf(fields, 'index') {
-  override getCustome(data: TplRow[]) {
-    return super.getCustome(data.toReversed());
-  }
-}
+/** Decoder of the gifts of the first seven days. */
+export class AddLoginTpl extends firstRecordsOf(fields, 'index') {}

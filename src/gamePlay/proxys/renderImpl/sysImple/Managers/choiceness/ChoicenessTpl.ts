@@ -1,7 +1,7 @@
 import {
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
@@ -33,4 +33,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the packs that change by the day, and of those of the privilege mall. */
-export class ChoicenessTpl extends recordsOf(fields, 'index') {}
+export class ChoicenessTpl extends firstRecordsOf(fields, 'index') {}

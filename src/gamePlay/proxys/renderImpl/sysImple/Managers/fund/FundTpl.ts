@@ -1,10 +1,9 @@
 import {
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import type { TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const fields = {
   index: int('排序'),
@@ -31,9 +30,5 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
   }
 }
 
-/** Decoder of the funds. The first row of a number wins. */
-export class FundTpl extends recordsOf(fields, 'index') {
-  override getCustome(data: TplRow[]) {
-    return super.getCustome(data.toReversed());
-  }
-}
+/** Decoder of the funds. */
+export class FundTpl extends firstRecordsOf(fields, 'index') {}

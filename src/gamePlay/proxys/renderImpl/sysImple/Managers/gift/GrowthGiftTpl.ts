@@ -1,10 +1,9 @@
 import {
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
-import type { TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const fields = {
   index: int('序号'),
@@ -32,9 +31,5 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
   }
 }
 
-/** Decoder of the packs that help heroes to grow. The first row of a number wins. */
-export class GrowthGiftTpl extends recordsOf(fields, 'index') {
-  override getCustome(data: TplRow[]) {
-    return super.getCustome(data.toReversed());
-  }
-}
+/** Decoder of the packs that help heroes to grow. */
+export class GrowthGiftTpl extends firstRecordsOf(fields, 'index') {}

@@ -94,7 +94,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   }
 
   private pay(goods: ReChargeInfo): void {
-    const key = `recharge.order.${LoginInfo.srvCfg?.id}.${LoginInfo.qidWithOS}.${goods.id}`;
+    const key = `recharge.order.${LoginInfo.sid}.${LoginInfo.qidWithOS}.${goods.id}`;
     const order = orderOf(key, goods);
     const { orderid } = order;
     storage.setJson(key, order);
@@ -114,7 +114,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     }
     const account = {
       openid: LoginInfo.qidWithOS,
-      serverid: LoginInfo.srvCfg?.id,
+      serverid: LoginInfo.sid,
       cver: Global.CVER,
     };
     new HttpRequest().on('complete', this, answer).send(`${testAPIPath}/${script}.php`, {

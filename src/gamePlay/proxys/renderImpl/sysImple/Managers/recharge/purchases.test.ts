@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { network, storage } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -33,7 +34,7 @@ const popup = TestRechargeManager.getMe();
 const told = vi.spyOn(SendMsgTools, 'message').mockReturnValue();
 
 /** The orders that have been sent; the web API answers each with what stands at its place, or not at all. */
-const orders: { orderid: string; goodsid: number }[] = [];
+const orders: { orderid: string; goodsid: number; serverid: number }[] = [];
 let time = 0;
 let answers: (string | Promise<string> | null)[] = [];
 
@@ -94,6 +95,14 @@ test('an order that got no answer is sent again as the same, the next one is new
   const [lost, again, next] = orders.map(({ orderid }) => orderid);
   expect([lost === again, again === next]).toEqual([true, false]);
   expect(told.mock.calls).toEqual([['购买成功'], ['购买成功']]);
+});
+
+test('the role on a zone that a developer has typed in gets the goods', async () => {
+  answers = ['购买成功'];
+  LoginInfo.debugSrvID = 7;
+  await confirm();
+  LoginInfo.debugSrvID = 0;
+  expect(orders).toMatchObject([{ serverid: 7 }]);
 });
 
 test('a late answer leaves the number to the next order, and an order that was paid is over', async () => {

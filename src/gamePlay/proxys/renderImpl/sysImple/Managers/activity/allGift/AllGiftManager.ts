@@ -123,7 +123,8 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
   private updateInfo(body: ActivityState): void {
     const { thecode, mainid, subid } = body;
     if (thecode !== 0 || mainid !== ActivityType.ALLGIFT) return;
-    if (this.event && subid !== this.event.subid) return;
+    const known = ActFrameManager._actInfo.has(mainid);
+    if (known && subid !== this.getSubID(mainid, AllGiftManager.SUB_TYPE)) return;
     this._info = body;
     this.closing.stopCount();
     this.closing.startCount(timeLeft(body));

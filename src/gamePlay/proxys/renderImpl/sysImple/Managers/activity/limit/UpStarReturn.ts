@@ -34,7 +34,7 @@ export class UpStarReturn extends ActivityImpl<shengxingyouliUI> {
 
   protected override renderPanel(): void {
     this.showTimeLeft();
-    this.view.listRwd.array = untakenFirst(this.entries);
+    this.view.listRwd.array = untakenFirst(this.entries, 'subID');
   }
 
   protected override get entries(): StarReward[] {

@@ -117,7 +117,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
       .filter(({ subType }) => subType !== this.SUB_TYPE)
       .map((tpl) => ({
         tpl,
-        open: Master.isRunning(type, tpl.subType),
+        open: Master.getSubID(type, tpl.subType) > 0,
         tip: Master.getSubTip(type, tpl.subType) > 0,
       }));
   }
@@ -160,10 +160,10 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   }
 
   protected override updateInfo(body: ActivityState): void {
-    const { MAIN_TYPE, SUB_TYPE } = this;
-    const isTrack = body.subid === this.Master.getSubID(MAIN_TYPE, SUB_TYPE);
+    const { thecode, mainid, subid } = body;
+    const isTrack = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid)?.subType === this.SUB_TYPE;
     if (!isTrack) super.updateInfo(body);
-    else if (body.thecode === 0 && body.mainid === MAIN_TYPE) {
+    else if (thecode === 0 && mainid === this.MAIN_TYPE) {
       this._rwdData = body;
       this.renderRwd();
     }

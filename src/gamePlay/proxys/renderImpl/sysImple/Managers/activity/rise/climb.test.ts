@@ -112,6 +112,15 @@ test('points open boxes', () => {
   expect(message).toHaveBeenLastCalledWith('已领取过该奖励');
 });
 
+test('days that are over can still be looked at, and the boxes may be left out of the list', () => {
+  const infos = [501, 502, 503].map((subid) => ({ subid, isopen: Number(subid > 501), hasdot: 0 }));
+  bench.notice('28.20', { mainid: 5, infos });
+  view().listDay.selectedIndex = 0;
+  expect(view().listDay.selectedIndex).toBe(0);
+  bench.notice('28.22', { mainid: 5, subid: 11, awardedBit: 2 });
+  expect(view().listRwd.array![1]!.state).toBe('taken');
+});
+
 test('states of other events change nothing; the window closes with the plan', () => {
   const { riseManager, risePanel } = SysRef;
   bench.notice('28.22', { mainid: 6, subid: 19, awardedBit: 31 });

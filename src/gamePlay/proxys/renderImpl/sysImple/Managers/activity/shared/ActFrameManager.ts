@@ -319,10 +319,12 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   }
 
   /** An event that belongs to another one opens over the page of that. */
-  private openWanted(list: List<ActTabCell>, tabs: ActTab[], { type, subType }: Wanted): void {
-    const row = this._tpls.find((one) => one.type === type && one.subType === subType);
-    const own = tabs.findIndex(({ tpl }) => tpl === row);
-    const owner = tabs.findIndex(({ tpl }) => tpl.mainID === row?.hook);
+  private openWanted(list: List<ActTabCell>, tabs: ActTab[], wanted: Wanted): void {
+    const { type, subType } = wanted;
+    const row = this._tpls.find((one) => isSameKind(one, wanted));
+    const hooked = row && TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(row.hook);
+    const own = tabs.findIndex(({ tpl }) => isSameKind(tpl, wanted));
+    const owner = tabs.findIndex(({ tpl }) => hooked && isSameKind(tpl, hooked));
     if (own >= 0) this.selectTab(list, own);
     else if (owner >= 0 && this.isRunning(type, subType)) {
       this.selectTab(list, owner);
@@ -364,6 +366,9 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this.askAgain();
   }
 }
+
+const isSameKind = (one: Wanted, other: Wanted) =>
+  one.type === other.type && one.subType === other.subType;
 
 /** Whether a tab is seen as a whole. */
 function isInSight(list: List<ActTabCell>, index: number): boolean {

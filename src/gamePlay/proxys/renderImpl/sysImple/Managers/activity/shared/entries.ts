@@ -38,9 +38,12 @@ export function entryOf(tpl: ActivitySubInfo, { awardedBit, canAwardBit }: Bits)
 /** Whether it waits for the player. */
 export const canTake = ({ canGet, hasGet }: Omit<EventEntry, 'tpl'>) => canGet && !hasGet;
 
-/** Those that are not taken yet come first, each part by the keys of its rows. */
-export function untakenFirst<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(entries: E[]): E[] {
-  return entries.sort((a, b) => Number(a.hasGet) - Number(b.hasGet) || a.tpl.id - b.tpl.id);
+/** Those that are not taken yet come first, each part by the keys of its rows or by their places. */
+export function untakenFirst<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(
+  entries: E[],
+  by: 'id' | 'subID' = 'id',
+): E[] {
+  return entries.sort((a, b) => Number(a.hasGet) - Number(b.hasGet) || a.tpl[by] - b.tpl[by]);
 }
 
 /** Asks for an entry's reward, or buys copies of it. */

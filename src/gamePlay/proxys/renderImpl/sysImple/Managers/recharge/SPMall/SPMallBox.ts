@@ -62,7 +62,7 @@ export class SPMallBox extends Cell<MallPack, Controls> {
     btnBuy.visible = !active;
     yb.visible = !tpl.rechargeid;
     price.text = priceOf(tpl);
-    countDown(time, left * 1000, { ended: () => this.showRecord(this.dataSource!) });
+    countDown(time, tpl.day ? left * 1000 : 0, { ended: () => this.showRecord(this.dataSource!) });
   }
 
   private buy(): void {

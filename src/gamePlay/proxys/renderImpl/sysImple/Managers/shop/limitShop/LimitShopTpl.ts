@@ -1,7 +1,7 @@
 import {
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
@@ -31,4 +31,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the packs that can be taken a few times in a day, a week or a month. */
-export class LimitShopTpl extends recordsOf(fields, 'index') {}
+export class LimitShopTpl extends firstRecordsOf(fields, 'index') {}
