@@ -4,8 +4,8 @@ import { chapionship5UI } from '#src/gamePlay/ui/chapionship/chapionship5UI';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 
-/** The places that have a medal instead of a description. */
-const medals = 3;
+/** The places that have a medal or a number instead of a description. */
+const single = 4;
 
 /** What the places of a championship are rewarded with. */
 export class ChapionRwdPanel extends ManagerBase<chapionship5UI> {
@@ -20,7 +20,7 @@ export class ChapionRwdPanel extends ManagerBase<chapionship5UI> {
     const inOrder = rows.toSorted((a, b) => a.rank - b.rank);
     this.view.listRwd.array = inOrder.map(({ desc, showRwd }, index) => ({
       rank: index + 1,
-      rankDesc: index < medals ? undefined : desc,
+      rankDesc: index < single ? undefined : desc,
       rwds: ItemTool.splitAsItems(showRwd),
     }));
   }

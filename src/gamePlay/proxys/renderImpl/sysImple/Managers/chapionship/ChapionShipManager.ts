@@ -83,9 +83,11 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
     this.refreshOtherPanel();
   }
 
-  /** Those of the championship before. */
+  /** Those of the championship before. A fight of the first round can be told before its phase. */
   private forgetFights(): void {
-    this.raceInfo.clear();
+    for (const [kind, { period, round }] of this.raceInfo) {
+      if (period > 0 || round > 0) this.raceInfo.delete(kind);
+    }
     RecordInfoPanel.getMe().closeMe();
     this.renewLists();
   }

@@ -75,9 +75,9 @@ export class ChapionTop32Panel extends ManagerBase<chapionship3UI> {
     this.sendRpcNotice(ChapionShipCmd.MSG_CHAPION_INFO, { period: this.period, infos: [] });
   }
 
-  /** An answer for the other tab comes too late. */
+  /** An answer that names the other tab's period comes too late. */
   private takeFights({ period, infos }: netData.pbClQueryFightInfo): void {
-    if (!this.view || period !== this.period) return;
+    if (!this.view || (period && period !== this.period)) return;
     this.fights = infos;
     this.show();
   }

@@ -40,9 +40,10 @@ export class QuizRecordBox extends Cell<netData.pbClBetTotalSingle, Controls> {
   protected override showRecord(bet: netData.pbClBetTotalSingle): void {
     const { controls } = this;
     const { othersManager } = SysRef;
-    const fight = bet.fightinfo!;
+    const { betinfo, fightinfo } = bet;
+    const fight = fightinfo!;
     const { state, count, good } = outcomeOf(bet, constantOf(payoutRate));
-    controls.labType.text = PeriodType.getRound(fight.period, fight.round);
+    controls.labType.text = PeriodType.getRound(betinfo!.period, betinfo!.round);
     controls.imgAttackHead.resID = FeatureTool.getIcon(fight.attackerHeadId, fight.attackersex);
     controls.imgEnemyHead.resID = FeatureTool.getIcon(fight.enemyHeadId, fight.enemysex);
     controls.labAttackName.text = othersManager.getPlatformName(fight.attackername);

@@ -127,9 +127,9 @@ export class ClanManager extends ManagerBase<guild1UI> {
 
   private renderPanel(): void {
     const { view } = this;
-    const info = MyClanData.ClanData;
-    if (!view || !info?.Clandb) return;
-    const { szName, dwLevel, szNotice, i64CurrentExp: funds } = info.Clandb;
+    const { ClanData: info, ClanDB: clan } = MyClanData;
+    if (!view || !info || !clan) return;
+    const { szName, dwLevel, szNotice, i64CurrentExp: funds } = clan;
     view.labName.text = szName;
     view.labMaster.text = StrTools.cutSrvSuffix(info.masterName);
     view.labNum.text = `${info.nNowMember}/${info.nMaxMember}`;
@@ -147,18 +147,19 @@ export class ClanManager extends ManagerBase<guild1UI> {
   private updateClanInfo(info: netData.stCertSendClanMsgRet): void {
     const before = MyClanData.ClanDB;
     MyClanData.ClanData = info;
-    if (before && info.Clandb) tellFunds(info.Clandb.i64CurrentExp - before.i64CurrentExp);
+    const clan = MyClanData.ClanDB;
+    if (before && clan) tellFunds(clan.i64CurrentExp - before.i64CurrentExp);
     if (MyClanData.ClanPower === ClanJobType.MASS) this.applicants = [];
     this.renderPanel();
     this.checkTip();
     this.sendNotice('clanupdated');
-    if (!info.Clandb) return;
+    if (!clan) return;
     const joins = this.isAlone;
     this.isAlone = false;
     if (ClanListPanel.isShown) {
       ClanListPanel.closeFinder();
       this.openMe();
-    } else if (joins) SendMsgTools.message(`您已加入家族【${info.Clandb.szName}】`);
+    } else if (joins) SendMsgTools.message(`您已加入家族【${clan.szName}】`);
   }
 
   private handleDataChange(membership: netData.stCretSendSocialToGameSvr): void {

@@ -12,7 +12,8 @@ export interface Gift {
 
 /** The ways in a row of the clan's level: "kind-cost|contribution|funds", with ";" between them. */
 export function giftsIn(cell: string): Gift[] {
-  return cell.split(';').map((text) => {
+  const ways = cell.split(';').filter((text) => text.includes('-'));
+  return ways.map((text) => {
     const [kind = '', values] = text.split('-');
     const [cost = 0, contribution = 0, funds = 0] = StrTools.splitAsInt(values, '|');
     const coin = Number(kind) === CoinType.GOLD ? CoinType.GOLD : CoinType.YB;

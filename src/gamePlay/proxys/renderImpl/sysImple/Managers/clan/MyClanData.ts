@@ -14,8 +14,10 @@ export class MyClanData {
   /** Donations today; they stay when the player leaves the clan. */
   static GiveTime: netData.stClanGiveTimes | null = null;
 
+  /** A clan without an id is none. */
   static get ClanDB(): netData.stClanDB | null {
-    return MyClanData.ClanData?.Clandb ?? null;
+    const clan = MyClanData.ClanData?.Clandb;
+    return clan && Number(clan.dwID) ? clan : null;
   }
 
   static get ClanName(): string {

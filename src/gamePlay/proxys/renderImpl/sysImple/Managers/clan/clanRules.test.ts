@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { giftsIn } from './Gift';
 import { joinState } from './joining';
 import { offlineText } from './offlineText';
 
@@ -20,6 +21,14 @@ test.each([
   const ClanInfo = { clanMember, clanMemberMax: 10 } as netData.stClanSynopsis;
   const state = joinState({ ClanInfo, apply, levLimit, combatLimit }, 12, 5000);
   expect(state).toEqual({ text, open: possible });
+});
+
+test.each([
+  ['1-500|10|20;2-50|30|60;', [1, 2]],
+  ['', []],
+  ['0', []],
+])('the ways to donate in "%s"', (cell, kinds) => {
+  expect(giftsIn(cell).map(({ kind }) => kind)).toEqual(kinds);
 });
 
 test.each([

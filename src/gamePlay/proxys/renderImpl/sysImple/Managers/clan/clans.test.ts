@@ -37,6 +37,14 @@ test('only changes of the funds are told', () => {
   expect(message.mock.calls.slice(1)).toEqual([['行会资金+120'], ['行会资金-30']]);
 });
 
+test('a clan without an id is none: the player is led to the list', async () => {
+  bench.notice('6.29', { Clandb: { dwID: 0, szName: '' } });
+  window.openMe();
+  await bench.opened(ClanListPanel.getMe());
+  expect([window.isOpen, MyClanData.ClanDB]).toEqual([false, null]);
+  ClanListPanel.closeFinder();
+});
+
 test('a notice is shown and edited as it was written, never as markup', async () => {
   const written = '<b>甲</b> & "乙"\n&lt;';
   const szNotice = '&lt;b&gt;甲&lt;/b&gt; &amp; &quot;乙&quot;\n&amp;lt;';

@@ -25,8 +25,8 @@ const firstCamp = 5;
 export class HExpdBuffCell extends Cell<HExpdBuffInfo, Controls> {
   protected override showRecord({ icon, quality, targetType, name, desc }: HExpdBuffInfo): void {
     const { imgIcon, imgQua, imgTarget, labName, labDesc } = this.controls;
-    imgIcon.skin = ResLoader.getFullResUrl('uiClip', 'yuanzheng', icon);
-    imgQua.skin = ResLoader.getFullResUrl('uiClip', 'yuanzheng', `img_pinzhi${quality}.png`);
+    imgIcon.skin = ResLoader.getFullResUrl('uiAtlasClip', 'yuanzheng', icon);
+    imgQua.skin = ResLoader.getFullResUrl('uiAtlasClip', 'yuanzheng', `img_pinzhi${quality}.png`);
     imgTarget.skin =
       targetType === all ? '' : ResLoader.getFullResUrl('uiACBase', signOf(targetType));
     labName.text = name;

@@ -1,7 +1,6 @@
 import { yuanzheng8UI } from '#src/gamePlay/ui/heroExpd/yuanzheng8UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
-import { HeroExpdCmd } from './HeroExpdCmd';
 
 /** A won fight offers buffs, of which the player takes one. */
 export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
@@ -30,9 +29,10 @@ export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
   }
 
   private take(): void {
-    const pos = this.view.listBuffs.selectedIndex;
-    if (pos < 0) return;
+    const { array, selectedIndex } = this.view.listBuffs;
+    const buff = array?.[selectedIndex];
+    if (!buff) return;
     this.closeMe();
-    this.sendRpcNotice(HeroExpdCmd.REQ_GET_BUFF, { pos });
+    SysRef.heroExpdManager.takeBuff(buff);
   }
 }

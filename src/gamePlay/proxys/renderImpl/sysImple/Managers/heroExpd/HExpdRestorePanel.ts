@@ -27,7 +27,7 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
     const { heroExpdManager: expedition } = SysRef;
     const open = expedition.canMove(spot.lev, spot.pos);
     view.labTitle.text = this.wakes ? '复活泉水' : '治愈泉水';
-    view.labEffect.text = this.wakes ? '阵亡的英雄恢复一半生命' : '未阵亡的英雄恢复一半生命';
+    view.labEffect.text = this.wakes ? '唤醒阵亡的英雄' : '治疗受伤的英雄';
     view.listHeros.array = expedition.cardVec;
     view.btnUse.visible = open;
     view.labFar.visible = !open;

@@ -36,7 +36,7 @@ const icons: { readonly [kind: number]: string | undefined } = {
 function iconOf({ nType, nState }: StageRecord): string {
   const waits = HExpdStageType.isFight(nType) && nState === won;
   const icon = waits ? 'img_xbuff.png' : icons[nType];
-  return icon ? ResLoader.getFullResUrl('uiClip', 'yuanzheng', icon) : '';
+  return icon ? ResLoader.getFullResUrl('uiAtlasClip', 'yuanzheng', icon) : '';
 }
 
 /** A stage of the expedition's map. */

@@ -85,8 +85,9 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   }
 }
 
-function foeOf({ _info, nowHP, maxHP }: Foes['infos'][number]): Card {
+function foeOf({ _info, robot, nowHP, maxHP }: Foes['infos'][number]): Card {
   const card = CardTool.genCard(_info!.cardid, _info!.lev);
+  if (!robot) card.Data.insqua = _info!.insqua;
   card.ext = { hero: card.Data, hpnow: nowHP, hpMax: maxHP };
   return card;
 }

@@ -49,11 +49,12 @@ export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
   }
 }
 
-/** It wears what the tables give to its job and star. */
+/** It wears what the tables give to its job and star, which is its tier too. */
 function guestOf(info: netData.stSingleCardInfo): Card {
   const card = new Card({ ...info, cardonlyid: lentId(nobody, info.cardonlyid) });
   const { CardID, Level, Star, job, OnlyID } = card;
   card.playerOnlyID = nobody;
+  card.Data.insqua = Star;
   card.Data.disInfo = Card.getDisFmtInfo(CardID, Level, Star, job, OnlyID, info.task);
   return card;
 }

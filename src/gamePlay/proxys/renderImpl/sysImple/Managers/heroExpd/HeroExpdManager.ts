@@ -79,14 +79,14 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     return this.known;
   }
 
-  /** Who can be sent, with what is left of them; the fallen too. */
+  /** Who can be sent, with what is left of them; the fallen too. The level is asked of newcomers. */
   get cardVec(): Card[] {
-    const { myHeros = [], hireHrros = [] } = this.heroes ?? {};
+    const myHeros = (this.heroes?.myHeros ?? []).flatMap(entryOf);
+    const hireHrros = (this.heroes?.hireHrros ?? []).flatMap(entryOf);
     const least = constantOf(leastLevel);
-    const used = new Set(myHeros.map(({ hero }) => hero?.cardonlyid));
-    const entries = { myHeros: myHeros.flatMap(entryOf), hireHrros: hireHrros.flatMap(entryOf) };
-    return CardTool.getAdventurers(entries).filter(
-      ({ Level, OnlyID }) => Level >= least || used.has(OnlyID),
+    const known = new Set([...myHeros, ...hireHrros]);
+    return CardTool.getAdventurers({ myHeros, hireHrros }).filter(
+      ({ Level, ext }) => Level >= least || known.has(ext!),
     );
   }
 
@@ -96,6 +96,12 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   get canGetBuffs(): HExpdBuffInfo[] {
     return buffsOf(this.buffs?.waitGetItems);
+  }
+
+  /** The server knows the buffs by their places in its offer. */
+  takeBuff({ id }: HExpdBuffInfo): void {
+    const pos = this.buffs?.waitGetItems.indexOf(id) ?? -1;
+    if (pos >= 0) this.sendRpcNotice(HeroExpdCmd.REQ_GET_BUFF, { pos });
   }
 
   canMove(lev: number, pos: number): boolean {

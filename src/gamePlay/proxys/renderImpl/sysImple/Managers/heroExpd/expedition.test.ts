@@ -4,6 +4,8 @@ import expedition from '#sandbox/features/expedition';
 import { expeditions } from '#sandbox/players/expeditions';
 import { fights, settleFight } from '#sandbox/players/fights';
 import type { Guest } from '#sandbox/testing/Guest';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
@@ -97,6 +99,21 @@ test('a won fight offers buffs, and one of them leads on', async () => {
   bench.hearServer();
   expect([manager.map!.curLev, manager.gotBuffs]).toEqual([2, [wanted]]);
   expect(manager.map!.stageAt(2, 1)!.nType).toBe(ABANDONED);
+});
+
+test('whoever was hired joins at any level, and a buff keeps its place in the offer', () => {
+  const { heroExpdManager: manager } = SysRef;
+  const { Data } = manager.cardVec[0]!;
+  const hero = { cardid: Data.cardid, cardlev: 2, cardqualev: 1, cardonlyid: 77 };
+  const hired = { hero, hpnow: 5, hpMax: 5, hireOnlyId: 1 };
+  bench.notice('2.33', { funcType: 0, myHeros: [], hireHrros: [hired] });
+  expect(manager.cardVec.map(({ Level }) => Level)).toContain(2);
+  const [known] = TplTable.getTbl(TplType.HERO_EXPD_BUFF).getTplUnits();
+  bench.notice('2.40', { allItems: [], waitGetItems: [987_654, known!.id] });
+  expect(manager.canGetBuffs).toEqual([known]);
+  bench.sent.length = 0;
+  manager.takeBuff(known!);
+  expect(bench.sent).toMatchObject([{ code: '2.39', body: { pos: 1 } }]);
 });
 
 test('the map closes when the day ends', () => {

@@ -108,10 +108,10 @@ export class RankManager extends ManagerBase<paihangUI> {
     if (this.isOpen && kind === this.ranking.kind) showRanks(this.view, rows, own, place);
   }
 
-  /** Others ask for lists too: theirs are not for this window. */
+  /** Others ask for lists too: theirs are not for this window, nor is that of the endless trial. */
   private takeList(list: netData.stQueryRank_Ret): void {
     const { retmsgValid, _type: kind, cardInfo } = list;
-    if (!retmsgValid || kind !== this.ranking.kind) return;
+    if (!retmsgValid || kind !== this.ranking.kind || kind === RankType.ENDLESS) return;
     const rows = rankedOf(list, ({ dwValue }) => valueText(kind, dwValue));
     const heroes = cardInfo.map(({ itemid, itemcount }, index) => ({
       card: CardTool.genCard(itemid, itemcount),
@@ -148,6 +148,8 @@ function valueText(kind: number, value: number): string {
 function ownValue(kind: number): string {
   if (kind === RankType.CP) return valueText(kind, MyLogicData.getCP());
   if (kind === RankType.LEVEL) return valueText(kind, MyLogicData.getLevel());
-  if (kind === RankType.STAGE) return valueText(kind, SysRef.othersManager.getValByType(2));
+  if (kind === RankType.STAGE) {
+    return valueText(kind, SysRef.stageRwdManager?.insInfo?.finishedroundindex ?? 0);
+  }
   return '';
 }

@@ -33,7 +33,7 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
     });
     const { REQ_CHARTACH_QUERY, CLAIM } = RankRewardCmd;
     SendMsgTools.addOperMsgHandler(REQ_CHARTACH_QUERY, (_code, result, body) => {
-      if (result !== 0 || body?.nParam1 !== CLAIM) return;
+      if (result !== 0 || !body || Number(body.nParam1) !== CLAIM) return;
       this.claimed.add(Number(body.nParam2));
       this.show();
     });

@@ -57,6 +57,13 @@ test('a list shows who has which place, and the player below it', async () => {
   expect(bench.sent).toMatchObject([{ code: '2.16', body: { dwOnlyId: 7 } }]);
 });
 
+test('the tab of the tower waits for its own list, not for that of the endless trial', async () => {
+  SysRef.rankManager.openWithIndex(4);
+  await bench.opened(SysRef.rankManager);
+  bench.notice('16.2', { retmsgValid: true, _type: 4, info: [entry('s1.甲', 7, 60)] });
+  expect(SysRef.rankManager.view.listRank.array).toEqual([]);
+});
+
 async function openLevels() {
   SysRef.rankManager.openWithIndex(2);
   await bench.opened(SysRef.rankManager);

@@ -175,10 +175,10 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
       RTTool.cStr('今日还可发：', '#fff5c2', 22) +
       RTTool.cStr(left, left > 0 ? textColor.goodLight : textColor.badLight, 22);
     view.htmlDesc.innerHTML = RTTool.pStr(text, 'center');
-    view.listRwd.array = kind.rwd.split('|').map((pair) => {
-      const [type = 0, count = 0] = pair.split('_').map(Number);
-      return itemOf(WealthType.getCurrencyIDByBaseInfo(type), count);
-    });
+    const rewards = StrTools.splitAsInts(kind.rwd).filter(([type]) => type);
+    view.listRwd.array = rewards.map(([type = 0, count = 0]) =>
+      itemOf(WealthType.getCurrencyIDByBaseInfo(type), count),
+    );
   }
 
   /** What was paid for arrives as a message. */

@@ -55,7 +55,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     this.registerTplParser(TplType.GEM_STAR, GemStarTpl);
     this.registerTplParser(TplType.GEM_CHAPTER, GemChapterTpl);
     this.hear(GemCmd.MSG_INFO, this.takeInfo);
-    this.onNotice('baseLoadingOk', this.checkDots);
+    this.onCall('funcConditionInited', this.checkDots);
     this.onCall('masterLevelChange', this.checkDots);
     SendMsgTools.addOperMsgHandler(GemCmd.RET_OPER, this.answered);
   }

@@ -45,12 +45,13 @@ export class GemProgress {
     return BitTools.getBit(this.done.get(index) ?? 0, rewardBit) !== 0;
   }
 
-  starsOf(stage: GemInfo): number {
-    return starBits.filter((star) => this.hasStar(stage, star)).length;
+  starsOf({ index }: GemInfo): number {
+    return starsIn(this.done.get(index));
   }
 
+  /** Those of stages that the tables lack count too. */
   get stars(): number {
-    return stages().reduce((sum, stage) => sum + this.starsOf(stage), 0);
+    return [...this.done.values()].reduce((sum, info) => sum + starsIn(info), 0);
   }
 
   // ---- chapters ----
@@ -65,7 +66,8 @@ export class GemProgress {
   }
 
   isPerfect(chapter: number): boolean {
-    return stagesOf(chapter).every((stage) => this.starsOf(stage) === starsPerStage);
+    const all = stagesOf(chapter);
+    return all.length > 0 && all.every((stage) => this.starsOf(stage) === starsPerStage);
   }
 
   hasChapterReward(chapter: number): boolean {
@@ -100,6 +102,10 @@ export class GemProgress {
   get starsWait(): boolean {
     return this.steps.some((step) => this.stateOf(step) === 'ready');
   }
+}
+
+function starsIn(info = 0): number {
+  return starBits.filter((star) => BitTools.getBit(info, star)).length;
 }
 
 function stages(): GemInfo[] {

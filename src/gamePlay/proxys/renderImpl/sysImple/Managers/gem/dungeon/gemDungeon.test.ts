@@ -58,6 +58,13 @@ test('rewards are remembered for 64 chapters', () => {
   expect(taken).toEqual([1, 60]);
 });
 
+test('stars count, whatever the tables know; a chapter without stages brings nothing', () => {
+  const progress = new GemProgress();
+  const leveldoneinfos = [1, 9999].map((insindex) => ({ insindex, doneinfo: 0b101 }));
+  progress.take({ chapterprizegetlog: 0, leveldoneinfos } as unknown as netData.pbGemInsInfo);
+  expect([progress.stars, progress.isPerfect(99)]).toEqual([4, false]);
+});
+
 // One player goes on from test to test.
 
 test('the reward of the day is marked when it is taken', () => {

@@ -15,8 +15,10 @@ import { getEvent } from './getEvent';
 export interface EventSpot {
   monsterId: number;
   index: number;
-  /** What waits there, as soon as the guard is dead. */
+  /** What waits there; not every place has something. */
   event: netData.stEvent | null;
+  /** The guard lives. */
+  covered: boolean;
 }
 
 interface Controls {
@@ -52,10 +54,10 @@ export class EventGrid extends Cell<EventSpot, Controls> {
     this.on('display', this, this.sink);
   }
 
-  protected override showRecord({ event }: EventSpot): void {
+  protected override showRecord({ event, covered }: EventSpot): void {
     const { imgGrass, btnEvent, imgIcon } = this.controls;
-    imgGrass.visible = !event;
-    btnEvent.visible = !!event && waits(event);
+    imgGrass.visible = covered;
+    btnEvent.visible = !covered && !!event && waits(event);
     if (event) imgIcon.resID = iconOf(event);
   }
 

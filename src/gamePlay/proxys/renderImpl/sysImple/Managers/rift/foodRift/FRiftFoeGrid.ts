@@ -15,7 +15,7 @@ export class FRiftFoeGrid extends Cell<Foe, Controls> {
   protected override showRecord({ card, borderRes, life }: Foe): void {
     const { imgBg, imgBorder, progHP } = this.controls;
     imgBg.dataSource = card;
-    imgBorder.skin = `ui/dreamland/${borderRes}`;
+    imgBorder.skin = borderRes && `ui/dreamland/${borderRes}`;
     if (progHP) progHP.value = life / 10_000;
   }
 }

@@ -82,13 +82,11 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
     else SendMsgTools.message('请先选择下注金额');
   }
 
-  /** After a refusal the player can choose anew. */
+  /** After a refusal the player can choose anew. What was won may be told before the result. */
   private readonly takeResult: OperHandler = (_code, result, param) => {
-    if (!this.isOpen || !this.chosen) return;
-    if (result !== emFdlCodeRet.FG_SUCC) {
-      this.chosen = false;
-      return;
-    }
+    if (!this.isOpen) return;
+    this.chosen = result === emFdlCodeRet.FG_SUCC;
+    if (!this.chosen) return;
     this.result = { winner: Number(param?.nParam1 ?? 0), hand: param?.nParam2 ?? 0 };
     this.enable(false);
     timer.once(resultTime, this, this.showResult);

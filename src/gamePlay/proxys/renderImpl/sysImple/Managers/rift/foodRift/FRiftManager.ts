@@ -57,6 +57,8 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private resetTime = 0;
 
   private shown: FRiftFloor | null = null;
+
+  /** None before the server has told it; empty while nobody has set out. */
   private party: readonly Trooper[] | null = null;
   private choice: TroopChoice | null = null;
 
@@ -105,10 +107,10 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     return this.party ?? [];
   }
 
-  /** The party that has set out; none when everything has begun anew. */
-  set troopsInfo(party: readonly Trooper[] | null) {
+  /** The party that has set out; nobody when everything has begun anew. */
+  set troopsInfo(party: readonly Trooper[]) {
     this.party = party;
-    if (!party && this.isOpen) this.closeMe();
+    if (party.length === 0 && this.isOpen) this.closeMe();
     this.refresh();
   }
 
@@ -131,7 +133,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   /** After the last floor that one stays. */
   private enter(number: number): void {
     const table = TplTable.getTbl(TplType.FOOD_RIFT);
-    const row = table.getTplInfo(number) ?? (this.shown ? null : table.getTplInfo(number - 1));
+    const row = table.findTplInfo(number) ?? (this.shown ? null : table.findTplInfo(number - 1));
     if (!row || row.id === this.shown?.row.id) return;
     this.shown = new FRiftFloor(row);
     this.bossSeen = false;
@@ -170,9 +172,9 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private checkTips(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.FOOD_RIFT);
     const reward = open && FRiftKillingRwdPanel.getMe().canGetRwd();
-    const goesOn =
-      (this.info?.nIndex ?? 0) < TplTable.getTbl(TplType.FOOD_RIFT).getTplUnits().length;
-    const ready = open && goesOn && (!this.party || this.party.some(stands));
+    const next = TplTable.getTbl(TplType.FOOD_RIFT).findTplInfo((this.info?.nIndex ?? 0) + 1);
+    const { party } = this;
+    const ready = open && !!next && !!party && (party.length === 0 || party.some(stands));
     RDBinder.sendTip(this, RDType.FOOD_RIFT_KILLING_RWD, reward);
     RDBinder.sendTip(this, RDType.RIFT, reward || ready);
     RDBinder.sendTip(this, RDType.FOOD_RIFT, reward || ready);
@@ -252,7 +254,8 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
       (portrait.parent as Sprite).visible = !isDead(guard);
       const found = events.find(({ monId }) => monId === guard.id)?.infos ?? [];
       for (const [index, place] of this.places[slot]!.entries()) {
-        place.dataSource = { monsterId: guard.id, index, event: found[index] ?? null };
+        const event = found[index] ?? null;
+        place.dataSource = { monsterId: guard.id, index, event, covered: !isDead(guard) };
       }
     }
   }

@@ -12,15 +12,21 @@ const greeting = 21;
 export class FRiftMerchantPanel extends FRiftPanel<dreamlandshopUI> {
   private offers: readonly Offer[] = [];
 
+  /** The ids of what he came with. */
+  private batch: readonly netData.Id[] = [];
+
   constructor() {
     super(dreamlandshopUI, 'dreamland.json');
   }
 
   /** With `filterByOld` the merchant keeps what he came with, as it is now. */
   openWidthGoods(offers: readonly Offer[], filterByOld = false): void {
-    const ids = this.offers.map(({ insData }) => insData.i64Id);
-    const isOld = ({ insData }: Offer) => ids.some((id) => looseEquals(id, insData.i64Id));
-    this.offers = filterByOld && ids.length > 0 ? offers.filter(isOld) : offers;
+    if (!filterByOld || this.batch.length === 0) {
+      this.batch = offers.map(({ insData }) => insData.i64Id);
+    }
+    this.offers = offers.filter(({ insData }) =>
+      this.batch.some((id) => looseEquals(id, insData.i64Id)),
+    );
     if (this.isOpen) this.refresh();
     else this.openMe();
   }

@@ -38,7 +38,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     if (formationType !== AdvFmtType.GOD_RIFT) return;
     this.party = troopersOf(cardinfos);
     const { fRiftManager } = SysRef;
-    fRiftManager.troopsInfo = this.party.length > 0 ? this.party : null;
+    fRiftManager.troopsInfo = this.party;
     if (!this.isOpen || this.party.length === 0) return;
     this.closeMe();
     fRiftManager.openMe();

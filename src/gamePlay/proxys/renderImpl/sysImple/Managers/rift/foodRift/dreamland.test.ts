@@ -7,7 +7,10 @@ import mysticShop from '#sandbox/features/mysticShop';
 import { dreams, foesOf, sendDream } from '#sandbox/players/dreams';
 import type { Guest } from '#sandbox/testing/Guest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { HeroBench } from '#tests/HeroBench';
+import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ActEntranManager } from '../../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
@@ -15,6 +18,7 @@ import { MythShopManager } from '../../mythShop/MythShopManager';
 import { RiftManager } from '../RiftManager';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventType } from './FRiftEventType';
+import { FRiftGamePanel } from './FRiftGamePanel';
 import { FRiftManager } from './FRiftManager';
 import { FRiftMerchantPanel } from './FRiftMerchantPanel';
 import { FRiftMythEventPanel } from './FRiftMythEventPanel';
@@ -90,6 +94,50 @@ test('a key is taken once, however often the server tells of it', async () => {
   expect([dream.keys, asked(FRiftCmd.REQ_MYTH_EVENT)]).toEqual([1, []]);
 });
 
+test('the grass goes with the guard, also where he has kept nothing', async () => {
+  const { man } = await begin();
+  const [guard = 0, other = 0] = man.floor!.guards.map(({ id }) => id);
+  const places = [man.view.boxDistrict1_1, man.view.boxDistrict1_2, man.view.boxDistrict2_1];
+  const grass = () => places.map(({ controls }) => controls.imgGrass.visible);
+  expect(grass()).toEqual([true, true, true]);
+  const monsters = [guard, other].map((itemid, itemcount) => ({ itemid, itemcount }));
+  const find = { info: { itemid: FRiftEventType.QUESTION, itemcount: 0 }, parm1: 1, parm2: 0 };
+  bench.notice('9.25', { monsters, events: [{ monId: guard, infos: [find] }] });
+  expect(grass()).toEqual([false, false, true]);
+});
+
+test('a lost battle leads back to the floor at once; what was won is shown first', async () => {
+  const { man } = await begin();
+  const back = vi.spyOn(man.combatField, 'checkCloseFieldRelative').mockImplementation(() => {});
+  const rewards = vi.fn();
+  doors.showFightRewards = rewards;
+  const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(14_001)!;
+  const nothing = { thecode: 0, win: false, insid: 14_001, items: [], res: [], expdetail: null };
+  const settle = (result: Partial<netData.pbQueryFightResultRet>) =>
+    man.combatField.handleChlgRet({ ...nothing, ...result }, row);
+  settle({});
+  settle({ win: true });
+  settle({ thecode: 4, win: true });
+  expect([back.mock.calls.length, rewards.mock.calls.length]).toEqual([3, 0]);
+  settle({ win: true, res: [{ itemid: 701001, itemcount: 5 }] });
+  expect([back.mock.calls.length, rewards.mock.calls.length]).toEqual([3, 1]);
+});
+
+test('the game with the hands ends, also when its prize is told first', async () => {
+  await begin();
+  const game = FRiftGamePanel.getMe();
+  game.showGame(1, 0);
+  await bench.opened(game);
+  game.view.tabBets.selectedIndex = 0;
+  game.view.tabFingers.selectedIndex = 1;
+  game.view.tabFingers.event('click', { chain: [] });
+  const tell = (code: number) => bench.notice('2.6', { maincmd: 9, subcmd: 34, code, parm1: 0 });
+  tell(37);
+  tell(34);
+  bench.run(4000);
+  expect(game.isOpen).toBe(false);
+});
+
 test('the boss sleeps until the guards are dead; its own death is told once', async () => {
   const { man, guest, dream } = await begin();
   const message = vi.spyOn(SendMsgTools, 'message');
@@ -128,6 +176,7 @@ test('a merchant keeps the goods that he came with', async () => {
   };
   offers(3, [4, 5]);
   await bench.opened(panel);
+  offers(0, []);
   offers(0, [1, 4, 5]);
   expect(panel.view.listGoods.array).toMatchObject([
     { insData: { i64Id: 4, bBuy: true } },
