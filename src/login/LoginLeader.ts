@@ -107,7 +107,14 @@ export class LoginLeader extends Leader {
     this.failed = true;
     BRYRender.loginOK = false;
     ReconnectTip.getMe().end();
-    MessageBox.showMsg(text, () => PfApi.getMe().reloadGame(), null, '提示', button, true);
+    MessageBox.showMsg(text, () => this.startAnew(), null, '提示', button, true);
+  }
+
+  /** A publisher's app need not load the page again: the next login begins on the same screen. */
+  private startAnew(): void {
+    this.failed = false;
+    this.entering = false;
+    PfApi.getMe().reloadGame();
   }
 
   // ---- the server ----
@@ -115,6 +122,9 @@ export class LoginLeader extends Leader {
   private takeToken(token: LoginToken): void {
     this.token = token;
     this.entering = false;
+    // It may be that of another account.
+    this.hasRole = false;
+    this.avatarAssign.setCanSelectAvatarList([]);
     token.btNeedPreLogin = true;
     this.startMusic();
     if (this.preloaded) this.serverChoice.start();

@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { NativeHost } from '#engine';
+import { changeValue, expToRise, wealthOf } from '#sandbox/players/wealth';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { TestClient } from '#tests/TestClient';
 
 afterAll(() => vi.unstubAllGlobals());
@@ -14,17 +16,31 @@ const user = { openid: 'o1', timeStamp: '5', sign: 'sig', channelid: 'c9', antiA
 /** What the client has asked of the native code. */
 const calls: string[] = [];
 
+/** Tells of a login, also of one that the client has not asked for. */
+let tellLogin: () => void;
+
 const host: NativeHost = {
   createClass: () => ({
     call: (name, text = '') => calls.push(`${name} ${text}`.trim()),
     callWithBack: (answer, name) => {
+      if (name === 'getDeviceID') {
+        answer('device-7');
+        return;
+      }
+      tellLogin = () => answer(JSON.stringify(user));
       // Publishers may tell of the same login more than once.
-      for (const _ of [1, 2]) answer(name === 'login' ? JSON.stringify(user) : 'device-7');
+      for (const _ of [1, 2]) tellLogin();
     },
   }),
   exit: () => calls.push('closed'),
   onBack: null,
 };
+
+/** The levels that the publisher has heard in reports of a type. */
+function levels(type: string): number[] {
+  const reports = calls.filter((call) => call.startsWith(`submitInfo {"type":"${type}"`));
+  return reports.map((call) => JSON.parse(call.replace('submitInfo ', '')).rolelevel);
+}
 
 beforeAll(async () => {
   sandbox = await startSandbox({ client: false });
@@ -66,8 +82,27 @@ test("the publisher's account logs in, and the publisher hears of the role", asy
     rolelevel: 0,
   };
   expect(calls.slice(0, 2)).toEqual(['init', `submitInfo ${JSON.stringify(chosen)}`]);
+  const player = sandbox.player('o1');
+  const level = wealthOf(player, WealthType.LEVEL);
+  await client.until(() => levels('3').length > 0);
+  changeValue(player, WealthType.CUR_EXP, expToRise(player));
+  await client.until(() => levels('4').length > 0);
+  expect([levels('3'), levels('4')]).toEqual([[level], [level + 1]]);
   PfApi.getMe().reloadGame();
   expect(calls.at(-1)).toBe('logout');
+});
+
+test('each login that fails says so, though the app does not load the page again', async () => {
+  client.stop();
+  user.openid = 'refuse-1.14-4';
+  client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });
+  for (const _ of [1, 2]) {
+    await client.tap('btnEnterGame');
+    expect(await client.boxText()).toBe('密码错误');
+    await client.tap('btnConfirm');
+    await client.until(() => client.find('tongyongquerenkuang1') === null);
+    tellLogin();
+  }
 });
 
 test('two presses of the back button within two seconds leave the game', async () => {

@@ -130,7 +130,8 @@ export class PFApiKWTApp extends PfApi {
       servername: LoginInfo.srvName,
       roleid: onlyID ?? LoginInfo.loginOnlyID,
       rolename: roleName ?? LoginInfo.loginRole,
-      rolelevel: MyLogicData.role.feature?.dwLevel ?? 0,
+      // The first base values arrive before the role does, a new level reaches the role first.
+      rolelevel: MyLogicData.role.level || MyLogicData.getLevel(),
     };
   }
 

@@ -54,9 +54,12 @@ function connectLayers(): void {
     ModelType.figures = proxy;
     return proxy;
   };
-  BRYMap.makeProxy = (leader) => new MapProxy(leader);
+  // The split edition brings a map and a model of its own.
+  BRYMap.makeProxy = (leader) => {
+    const ProxyClass = ProgramModules.classOf('MapProxy', MapProxy);
+    return new ProxyClass(leader);
+  };
   LogicLeader.makeProxy = (leader, context) => {
-    // The split edition brings a model of its own.
     const ProxyClass = ProgramModules.classOf('LogicProxy', LogicProxy);
     return new ProxyClass(leader, context);
   };

@@ -16,8 +16,8 @@ import { fontsChanged } from './text/fontsChanged';
 export interface ScreenOptions {
   /** What shows where nothing is drawn. */
   background?: string;
-  /** Leaves the player what the page itself shows, until `uncover`. */
-  covered?: boolean;
+  /** Shows the page itself where nothing is drawn, until `hidePage`. */
+  overPage?: boolean;
 }
 
 /** Finer screens than this are drawn coarser: nobody sees the difference, but phones feel it. */
@@ -58,6 +58,7 @@ export class Screen {
     await this.renderer.init({
       canvas,
       background: this.options.background ?? '#000000',
+      backgroundAlpha: this.options.overPage ? 0 : 1,
       // On finer screens nobody sees the steps of slanted edges.
       antialias: window.devicePixelRatio < finest,
       skipExtensionImports: true,
@@ -69,7 +70,6 @@ export class Screen {
     this.renderer.shader.bind(new ColorFilter().pixi, true);
     canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
-    if (this.options.covered) frame.style.visibility = 'hidden';
     frame.append(canvas);
     parent.append(frame);
     this.root.addChild(stage.pixi);
@@ -92,8 +92,8 @@ export class Screen {
     this.align();
   }
 
-  uncover(): void {
-    this.frame.style.visibility = '';
+  hidePage(): void {
+    this.renderer.background.alpha = 1;
   }
 
   toStage(clientX: number, clientY: number): Point {

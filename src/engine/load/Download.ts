@@ -28,6 +28,7 @@ export class Download {
     const { signal } = this.request;
     this.address = this.loader.addressOf(url);
     this.arrived = false;
+    this.request.report(0);
     const response = await network.fetch(this.address, { signal });
     if (!response.ok) throw new Error(`HTTP status ${response.status}`);
     const body = await this.readBody(response);

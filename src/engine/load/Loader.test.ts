@@ -189,9 +189,9 @@ test('without the cache flag nothing is held', async () => {
   expect(loader.get('a.txt')).toBeNull();
 });
 
-test('progress runs up to 1', async () => {
+test('progress runs from 0 to 1', async () => {
   network.fetch = async () => new Response('12345678', { headers: { 'content-length': '8' } });
   const progress = vi.fn();
   await load('a.txt', 'text', { progress });
-  expect(progress).toHaveBeenLastCalledWith(1);
+  expect(progress.mock.calls).toEqual([[0], [1]]);
 });

@@ -32,7 +32,8 @@ import { urlPatterns, urlProperty } from './urlPatterns';
 
 const tables = [{ name: 'mydb_String_tbl', columns: ['id', 'text'], rows: [['1', '好']] }];
 const versions = { name: '', columns: [], rows: [['template/templates', '7']] };
-const publisher = 'offer({ PfApi: class { wxApp = false } })';
+const publisher = `class Kit { wxApp = false }
+  offer({ PfApi: class { static getMe() { return new Kit(); } } })`;
 
 /** What the web server has. Every schema file is empty. */
 const files: Record<string, string | Uint8Array> = {
@@ -222,8 +223,7 @@ test('the split edition runs only modules that it knows', async () => {
   };
   expect(await run(split)).toBe(whole);
   class Own {}
-  expect(ProgramModules.classOf('PfApi', Own)).not.toBe(Own);
-  expect(PfApi.getMe()).toBeInstanceOf(ProgramModules.classOf('PfApi', Own));
+  expect(PfApi.getMe().constructor.name).toBe('Kit');
   expect(ProgramModules.classOf('RenderProxy', Own)).toBe(Own);
 });
 

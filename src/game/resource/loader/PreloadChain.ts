@@ -1,4 +1,4 @@
-import { ByteArray, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
+import { ByteArray, guarded, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
 import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
 import { PfApi } from '#src/pf/PfApi';
@@ -92,7 +92,7 @@ export class PreloadChain {
 
   private usePublisher(): void {
     const Facade = ProgramModules.classOf('PfApi', PfApi);
-    if (Facade !== PfApi) PfApi.replaceMe(new Facade());
+    if (Facade !== PfApi) guarded(() => PfApi.replaceMe(Facade.getMe()));
     this.loadVersions();
   }
 

@@ -53,7 +53,7 @@ interface FightReply {
 export class OthersManager extends ManagerBase {
   private readonly wealthLabels = new WealthLabels();
 
-  /** From then on a lost connection stays lost until the game is loaded again. */
+  /** From then on a lost connection stays lost until the player enters the game again. */
   private _loginElsewhere = false;
 
   override initManager(): void {
@@ -150,6 +150,7 @@ export class OthersManager extends ManagerBase {
   }
 
   private beginGame(): void {
+    this._loginElsewhere = false;
     this.refreshHead();
     ReconnectTip.getMe().prepare();
   }

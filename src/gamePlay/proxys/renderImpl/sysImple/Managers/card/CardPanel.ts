@@ -1,4 +1,5 @@
 import { beforeDraw, type PointerInfo, timer } from '#engine';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -159,6 +160,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.info = new HeroInfoPage(view);
     this.stars = new HeroStarPage(view);
     this.figure = new HeroFigure(view.boxModel);
+    view.btnComment.visible = LoginInfo.commentURL !== '';
     RDBinder.bindRD(view.imgTipStar, RDType.CARD_STAR);
     RDBinder.bindRD(view.imgTipRune0, RDType.RUNE_0);
     RDBinder.bindRD(view.imgTipRune1, RDType.RUNE_1);

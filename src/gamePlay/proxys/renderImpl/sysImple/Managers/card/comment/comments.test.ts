@@ -3,6 +3,7 @@ import { network } from '#engine';
 import comments from '#sandbox/features/comments';
 import { Sandbox } from '#sandbox/Sandbox';
 import { HeroBench } from '#tests/HeroBench';
+import { CardPanel } from '../CardPanel';
 import { CardTool } from '../cardBase/CardTool';
 import { CardCommentPanel } from './CardCommentPanel';
 
@@ -54,6 +55,13 @@ test('a comment appears as it was written, with banned words masked', async () =
   expect(view.listComment.array).toHaveLength(before + 1);
   expect(view.listComment.cells[0]!.controls.comment.text).toBe('<b>好</b>');
   expect(view.labNum.text).toBe(`评论数：${before + 1}`);
+});
+
+test('without the address of the service nothing leads to the comments', async () => {
+  const heroPanel = CardPanel.getMe();
+  heroPanel.openID(120203);
+  await bench.opened(heroPanel);
+  expect(heroPanel.view.btnComment.visible).toBe(false);
 });
 
 test('a vote replaces the one against it', async () => {
