@@ -21,7 +21,7 @@ it('the town is dragged, and the buttons over it fold away', async () => {
 it('a finished quest is handed in, and the next one follows', async () => {
   await client.reads('通过冒险第10关');
   reached(sandbox.player(account), 'stages', 10);
-  await client.reads('已完成，点击领奖');
+  await client.reads('10/10');
   await client.click('labDesc');
   await client.reads('角色达到15级');
   expect(client.faults).toEqual([]);

@@ -48,6 +48,6 @@ test('a new player gets from the story to a role, makes a first partner after a 
   await client.page.reload();
   await press(control('btnEnterGame'), text('合成一位新伙伴'));
   await press('probe.finger()', text('角色达到3级'));
-  await press('probe.finger()', text('已完成，点击领奖'));
+  await press('probe.finger()', text('3/3'));
   expect(client.faults).toEqual([]);
 }, 400_000);

@@ -14,16 +14,28 @@ export class youjian2UI extends view(
   {
     ...windowFrame('信 件', size.width, size.height),
     imgMail: image({ x: 46, y: 76, width: 64, height: 64 }),
-    labTitle: label({ x: 122, y: 82, fontSize: fontSize.large, color: textColor.onPaperTitle }),
-    labTime: label({ ...soft, x: 132, y: 118 }),
-    labWriter: label({ ...soft, x: 226, y: 118 }),
-    boxExpire: hbox(
-      { right: 50, y: 118, height: 24, space: 6 },
-      { labLeft: label({ ...soft, text: '剩余' }), labExpire: label(soft) },
+    labTitle: label({
+      x: 122,
+      y: 82,
+      width: 448,
+      wordWrap: true,
+      fontSize: fontSize.large,
+      color: textColor.onPaperTitle,
+    }),
+    boxTimes: box(
+      { x: 132, width: 438, height: 24 },
+      {
+        labTime: label(soft),
+        labWriter: label({ ...soft, x: 94 }),
+        boxExpire: hbox(
+          { right: 0, height: 24, space: 6 },
+          { labLeft: label({ ...soft, text: '剩余' }), labExpire: label(soft) },
+        ),
+      },
     ),
-    imgSheet: image({ ...skins.paper, x: 36, y: 154, width: 548, height: 370 }),
+    imgSheet: image({ ...skins.paper, x: 36, width: 548 }),
     pDesc: panel(
-      { x: 56, y: 172, width: 508, height: 334 },
+      { x: 56, width: 508 },
       { htmlDesc: rich({ width: 500, style: { leading: 10, fontSize: 24, color: '#87655e' } }) },
     ),
     boxRwd: box(

@@ -1,4 +1,4 @@
-import { custom, image, label, list, view } from '#engine';
+import { custom, image, label, list, vbox, view } from '#engine';
 import { emptyNote, inMiddle, numberPlate, pushButton, redDot, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -12,8 +12,13 @@ const letter = custom('MailItem', row, {
   imgGround: image({ ...skins.row, ...row }),
   imgMail: image({ x: 20, y: 18, width: 76, height: 76 }),
   imgTip: redDot({ x: 90, y: 24 }),
-  labTitle: label({ x: 116, y: 42, fontSize: fontSize.large }),
-  labWriter: label({ x: 116, y: 64, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+  boxTitle: vbox(
+    { x: 116, centerY: 0, width: 320, space: 4 },
+    {
+      labTitle: label({ width: 320, wordWrap: true }),
+      labWriter: label({ y: 30, fontSize: fontSize.small, color: textColor.onPaperSoft }),
+    },
+  ),
   labTime: label({ ...small, x: 390, y: 28 }),
   labExpire: label({ ...small, x: 390, y: 64 }),
 });

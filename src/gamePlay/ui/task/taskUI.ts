@@ -1,4 +1,5 @@
 import { bar, image, label, view } from '#engine';
+import { redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -34,6 +35,7 @@ export class taskUI extends view(
       fontSize: fontSize.small,
       ...outlined,
     }),
+    imgTip: redDot({ x: 336, y: 14 }),
   },
   { width: 350, height: 120 },
 ) {}

@@ -89,8 +89,10 @@ test('a clan link applies to the clan', () => {
 test("the season's result is that of the named player, or the own one", () => {
   doors.showSeasonResult = (player) => done.push(player);
   GameAction.doAction(49, { value: '77' });
+  // What links in announcements bring along.
+  GameAction.doAction(49, { value: '{"nID":30,"onlyids":[77]}' });
   GameAction.doAction(49);
-  expect(done).toEqual(['77', 0]);
+  expect(done).toEqual(['77', 0, 0]);
 });
 
 test('the player hears of features that are still to come', () => {

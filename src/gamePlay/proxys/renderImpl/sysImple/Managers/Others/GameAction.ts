@@ -8,9 +8,12 @@ import { SysRef } from '../../SysRef';
 import { ClanCmd } from '../clan/ClanCmd';
 import { MapSwitchTool } from './MapSwitchTool';
 
-/** What the links of chat lines say beside the action. */
+/** What goes with an action. */
 export interface ActionInfo {
+  /** What a link of a chat line says beside it. */
   value?: string;
+  /** What the player hopes to get there. */
+  wanted?: number;
 }
 
 type Field = keyof typeof managerList;
@@ -47,7 +50,6 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   23: 'clanRedBagManager',
   24: 'rechargeManager',
   25: 'relicManager',
-  26: 'shopManager',
   27: 'wishSummonMan',
   28: 'divineManager',
   29: 'fRiftManager',
@@ -72,12 +74,13 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
 };
 
 /** Actions that do something else, or open a window at a certain place. */
-const steps: { readonly [actionId: number]: (() => void) | undefined } = {
+const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefined } = {
   2: () => openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode()),
   4: () => openSummon(3),
   12: () => openDoor('openRename'),
   16: () => openDoor('openClanDonation'),
   18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(2)),
+  26: openShop,
   37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 1)),
   39: () => openDailyIns(0),
   40: () => openDailyIns(1),
@@ -96,11 +99,13 @@ const steps: { readonly [actionId: number]: (() => void) | undefined } = {
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
 
+/** The number with which the value of a link begins, and one that is joined to it. */
+const numbers = /^(\d+)(?:_(\d+))?/;
+
 /** Actions about the number in the value, or the two numbers; without one most of them do nothing. */
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
     1: (clan) => SysRef.sendRpcNotice(ClanCmd.REQ_CLAN_ADD, { clanID: Number(clan) }),
-    26: (item) => openManager(SysRef.shopManager, (shop) => shop.openForItem(Number(item))),
     75: (hero) => openDoor('showSharedHero', Number(hero)),
     81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
@@ -114,6 +119,7 @@ const links: { readonly [actionId: number]: ((value: string, more?: string) => v
 /** What actions that open a window at a certain place need. */
 const needed: { readonly [actionId: number]: Field | undefined } = {
   4: 'summonManager',
+  26: 'shopManager',
   48: 'summonManager',
 };
 
@@ -127,13 +133,13 @@ export class GameAction {
 
   /** Checks nothing: whether a window opens is its own matter. Unknown actions do nothing. */
   static doAction(actionID: number, info?: ActionInfo): true {
-    const [value, more] = info?.value?.match(/\d+/g) ?? [];
+    const [, value, more] = info?.value?.match(numbers) ?? [];
     const field = windows[actionID];
     const link = value ? links[actionID] : undefined;
     if (link) link(value!, more);
     else if (field) openManager(SysRef[field]);
     else if (actionID === seasonResult) openDoor('showSeasonResult', value ?? 0);
-    steps[actionID]?.();
+    steps[actionID]?.(info?.wanted);
     return true;
   }
 
@@ -156,6 +162,10 @@ function raiseLevel(): void {
   } else {
     openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode());
   }
+}
+
+function openShop(wanted?: number): void {
+  openManager(SysRef.shopManager, (shop) => (wanted ? shop.openForItem(wanted) : shop.openMe()));
 }
 
 function openSummon(kind: number): void {

@@ -4,6 +4,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ChatSpecialType } from './ChatSpecialType';
+import { ChatType } from './ChatType';
 
 type Message = netData.stCretChat;
 
@@ -15,6 +16,9 @@ export interface ChatLine extends Message {
 
 /** What the client says itself, or for its player, as far as it matters. */
 export type OwnLine = Pick<Message, 'btChatType' | 'szChatMsg'> & Partial<Message>;
+
+/** Nobody but the game itself can speak there, whoever a line is about. */
+const gamesOwn: readonly number[] = [ChatType.SYS_BOX, ChatType.SYS_BOX_2, ChatType.NOTICE];
 
 /** More than any channel lets players write. */
 const longest = 300;
@@ -56,11 +60,22 @@ export function madeLine(line: OwnLine): ChatLine {
 }
 
 /**
+ * Whether the game itself says a line, and no player. In the clan the server names whoever speaks,
+ * and only players share something.
+ */
+export function isOfficial(line: Message): boolean {
+  const { btChatType, szName, chatspecialtype, sharecardinfo } = line;
+  if (sharecardinfo || chatspecialtype === ChatSpecialType.RECORD_SHARE) return false;
+  return gamesOwn.includes(btChatType) || (btChatType === ChatType.GUILD && szName === '');
+}
+
+/**
  * A line of the server. Only the game itself may speak in markup; whoever speaks as a player could
  * otherwise put links and pictures on the screens of all others.
  */
 export function heardLine(line: Message): ChatLine {
-  const plain = line.szName !== '' || !looseEquals(line.dwSrcOnlyId, 0);
+  const hasSpeaker = line.szName !== '' || !looseEquals(line.dwSrcOnlyId, 0);
+  const plain = hasSpeaker && !isOfficial(line);
   if (!plain) return { ...line, plain };
   const words = plainText(StrTools.replaceEscape2(line.szChatMsg), longest);
   if (line.chatspecialtype !== ChatSpecialType.RECORD_SHARE) {

@@ -17,7 +17,14 @@ import { RDType } from '../Others/RDType';
 import { OperType } from '../video/OperType';
 import { ChatCfgTpl } from './ChatCfgTpl';
 import { ChatChannels } from './ChatChannels';
-import { type ChatLine, heardLine, madeLine, messageOf, type OwnLine } from './ChatLine';
+import {
+  type ChatLine,
+  heardLine,
+  isOfficial,
+  madeLine,
+  messageOf,
+  type OwnLine,
+} from './ChatLine';
 import { ChatSpecialType } from './ChatSpecialType';
 import { ChatType } from './ChatType';
 import { CityChatTpl } from './CityChatTpl';
@@ -46,9 +53,6 @@ const floating: readonly number[] = [
   ChatType.SYSTEM_FLY,
   ChatType.OPER_FLY,
 ];
-
-/** Lines of these types are the game's own, and those of the clan that nobody speaks. */
-const official: readonly number[] = [SYS_BOX, ChatType.SYS_BOX_2, ChatType.NOTICE, GUILD];
 
 /** Milliseconds between two drawings of new lines, however many come. */
 const drawEvery = 100;
@@ -205,8 +209,9 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   /** A player's newest portrait stands at all that he has said on the channel. */
-  private updateHead({ btChatType, dwSrcOnlyId, headId }: ChatLine): void {
-    if (looseEquals(dwSrcOnlyId, 0) || this.isMe(dwSrcOnlyId)) return;
+  private updateHead(message: ChatLine): void {
+    const { btChatType, dwSrcOnlyId, headId } = message;
+    if (isOfficial(message) || looseEquals(dwSrcOnlyId, 0) || this.isMe(dwSrcOnlyId)) return;
     this.heads.set(String(dwSrcOnlyId), headId);
     for (const line of this.channels.linesOf(ChatChannels.channelOf(btChatType))) {
       if (looseEquals(line.dwSrcOnlyId, dwSrcOnlyId)) line.headId = headId;
@@ -401,9 +406,9 @@ export class ChatManager extends ManagerBase<talkUI> {
 }
 
 /** The layout of a line: bubbles for players, the player's own at the right. */
-function layoutOf({ btChatType, plain, szName, dwSrcOnlyId }: ChatLine): string {
-  if (!plain && szName === '' && official.includes(btChatType)) return 'SysMsgItem';
-  return SysRef.chatManager.isMe(dwSrcOnlyId) ? 'ChatItemR' : 'ChatItemL';
+function layoutOf(line: ChatLine): string {
+  if (isOfficial(line)) return 'SysMsgItem';
+  return SysRef.chatManager.isMe(line.dwSrcOnlyId) ? 'ChatItemR' : 'ChatItemL';
 }
 
 /** Two channels want something of the player, who is led there. */

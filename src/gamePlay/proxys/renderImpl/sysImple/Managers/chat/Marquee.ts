@@ -12,7 +12,7 @@ const margin = 20;
 /** From the end of one text to the next one. */
 const gap = 40;
 
-/** So many texts wait at most, two minutes of them: then the oldest are no news any more. */
+/** So many news wait at most, two minutes of them: then the oldest are none any more. */
 const most = 20;
 
 /** Pixels in a millisecond: 3 in each of 60 frames a second. */
@@ -30,8 +30,11 @@ export class Marquee<T> {
   private readonly banner = create(Image);
   private readonly room = this.banner.addChild(new Box());
 
-  /** A text is made when its turn comes. */
-  constructor(private readonly textOf: (record: T) => string) {
+  /** A text is made when its turn comes. What is no news waits as long as it takes. */
+  constructor(
+    private readonly textOf: (record: T) => string,
+    private readonly isNews: (record: T) => boolean,
+  ) {
     const { banner, room } = this;
     banner.skin = ResLoader.getFullResUrl('uiACBase', 'xtpzdi.png');
     banner.size(width, 40);
@@ -48,7 +51,8 @@ export class Marquee<T> {
 
   show(record: T): void {
     this.waiting.push(record);
-    if (this.waiting.length > most) this.waiting.shift();
+    const news = this.waiting.filter(this.isNews);
+    if (news.length > most) this.waiting.splice(this.waiting.indexOf(news[0]!), 1);
     if (this.isOpen) return;
     this.isOpen = true;
     BRYRender.myTips.addChild(this.banner);

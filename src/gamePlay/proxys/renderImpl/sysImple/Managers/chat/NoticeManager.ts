@@ -31,7 +31,7 @@ export class NoticeManager extends ManagerBase {
   }
 
   showMarqueeBannerSys(notice: Notice | OperatorNotice): void {
-    this.marquee ??= new Marquee(this.getMarqueeDesc);
+    this.marquee ??= new Marquee(this.getMarqueeDesc, (one) => !('szParam1' in one));
     this.marquee.show(notice);
   }
 

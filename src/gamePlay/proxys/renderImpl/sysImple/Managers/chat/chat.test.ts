@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { create, Label, type ProtoBody, RichLabel, type Sprite } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -18,12 +19,14 @@ import { GameAction } from '../Others/GameAction';
 import { OthersManager } from '../Others/OthersManager';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { ChatChannels } from './ChatChannels';
 import { ChatItem } from './ChatItem';
 import { heardLine, madeLine, messageOf } from './ChatLine';
 import { ChatManager } from './ChatManager';
 import { ChatType } from './ChatType';
+import { SysMsgItem } from './SysMsgItem';
 
-const { PRIVATE, GUILD, WORLD, SYS_BOX, CITY } = ChatType;
+const { PRIVATE, GUILD, WORLD, SYS_BOX, SYS_BOX_2, CITY } = ChatType;
 const [me, ann, bob] = [1, 21, 22];
 
 for (const table of [TplType.CHAT_CFG, TplType.CARD]) fillTable(table, ...readRows(table));
@@ -174,6 +177,30 @@ describe('channels', () => {
     expect(RDBinder.getTypeDesc(RDType.CHAT)).toBe('1');
     bench.tap(chat.view.tabType.items[0]!);
     expect(textsIn(chat.view.pMsg)).toEqual(['系统']);
+  });
+
+  const markup = RTTool.cStr('家族升级了', '#ff0000');
+
+  test.each<[string, ProtoBody, string, boolean]>([
+    ['the game about a player', { btChatType: SYS_BOX }, '家族升级了', true],
+    ['the game in a line of the other kind', { btChatType: SYS_BOX_2 }, '家族升级了', true],
+    ['the clan about a member', { btChatType: GUILD, szName: '' }, '家族升级了', true],
+    ['a member', { btChatType: GUILD }, markup, false],
+    ['somebody without a name', { szName: '' }, markup, false],
+    [
+      'a share where nobody can speak',
+      { btChatType: SYS_BOX, szName: '', chatspecialtype: 1 },
+      `${markup},点击观看`,
+      false,
+    ],
+  ])('who speaks: %s', async (_name, line, text, official) => {
+    const clan = vi.spyOn(MyLogicData, 'guildName', 'get').mockReturnValue('望川');
+    hear({ ...line, szChatMsg: markup });
+    await openOn(ChatChannels.channelOf((line.btChatType as number) ?? WORLD));
+    const { pMsg, boxMsg } = chat.view;
+    const last = boxMsg.children.filter(({ visible }) => visible).sort((a, b) => b.y - a.y)[0];
+    expect([textsIn(pMsg).at(-1), last instanceof SysMsgItem]).toEqual([text, official]);
+    clan.mockRestore();
   });
 
   test('what is told again after a reconnection is there once', async () => {

@@ -139,34 +139,37 @@ test('an announcement that the tables lack is told to the operators only', () =>
   expect(say).not.toHaveBeenCalled();
 });
 
+/** The texts on the marquee. */
+function passing(): string[] {
+  const [room] = BRYRender.myTips.children.at(-1)?.children ?? [];
+  return (room?.children ?? []).map((line) => (line as RichLabel).innerHTML);
+}
+
 test('the marquee brings in one text after the other, and opens again while it closes', async () => {
-  const texts = () => {
-    const [room] = BRYRender.myTips.children.at(-1)?.children ?? [];
-    return (room?.children ?? []).map((line) => (line as RichLabel).innerHTML);
-  };
   const { noticeManager } = SysRef;
   // Lets out what other announcements have brought in.
   bench.run(60_000);
   expect(BRYRender.myTips.numChildren).toBe(0);
   for (const szBuf of ['一二三', '四', '五']) bench.notice('26.5', { szBuf, byNtTypeByLink: 1 });
   bench.run(520);
-  expect(texts()).toEqual(['一二三']);
+  expect(passing()).toEqual(['一二三']);
   // 66 pixels of text and a gap of 40, at 180 pixels a second.
   bench.run(620);
-  expect(texts()).toEqual(['一二三', '四']);
-  await bench.until(() => texts().length === 0);
+  expect(passing()).toEqual(['一二三', '四']);
+  await bench.until(() => passing().length === 0);
   bench.run(100);
   expect(BRYRender.myTips.numChildren).toBe(1);
   noticeManager.showMarqueeBannerSys({ nID: -1, szParam1: '六' });
   bench.run(700);
-  expect(texts()).toEqual(['六']);
+  expect(passing()).toEqual(['六']);
 });
 
-test('thousands of announcements do not pass for hours', () => {
+test('thousands of announcements do not pass for hours, nor keep the words of operators away', async () => {
   bench.run(60_000);
-  for (let i = 1; i <= 2000; i++) bench.notice('26.5', { szBuf: `${i}`, byNtTypeByLink: 1 });
-  bench.run(1000);
-  expect(BRYRender.myTips.numChildren).toBe(1);
+  bench.notice('2.28', { nID: 12 });
+  bench.notice('26.5', { szBuf: '维护', byNtTypeByLink: 1 });
+  for (let i = 1; i <= 2000; i++) bench.notice('2.28', { nID: 12 });
+  await bench.until(() => passing().includes('维护'));
   bench.run(60_000);
   expect(BRYRender.myTips.numChildren).toBe(0);
 });

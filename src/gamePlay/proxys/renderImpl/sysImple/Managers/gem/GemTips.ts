@@ -54,7 +54,7 @@ export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
   }
 
   private get row(): GemAttrInfo {
-    return this.gem?.tpl ?? rowOf(this._info as ItemRecord)!;
+    return rowOf(this._info)!;
   }
 
   private work(mode: number): void {
@@ -63,6 +63,7 @@ export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
   }
 }
 
-export function rowOf({ dwBaseId }: ItemRecord): GemAttrInfo | null {
-  return TplTable.getTbl(TplType.GEM_ATTR).getTplInfo(dwBaseId);
+/** The row that a gem of the bag brings, or else the one with the number of the item. */
+export function rowOf(gem: Gem | ItemRecord): GemAttrInfo | null {
+  return 'tpl' in gem ? gem.tpl : TplTable.getTbl(TplType.GEM_ATTR).getTplInfo(gem.dwBaseId);
 }

@@ -14,8 +14,9 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
 
 /** Opens the doors to gems. */
 export function openGemDoors(): void {
-  TipsWrapper.tips.gem = (item, _canOper, entry) => {
-    if (rowOf(item)) GemTips.getMe().open(entry as Gem | ItemRecord);
+  TipsWrapper.tips.gem = (_item, _canOper, entry) => {
+    const gem = entry as Gem | ItemRecord;
+    if (rowOf(gem)) GemTips.getMe().open(gem);
   };
   doors.openInlay = (equip) => GemBagDerive.getMe().showMe(equip);
 }

@@ -7,10 +7,12 @@ import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
 import { currentHero } from '../card/cardBase/currentHero';
 import { ItemGetPanel } from '../item/ItemGetPanel';
+import { TipsWrapper } from '../tips/TipsWrapper';
 import { GemBagDerive, gemsFor } from './GemBagDerive';
 import { GemMeltPanel } from './GemMeltPanel';
 import { GemOperPanel } from './GemOperPanel';
 import { GemOperType } from './GemOperType';
+import { GemTips } from './GemTips';
 import { GemUpgrade } from './GemUpgrade';
 import { RecastPanel, worthOf } from './RecastPanel';
 import { gemOf, itemIn } from './shared/Gem';
@@ -117,6 +119,15 @@ test('a question that is left open when the gems change melts nothing', async ()
   bench.notice('3.90', { infos: [{ itemid: 205101, itemcount: 1 }] });
   expect([RecastPanel.getMe().isOpen, GemMeltPanel.getMe().isOpen]).toEqual([false, false]);
   expect(bench.sent).toEqual([]);
+});
+
+test('a gem with a number of its own, other than that of its item, has a tip', async () => {
+  await play('rich');
+  const [gem] = SysRef.gemManager.getGemBag();
+  TipsWrapper.getMe().showTips({ ...gem!, data: { ...gem!.data, dwBaseId: 201001 } });
+  await bench.opened(GemTips.getMe());
+  expect(GemTips.getMe().view.labCP.text).toBe(String(gem!.tpl.score));
+  GemTips.getMe().closeMe();
 });
 
 test('the tip of a gem leads to melting it, and not once more when the page opens later', async () => {

@@ -48,7 +48,7 @@ export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
   /** Things that are opened need room for what is in them. */
   private use(): void {
     const { count } = this.chooser;
-    const limited = this._info.baseInfo!.maxCnt4Batch !== 0;
+    const limited = !!this._info.baseInfo!.maxCnt4Batch;
     if (limited && MyLogicData.data.bag.leftGrid < count + 1) SendMsgTools.message('背包空间不足');
     else this.sendRpcNotice(ItemNotice.REQ_BATCH_USE, { i64ID: this._info.i64Id!, nCnt: count });
     this.closeMe();

@@ -72,11 +72,9 @@ export class Guide {
   }
 }
 
-/** A step can be about an item: about one that is there, or below 0 about one that is gone. */
-function fitsBag({ itemID }: GuideStep): boolean {
-  if (!itemID) return true;
-  const { bag } = MyLogicData.data;
-  return bag.hasItemByBaseId(Math.abs(itemID)) === itemID > 0;
+function fitsBag({ held }: GuideStep): boolean {
+  if (!held) return true;
+  return MyLogicData.data.bag.hasItemByBaseId(Math.abs(held)) === held > 0;
 }
 
 const isNone = (uiName: string) => uiName === '' || uiName === '0';

@@ -80,6 +80,7 @@ const blank = {
   引导师名称: 0,
   引导师头像: 0,
   deleted: 0,
+  持有道具: 0,
 };
 
 type Step = Partial<typeof blank>;
@@ -360,8 +361,8 @@ test('whoever comes back goes on from what the bag holds, without windows that a
   const speech = { 引导类别: GuideType.SPEAK, 面板名: '0' };
   fillGuides(
     { 步骤: 1, 面板名: 'bag' },
-    { ...speech, 步骤: 2, 引导文字: 'open the gift', 道具id: 7 },
-    { ...speech, 步骤: 3, 引导文字: 'the gift is open', 道具id: -7 },
+    { ...speech, 步骤: 2, 引导文字: 'open the gift', 持有道具: 7 },
+    { ...speech, 步骤: 3, 引导文字: 'the gift is open', 持有道具: -7, 道具id: 7 },
   );
   const hasItem = vi.spyOn(bench.logIn().bag, 'hasItemByBaseId');
   const firstWords = (hasGift: boolean) => {

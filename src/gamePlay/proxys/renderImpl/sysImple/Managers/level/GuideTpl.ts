@@ -21,6 +21,8 @@ const fields = {
   speakerName: text('引导师名称'),
   speakerPort: text('引导师头像'),
   deleted: int('deleted'),
+  /** The step is only for who has this item, or with a minus for who has none. */
+  held: int('持有道具'),
 };
 
 export type GuideStep = RecordOf<typeof fields>;

@@ -1,10 +1,10 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
-import { textColor } from '#src/gamePlay/ui/kit/theme';
+import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 import { spanText } from '../Others/agoText';
 import { letterPicture } from './letterPicture';
 import { ageText, timeLeft } from './mailTimes';
+import { titleOf } from './titleOf';
 import { writerOf } from './writerOf';
 
 interface Controls {
@@ -17,8 +17,8 @@ interface Controls {
   labExpire: Label;
 }
 
-const longestTitle = 12;
-const placeOfTitle = { alone: 42, above: 26 };
+/** Longer titles take several lines. */
+const mostInLine = 12;
 
 /** A letter in the list. */
 export class MailItem extends Cell<netData.stMailSummary, Controls> {
@@ -27,11 +27,12 @@ export class MailItem extends Cell<netData.stMailSummary, Controls> {
     const { boRead } = mail;
     imgMail.skin = letterPicture(boRead);
     imgTip.visible = !boRead;
-    labTitle.text = plainText(mail.szTitle, longestTitle);
+    labTitle.text = titleOf(mail);
+    labTitle.fontSize = labTitle.text.length > mostInLine ? fontSize.small : fontSize.large;
     labTitle.color = boRead ? textColor.faded : '#493333';
     const writer = writerOf(mail);
-    labTitle.y = writer ? placeOfTitle.above : placeOfTitle.alone;
-    labWriter.text = writer && `来自 ${writer}`;
+    labWriter.text = `来自 ${writer}`;
+    labWriter.visible = writer !== '';
     labTime.text = ageText(mail);
     labTime.color = boRead ? textColor.faded : textColor.jade;
     labExpire.text = `${spanText(timeLeft(mail))}后过期`;

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { Label } from '#engine';
 import mail from '#sandbox/features/mail';
 import { sendLetter } from '#sandbox/players/letters';
 import type { Guest } from '#sandbox/testing/Guest';
@@ -134,6 +135,20 @@ test('the items of a letter are shown from the first one on', async () => {
   }
 });
 
+test('a long title is there whole, and the words stand below it', async () => {
+  const szTitle = '三周年庆典参与奖励补发通知'.repeat(3);
+  bench.notice('8.2', { mails: [{ dwMailID: 1, szTitle, keepDay: 1, tSendTime: 2e9 }] });
+  bench.notice('8.7', { MailDetail: { dwMailID: 1, szTitle } });
+  await bench.opened(letter);
+  const { labTitle, boxTimes } = letter.view;
+  const inList = window.view.listMail.cellOf(0)!.controls.labTitle as Label;
+  expect([inList, labTitle].map(({ lines }) => lines.join(''))).toEqual([
+    szTitle,
+    `【${szTitle}】`,
+  ]);
+  expect(boxTimes.y).toBeGreaterThan(labTitle.y + labTitle.height);
+});
+
 test('a refusal ends what the window was about to do', () => {
   bench.notice('8.2', { mails: [{ dwMailID: 99, boRead: true, keepDay: 7, tSendTime: 2e9 }] });
   bench.tap(window.view.btnDel);
@@ -181,13 +196,16 @@ test.each([
 describe('the words of a letter', () => {
   const shown = (words: string) =>
     parseMarkup(letterText(words, '#000000', 24))
-      .map(({ runs }) => runs.map((run) => (run.kind === 'text' ? run.text : '图片')).join(''))
+      .map(({ runs }) =>
+        runs.map((run) => (run.kind === 'text' ? run.text : `(${run.src})`)).join(''),
+      )
       .join('\n');
 
   test.each([
     ['colours and lines', '薄礼{c:c0522d 一份}{br}请收', '薄礼一份\n请收'],
     ['tags', '<b>粗</b><img src="http://x/y.png">', '<b>粗</b><img src="http://x/y.png">'],
-    ['pictures', '{i:http://x/y.png}', 'i:http://x/y.png'],
+    ['pictures', '见图{i:ui/news/a.png}/n如上', '见图(ui/news/a.png)\n如上'],
+    ['names that look like one', '{c:c0522d Ali:ui/a.png}', 'Ali:ui/a.png'],
     ['marks that turn the text around', 'a\u202egnp{br}b', 'a gnp\nb'],
     ['links', '{~点我|81|9001~}', '~点我|81|9001~'],
     ['half marks', "{c:ff0000 红 $& &lt; '", "{c:ff0000 红 $& &lt; '"],

@@ -156,9 +156,9 @@ test.each([
 test('the way to get an item leads to the shop that sells it', async () => {
   await openShop('rich');
   const [mushroom, starDust] = [203010, 600001];
-  GameAction.doAction(26, { value: String(mushroom) });
+  GameAction.doAction(26, { wanted: mushroom });
   expect(SysRef.shopManager.view.tabShop.selectedIndex).toBe(2);
-  GameAction.doAction(26, { value: String(starDust) });
+  GameAction.doAction(26, { wanted: starDust });
   expect(goods().array!.some((one) => one!.dwBaseId === starDust)).toBe(true);
 });
 

@@ -78,12 +78,13 @@ function tell(code: string, taskid: number, insnum: number): void {
 
 test.each<[number, string, string, number]>([
   [3, '3/5', '#fa5050', 0.6],
-  [7, '已完成，点击领奖', '#fbefd2', 1],
+  [7, '5/5', '#fbefd2', 1],
 ])('progress %i of 5', (insnum, text, color, share) => {
   tell('9.1', 1, insnum);
-  const { labDesc, labProTask, proTask, labCnt } = ui;
+  const { labDesc, labProTask, proTask, labCnt, imgTip } = ui;
   expect([labDesc.text, labCnt.text]).toEqual(['第1个任务', '12万']);
   expect([labProTask.text, labProTask.color, proTask.value]).toEqual([text, color, share]);
+  expect(imgTip.visible).toBe(insnum >= 5);
   tracker.mouse_click();
   const claim = { code: '9.3', body: { tasktype: 1, taskid: 1 } };
   expect(bench.sent).toEqual(insnum >= 5 ? [claim] : []);

@@ -137,9 +137,10 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (done && !this.finishSeen) pushGuide(guildEnd);
     this.finishSeen = done;
     view.labDesc.text = name;
-    view.labProTask.text = done ? '已完成，点击领奖' : `${task.insnum}/${condition}`;
+    view.labProTask.text = `${Math.min(task.insnum, condition)}/${condition}`;
     Object.assign(view.labProTask, done ? doneText : openText);
     view.proTask.value = task.insnum / condition;
+    view.imgTip.visible = done;
     this.showReward(rewardsOf(rwd)[0]);
   }
 

@@ -44,7 +44,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.boxItem.dataSource = item;
     view.labType.text = item.baseInfo!.typeName;
     view.btnDetail.visible = this.hero !== 0;
-    view.btnMelt.visible = item.baseInfo!.canMelt !== 0;
+    view.btnMelt.visible = !!item.baseInfo!.canMelt;
     view.btnWay.visible = ItemTool.getAccessList(item).length > 0;
     view.btnComp.visible = this._canOper;
     view.boxUse1.width = placeButtons([view.btnMelt, view.btnComp], 1) - 200;

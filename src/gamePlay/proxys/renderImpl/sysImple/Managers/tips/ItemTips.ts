@@ -71,11 +71,11 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     const { boxUse, boxUse1, btnUse, btnMelt } = this.view;
     const { useStr, canMelt } = this._info.baseInfo!;
     const usable = useStr !== '0';
-    boxUse.visible = this._canOper && !!this._info.i64Id && (usable || canMelt !== 0);
+    boxUse.visible = this._canOper && !!this._info.i64Id && (usable || !!canMelt);
     btnUse.label = useStr;
     btnUse.visible = usable;
     btnUse.disabled = ItemTool.expired(this._info);
-    btnMelt.visible = canMelt !== 0;
+    btnMelt.visible = !!canMelt;
     boxUse1.width = placeButtons([btnMelt, btnUse], 36) - 170;
   }
 
@@ -83,7 +83,7 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     const { labT, labTime, labT2, labTime2 } = this.view;
     const { i64Id, endtime = 0, baseInfo } = this._info;
     const { expireTime } = baseInfo!;
-    labT.visible = !!i64Id && expireTime !== 0;
+    labT.visible = !!i64Id && !!expireTime;
     labT2.visible = labT.visible && endtime !== 0;
     const format = expireTime > day ? '[day]天[h]小时' : '[hour]小时';
     const rest = Math.max(0, ItemTool.getRestExpireT(this._info));
@@ -93,8 +93,8 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
 
   private use(item: ItemRecord): void {
     const { gameActionId, fashion, type } = item.baseInfo!;
-    if (gameActionId !== 0) GameAction.doAction(gameActionId);
-    else if (fashion !== 0) this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id! });
+    if (gameActionId) GameAction.doAction(gameActionId);
+    else if (fashion) this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id! });
     else if (type === ItemType.SELECT_BOX) SelectBoxTip.getMe().open(item);
     else if (type === ItemType.RANDOM_BOX) RandomBoxTip.getMe().open(item);
     else ItemOper.useItem(item);

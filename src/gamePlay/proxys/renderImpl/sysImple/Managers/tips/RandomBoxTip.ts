@@ -14,11 +14,11 @@ import { CountChooser } from './CountChooser';
 import { RandomBoxRwdTip } from './RandomBoxRwdTip';
 import { TipsBase } from './TipsBase';
 
-/** Opens as many boxes with keys as the player says. */
+/** Opens as many boxes as the player says; some of them take keys. */
 export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
   private row: SummonInfo | null = null;
 
-  /** What one box takes. */
+  /** What one box takes, if anything. */
   private key: Price | null = null;
   private chooser!: CountChooser;
 
@@ -55,9 +55,10 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
     view.boxItem.dataSource = box;
     view.icon1.resID = iconFile(box.baseInfo);
     view.icon2.resID = key?.icon;
+    view.icon2.visible = key !== null;
     view.labNumBox.text = held;
     view.labNumKey.text = key?.owned;
-    const most = Math.min(row?.maxUse ?? 0, held, key?.affordable ?? 0);
+    const most = Math.min(row?.maxUse ?? 0, held, key?.affordable ?? held);
     this.chooser.begin(most, most);
   }
 

@@ -51,7 +51,7 @@ export class TipsWrapper {
 function kindOf(item: ItemRecord, canOper: boolean): TipKind | null {
   const { type, gemID, subType } = item.baseInfo!;
   if (item.isRune) return 'rune';
-  if ((type === ItemType.GEM && gemID !== 0) || item.isGem) return 'gem';
+  if ((type === ItemType.GEM && gemID) || item.isGem) return 'gem';
   if (type === ItemType.CARD_SOUL) return 'soul';
   if (type === ItemType.CARD_FRAGMENT) return 'fragment';
   if (type === ItemType.EQUIP) return subType === ItemType.SUB_JEWEL ? 'jewel' : 'equip';
@@ -60,7 +60,5 @@ function kindOf(item: ItemRecord, canOper: boolean): TipKind | null {
 
 function usedInBatches({ baseInfo, dwCount = 0 }: ItemRecord): boolean {
   const { canBatch, fateID, type, useStr } = baseInfo!;
-  return (
-    canBatch !== 0 && dwCount > 1 && fateID === 0 && type !== ItemType.SELECT_BOX && useStr !== '0'
-  );
+  return !!canBatch && dwCount > 1 && !fateID && type !== ItemType.SELECT_BOX && useStr !== '0';
 }

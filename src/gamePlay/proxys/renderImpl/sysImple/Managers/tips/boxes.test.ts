@@ -22,9 +22,10 @@ const bench = new ScreenBench({
   bagManager: BagManager,
   summonManager: SummonManager,
 });
-for (const table of [TplType.ITEM, TplType.SELECT_BOX, TplType.SUMMON]) {
-  fillTable(table, ...readRows(table));
-}
+for (const table of [TplType.ITEM, TplType.SELECT_BOX]) fillTable(table, ...readRows(table));
+const [row] = readRows(TplType.SUMMON);
+const keyless = { ID: 999, 召唤类型: 199, 对应宝箱id: 201001, 最大批量次数: 10 };
+fillTable(TplType.SUMMON, ...readRows(TplType.SUMMON), { ...row, ...keyless, 道具消耗: 0 });
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const told = () => message.mock.calls.splice(0).map(([text]) => text);
 
@@ -69,6 +70,17 @@ test('without a key the player hears which is missing, and where to get it', asy
   await bench.opened(tip);
   bench.tap(tip.view.btnDone);
   expect([told(), ways.mock.calls, bench.sent]).toEqual([['百宝钥匙不足'], [[202102]], []]);
+});
+
+test('a box without a key is opened as it is', async () => {
+  const tip = RandomBoxTip.getMe();
+  const { bag } = bench.logIn();
+  vi.spyOn(bag, 'getItemCountByBaseId').mockReturnValue(3);
+  tip.open(itemOf(keyless.对应宝箱id, 3));
+  await bench.opened(tip);
+  expect([tip.Num, tip.view.icon2.visible, tip.view.labNumKey.text]).toEqual([3, false, '']);
+  bench.tap(tip.view.btnDone);
+  expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: 199, counttype: 3 } }]);
 });
 
 async function openChoice(count: number) {

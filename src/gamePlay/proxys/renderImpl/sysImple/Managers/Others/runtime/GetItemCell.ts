@@ -36,7 +36,7 @@ export class GetItemCell extends Cell<WayToGet, Controls> {
 
   private follow(): void {
     if (!this.dataSource) return;
-    const { id, item } = this.dataSource;
-    GameAction.doAction(id, { value: String(item) });
+    const { id, item: wanted } = this.dataSource;
+    GameAction.doAction(id, { wanted });
   }
 }

@@ -64,7 +64,7 @@ test('the way to an item says what is missing; a cell forgets it with the next r
   };
   expect(shown(5, 1)).toEqual([false, '到达30级开启']);
   bench.tap(cell);
-  expect(doAction).toHaveBeenCalledWith(7, { value: '203001' });
+  expect(doAction).toHaveBeenCalledWith(7, { wanted: 203001 });
   expect(shown(0, 1)).toEqual([true, false]);
   expect(shown(0, 0)).toEqual([false, false]);
   cell.removeSelf();
