@@ -3,11 +3,15 @@ import mysticShop from '#sandbox/features/mysticShop';
 import { ingots, wealthOf } from '#sandbox/players/wealth';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { MessageBox } from '../messageBox/MessageBox';
 import { MythShopManager } from './MythShopManager';
+import { ownedOf } from './ownedOf';
 
 const managers = { funcopenManager: FuncOpenManager, mythShopManager: MythShopManager };
 const bench = new FeatureBench(managers, [mysticShop]);
@@ -54,4 +58,9 @@ test('goods are sold once, after a question; those of the dreamland change nothi
   expect(before - wealthOf(guest.player, ingots)).toBeLessThan(500);
   bench.notice('4.38', { nType: 1, goods: [] });
   expect(offers()).toHaveLength(8);
+});
+
+test('of an item that stands for gold the player owns all his gold', () => {
+  const gold = { dwBaseId: 701001, baseInfo: { getResType: WealthType.GOLD } } as ItemRecord;
+  expect(ownedOf(gold)).toBe(MyLogicData.data.wealth.gold);
 });

@@ -157,7 +157,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   private mayEnter(type: number, part = -1): boolean {
     if (type === ShopType.SKIN && !isReleased('skinShop')) return false;
     const shop = this.shops.get(type);
-    const wanted = part < 0 ? shop : shop?.parts.get(part);
+    const wanted = part < 0 || !shop?.parts.size ? shop : shop.parts.get(part);
     const open = !!wanted && isOpen(wanted);
     if (!open) SendMsgTools.message('该商店未开启');
     return open;

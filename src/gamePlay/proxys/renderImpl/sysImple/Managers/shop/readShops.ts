@@ -42,8 +42,8 @@ export function readShops(): Map<number, Shop> {
 export function isOpen(shop: Shop | ShopPart): boolean {
   const { first, drawn } = shop;
   if ('parts' in shop && shop.parts.size > 0) return openParts(shop).length > 0;
-  if (drawn.length > 0) return drawn.some(hasBegun);
-  return !first?.func || SysRef.funcopenManager.sysAvailable(first.func);
+  if (first?.func && !SysRef.funcopenManager.sysAvailable(first.func)) return false;
+  return drawn.length === 0 || drawn.some(hasBegun);
 }
 
 /** The parts that the player may enter, by their numbers. */

@@ -15,8 +15,9 @@ export function getRestT({ ins, gotT }: SalePack, now: number): number {
   return Math.max(0, (ins?.endtime ?? 0) * 1000 - (now - gotT));
 }
 
-/** Milliseconds until the lower price ends. */
-export function getDiscRestT({ ins, gotT }: SalePack, now: number): number {
+/** Milliseconds until the lower price ends; 0 for a pack that has none. */
+export function getDiscRestT({ ins, tpl, gotT }: SalePack, now: number): number {
+  if (tpl.discDuraT === 0) return 0;
   return Math.max(0, (ins?.rebateEndtime ?? 0) * 1000 - (now - gotT));
 }
 

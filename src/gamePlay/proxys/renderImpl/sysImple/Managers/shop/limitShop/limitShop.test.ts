@@ -137,3 +137,9 @@ test.each([
   expect(isOnSale(pack, now)).toBe(onSale);
   expect(getDiscRestT(pack, now)).toBe(state.begintime && onSale ? minute : 0);
 });
+
+test('a pack that is never cheaper has its full price, whatever the server says', () => {
+  const ins = { index: 1, begintime: 0, endtime: 60, rebateEndtime: 60, buys: 0 };
+  const pack = { tpl: { discDuraT: 0 } as FashionShopInfo, model: 0, ins, gotT: 0 };
+  expect(getDiscRestT(pack, 0)).toBe(0);
+});

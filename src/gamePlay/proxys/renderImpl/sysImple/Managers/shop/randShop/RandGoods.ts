@@ -21,7 +21,7 @@ export function goodsIn(
 ): RandGoods[] {
   const places = row.items.split('|').map((place) => readInts(place, '_'));
   return items.flatMap(({ itemid, itempack, itemcount, buyedcount }, id) => {
-    const price = priceIn(itempack, itemid);
+    const price = priceIn(itempack, itemid, itemcount);
     if (!price) return [];
     const [, limit = 0, discount = 0, , singleBuyMax = 0] = places[id] ?? [];
     return {
@@ -35,10 +35,12 @@ export function goodsIn(
   });
 }
 
-function priceIn(pack: number, item: number): Price | null {
+/** A pack may offer an item by ones and by tens, each at its own price. */
+function priceIn(pack: number, item: number, count: number): Price | null {
   const found = TplTable.getTbl(TplType.RAND_SHOP_PACK).getTplUnits({ packID: pack }).at(-1);
-  const offers = found?.items.split('|').map((offer) => readInts(offer, '_')) ?? [];
-  const offer = offers.find(([id]) => id === item);
+  const all = found?.items.split('|').map((offer) => readInts(offer, '_')) ?? [];
+  const offers = all.filter(([id]) => id === item);
+  const offer = offers.find(([, size]) => size === count) ?? offers.at(-1);
   if (!found || !offer) return null;
   const amount = offer[3] ?? 0;
   return found.cost1 ? Price.item(found.cost1, amount) : Price.coin(found.cost2, amount);

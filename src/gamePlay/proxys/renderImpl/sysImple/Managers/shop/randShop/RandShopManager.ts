@@ -133,7 +133,8 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     const { btnReset, labReset, imgResetIcon, labTimeRef, labTimeFree } = this.view;
     const { freerefreshcount: free = 0, costrefreshcount: paid = 0 } = this.shop ?? {};
     const offered = (row.resetType & RefreshRule.ShowReset) !== 0;
-    const cost = offered && free === 0 ? priceOfReset(row) : null;
+    const isFree = free > 0 && (row.resetType & RefreshRule.REF_FREE) !== 0;
+    const cost = isFree ? null : priceOfReset(row);
     for (const part of [btnReset, labReset, labTimeRef]) part.visible = offered;
     imgResetIcon.visible = !!cost;
     imgResetIcon.resID = cost?.icon;
@@ -159,5 +160,6 @@ export class RandShopManager extends ManagerBase<shop2UI> {
 }
 
 function priceOfReset({ resetType, resetCost }: RandShopInfo): Price | null {
-  return resetType & RefreshRule.REF_ITEM ? Price.itemIn(resetCost) : Price.coinIn(resetCost);
+  if (resetType & RefreshRule.REF_ITEM) return Price.itemIn(resetCost);
+  return resetType & RefreshRule.REF_COIN ? Price.coinIn(resetCost) : null;
 }

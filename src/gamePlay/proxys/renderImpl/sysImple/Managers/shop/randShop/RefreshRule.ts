@@ -4,6 +4,8 @@ export class RefreshRule {
   static readonly REF_DAY = 1;
   /** By the player, for an item. */
   static readonly REF_ITEM = 2;
+  /** The same for a currency. */
+  static readonly REF_COIN = 4;
   /** On Mondays. */
   static readonly REF_WEEK = 8;
   /** Every thirty days. */
