@@ -12,8 +12,13 @@ import { seconds } from '#sandbox/seconds';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
+import { guardsIn } from '../card/cardBase/guardsIn';
+import { InsMonTpl } from '../combat/stage/InsMonTpl';
 import { ActEntranManager } from '../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../funEntrance/FunEntranceManager';
 import { durationOf } from './AvoidPanel';
@@ -216,4 +221,13 @@ test('two quick taps raise the level once', () => {
   bench.tap(view.btnUp);
   bench.exchange();
   expect(view.labLev.text).toBe('12级');
+});
+
+test('free cells are guarded by monsters, and by heroes', () => {
+  TplBase.registerTpl(TplType.INS_MON, InsMonTpl);
+  fillTable(TplType.INS_MON, { 副本id: 1, 刷怪: '1000001_0|120207_4' });
+  expect(guardsIn(1).map(({ tpl, place }) => [tpl.id, place])).toEqual([
+    [1_000_001, 0],
+    [120_207, 4],
+  ]);
 });

@@ -1,7 +1,6 @@
 import type { Box, Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { nobody } from './robots';
@@ -34,8 +33,6 @@ export class DazenTop3Box extends Cell<HeroPlace, Controls> {
     imgTitle.resID = title;
     labName.text = hero?.myname ?? nobody;
     labClan.text = hero?.clanname ?? '';
-    this.figure.show(
-      hero ? FeatureTool.getCosUIModelID(hero.bodyId || SexType.toLook(hero.sex)) : null,
-    );
+    this.figure.show(hero ? FeatureTool.getCosUIModelID(hero.bodyId, hero.sex) : null);
   }
 }

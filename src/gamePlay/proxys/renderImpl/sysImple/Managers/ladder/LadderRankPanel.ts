@@ -1,14 +1,11 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { kuafujingji4UI } from '#src/gamePlay/ui/ladder/kuafujingji4UI';
-import { CardTool } from '../card/cardBase/CardTool';
-import { CardFormatType } from '../card/format/CardFormatType';
 import { ManagerBase } from '../ManagerBase';
 import { ownPlace, type Ranked } from '../rank/shared/Ranked';
 import { climberOf } from './rivals';
+import { borderOf, isRobot } from './robots';
 
 type Entry = netData.pbSimpleRankInfo;
-
-const { LADDER, HUNT } = CardFormatType;
 
 /** The first places of the ladder. */
 export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
@@ -38,10 +35,8 @@ export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
     listRank.visible = rows.length > 0;
     listRank.scrollTo(0);
     boxMine.dataSource = {
-      ...ownPlace(rows),
+      ...ownPlace(rows, MyLogicData.getCP()),
       rank: this.rank + 1,
-      // The team of the adventure stands in for a line-up that was never set.
-      value: CardTool.getFormatCP(LADDER) || CardTool.getFormatCP(HUNT),
       note: MyLogicData.guildName,
     };
   }
@@ -52,10 +47,11 @@ function rowOf(entry: Entry): Ranked {
   return {
     rank: entry.rank + 1,
     name,
+    isRobot: isRobot(entry),
     value: power,
     note: entry.clanname || '暂无家族',
     head,
-    border: entry.headframeid,
-    guid: robot ? undefined : entry.onlyid,
+    border: borderOf(entry.headframeid, robot),
+    guid: isRobot(entry) ? undefined : entry.onlyid,
   };
 }

@@ -55,7 +55,7 @@ export class LadderRetPanel extends ContestRetPanel<Result> {
     view.imgRivalHead.resID = robot ? headOf(robot) : FeatureTool.getIcon(rHeadId, targetsex);
     view.labRivalName.text =
       robot?.name ?? (targetname ? SysRef.othersManager.getPlatformName(targetname) : nobody);
-    view.labRivalLev.text = rightlevel;
+    view.labRivalLev.text = robot?.lev ?? rightlevel;
     const change = rivalChange(targetoldrank, targetnewrank);
     showChange(change, view.labRivalCP, view.labRivalArrow, view.imgRivalArrow);
   }

@@ -6,19 +6,27 @@ import type { Player } from '#sandbox/Player';
 import { placeOf } from '#sandbox/players/ladderPlaces';
 import { idOf } from '#sandbox/players/people';
 import type { Guest } from '#sandbox/testing/Guest';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { FieldBench } from '#tests/FieldBench';
+import { fillTable } from '#tests/fillTable';
 import { SysRef } from '../../SysRef';
 import { CardFormatManager } from '../card/format/CardFormatManager';
 import { ChatManager } from '../chat/ChatManager';
 import { ChatType } from '../chat/ChatType';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { FunID } from '../funcOpen/FunID';
 import { MessageBox } from '../messageBox/MessageBox';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
 import { LadderDazenPanel } from './LadderDazenPanel';
 import { LadderField } from './LadderField';
 import { LadderManager } from './LadderManager';
+import { LadderRankPanel } from './LadderRankPanel';
 import { LadderReportPanel } from './LadderReportPanel';
 import { LadderRetPanel } from './LadderRetPanel';
 import { RivalPartnerPanel } from './RivalPartnerPanel';
+import { findRobot } from './robots';
 
 const bench = new FieldBench(
   {
@@ -184,4 +192,29 @@ test('a fight is shared with a partner, who stands in the chat only if he was th
   for (const _ of [1, 2]) bench.notice('31.34', { thecode: 0 });
   expect(say).toHaveBeenCalledTimes(2);
   reports.closeMe();
+});
+
+test('robots stand in the ranks without a server in front of their names', async () => {
+  const [name, onlyid] = ['甲', 7];
+  bench.notice('31.21', { simpleranks: [{ botid: 1 }, { name, onlyid, rank: 1 }] });
+  bench.tap(ladderManager.view.btnRank);
+  const ranks = LadderRankPanel.getMe();
+  await bench.opened(ranks);
+  const { listRank } = ranks.view;
+  const names = [0, 1].map((row) => listRank.cellOf(row)!.controls.name.text);
+  expect(names).toEqual([findRobot(1)!.name, 's1.甲']);
+  ranks.closeMe();
+});
+
+test('the dot shows on the day on which the ladder opens', () => {
+  const { data } = MyLogicData;
+  const row = { '功能ID|FuncID': FunID.LADDER, 开服天数: 1 };
+  const columns = ['功能名称|Functionname', '开启等级|dwOpenLevel', 'VIP开启等级'];
+  fillTable(TplType.FUN_OPEN, { ...row, ...Object.fromEntries(columns.map((one) => [one, 0])) });
+  data.openSrvSec = data.srvSysSec! - 60;
+  bench.notice('31.22', { fightmaxtime: 5 });
+  expect(RDBinder.tipType(RDType.LADDER)).toBe(false);
+  data.openSrvSec -= 86_400;
+  bench.notice('28.29');
+  expect(RDBinder.tipType(RDType.LADDER)).toBe(true);
 });

@@ -1,5 +1,4 @@
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
-import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import type { Partner } from '../arena/PartnerItem';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import type { LadderRotInfo } from './LadderRotTpl';
@@ -53,11 +52,11 @@ export function rivalsOf(targets: readonly netData.pbSimpleRankInfoEx[]): Rival[
 function rivalOf(entry: Entry, cards: readonly netData.stBaseItemInfo[]): Rival {
   const climber = climberOf(entry);
   const { robot } = climber;
-  const figure = entry.bodyid || SexType.toLook(robot?.sex ?? entry.sex);
+  const look = FeatureTool.getCosUIModelID(entry.bodyid, robot?.sex ?? entry.sex);
   const heroes = robot
     ? robot.card.flatMap(({ type }) => partnerOf(type, robot.lev))
     : cards.flatMap(({ itemid, itemcount }) => partnerOf(itemid, itemcount, entry.onlyid));
-  return { ...climber, model: robot?.body || FeatureTool.getCosUIModelID(figure), heroes };
+  return { ...climber, model: robot?.body || look, heroes };
 }
 
 /** Nothing for a hero that the tables lack. */

@@ -3,7 +3,6 @@ import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelo
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
-import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import type { LadderRotInfo } from './LadderRotTpl';
 
@@ -37,7 +36,11 @@ export function headOf(robot: LadderRotInfo | null): string {
 }
 
 /** Robots wear the border of the first one in their line-up, or the plain one. */
+export function borderOf(border: number, robot: LadderRotInfo | null): number {
+  const [first] = robot?.card ?? [];
+  return (first && TplTable.getTbl(TplType.MONSTER).findTplInfo(first.type)?.portBorder) || border;
+}
+
 export function showBorder(image: Picture, border: number, robot: LadderRotInfo | null): void {
-  FeatureTool.setCosPortBorder(image, border);
-  if (robot) SysRef.othersManager.setBotPortBorder(image, robot.id, robot);
+  FeatureTool.setCosPortBorder(image, borderOf(border, robot));
 }

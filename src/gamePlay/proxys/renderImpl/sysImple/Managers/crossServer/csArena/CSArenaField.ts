@@ -1,3 +1,5 @@
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -69,8 +71,8 @@ export class CSArenaField extends CombatFieldBase {
 
   private announce(first: netData.pbFightResult): void {
     MatchTip.getMe().open({
-      name1: first.attackername,
-      head1: first.lHeadId,
+      name1: LoginInfo.loginRole,
+      head1: MyLogicData.role.feature?.head ?? 0,
       name2: first.targetname,
       head2: first.rHeadId,
       sec: announcement,

@@ -15,6 +15,7 @@ export function ranksOf(rows: readonly Row[]): Ranked[] {
     return {
       rank: index + 1,
       name,
+      isRobot: robot !== null,
       value: point,
       note: `${noteOf(lev, power)}  家族：${sinfo?.clanname || none}`,
       head,

@@ -114,7 +114,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     const { name, cp, cards } = foeOf(info);
     const tier = tierOf(info.dstDwId);
     view.labFoeName.text = name;
-    view.labFoeCP.text = cp;
+    view.labFoeCP.text = StrTools.getShortStr(cp);
     view.listFoeCards.array = cards;
     view.labFoeKRLev.text = tier?.name ?? '';
     view.imgFoeKRLev.resID = tier?.icon ?? '';

@@ -122,7 +122,7 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
     imgFoePort.resID = FeatureTool.getIcon(info.dstHeadId);
     FeatureTool.setCosPortBorder(imgFoePortBorder, info.dstHeadFrame);
     labels.labFoeLev.text = info.dstLev;
-    labels.labFoeCP.text = info.dstScoreVal;
+    labels.labFoeCP.text = StrTools.getShortStr(info.dstScoreVal);
     labels.labFoeName.text = SysRef.othersManager.getPlatformName(info.dstName);
   }
 

@@ -41,16 +41,17 @@ export class FeatureTool {
     return `${row.head}.png`;
   }
 
-  /** The model of a figure that players can take; empty for one that is unknown. */
-  static getCosUIModelID(index: number): string {
-    const known = FeatureTool._models.get(index);
+  /** The model of a figure that players can take, without an id that of the sex; empty if unknown. */
+  static getCosUIModelID(index: number, sex = -1): string {
+    const id = index || SexType.toLook(sex);
+    const known = FeatureTool._models.get(id);
     if (known) return known;
-    const row = TplTable.getTbl(TplType.Feature).getTplInfo(index);
+    const row = TplTable.getTbl(TplType.Feature).getTplInfo(id);
     if (!row) {
-      alertDevelopers(`未找到模型数据，id:${index}`, 'FeatureTool');
+      alertDevelopers(`未找到模型数据，id:${id}`, 'FeatureTool');
       return '';
     }
-    FeatureTool._models.set(index, String(row.uiModel));
+    FeatureTool._models.set(id, String(row.uiModel));
     return String(row.uiModel);
   }
 

@@ -7,7 +7,7 @@ import { SysRef } from '../../../SysRef';
 import type { FlatCardGrid } from '../../card/runtime/FlatCardGrid';
 import { FeatureTool } from '../../feature/shared/FeatureTool';
 import { showRank } from '../../Others/runtime/showRank';
-import type { Ranked } from './Ranked';
+import { fullNameOf, type Ranked } from './Ranked';
 
 interface Controls {
   /** A medal for the first three, a number for the others. */
@@ -37,10 +37,11 @@ export class RankCell extends Cell<Ranked, Controls> {
     });
   }
 
-  protected override showRecord({ rank, name, value, ...more }: Ranked): void {
+  protected override showRecord(row: Ranked): void {
+    const { rank, name, value, ...more } = row;
     const { imgRank, labRank, imgHead, imgBorder, labNote, card, btnBow, ...texts } = this.controls;
     showRank(rank, imgRank, labRank, '未上榜');
-    texts.name.text = SysRef.othersManager.getPlatformName(name);
+    texts.name.text = fullNameOf(row);
     texts.val.text = value;
     imgHead.resID = more.head;
     FeatureTool.setCosPortBorder(imgBorder, more.border ?? 0);

@@ -1,10 +1,9 @@
 import type { Box, Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { SysRef } from '../../../SysRef';
 import { HeroFigure } from '../../card/cardBase/HeroFigure';
 import { FeatureTool } from '../../feature/shared/FeatureTool';
 import { showPlayer } from './RankCell';
-import type { Ranked } from './Ranked';
+import { fullNameOf, type Ranked } from './Ranked';
 
 /** One of the first three, with the figure; the place may be free. */
 export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
@@ -16,8 +15,9 @@ export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
     this.on('click', this, showPlayer);
   }
 
-  protected override showRecord({ name, body, model = null }: Ranked): void {
-    this.controls.name.text = SysRef.othersManager.getPlatformName(name);
+  protected override showRecord(row: Ranked): void {
+    const { body, model = null } = row;
+    this.controls.name.text = fullNameOf(row);
     this.figure.show(body ? FeatureTool.getCosUIModelID(body) : model);
   }
 

@@ -1,6 +1,7 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
+import { SysRef } from '../../../SysRef';
 import type { Card } from '../../card/cardBase/Card';
 import { FeatureTool } from '../../feature/shared/FeatureTool';
 
@@ -9,6 +10,8 @@ export interface Ranked {
   /** From 1; 0 for whoever has no place. */
   rank: number;
   name: string;
+  /** Robots of the contests between servers belong to no server. */
+  isRobot?: boolean;
   /** What the places go by, with its unit. */
   value: string | number;
   /** A line below the name: level, clan or combat power. */
@@ -26,6 +29,11 @@ export interface Ranked {
   hero?: { card: Card; show: () => void };
   /** Where one can bow to those who stand there: how many have, and whether the player has today. */
   bow?: { times: number; done: boolean; send: () => void };
+}
+
+/** With the server in front. */
+export function fullNameOf({ name, isRobot }: Ranked): string {
+  return isRobot ? name : SysRef.othersManager.getPlatformName(name);
 }
 
 /** The rows of a rank list as the server answers for it, with the figures of the first three. */

@@ -34,7 +34,7 @@ export class CsModelBox extends Cell<netData.pbLeiTaiFightTargets, Controls> {
     const { name, pt, cp, chlg, chlg2, img } = this.controls;
     const { isFreeChlg, ticket } = SysRef.csArenaManager;
     const robot = robotOf(botid);
-    const body = target ? FeatureTool.getCosUIModelID(target.bodyId) : null;
+    const body = target ? FeatureTool.getCosUIModelID(target.bodyId, target.sex) : null;
     name.text = lookOf(botid, target).name;
     pt.text = point;
     // The first team of a robot is always hidden.

@@ -35,7 +35,7 @@ export class ThumbBox extends Cell<netData.pbLeiTaiRankSingleInfo, Controls> {
     num.text = thumnum;
     chlg.visible = true;
     chlg.disabled = !SysRef.csArenaManager.hasThumbTime;
-    this.figure.show(FeatureTool.getCosUIModelID(sinfo.bodyId));
+    this.figure.show(FeatureTool.getCosUIModelID(sinfo.bodyId, sinfo.sex));
   }
 
   protected override showNothing(): void {
