@@ -100,9 +100,10 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   /** The answer names the gifts that were taken; that of another window lacks the one asked for here. */
   private handleRet(result: number, { nParam1 = 0, nParam2 = 0 }: OperParam): void {
     const answer = { ...this.state, log: Number(nParam1), lastTime: nParam2 };
-    if (result === success && this.asked && isTaken(answer, this.asked)) {
+    const isOwn = result === success && !!this.asked && isTaken(answer, this.asked);
+    if (isOwn || result !== success) this.asked = null;
+    if (isOwn) {
       this.state = answer;
-      this.asked = null;
       this.goOn();
     } else this.refresh();
   }

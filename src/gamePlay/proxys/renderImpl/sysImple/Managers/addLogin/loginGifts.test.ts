@@ -119,6 +119,17 @@ test('gifts are taken on their days, once; what another window claims changes no
   expect([bench.sent, message.mock.lastCall]).toEqual([[], ['未达到领取天数']]);
 });
 
+test('a refused gift waits on, whatever another window claims after it', async () => {
+  guest = bench.play('week-5');
+  await bench.opened(addLoginManager);
+  bench.tap(addLoginManager.view.btnGet);
+  bench.sent.length = 0;
+  const result = { maincmd: 13, subcmd: 37 };
+  bench.notice('2.6', { ...result, code: 2 });
+  bench.notice('2.6', { ...result, code: 1, parm1: -1 });
+  expect(states()).toEqual(['ready', 'closed', 'closed']);
+});
+
 test('an offer of a day is sold from that day on, once, and has a dot until it was looked at', async () => {
   guest = bench.play('week-3');
   await bench.opened(addLoginManager);

@@ -26,6 +26,9 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   /** How often each pack was bought. */
   private readonly counts = new Map<number, number>();
 
+  /** All packs at once, as the page shows them: another day may have begun since. */
+  private bundle: ChoicenessInfo | null = null;
+
   /** The VIP level whose reward was taken today, 0 before. */
   private taken = 0;
 
@@ -75,6 +78,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   private renderPanel(): void {
     const { offer, view } = this;
     const { packs, bundle } = offer;
+    this.bundle = bundle;
     view.listItem.array = packs;
     view.box4.visible = !!bundle;
     view.labPrePrice.text = moneyText(bundle?.prePrice ?? '');
@@ -84,8 +88,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   }
 
   private buyBundle(): void {
-    const { bundle } = this.offer;
-    if (bundle) buyPack(bundle);
+    if (this.bundle) buyPack(this.bundle);
   }
 
   // ---- the daily reward ----

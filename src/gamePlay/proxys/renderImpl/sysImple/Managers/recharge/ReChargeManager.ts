@@ -31,7 +31,6 @@ const { gold, onLacquer: white } = textColor;
 
 /** Sells ingots, and keeps what the server tells of recharges and of the VIP level. */
 export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
-  private goods: readonly ReChargeInfo[] = [];
   private info: netData.stVipInfo | null = null;
   private logs = 0;
 
@@ -58,8 +57,6 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   }
 
   private begin(): void {
-    const mine = { chargeType: RechargeType.RECHARGE, channelType: LoginInfo.rechargeOSType };
-    this.goods = TplTable.getTbl(TplType.RECHARGE).getTplUnits(mine);
     SysRef.actEntranceManager.setBtnState(BtnID.RECHARGE, true, this);
   }
 
@@ -93,6 +90,13 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   private renderPanel(): void {
     this.renderCharge();
     if (this.info) this.renderVIP(this.info);
+  }
+
+  /** Those for the device. The page need not name it, and some editions learn it only with the login. */
+  private get goods(): ReChargeInfo[] {
+    const channelType = LoginInfo.rechargeOSType || 1;
+    const mine = { chargeType: RechargeType.RECHARGE, channelType };
+    return TplTable.getTbl(TplType.RECHARGE).getTplUnits(mine);
   }
 
   private renderCharge(): void {

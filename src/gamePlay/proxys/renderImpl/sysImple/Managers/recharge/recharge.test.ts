@@ -5,6 +5,7 @@ import vipRewards from '#sandbox/features/vipRewards';
 import { sales } from '#sandbox/players/sales';
 import type { Guest } from '#sandbox/testing/Guest';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
+import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FeatureBench } from '#tests/FeatureBench';
@@ -17,6 +18,7 @@ import { RDType } from '../Others/RDType';
 import { ReChargeManager } from './ReChargeManager';
 import { RechargeFrameManager } from './RechargeFrameManager';
 import { SPMallManager } from './SPMall/SPMallManager';
+import { EconomySrv } from './shared/EconomySrv';
 import { ReChargeData } from './shared/ReChargeData';
 import { VIPTip } from './VIPTip';
 import { VipGiftManager } from './vipGift/VipGiftManager';
@@ -81,6 +83,17 @@ test('a recharge raises the VIP level, and the bonus of the goods is gone', asyn
   expect([view.labVIP.text, view.imgNext.skin]).toEqual(['6', 'ui/vip/vip.png']);
 });
 
+test.each([
+  [1, 8],
+  [2, 0],
+  [Number.NaN, 8],
+])('for the device %i there are %i goods', async (device, count) => {
+  LoginInfo.rechargeOSType = device;
+  await bench.open(SysRef.rechargeManager);
+  LoginInfo.rechargeOSType = 1;
+  expect(SysRef.rechargeManager.view.listItem.array).toHaveLength(count);
+});
+
 test('at the highest level nothing is missing', async () => {
   bench.play('rich');
   await bench.open(SysRef.rechargeManager);
@@ -136,6 +149,18 @@ test('a page that opens the window is the only one in it', async () => {
   SysRef.choiceNessManager.openMe();
   await bench.opened(SysRef.choiceNessManager);
   expect([ingots.mock.calls, SysRef.rechargeFrame.view.tabRecharge.selectedIndex]).toEqual([[], 2]);
+});
+
+test('the packs of the day are sold as they are shown, also when the next day has begun', async () => {
+  const sell = vi.spyOn(EconomySrv, 'rechargeGoods').mockReturnValue(true);
+  await bench.open(SysRef.choiceNessManager);
+  const { btn4 } = SysRef.choiceNessManager.view;
+  bench.tap(btn4);
+  MyLogicData.data.srvSysSec! += 86_400;
+  bench.tap(btn4);
+  const [[today], [later]] = sell.mock.calls as [[number], [number]];
+  expect(later).toBe(today);
+  sell.mockRestore();
 });
 
 test('packs of the day are sold one by one and all at once, as often as allowed', async () => {
