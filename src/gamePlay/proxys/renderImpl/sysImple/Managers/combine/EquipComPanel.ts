@@ -85,10 +85,13 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     RDBinder.sendTip(this, RDType.COMBINE, false);
   }
 
+  /** A count that the player has lowered stays. */
   refresh(): void {
     if (!this.isOpen) return;
+    const wish = this.count < this.most ? this.count : Number.POSITIVE_INFINITY;
     this.markSteps();
     this.showStep();
+    this.setCount(wish);
   }
 
   /** The steps of the tab's place, the first one chosen. */

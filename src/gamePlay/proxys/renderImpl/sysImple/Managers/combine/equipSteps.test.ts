@@ -6,6 +6,7 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { gemOf } from '../gem/shared/Gem';
+import { ItemCmd } from '../item/ItemCmd';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { EquipComPanel } from './EquipComPanel';
@@ -71,7 +72,7 @@ test('the dot on the workshop is lowered by a look into it, also after a lost co
   }
 });
 
-test('new gold marks what can be combined, and leaves the chosen count', async () => {
+test('new gold marks what can be combined; it leaves the chosen count, and so do new pieces', async () => {
   vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
   bench.notice('baseLoadingOk');
   hold({ [iron]: 7 });
@@ -83,6 +84,9 @@ test('new gold marks what can be combined, and leaves the chosen count', async (
   MyLogicData.data.wealth.sv(WealthType.GOLD, 1000);
   bench.call('updateBagWealth');
   expect(shown()).toEqual([true, '1']);
+  hold({ [iron]: 13 });
+  bench.call(ItemCmd.UPDATE_BAG_ITEM, { type: ItemCmd.SUB_ADD_OR_UPDATE });
+  expect(labCnt.text).toBe('1');
 });
 
 test('two quick taps combine once, and forge once; after a refusal the next tap counts', async () => {

@@ -180,6 +180,9 @@ test('boxes choose by quality, and come back as the player left them', () => {
   expect([tap(2), tap(0), tap(2)]).toEqual([[1], [1, 2, 3], [1]]);
   tap(2);
   expect([tap(1), tap(6), tap(0)]).toEqual([[3], [3, 4], [3, 4, 1, 2]]);
+  // What has been devoured, or has come, leaves the others chosen.
+  choice.begin([...offer.slice(0, 3), fortune(dust, 5)]);
+  expect(choice.ids).toEqual([3, 1, 2]);
   choice.end();
   choice.begin(offer);
   choice.restore();

@@ -125,11 +125,19 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     return this.view.tabType.selectedIndex === refine ? this.refinable : this.upgrade.shown;
   }
 
+  /** What is chosen in the page stays; what is melted or recast must be chosen anew. */
   private bagChanged(): void {
     if (!this.isOpen) return;
     GemBagPanel.getMe().closeMe();
-    this.refresh();
     RecastPanel.getMe().closeMe();
+    if (this.view.tabType.selectedIndex === refine) {
+      const { refined } = this;
+      this.listRefinable();
+      this.refine(this.refinable.find(({ tpl }) => tpl === refined?.tpl) ?? null);
+    } else {
+      this.upgrade.renew(SysRef.gemManager.getGemBag(false));
+      this.showUpgrade();
+    }
   }
 
   /** Lists the gems of the tab; nothing is chosen. */
@@ -140,10 +148,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     boxUp.visible = selectedIndex === upgrade;
     boxRefine.visible = selectedIndex === refine;
     if (selectedIndex === refine) {
-      const gems = sortGem(SysRef.gemManager.getGemBag());
-      this.refinable = gems.filter(({ tpl }) => tpl.refineId > 0);
-      this.view.listGem.array = this.refinable;
-      this.refine(null);
+      this.listRefinable();
     } else {
       this.upgrade.begin(SysRef.gemManager.getGemBag(false));
       this.showUpgrade();
@@ -151,13 +156,21 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
     this.view.listGem.scrollTo(0);
   }
 
-  /** The text of the result comes by itself, and after a success the new gems. */
+  private listRefinable(): void {
+    const gems = sortGem(SysRef.gemManager.getGemBag());
+    this.refinable = gems.filter(({ tpl }) => tpl.refineId > 0);
+    this.view.listGem.array = this.refinable;
+    this.refine(null);
+  }
+
+  /** The text of the result comes by itself. After a success the next gems are to be chosen. */
   private showResult(result: number): void {
-    if (!this.isOpen) return;
+    if (!this.isOpen || result !== success || RecastPanel.getMe().isOpen) return;
     const { tabType, imgItem0, imgItem3 } = this.view;
-    if (result === success && !RecastPanel.getMe().isOpen) {
-      ResGetTools.playSkEffect(tabType.selectedIndex === refine ? imgItem3 : imgItem0, effect);
-    }
+    const refines = tabType.selectedIndex === refine;
+    ResGetTools.playSkEffect(refines ? imgItem3 : imgItem0, effect);
+    if (refines) this.refine(null);
+    else this.clearUpgrade();
   }
 
   // ---- upgrade ----
@@ -185,10 +198,12 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   private askForAnother(): void {
-    MessageBox.showMsg('是否重新选择升级的宝石', () => {
-      this.upgrade.clear();
-      this.showUpgrade();
-    });
+    MessageBox.showMsg('是否重新选择升级的宝石', () => this.clearUpgrade());
+  }
+
+  private clearUpgrade(): void {
+    this.upgrade.clear();
+    this.showUpgrade();
   }
 
   private fill(): void {

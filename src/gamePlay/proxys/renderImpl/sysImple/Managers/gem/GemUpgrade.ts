@@ -30,6 +30,17 @@ export class GemUpgrade {
     this.clear();
   }
 
+  /** The bag has changed: what was chosen stays as far as it is still there. */
+  renew(gems: Gem[]): void {
+    const chosen = [this.chosen, ...this.materials].filter((gem) => gem !== null);
+    this.begin(gems);
+    const same = (gem: Gem) => alike(gem, this.all)[alike(gem, chosen).indexOf(gem)] ?? [];
+    const [gem, ...materials] = chosen.flatMap(same);
+    if (!gem || gem.tpl !== chosen[0]!.tpl) return;
+    this.choose(gem);
+    this.replace(materials);
+  }
+
   /** Chooses nothing. */
   clear(): void {
     for (const gem of this.all) gem.select = false;
@@ -96,6 +107,11 @@ export class GemUpgrade {
       (a, b) => rank(a) - rank(b) || a.tpl.lev - b.tpl.lev || a.tpl.id - b.tpl.id,
     );
   }
+}
+
+/** The gems of the same kind and level. */
+function alike({ tpl }: Gem, gems: readonly Gem[]): Gem[] {
+  return gems.filter((one) => one.tpl.id === tpl.id);
 }
 
 function like({ tpl: a }: Gem, { tpl: b }: Gem): boolean {

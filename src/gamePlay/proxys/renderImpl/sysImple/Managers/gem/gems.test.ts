@@ -73,6 +73,17 @@ test('materials keep their places, a third finds none, and another gem sends the
   expect([upgrade.materials, first!.select, other!.select]).toEqual([[null, null], false, true]);
 });
 
+test('gems that come leave the chosen ones alone, as long as these are there', () => {
+  const upgrade = new GemUpgrade();
+  const three = [205101, 205101, 205101];
+  upgrade.begin(gems(...three, ...three));
+  upgrade.fill();
+  upgrade.renew(gems(205201, ...three, ...three));
+  expect(idsOf(upgrade.complete ?? [])).toEqual(three);
+  upgrade.renew(gems(205102, 205201));
+  expect(upgrade.gem).toBeNull();
+});
+
 test('what gems are worth is summed up, by the ids of the items', () => {
   const list = gems(205116, 205101, 205115);
   expect(worthOf(list, true)).toMatchObject([{ dwBaseId: 203007, dwCount: 32 + 1 + 16 }]);

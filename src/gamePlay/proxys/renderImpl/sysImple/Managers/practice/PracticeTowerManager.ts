@@ -18,6 +18,7 @@ import { MapActType } from '../Others/MapActType';
 import { PrivilegeType } from '../Others/PrivilegeType';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { RankType } from '../rank/RankType';
 import { PracticeTowerChaPanel } from './PracticeTowerChaPanel';
 import { PracticeTowerCmd } from './PracticeTowerCmd';
 import { PracticeTowerRankPanel } from './PracticeTowerRankPanel';
@@ -48,9 +49,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   private readonly _selfVideoDic = new Map<number, { fightid: netData.Id; round: number }>();
 
   private awaitsNext = false;
-
-  /** The ranks were asked for by the window of all rankings. */
-  private ranksWanted = false;
 
   constructor() {
     super(shilianzhitaUI, 'shilianzhita.json');
@@ -99,12 +97,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
 
   getSelfVideo(floor: number): { fightid: netData.Id; round: number } | undefined {
     return this._selfVideoDic.get(floor);
-  }
-
-  /** For the window of all rankings. */
-  askRanks(): void {
-    this.ranksWanted = true;
-    this.ask(PracticeType.PRACTICE_UI);
   }
 
   /** Asks for one of `PracticeType`, about a floor or a target. */
@@ -184,10 +176,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.draw();
     this.view?.listTower.scrollTo(0);
     this.checkTip();
-    if (this.ranksWanted) {
-      this.ranksWanted = false;
-      SysRef.rankManager.showRows(rankTower(this.TowerInfo), `${topfloor}层`);
-    }
+    // The window of all rankings may have asked, and may show another one by now.
+    SysRef.rankManager?.showRows(rankTower(this.TowerInfo), `${topfloor}层`, RankType.ENDLESS);
   }
 
   private takeRanks({ infos }: netData.pbTowerRankInfo): void {

@@ -1,5 +1,6 @@
 import { doors } from '../../doors';
 import type { PracticeTowerManager } from './PracticeTowerManager';
+import { PracticeType } from './PracticeType';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
@@ -10,5 +11,5 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
 
 /** Opens the door to the ranking of the tower. */
 export function openPracticeDoors(tower: PracticeTowerManager): void {
-  doors.askTowerRanks = () => tower.askRanks();
+  doors.askTowerRanks = () => tower.ask(PracticeType.PRACTICE_UI);
 }

@@ -3,7 +3,10 @@ import tower from '#sandbox/features/tower';
 import { climbs } from '#sandbox/players/climbs';
 import { changeValue, ingots, wealthOf } from '#sandbox/players/wealth';
 import { HeroBench } from '#tests/HeroBench';
+import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { RankManager } from '../rank/RankManager';
+import { RankType } from '../rank/RankType';
 import { PracticeTowerChaPanel } from './PracticeTowerChaPanel';
 import { PracticeTowerField } from './PracticeTowerField';
 import { PracticeTowerManager } from './PracticeTowerManager';
@@ -15,7 +18,11 @@ import { inOrder } from './rankTower';
 import { floorsAround } from './towerFloors';
 
 const bench = new HeroBench(
-  { practiceTower: PracticeTowerManager, practiceTowerField: PracticeTowerField },
+  {
+    practiceTower: PracticeTowerManager,
+    practiceTowerField: PracticeTowerField,
+    rankManager: RankManager,
+  },
   [tower],
 );
 
@@ -57,6 +64,22 @@ async function enter(used = 0) {
 }
 
 const asked = () => bench.sent.map(({ body }) => body);
+
+test('climbers that are told late stay out of the ranking that is shown by then', async () => {
+  const { practiceTower } = await enter();
+  const { rankManager } = SysRef;
+  const caption = () => rankManager.view.boxMine.controls.val.text;
+  rankManager.openWithIndex(RankType.ENDLESS);
+  await bench.opened(rankManager);
+  bench.exchange();
+  expect(caption()).toBe('2层');
+  doors.askTowerRanks!();
+  rankManager.openWithIndex(RankType.LEVEL);
+  bench.exchange();
+  expect(caption()).not.toBe('2层');
+  rankManager.closeMe();
+  practiceTower.closeMe();
+});
 
 test('an attempt is bought for a sweep, which follows; one bought by itself brings nothing else', async () => {
   const { player, practiceTower } = await enter(10);

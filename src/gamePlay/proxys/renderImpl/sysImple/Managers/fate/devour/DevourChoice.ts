@@ -39,10 +39,11 @@ export class DevourChoice {
     return this.chosen.has(data.onlyId);
   }
 
-  /** Forgets what was chosen; ticked boxes stay. */
+  /** From now on this is offered. What was chosen stays as far as it is still there, like ticked boxes. */
   begin(offer: readonly Fortune[]): void {
     this.offer = offer;
-    this.chosen.clear();
+    const left = new Set(offer.map(({ data }) => data.onlyId));
+    for (const id of this.chosen) if (!left.has(id)) this.chosen.delete(id);
   }
 
   /** Ticks the boxes as the player left them. */
@@ -54,6 +55,7 @@ export class DevourChoice {
 
   end(): void {
     this.ticked.fill(false);
+    this.chosen.clear();
   }
 
   toggle({ data }: Fortune): void {

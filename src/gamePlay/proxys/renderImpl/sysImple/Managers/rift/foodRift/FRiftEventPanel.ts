@@ -30,6 +30,12 @@ export abstract class FRiftEventPanel<V extends View> extends FRiftPanel<V> {
     getEvent(this.spot.monsterId, this.spot.index, choice, more);
   }
 
+  /** The server has refused what was chosen. */
+  protected chooseAgain(): void {
+    this.chosen = false;
+    timer.clear(this, this.closeMe);
+  }
+
   /** The player shall see what has come of it. */
   protected closeSoon(): void {
     timer.once(closeTime, this, this.closeMe);

@@ -1,7 +1,9 @@
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { dreamlandzi1UI } from '#src/gamePlay/ui/rift/dreamlandzi1UI';
 import { Price } from '../../price/Price';
+import { emFdlCodeRet } from './emFdlCodeRet';
+import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventPanel, tasksOf } from './FRiftEventPanel';
 import type { FRiftTask } from './FRiftTaskTpl';
 import { FRiftTaskType } from './FRiftTaskType';
@@ -9,6 +11,9 @@ import { FRiftTaskType } from './FRiftTaskType';
 /** An encounter with somebody, in which the player chooses what to do. */
 export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
   private actions: readonly FRiftTask[] = [];
+
+  /** Of what was chosen; none for what is free. */
+  private price: Price | null = null;
 
   constructor() {
     super(dreamlandzi1UI, 'dreamland.json');
@@ -23,6 +28,7 @@ export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
     super.initPanel();
     this.onClick({ btnClose: this.closeMe });
     this.view.listAction.on('change', this, this.act);
+    SendMsgTools.addOperMsgHandler(FRiftCmd.RET_CODE, this.tooPoor);
   }
 
   protected override refresh(): void {
@@ -34,19 +40,21 @@ export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
     listAction.array = [...this.actions];
   }
 
-  /** What it leads to is told at once, so whoever cannot pay is told that instead. */
+  /** What it leads to is told at once, but not to somebody who cannot pay. */
   private act(): void {
-    const { listAction } = this.view;
-    const task = this.actions[listAction.selectedIndex];
+    const task = this.actions[this.view.listAction.selectedIndex];
     if (!task || this.chosen) return;
-    const price = Price.coinIn(task.cost);
-    if (price && !price.enough) {
-      listAction.selectedIndex = -1;
-      price.getMore();
-      return;
-    }
+    this.price = Price.coinIn(task.cost);
     this.take(task.index);
-    if (task.tipMsg !== '0') SendMsgTools.message(task.tipMsg);
+    if (task.tipMsg !== '0' && this.price?.enough !== false) SendMsgTools.message(task.tipMsg);
     this.closeSoon();
   }
+
+  /** The player can get what is missing, or choose something else. */
+  private readonly tooPoor: OperHandler = (_cmd, result) => {
+    if (!this.isOpen || result !== emFdlCodeRet.PAY) return;
+    this.view.listAction.selectedIndex = -1;
+    this.chooseAgain();
+    this.price?.getMore();
+  };
 }

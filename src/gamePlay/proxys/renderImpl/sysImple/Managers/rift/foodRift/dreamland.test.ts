@@ -15,6 +15,7 @@ import { SysRef } from '../../../SysRef';
 import { ActEntranManager } from '../../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
 import { MythShopManager } from '../../mythShop/MythShopManager';
+import { CoinType } from '../../shop/CoinType';
 import { RiftManager } from '../RiftManager';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventType } from './FRiftEventType';
@@ -154,15 +155,21 @@ test('the boss sleeps until the guards are dead; its own death is told once', as
   expect(message.mock.calls).toEqual([['挑战boss成功，下一层入口已出现']]);
 });
 
-test('an encounter is decided once, and only by whoever can pay', async () => {
+test('an encounter is decided once; whoever cannot pay is told where to get it, and chooses again', async () => {
   await begin();
   const panel = FRiftMythEventPanel.getMe();
+  const ways = vi.spyOn(CoinType, 'getCoinWay').mockImplementation(() => {});
   panel.showEvent(1, 0, 3);
   await bench.opened(panel);
   const { listAction } = panel.view;
   listAction.selectedIndex = 0;
   listAction.selectedIndex = 1;
   expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toMatchObject([{ body: { parm1: 1 } }]);
+  bench.notice('2.6', { maincmd: 9, subcmd: 34, code: 33 });
+  bench.run(2100);
+  expect([panel.isOpen, ways.mock.calls]).toEqual([true, [[CoinType.YB]]]);
+  listAction.selectedIndex = 1;
+  expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toHaveLength(2);
   bench.run(2100);
   expect(panel.isOpen).toBe(false);
 });
