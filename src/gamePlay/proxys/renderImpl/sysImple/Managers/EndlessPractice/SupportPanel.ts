@@ -111,7 +111,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     listMySupport.array = rows;
     this.view.imgNul.visible = this.isTold && rows.length === 0;
     if (hires) labState.text = '超出英雄120%战斗力的支援英雄不可选择';
-    else labState.text = this.meSupport.length > 0 ? '今日派遣' : '每日派遣支援英雄可获得奖励';
+    else if (this.meSupport.length > 0) labState.text = '今日派遣';
+    else labState.text = '每日派遣支援英雄可获得奖励，若英雄被使用自己可获得友情点';
   }
 
   private get hireable(): Support[] {
