@@ -120,8 +120,8 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     view.listNextBuffAttr.array = this.attrsOf(next);
     view.labBuffStarRate.text = `水晶英雄历史最高总星级为：${this.stars}，属性加成:${Math.floor(this.rate / 100)}%`;
     const [items, money] = this.prices;
-    showPrice(items, view.labBuffStuff, view.imgBuffStuff);
-    showPrice(money, view.labBuffGold, view.imgBuffGold);
+    showPrice(items, view.labBuffStuff, view.imgBuffStuff, { none: '--' });
+    showPrice(money, view.labBuffGold, view.imgBuffGold, { none: '--' });
     view.btnUpgradeBuff.disabled = next === null;
     this.renderHeroes();
   }

@@ -183,8 +183,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
         ? `水晶达到${breachLevel}级后可以突破`
         : '';
     const [items, money] = this.levelPrices;
-    showPrice(items, view.labLevToolNum, view.imgLevTool);
-    showPrice(money, view.labLevGoldNum, view.imgLevGold);
+    showPrice(items, view.labLevToolNum, view.imgLevTool, { none: '--' });
+    showPrice(money, view.labLevGoldNum, view.imgLevGold, { none: '--' });
     view.boxTopLev.visible = !breach;
     this.renderHeroes(info.heros);
     view.listSlot.array = this.slots;
@@ -200,9 +200,9 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     for (const [place, label] of levels.entries()) {
       const hero = heroes[place];
       const card = hero && new Card(hero);
-      label.text = hero ? `${hero.lev}级` : '';
+      label.text = `${hero?.lev ?? 0}级`;
       camps[place]!.resID = card && CardCamp.getGridFlagRes(card.Camp);
-      this.figures[place]!.show(card?.ModelUI ?? null);
+      this.figures[place]!.show(card?.ModelScene ?? null);
     }
   }
 
@@ -231,8 +231,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     const fromType = items.enough ? payment.items : payment.money;
     const price = items.enough ? items : this.slotPrice(fromType);
     const color = items.enough ? QualityType.getColor(items.item.baseInfo!.quality) : '#fba906';
-    const named = RTTool.cStr(`${price.name}x${price.amount}`, color);
-    MessageBox.showMsg(`是否花费${named}解锁一个槽位？`, () =>
+    const cost = items.enough ? `${price.name}x${price.amount}` : `${price.amount}${price.name}`;
+    MessageBox.showMsg(`是否花费${RTTool.cStr(cost, color)}解锁一个槽位？`, () =>
       this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType }),
     );
   }

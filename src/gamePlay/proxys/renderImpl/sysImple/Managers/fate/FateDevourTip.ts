@@ -12,7 +12,7 @@ import { boxQualities, DevourChoice } from './devour/DevourChoice';
 import { previewOf } from './devour/devourPreview';
 import { FateCmd } from './FateCmd';
 import type { FateInfo } from './FateTpl';
-import { byWorth, type Fortune, fortuneOf, powerOf } from './shared/Fortune';
+import { byRank, type Fortune, fortuneOf, powerOf } from './shared/Fortune';
 
 const questionColor = textColor.sentence;
 
@@ -119,7 +119,7 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
       ({ data }) => data.onlyId !== target.data.onlyId,
     );
     this.choice.begin(offer);
-    view.listBag.array = offer.sort((a, b) => b.tpl.isExpProp - a.tpl.isExpProp || byWorth(a, b));
+    view.listBag.array = offer.sort(byUse);
     view.imgNil.visible = offer.length === 0;
   }
 
@@ -172,6 +172,11 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
     if (best >= precious) ask(best, send);
     else send();
   }
+}
+
+/** What is only food comes first; among equals what the player has had longest. */
+function byUse(a: Fortune, b: Fortune): number {
+  return b.tpl.isExpProp - a.tpl.isExpProp || byRank(a, b) || a.data.onlyId - b.data.onlyId;
 }
 
 /** Asks before good fortunes are lost. */

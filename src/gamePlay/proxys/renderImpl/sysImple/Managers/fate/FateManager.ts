@@ -138,8 +138,9 @@ export class FateManager extends ManagerBase<yunshiUI> {
   // ---- what happens ----
 
   private readCells(): void {
+    this.openGrid = [0, 0, 0, 0];
     const rows = TplTable.getTbl(TplType.OPEN_GRID).getTplUnits({ type: fateCell });
-    this.openGrid = rows.sort((a, b) => a.gid - b.gid).map(({ star }) => star);
+    for (const { gid, star } of rows) this.openGrid[gid] = star;
     this.checkTip();
   }
 
@@ -205,7 +206,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     const waits = this.getFateTip(hero);
     const slots = this.openGrid.map((star, pos): FateSlot => {
       const fate = hero.Fates.find(({ cellIndex }) => cellIndex === pos);
-      const lock = hero.Star < star;
+      const lock = !fate && hero.Star < star;
       return {
         pos,
         star,

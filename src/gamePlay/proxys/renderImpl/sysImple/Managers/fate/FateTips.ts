@@ -59,8 +59,8 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
   private showExp(exp: number, next: Fortune['tpl'] | null): void {
     const { boxExp, barVal, labVal } = this.view;
     boxExp.visible = !this._info.fortune.tpl.isExpProp;
-    barVal.value = next ? exp / next.upExp : 1;
-    labVal.text = next ? `${exp}/${next.upExp}` : '已达满级';
+    barVal.value = next ? exp / (next.upExp || Number.POSITIVE_INFINITY) : 1;
+    labVal.text = next ? (next.upExp ? `${exp}/${next.upExp}` : '') : '已达满级';
   }
 
   /** Dust is neither worn nor fed; it can only be taken out of the pack. */
@@ -71,7 +71,7 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
     const useful = !tpl.isExpProp;
     const grows = useful && fateRowOf(data.baseId, tpl.level + 1) !== null;
     const { bag, worn, pack, bagAlone } = tipPlaces;
-    btnTakeOn.visible = place === bag && SysRef.fateManager.canWear(tpl);
+    btnTakeOn.visible = useful && place === bag && SysRef.fateManager.canWear(tpl);
     btnTakeOff.visible = btnChange.visible = place === worn;
     btnDevour.visible = grows && (place === bag || place === worn || place === bagAlone);
     btnGet.visible = place === pack;

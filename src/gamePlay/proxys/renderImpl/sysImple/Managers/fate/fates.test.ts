@@ -14,6 +14,7 @@ import { FateDevourTip } from './FateDevourTip';
 import { FateEquipTip } from './FateEquipTip';
 import { FateTips } from './FateTips';
 import { type Fortune, fortuneOf } from './shared/Fortune';
+import { tipPlaces } from './tipPlaces';
 
 const bench = new HeroBench();
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
@@ -96,6 +97,15 @@ describe('the page of a hero', () => {
     bench.exchange();
     expect([worn(hero), Math.round(CardTool.getCard(hero)!.Cp)]).toEqual([[], Math.round(before)]);
     expectSamePowers();
+  });
+
+  test('dust can be put on nobody', async () => {
+    await openPage(bare().OnlyID);
+    const tip = FateTips.getMe();
+    tip.open({ fortune: fortune(dust, 1), place: tipPlaces.bag });
+    await bench.opened(tip);
+    expect(tip.view.boxBtn.visible).toBe(false);
+    tip.closeMe();
   });
 
   test('a locked cell says when it opens; an empty bag leaves its places free', async () => {

@@ -11,6 +11,8 @@ export interface PriceLook {
   enough?: string;
   /** The colour while the player has too little. */
   lacking?: string;
+  /** The text where nothing is for sale. */
+  none?: string;
 }
 
 /** The colours that layouts give to the labels of prices. */
@@ -24,13 +26,13 @@ export function showPrice(
   price: Price | null | undefined,
   label: Label,
   icon?: Picture,
-  { onlyNeeded = false, enough, lacking = textColor.badLight }: PriceLook = {},
+  { onlyNeeded = false, enough, lacking = textColor.badLight, none = '' }: PriceLook = {},
 ): void {
   const own = ownColors.get(label) ?? label.color;
   ownColors.set(label, own);
   if (icon) showIcon(icon, price?.icon);
   followOwned(label, () => {
-    label.text = (onlyNeeded ? price?.needed : price?.text) ?? '';
+    label.text = (onlyNeeded ? price?.needed : price?.text) ?? none;
     label.color = price && !price.enough ? lacking : (enough ?? own);
   });
 }

@@ -114,7 +114,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
     imgPic.resID = `${tpl.pic}.png`;
     imgPic.gray = !active;
     labDesc.innerHTML = tpl.attr
-      .map(({ type, value }) => AttrType.toDesc(type, value, '+'))
+      .map(({ type, value }) => AttrType.toDesc(type, value, ''))
       .join(',');
     boxActived.visible = active;
     boxItemAct.visible = !active && tpl.actByItem !== 0;

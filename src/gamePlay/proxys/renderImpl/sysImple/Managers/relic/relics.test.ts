@@ -11,6 +11,7 @@ import { newRelic, relicStrength, relics } from '#sandbox/players/relics';
 import { give } from '#sandbox/players/rewards';
 import type { Guest } from '#sandbox/testing/Guest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -19,6 +20,7 @@ import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { DailyTaskManager } from '../task/DailyTaskManager';
+import { growthRow } from './growthRow';
 import { RelicActedTip } from './RelicActedTip';
 import { RelicFashionCmd } from './RelicFashionCmd';
 import { RelicFashionManager } from './RelicFashionManager';
@@ -186,6 +188,8 @@ test.each([
 );
 
 test('a relic that is too low, and one at its end, cannot be raised', async () => {
+  // The last level has no price of its own.
+  growthRow(TplType.RELIC_UP, 1, 60)!.cost1 = [0];
   await play();
   await bench.open(relicSkillManager);
   const { btnSkillUp, labDesc, labFull, boxCost } = relicSkillManager.view;
@@ -256,7 +260,7 @@ test('a lent skin ends at its time', () => {
       tpl,
       ins: { nId: 1, nTask, dwTimesec: ModelRoot.data.srvSysSec! + rest, dwGwId: 0 },
     });
-  expect([lent(3, 10), lent(3, 0), lent(1, 10)]).toEqual([true, false, false]);
+  expect([lent(3, 10), lent(7, 10), lent(3, 0), lent(1, 10)]).toEqual([true, true, false, false]);
 });
 
 test('a team gets a relic, and takes one from another team only when asked', async () => {

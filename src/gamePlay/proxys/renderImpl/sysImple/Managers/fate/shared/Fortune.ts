@@ -39,14 +39,14 @@ export function fortunesOf(records: readonly FateRecord[]): Fortune[] {
   return records.map(fortuneOf).filter((fortune) => fortune !== null);
 }
 
-/** What the best windows show first: by quality, then by level. */
+/** By quality, then by level. */
+export function byRank(a: Fortune, b: Fortune): number {
+  return b.item.quality - a.item.quality || b.tpl.level - a.tpl.level;
+}
+
+/** The order of the bag. */
 export function byWorth(a: Fortune, b: Fortune): number {
-  return (
-    b.item.quality - a.item.quality ||
-    b.tpl.level - a.tpl.level ||
-    b.data.baseId - a.data.baseId ||
-    a.data.onlyId - b.data.onlyId
-  );
+  return byRank(a, b) || b.data.baseId - a.data.baseId || a.data.onlyId - b.data.onlyId;
 }
 
 /** Combat power of fortunes that are worn. */

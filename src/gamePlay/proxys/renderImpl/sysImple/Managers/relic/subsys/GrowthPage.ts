@@ -9,7 +9,7 @@ import { RDType } from '../../Others/RDType';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
 import { RelicCmd } from '../RelicCmd';
-import { type Relic, relicRow } from '../Relics';
+import { newRelic, type Relic, relicRow } from '../Relics';
 
 /** What the rows of all growth tables have in common. */
 interface GrowthRow {
@@ -20,7 +20,7 @@ interface GrowthRow {
 
 /** The next step of a relic: it has a price, unless the relic has come to its end. */
 export interface GrowthStep {
-  prices: [item: Price | null, coin: Price | null];
+  prices: [item: Price, coin: Price];
   isLast: boolean;
   /** The level that the relic still lacks for it, 0 for none. */
   lacks: number;
@@ -78,15 +78,15 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
     this.checkTip();
   }
 
+  /** One item and one currency pay for every step: the first row names them, also for the last level. */
   protected stepOf(relic: Relic): GrowthStep {
+    const { cost1: [item = 0] = [], cost2: [coin = 0] = [] } = this.rowOf(newRelic(1)) ?? {};
     const row = this.rowOf(relic);
     const isLast = !this.rowOf(relic, 1);
     const needed = row?.relicLev ?? 0;
-    const times = isLast ? 0 : 1;
-    const item = row && Price.itemIn(row.cost1);
-    const coin = row && Price.coinIn(row.cost2);
+    const amountIn = (cost: readonly number[] = []) => (isLast ? 0 : (cost[1] ?? 0));
     return {
-      prices: [item?.times(times) ?? null, coin?.times(times) ?? null],
+      prices: [Price.item(item, amountIn(row?.cost1)), Price.coin(coin, amountIn(row?.cost2))],
       isLast,
       lacks: needed > relic.lev ? needed : 0,
     };
@@ -101,6 +101,6 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
   private canGrow(relic: Relic): boolean {
     const { prices, isLast, lacks } = this.stepOf(relic);
     const told = relicRow(relic.index)?.tip !== 0;
-    return told && !isLast && !lacks && prices.every((price) => price?.enough);
+    return told && !isLast && !lacks && prices.every((price) => price.enough);
   }
 }
