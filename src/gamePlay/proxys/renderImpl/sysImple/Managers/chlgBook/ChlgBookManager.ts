@@ -4,6 +4,7 @@ import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServ
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guoguanzhanjiangUI } from '#src/gamePlay/ui/chlgBook/guoguanzhanjiangUI';
+import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { waysBack } from '../combat/shared/waysBack';
 import { FunID } from '../funcOpen/FunID';
@@ -142,13 +143,13 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     const last = TplTable.getTbl(TplType.CHLG_BOOK).getTplUnits().at(-1);
     const finished = last?.round === this.round && last.chapter === this.cleared;
     const open = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK);
-    const show = open && this.round !== 0 && !finished;
+    const show = open && this.round !== 0 && this.timer.running && !finished;
     SysRef.actEntranceManager.setBtnState(entrance, show, this);
   }
 
   private count(left: number): void {
     const text = left > 0 ? TimerServer.formatByMiniSec(largestUnits(left), left, true) : '已结束';
-    const color = TimerServer.getDownColor(left);
+    const color = TimerServer.getDownColor(left) || textColor.badLight;
     const labels = [this.view?.labTime, SysRef.actEntranceManager.view?.labTimeChlgBook];
     for (const label of labels) if (label) Object.assign(label, { text, color });
     if (left > 0) return;

@@ -61,4 +61,8 @@ test('its entrance is there while a round goes on that is not finished', () => {
   expect(shown()).toEqual([13, false]);
   state(0, 0);
   expect(shown()).toEqual([13, false]);
+  // Its time is over, and nothing brings it back.
+  state(1, 0, 0);
+  bench.call('masterLevelChange');
+  expect(shown()).toEqual([13, false]);
 });

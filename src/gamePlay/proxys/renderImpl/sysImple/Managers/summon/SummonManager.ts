@@ -55,6 +55,9 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   againInfo: SummonAgainInfo = { type: SummonType.ADVANCE, cnt: 1 };
 
+  /** What was last drawn from: events have several rows of one kind. */
+  private drawn: SummonInfo | null = null;
+
   /** The kinds behind the tabs. */
   private readonly _posArr = [SummonType.BASE, SummonType.FRIENDSHIP, SummonType.ADVANCE];
   private readonly progress = new Map<number, Progress>();
@@ -295,6 +298,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** Draws what the player can pay for, and asks before it takes money in the place of tokens. */
   draw(row: SummonInfo | null | undefined, countType: number): void {
     if (!row) return;
+    this.drawn = row;
     const { type } = row;
     const { items, money } = pricesOf(row, countType);
     this.againInfo = {
@@ -313,11 +317,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   /** Draws the same once more. */
   drawAgain(): void {
-    const { againInfo } = this;
-    const { type } = againInfo;
-    const asksForMoney = [...this._posArr, SummonType.CARD_TABLE].includes(type);
-    if (asksForMoney) this.draw(this.rowOf(type), countTypeOf(againInfo));
-    else this.ask(type, countTypeOf(againInfo));
+    const { againInfo, drawn } = this;
+    const countType = countTypeOf(againInfo);
+    if (drawn?.type === againInfo.type) this.draw(drawn, countType);
+    else this.ask(againInfo.type, countType);
   }
 
   /** Sends the request for any kind of summon */

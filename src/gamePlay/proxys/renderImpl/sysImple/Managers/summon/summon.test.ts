@@ -117,6 +117,16 @@ test('a rare hero of a wish steps out; nothing else is drawn again from there', 
   list.closeMe();
 });
 
+test('an event is drawn from again at its own price', async () => {
+  const { summon } = await openSummon('rich-4');
+  const event = { ...summon.rowOf(SummonType.CARD_TABLE)!, itemCost: '0', srcCost: '2_77' };
+  summon.draw(event, 0);
+  lose();
+  summon.drawAgain();
+  expect(summon.againInfo).toMatchObject({ type: SummonType.CARD_TABLE, price: 77 });
+  lose();
+});
+
 test('without tokens and money nothing is asked for', async () => {
   const { view } = await openSummon('t4');
   message.mockClear();

@@ -26,6 +26,6 @@ export function showLogs(box: Sprite, logs: readonly netData.pbSingleZhuanPanLog
 function textOf({ name, itemid }: netData.pbSingleZhuanPanLog): string {
   const { baseInfo } = itemOf(itemid);
   const who = RTTool.cStr(String(name), QualityType.getColor(QualityType.BLUE));
-  const what = RTTool.cStr(baseInfo?.name ?? '', QualityType.getColor(baseInfo?.quality ?? 0));
+  const what = RTTool.cStr(baseInfo?.name ?? '', QualityType.getColor(QualityType.ORANGE));
   return who + RTTool.cStr(' 获得 ', textColor.white) + what;
 }

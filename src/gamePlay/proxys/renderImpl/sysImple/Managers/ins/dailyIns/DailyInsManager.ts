@@ -77,9 +77,9 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     return TplTable.getTbl(TplType.DAILY_INS).getTplUnits();
   }
 
-  /** The easiest of each type, which has what they have in common. */
+  /** The easiest of each type, which has what they have in common, in the order of the tabs. */
   private get types(): DailyInsInfo[] {
-    return this.rows.filter(({ diff }) => diff === 1);
+    return this.rows.filter(({ diff }) => diff === 1).sort((a, b) => a.type - b.type);
   }
 
   private todayOf(type: number): Today {
