@@ -135,6 +135,8 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private takeResult(result: number): void {
+    // What was refused does not arrive early.
+    if (result > 0) this.hurried = 0;
     if (result !== sent) return;
     OrderSendPanel.getMe().closeMe();
     SysRef.hitRwdManager?.checkHitRwd(HitRwdType.OFFER_TASK);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import takeaway from '#sandbox/features/takeaway';
-import { energy, ingots, wealthOf } from '#sandbox/players/wealth';
+import { changeValue, energy, ingots, wealthOf } from '#sandbox/players/wealth';
 import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -96,6 +96,21 @@ test('a meal arrives at once for ingots, which two answers take only once', asyn
   bench.exchange();
   expect(before - wealthOf(guest.player, ingots)).toBe(speedUpPrice(tpl.time));
   expect(orders()[0]).toMatchObject({ tpl, order: 2 });
+});
+
+test('the list stays where it is when an order arrives that could not be hurried', async () => {
+  await bench.open(SysRef.orderManager);
+  const { tpl } = await sendFirst();
+  const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(undefined as never);
+  SysRef.orderManager.speedUp(orders().at(-1)!);
+  changeValue(guest.player, ingots, -wealthOf(guest.player, ingots));
+  ask.mock.lastCall![1]!(undefined as never);
+  ask.mockRestore();
+  bench.exchange();
+  const scroll = vi.spyOn(view().listOrder, 'scrollTo');
+  clock.move(tpl.time + 1);
+  bench.run(1000 * (tpl.time + 1));
+  expect([orders()[0]!.order, scroll.mock.calls]).toEqual([2, []]);
 });
 
 test('the free refreshes come first; what is rare is not lost without a question', async () => {
