@@ -20,8 +20,8 @@ test('two floors of the tower are climbed, and one is swept', async () => {
   await client.click('btnDone');
   await client.reads('8/10');
   expect(climbs.of(sandbox.player('rich')).top).toBe(2);
-  // The second floor; the first one lies below the edge of the list.
-  await client.clickIn('listTower', 211, 250);
+  // The button of the second floor.
+  await client.clickIn('listTower', 211, 194);
   await client.click('btnWipe');
   await client.reads('7/10');
   expect(client.faults).toEqual([]);

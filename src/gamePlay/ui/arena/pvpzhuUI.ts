@@ -1,5 +1,5 @@
 import { box, custom, view } from '#engine';
-import { pageGround, redDot, tabButton, wholeScreen, windowFrame } from '../kit/frames';
+import { hidesBar, pageGround, redDot, tabButton, wholeScreen, windowFrame } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { contest } from './arenaParts';
 
@@ -27,4 +27,5 @@ export class pvpzhuUI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}

@@ -1,5 +1,5 @@
 import { bar, custom, each, image, label, panel, rich, view } from '#engine';
-import { inMiddle, redDot, roundButton, windowFrame } from '../kit/frames';
+import { hidesBar, inMiddle, redDot, roundButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 import { clanPicture, soft, strong } from './clanParts';
@@ -60,4 +60,5 @@ export class guild1UI extends view(
     imgTipRedBag: dot(1, 1),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

@@ -1,6 +1,14 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { rewardCell } from '../kit/cells';
-import { claimButton, inMiddle, inRow, pushButton, redDot, windowFrame } from '../kit/frames';
+import {
+  claimButton,
+  hidesBar,
+  inMiddle,
+  inRow,
+  pushButton,
+  redDot,
+  windowFrame,
+} from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
 
@@ -49,4 +57,5 @@ export class jijinUI extends view(
     listItem: list({ x: 39, y: 480, width: 632, height: 560, spaceY: 4, cell: reward }),
   },
   inMiddle(size.width, size.height),
+  hidesBar,
 ) {}

@@ -2,6 +2,7 @@ import { box, custom, each, image, label, list, rich, tab, view } from '#engine'
 import { rewardCell } from '../kit/cells';
 import {
   helpButton,
+  hidesBar,
   pageGround,
   redDot,
   smallButton,
@@ -81,4 +82,5 @@ export class fuben1UI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}

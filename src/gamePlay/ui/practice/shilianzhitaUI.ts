@@ -1,5 +1,13 @@
 import { box, custom, each, image, label, list, view } from '#engine';
-import { pushButton, redDot, roundButton, smallButton, titleBar, wholeScreen } from '../kit/frames';
+import {
+  hidesBar,
+  pushButton,
+  redDot,
+  roundButton,
+  smallButton,
+  titleBar,
+  wholeScreen,
+} from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -59,13 +67,13 @@ export class shilianzhitaUI extends view(
       { ...wholeScreen, input: 'on' },
       { imgGround: image({ skin: 'ui/trials/bg_tower.jpg', centerX: 0, centerY: 0 }) },
     ),
-    listTower: list({ x: 20, y: 212, width: 710, height: 860, spaceY: -8, cell: floor }),
+    listTower: list({ x: 20, y: 212, width: 710, height: 972, spaceY: -8, cell: floor }),
     headBar: headBar(),
     boxTitle: box({ y: 136, width: 750, height: 72 }, { imgTitle: titleBar('秘境之塔') }),
     btnIntro: roundButton('btn_help.png', { x: 60, y: 158 }),
     btnClose: roundButton('btn_close.png', { x: 690, y: 158 }),
     boxFoot: box(
-      { bottom: 132, width: 750, height: 124 },
+      { bottom: 20, width: 750, height: 124 },
       {
         imgFoot: image({ ...skins.dark, x: 8, width: 734, height: 124 }),
         btnRank: image({ skin: path('btnRank.png'), x: 28, y: 8, input: 'on' }),
@@ -84,4 +92,5 @@ export class shilianzhitaUI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}

@@ -1,6 +1,7 @@
 import { box, button, custom, each, image, label, list, tab, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  hidesBar,
   pageGround,
   pushButton,
   redDot,
@@ -121,4 +122,5 @@ export class xiangoushangchengUI extends view(
     ),
   },
   wholeScreen,
+  hidesBar,
 ) {}
