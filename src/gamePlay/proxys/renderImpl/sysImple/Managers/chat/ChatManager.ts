@@ -139,9 +139,9 @@ export class ChatManager extends ManagerBase<talkUI> {
   /** Whether the player's level lets him speak on a channel; with `tip` he is told when not. */
   checkChannel(chatType: number, tip = false): boolean {
     const { reqLev = 0, typeName } = TplTable.getTbl(TplType.CHAT_CFG).getTplInfo(chatType) ?? {};
-    const open = MyLogicData.getLevel() >= reqLev;
-    if (!open && tip) SendMsgTools.message(`${typeName}${reqLev}级开启`);
-    return open;
+    const locked = MyLogicData.getLevel() < reqLev;
+    if (locked && tip) SendMsgTools.message(`${typeName}${reqLev}级开启`);
+    return !locked;
   }
 
   /** Says a line that shares something, and opens the channel on which it stands. */

@@ -48,7 +48,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     const row = TplTable.getTbl(TplType.PORT_BORDER).findTplInfo(id);
     const end = this.ends.get(id);
     if (!row || end === undefined) return false;
-    return row.expireT === 0 || end > MyLogicData.data.srvSysSec!;
+    return !row.expireT || end > MyLogicData.data.srvSysSec!;
   }
 
   /** The second in which a border of the player is over; 0 for never, or for none. */
@@ -108,7 +108,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     view.labDesc.innerHTML = StrTools.formatHTML(row.desc);
     view.labRestT.text = this.restOf(row);
     view.labRestT.color = active ? textColor.good : textColor.bad;
-    view.btnChange.visible = !worn && (active || row.action !== 0);
+    view.btnChange.visible = !worn && (active || !!row.action);
     view.btnChange.label = active ? '更换' : '前往';
     FeatureTool.setCosPortBorder(view.imgBorder, row.id);
   }
@@ -116,7 +116,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
   private restOf({ id, expireT }: PortBorderInfo): string {
     const end = this.ends.get(id);
     if (end === undefined) return id === plain ? '永久' : '未获得';
-    if (expireT === 0) return '永久';
+    if (!expireT) return '永久';
     const rest = end - MyLogicData.data.srvSysSec!;
     if (rest <= 0) return '已过期';
     const format = rest >= day ? '[day]天[h]小时' : '[h]小时[m]分';

@@ -54,7 +54,7 @@ export class FeatureTpl extends TplBase {
 
 function complete({ reqSign, reqStar, ...columns }: Columns): FeatureInfo {
   const { reqVIP, type, reqFashion } = columns;
-  const open = type === skins ? reqFashion.length === 0 : reqSign === 0;
+  const open = type === skins ? reqFashion.length === 0 : !reqSign;
   const cardID = reqSign && reqStar ? `${reqSign}${String(reqStar).padStart(2, '0')}` : undefined;
-  return { ...columns, req: [reqSign, reqStar], free: reqVIP === 0 && open, cardID };
+  return { ...columns, req: [reqSign, reqStar], free: !reqVIP && open, cardID };
 }

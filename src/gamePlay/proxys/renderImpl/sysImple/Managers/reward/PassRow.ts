@@ -1,4 +1,5 @@
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { ItemTool } from '../item/ItemTool';
 import type { RewardInfo } from './RewardTpl';
 
 /** A step of the season pass as the window lists it. */
@@ -11,6 +12,7 @@ export interface PassRow {
   /** The pass is bought. */
   pay: boolean;
   hasFree: boolean;
+  hasPaid: boolean;
   canGet: boolean;
   freeGot: boolean;
   rmbGot: boolean;
@@ -26,7 +28,8 @@ export function passRows(rows: readonly RewardInfo[], track: Track, score: numbe
     first: index === 0,
     last: index === rows.length - 1,
     pay: track.npay !== 0,
-    hasFree: row.free !== '' && row.free !== '0',
+    hasFree: ItemTool.splitAsItems(row.free).length > 0,
+    hasPaid: ItemTool.splitAsItems(row.rmb).length > 0,
     canGet: score >= row.con,
     freeGot: BitTools.getBit(track.nawardfreelog, row.order) === 1,
     rmbGot: BitTools.getBit(track.nawardlog, row.order) === 1,
@@ -37,7 +40,7 @@ export function passRows(rows: readonly RewardInfo[], track: Track, score: numbe
 export function nextReward(step: PassRow): 'free' | 'paid' | 'pass' | null {
   if (!step.canGet) return null;
   if (step.hasFree && !step.freeGot) return 'free';
-  if (step.rmbGot) return null;
+  if (step.rmbGot || !step.hasPaid) return null;
   return step.pay ? 'paid' : 'pass';
 }
 

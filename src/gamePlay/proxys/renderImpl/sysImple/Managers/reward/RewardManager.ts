@@ -129,8 +129,10 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.view.listTask.scrollTo(0);
   }
 
-  /** Leads to where the score is earned. */
-  /** Until the expedition opens, its score comes from the goals of the week. */
+  /**
+   * Leads to where the score is earned. Until the expedition opens, its score comes from the goals
+   * of the week.
+   */
   private go(): void {
     const { dailyTaskManager, funcopenManager, heroExpdManager } = SysRef;
     if (this.track === tracks[0]) openManager(dailyTaskManager);

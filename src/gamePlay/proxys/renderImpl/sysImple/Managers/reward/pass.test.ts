@@ -44,7 +44,8 @@ fillItems({ 501: {} });
 fillTable(
   TplType.WAR_REWARD,
   ...[step(1, 0, 0, '501_1'), step(2, 1, 100, '0'), step(3, 2, 300, '501_1')],
-  step(4, 0, 0, '501_1', 2),
+  { ...step(4, 3, 400, '501_1'), 付费奖励: '0' },
+  step(5, 0, 0, '501_1', 2),
 );
 fillTable(TplType.RECHARGE, { '编号|id': 5, 名称: '68元', '需要金额|needMoney': 68 });
 
@@ -65,7 +66,9 @@ test.each([
   [250, [1, 1, 0.5]],
   [300, [1, 1, 1]],
 ])('with a score of %i the way is done as far as %j', (score, ways) => {
-  const rows = [0, 100, 300].map((con, order) => ({ con, order, free: '0' }) as RewardInfo);
+  const rows = [0, 100, 300].map(
+    (con, order) => ({ con, order, free: '0', rmb: '0' }) as RewardInfo,
+  );
   const track = { nawardlog: 0, nawardfreelog: 0, npay: 0 };
   expect(passRows(rows, track, score).map(({ val }) => val)).toEqual(ways);
 });
@@ -80,6 +83,7 @@ describe('a step', () => {
     ['of a pass that is bought', 0, 0, { nawardfreelog: 1, npay: 1 }, '继续领取', true, [claim(0)]],
     ['without a free reward', 1, 100, { npay: 1 }, '领取', true, [claim(1)]],
     ['that is done', 0, 0, { nawardfreelog: 1, nawardlog: 1, npay: 1 }, '已领取', false, []],
+    ['without a reward of the pass', 3, 400, { nawardfreelog: 8, npay: 1 }, '已领取', false, []],
   ] as const)('%s', async (_name, place, score, state, label, dot, sent) => {
     tell(score, state);
     await bench.open(pass);

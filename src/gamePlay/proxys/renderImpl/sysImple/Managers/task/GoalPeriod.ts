@@ -18,6 +18,9 @@ export class GoalPeriod {
   /** By their types; of several with the same type the last one counts. */
   private readonly goals: Map<number, GoalEntry>;
 
+  /** The types of all rows, by their numbers. */
+  private readonly types: Map<number, number>;
+
   /** `firstBit` is that of the first box among the boxes taken. */
   constructor(
     rows: readonly DailyTaskInfo[],
@@ -25,6 +28,7 @@ export class GoalPeriod {
     private readonly firstBit: number,
   ) {
     this.goals = new Map(rows.map((row) => [row.type, { kind: 'goal', row, ...noProgress }]));
+    this.types = new Map(rows.map(({ index, type }) => [index, type]));
   }
 
   get entries(): GoalEntry[] {
@@ -54,6 +58,7 @@ export class GoalPeriod {
       const goal = this.goals.get(nIndex);
       if (goal) Object.assign(goal, { progress: nVal, canGet: nVal >= goal.row.cnt4Cpl });
     }
-    for (const goal of this.goals.values()) goal.got = log.includes(goal.row.index);
+    const taken = log.map((index) => this.types.get(index));
+    for (const goal of this.goals.values()) goal.got = taken.includes(goal.row.type);
   }
 }

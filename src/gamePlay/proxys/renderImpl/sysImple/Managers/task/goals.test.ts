@@ -36,7 +36,8 @@ const achievement = (索引: number, 顺序: number, 功能编号 = 0, 任务类
 fillItems({ 501: {}, 502: {} });
 fillTable(
   TplType.DAILY_TASK,
-  ...[goal(1, 11), goal(2, 12), goal(3, 13)],
+  // The first two are one goal, such as for players of different levels.
+  ...[goal(0, 11), goal(1, 11), goal(2, 12), goal(3, 13)],
   ...[11, 12, 13, 14, 15, 16].map((type) => goal(90 + type, type, 1)),
 );
 fillTable(
@@ -99,7 +100,7 @@ describe('goals', () => {
         { nIndex: 12, nVal: 7 },
         { nIndex: 99, nVal: 1 },
       ],
-      log: [1],
+      log: [0],
     });
     await openTab(0);
     expect([listed(), dots()]).toEqual([

@@ -46,7 +46,7 @@ export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
     view.btnDetail.visible = this.hero !== 0;
     view.btnMelt.visible = !!item.baseInfo!.canMelt;
     view.btnWay.visible = ItemTool.getAccessList(item).length > 0;
-    view.btnComp.visible = this._canOper;
+    view.btnComp.visible = this._canOper && !!item.fragTpl;
     view.boxUse1.width = placeButtons([view.btnMelt, view.btnComp], 1) - 200;
     view.boxBtn.visible = !!item.i64Id;
   }

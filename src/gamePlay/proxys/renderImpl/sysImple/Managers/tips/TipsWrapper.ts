@@ -54,7 +54,7 @@ function kindOf(item: ItemRecord, canOper: boolean): TipKind | null {
   if ((type === ItemType.GEM && gemID) || item.isGem) return 'gem';
   if (type === ItemType.CARD_SOUL) return 'soul';
   if (type === ItemType.CARD_FRAGMENT) return 'fragment';
-  if (type === ItemType.EQUIP) return subType === ItemType.SUB_JEWEL ? 'jewel' : 'equip';
+  if (item.equipInfo) return subType === ItemType.SUB_JEWEL ? 'jewel' : 'equip';
   return canOper && usedInBatches(item) ? 'batch' : null;
 }
 

@@ -253,6 +253,8 @@ test('the ways to an item, or a text when there is none', async () => {
 });
 
 describe('which tip an item gets', () => {
+  const equipInfo = {} as ItemRecord['equipInfo'];
+
   test('the tip of a gem gets its entry of the gem bag too', () => {
     const open = vi.fn();
     TipsWrapper.tips.gem = open;
@@ -270,8 +272,9 @@ describe('which tip an item gets', () => {
     ['a soul', owned(12), true, 'soul'],
     ['a fragment', owned(13), true, 'fragment'],
     ['a gold ticket', owned(14), true, 'none'],
-    ['a treasure', owned(15), true, 'jewel'],
-    ['equipment', owned(16), false, 'equip'],
+    ['a treasure', owned(15, { equipInfo }), true, 'jewel'],
+    ['equipment', owned(16, { equipInfo }), false, 'equip'],
+    ['equipment of which the tables say nothing more', owned(16), true, 'plain'],
     ['a stack in the bag', owned(5, { dwCount: 2 }), true, 'batch'],
     ['a stack elsewhere', owned(5, { dwCount: 2 }), false, 'plain'],
     ['one of a stack', owned(5, { dwCount: 1 }), true, 'plain'],
