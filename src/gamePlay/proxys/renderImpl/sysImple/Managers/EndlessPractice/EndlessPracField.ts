@@ -51,10 +51,11 @@ export class EndlessPracField extends CombatFieldBase {
       this.sendRpcNotice(EndlessCmd.RET_BUFF_LIST);
     } else if (thecode === otherDay) {
       BuffPanel.getMe().giveUp();
+      SysRef.endlessPractice.endRun([]);
       doors.endlessPassDay?.();
     } else if (thecode === over) {
       SysRef.funEntranceManager.tipEndless(false);
-      SysRef.endlessPractice.won = spoilsOf(settlement);
+      SysRef.endlessPractice.endRun(spoilsOf(settlement));
       if (win) this.checkCloseFieldRelative();
       else doors.showDefeat?.(MapActType.ENDLESS_PRACTICE, id);
     }

@@ -75,7 +75,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   endlessHire: Card[] = [];
 
   /** What the last run has brought, until the player has seen it. */
-  won: readonly ItemRecord[] = [];
+  private won: readonly ItemRecord[] = [];
 
   /** What is left of the heroes of the line-up, in ten-thousandths of their life. */
   private health: readonly { place: number; left: number }[] = [];
@@ -156,6 +156,12 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
         unit && SysRef.advFmtManager.getCard(unit.cardonlyid, AdvFmtType.ENDLESS_PRACTICE);
       return card ? [{ card, left: left / 10_000 }] : [];
     });
+  }
+
+  /** The run is over: no wave waits any more, whatever was told after a lost connection. */
+  endRun(won: readonly ItemRecord[]): void {
+    this.won = won;
+    this.left = null;
   }
 
   // ---- the window ----

@@ -114,6 +114,15 @@ test('midnight on the battlefield brings another wave, whose end leads back from
   expect([panel.isOpen, asked()]).toEqual([false, ['13.6']]);
 });
 
+test('a run that has ended after a lost connection is not gone on with', () => {
+  bench.play('rich');
+  const { endlessPractice } = SysRef;
+  bench.notice('13.49', { curchallengeindex: 3, nextRandomBuffIndex: 6 });
+  endlessPractice.endRun([]);
+  expect([endlessPractice.openMe(), asked()]).toEqual([true, ['13.4']]);
+  endlessPractice.closeMe();
+});
+
 test('the trial invites as soon as the level opens it', () => {
   const { player } = bench.play('t1');
   const dot = vi.spyOn(RDBinder, 'sendTip');
