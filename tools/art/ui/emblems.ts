@@ -26,6 +26,7 @@ export function emblems(): Picture[] {
     medal('zhanshi.png', 36, 'battle-axe', '#b5482f'),
     medal('fashi.png', 36, 'wizard-staff', '#7a55b8'),
     medal('jianshi.png', 36, 'high-shot', '#3f8f6a'),
+    medal('img_quanbu.png', 40, 'yin-yang', '#a8814a'),
     medal('img_tan.png', 40, 'shield', '#8a6a3f'),
     medal('img_zhan.png', 40, 'crossed-swords', '#b5482f'),
     medal('img_fa.png', 40, 'wizard-staff', '#7a55b8'),

@@ -14,6 +14,9 @@ import { type Fight, sidesOf } from './sides';
 
 const payoutRate = 100;
 
+/** Results of asking for the free coins. */
+const [taken, takenBefore] = [0, 3];
+
 /** The fight of the round on which everybody can bet. */
 export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
   /** The bet that the server has told of last. */
@@ -45,8 +48,8 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
       this.coinNum = curbetcoin;
     });
     SendMsgTools.addOperMsgHandler(ChapionShipCmd.RET_GET_COIN, (_code, result, param) => {
-      if (result !== 0) return;
-      this.coinNum = Number(param?.nParam1 ?? this.coins);
+      if (result !== taken && result !== takenBefore) return;
+      if (result === taken) this.coinNum = Number(param?.nParam1 ?? this.coins);
       this.emptied = this.fight?.fightid ?? 0;
       this.show();
     });

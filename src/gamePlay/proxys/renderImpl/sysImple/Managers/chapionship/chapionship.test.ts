@@ -91,6 +91,9 @@ test('free coins are there once, also for whoever comes back', () => {
   // After a login, the last bet can be all that is known of the fight.
   manager.raceInfo.clear();
   expect(tellLastBet(false)).toBe(true);
+  // Another device has taken them.
+  bench.notice('2.6', { maincmd: 16, subcmd: 55, code: 3 });
+  expect(btnGetFree.visible).toBe(false);
   bench.notice('16.53', { noticetype: 1, versusInfo: offered });
 });
 

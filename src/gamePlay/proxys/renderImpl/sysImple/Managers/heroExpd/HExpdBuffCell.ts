@@ -27,14 +27,15 @@ export class HExpdBuffCell extends Cell<HExpdBuffInfo, Controls> {
     const { imgIcon, imgQua, imgTarget, labName, labDesc } = this.controls;
     imgIcon.skin = ResLoader.getFullResUrl('uiAtlasClip', 'yuanzheng', icon);
     imgQua.skin = ResLoader.getFullResUrl('uiAtlasClip', 'yuanzheng', `img_pinzhi${quality}.png`);
-    imgTarget.skin =
-      targetType === all ? '' : ResLoader.getFullResUrl('uiACBase', signOf(targetType));
+    const sign = signOf(targetType);
+    imgTarget.skin = sign && ResLoader.getFullResUrl('uiACBase', sign);
     labName.text = name;
     labDesc.innerHTML = StrTools.formatHTML(desc, textColor.onPaper);
   }
 }
 
 function signOf(target: number): string {
+  if (target === all) return 'img_quanbu.png';
   return target < firstCamp
     ? CardJob.getIcon(target - firstJob)
     : CardCamp.getFlagRes(target - firstCamp);

@@ -76,8 +76,12 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
     else this.chooseTeam();
   }
 
+  /** Heroes can have come since the server has told of the others. */
   private chooseTeam(): void {
-    SysRef.advFmtManager.open4Fmt(team, SysRef.heroExpdManager.cardVec, () => this.move());
+    const { advFmtManager, heroExpdManager } = SysRef;
+    const heroes = heroExpdManager.cardVec;
+    advFmtManager.setCandi(team, heroes);
+    advFmtManager.open4Fmt(team, heroes, () => this.move());
   }
 
   private move(): void {

@@ -85,7 +85,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     view.btnType.selected = false;
     this.job = tabJobs[0]!;
     view.tabJob.selectedIndex = 0;
-    this.renderPanel();
+    this.refresh();
   }
 
   /** What all heroes of a job have of it, while the player is in a clan. */

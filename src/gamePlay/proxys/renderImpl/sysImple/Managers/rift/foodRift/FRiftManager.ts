@@ -56,6 +56,8 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   /** When everything begins anew, as a time of `clock`. */
   private resetTime = 0;
 
+  /** The number of the floor that is played, 0 when all begins anew. After the last one that stays shown. */
+  private playing = 0;
   private shown: FRiftFloor | null = null;
 
   /** None before the server has told it; empty while nobody has set out. */
@@ -110,7 +112,10 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   /** The party that has set out; nobody when everything has begun anew. */
   set troopsInfo(party: readonly Trooper[]) {
     this.party = party;
-    if (party.length === 0 && this.isOpen) this.closeMe();
+    if (party.length === 0) {
+      this.playing = 0;
+      if (this.isOpen) this.closeMe();
+    }
     this.refresh();
   }
 
@@ -130,11 +135,12 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this.refresh();
   }
 
-  /** After the last floor that one stays. */
   private enter(number: number): void {
+    if (number === this.playing) return;
+    this.playing = number;
     const table = TplTable.getTbl(TplType.FOOD_RIFT);
     const row = table.findTplInfo(number) ?? (this.shown ? null : table.findTplInfo(number - 1));
-    if (!row || row.id === this.shown?.row.id) return;
+    if (!row) return;
     this.shown = new FRiftFloor(row);
     this.bossSeen = false;
   }

@@ -60,8 +60,11 @@ test('the party sets out once, then the floor opens; when all begins anew it clo
   expect(SysRef.fRiftSetOutManager.isOpen).toBe(false);
   bench.notice('7.5', { formationType: 1, cardinfos: [], godweapons: [], publicinfos: [] });
   expect(man.isOpen).toBe(true);
+  bench.notice('9.25', { monsters: [{ itemid: man.floor!.boss.id, itemcount: 0 }] });
   bench.notice('7.5', { formationType: 2, cardinfos: [], godweapons: [], publicinfos: [] });
   expect(man.isOpen).toBe(false);
+  bench.notice('9.25', { monsters: [] });
+  expect(man.floor!.bossDead).toBe(false);
 });
 
 test('the time until all begins anew goes on while the floor is closed', async () => {
