@@ -28,7 +28,7 @@ export class ClanApplyBox extends Cell<netData.stInviteMsg, Controls> {
     const { imgIcon, labLev, labName, labCP } = this.controls;
     imgIcon.resID = FeatureTool.getIcon(applicant.headId);
     labLev.text = applicant.level;
-    labName.text = StrTools.cutSrvSuffix(applicant.szInviteName);
+    labName.text = applicant.szInviteName;
     labCP.text = `战斗力:${StrTools.getShortStr(applicant.scoreVal)}`;
   }
 

@@ -34,7 +34,7 @@ export class ClanBox extends Cell<netData.stClanSynopsisForApply, Controls> {
     const [level, power] = [MyLogicData.getLevel(), MyLogicData.getCP()];
     const lev = RTTool.cStr(`(${clan.clanLevel}级)`, textColor.onPaperSoft, 20);
     name.innerHTML = RTTool.cStr(clan.strClanName, textColor.onPaper) + lev;
-    master.text = StrTools.cutSrvSuffix(clan.strClanMasterName);
+    master.text = clan.strClanMasterName;
     num.text = `${clan.clanMember}/${clan.clanMemberMax}`;
     num.color = isFull(clan) ? missed : met;
     condi1.text = levLimit > 1 ? `等级:${levLimit}级` : '';

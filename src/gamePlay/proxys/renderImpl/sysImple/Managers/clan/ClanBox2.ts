@@ -20,11 +20,10 @@ interface Controls {
 export class ClanBox2 extends Cell<netData.stClanSynopsis & { rank: number }, Controls> {
   protected override showRecord(clan: netData.stClanSynopsis & { rank: number }): void {
     const { imgRank, labRank, htmlName, htmlLev, htmlMaster, htmlNum, labCP } = this.controls;
-    const master = StrTools.cutSrvSuffix(clan.strClanMasterName);
     showRank(clan.rank, imgRank, labRank, '');
     htmlName.innerHTML = RTTool.cStr(clan.strClanName, textColor.onPaper);
     htmlLev.innerHTML = RTTool.cStr(clan.clanLevel, textColor.onPaper);
-    htmlMaster.innerHTML = RTTool.cStr(`族长:${master}`, textColor.onPaperSoft);
+    htmlMaster.innerHTML = RTTool.cStr(`族长:${clan.strClanMasterName}`, textColor.onPaperSoft);
     const color = isFull(clan) ? '#d8402f' : '#4a78a8';
     htmlNum.innerHTML = RTTool.cStr(`${clan.clanMember}/${clan.clanMemberMax}`, color);
     labCP.text = StrTools.getCurrencyStr(clan.scoreVal);

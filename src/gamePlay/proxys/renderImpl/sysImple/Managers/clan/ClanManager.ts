@@ -1,7 +1,6 @@
 import { looseEquals } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guild1UI } from '#src/gamePlay/ui/clan/guild1UI';
@@ -131,7 +130,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     if (!view || !info || !clan) return;
     const { szName, dwLevel, szNotice, i64CurrentExp: funds } = clan;
     view.labName.text = szName;
-    view.labMaster.text = StrTools.cutSrvSuffix(info.masterName);
+    view.labMaster.text = info.masterName;
     view.labNum.text = `${info.nNowMember}/${info.nMaxMember}`;
     view.labLev.text = `等级：${dwLevel || ''}`;
     view.labWeekContr.text = `本周总活跃：${info.totalGuildtaskVal}`;

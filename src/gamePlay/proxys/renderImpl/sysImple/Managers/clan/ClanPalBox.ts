@@ -4,7 +4,6 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -37,7 +36,7 @@ export class ClanPalBox extends Cell<netData.simpleClanMember, Controls> {
     const { cretName, power, online } = member;
     controls.imgIcon.resID = FeatureTool.getIcon(member.headId);
     controls.labLev.text = member.cretlevel;
-    controls.labName.text = StrTools.cutSrvSuffix(cretName);
+    controls.labName.text = cretName;
     controls.labContr.text = member.conValTotal;
     controls.labCurContr.text = `今日贡献:${member.conValue}`;
     controls.labActiveLev.text = `活跃等级：${member.actLev}`;

@@ -1,6 +1,5 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { itemOf } from '../../item/itemOf';
 import type { IconGridNameCell } from '../../Others/runtime/IconGridNameCell';
 
@@ -24,6 +23,6 @@ export class CBFieldBoxCell extends Cell<FieldBox, Controls> {
     imgCtn.visible = labPlayerName.visible = info !== null;
     if (!info) return;
     imgCtn.dataSource = itemOf(info.itemid, info.itemcount);
-    labPlayerName.text = StrTools.cutSrvSuffix(szName);
+    labPlayerName.text = szName;
   }
 }

@@ -21,7 +21,7 @@ export class CBMemCell extends Cell<WarMember, Controls> {
   protected override showRecord({ index, szName, scoreVal, starVal }: WarMember): void {
     const { boxDock, labName, labCP, imgStar0, imgStar1, imgStar2 } = this.controls;
     boxDock.x = index % 2 === 0 ? 0 : this.width - boxDock.width;
-    labName.text = StrTools.cutSrvSuffix(szName);
+    labName.text = szName;
     labCP.text = StrTools.getCurrencyStr(scoreVal);
     showStars([imgStar0, imgStar1, imgStar2], starVal);
   }

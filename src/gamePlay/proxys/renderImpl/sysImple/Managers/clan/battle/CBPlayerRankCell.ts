@@ -27,7 +27,7 @@ export class CBPlayerRankCell extends Cell<RankedPlayer, Controls> {
     const { imgRank, labRank, imgPort, labName, labCP, labContr } = this.controls;
     showRank(rank, imgRank, labRank, '未上榜');
     imgPort.resID = FeatureTool.getIcon(headId);
-    labName.text = StrTools.cutSrvSuffix(szName);
+    labName.text = szName;
     labCP.text = StrTools.getCurrencyStr(scoreVal);
     labContr.text = dwVal;
   }
@@ -36,7 +36,7 @@ export class CBPlayerRankCell extends Cell<RankedPlayer, Controls> {
     const { imgRank, labRank, imgPort, labName, labCP, labContr } = this.controls;
     showRank(0, imgRank, labRank, '未参与');
     imgPort.resID = SexType.getMyIcon();
-    labName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
+    labName.text = LoginInfo.loginRole;
     labCP.text = StrTools.getCurrencyStr(SysRef.cardFormatManager.getCP(0));
     labContr.text = '0';
   }

@@ -58,9 +58,7 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
     const { view, target } = this;
     const { robotId, info, starVal, battleVal } = target;
     const row = rowOf(target);
-    view.labName.text = robotId
-      ? (row?.robotName ?? '虚位以待')
-      : StrTools.cutSrvSuffix(info?.simpleinfo?.myname ?? '');
+    view.labName.text = robotId ? (row?.robotName ?? '虚位以待') : (info?.simpleinfo?.myname ?? '');
     const power = robotId ? row?.robotCP : info?.formationOnlyIds[0]?.scoreVal;
     view.labCP.text = StrTools.getCurrencyStr(Number(power ?? 0));
     view.listCard.array = robotId

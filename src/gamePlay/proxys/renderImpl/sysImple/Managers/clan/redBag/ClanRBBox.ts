@@ -1,7 +1,6 @@
 import type { Picture, RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { RedBag } from './RedBags';
 
@@ -34,10 +33,9 @@ export class ClanRBBox extends Cell<{ id: number } & Partial<RedBag>, Controls> 
     iconDark.skin = picture(ClanRBBox.IMG_DARK[id]);
     iconLight.visible = true;
     iconDark.visible = canGet === false;
-    const sender = StrTools.cutSrvSuffix(delivername ?? '');
     labSender.innerHTML = canGet
       ? RTTool.pStr(
-          RTTool.cStr('来自', '#fff5c2', 18) + RTTool.cStr(sender, '#ffd16d', 18),
+          RTTool.cStr('来自', '#fff5c2', 18) + RTTool.cStr(delivername ?? '', '#ffd16d', 18),
           'center',
         )
       : '';

@@ -1,7 +1,6 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { showRank } from '../../Others/runtime/showRank';
 
@@ -24,7 +23,7 @@ export class ClanRBRankCell extends Cell<RankedSender, Controls> {
     const { imgRank, labRank, head, name, valSend, numSend } = this.controls;
     showRank(sender.rank, imgRank, labRank, '');
     head.resID = SexType.toPortrait(sender.btsex);
-    name.text = StrTools.cutSrvSuffix(sender.playername);
+    name.text = sender.playername;
     valSend.text = `发放总价值：${sender.totalvalue}`;
     numSend.text = `发放红包数：${sender.totalnum}`;
   }

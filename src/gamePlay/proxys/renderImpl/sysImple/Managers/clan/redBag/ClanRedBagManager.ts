@@ -221,7 +221,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     const [top] = senders;
     view.boxTop.visible = top !== undefined;
     this.topIcon.resID = top && SexType.toPortrait(top.btsex);
-    view.labTopName.text = top ? StrTools.cutSrvSuffix(top.playername) : '虚位以待';
+    view.labTopName.text = top ? top.playername : '虚位以待';
     view.btnDetail.visible = top !== undefined && top.playername !== LoginInfo.loginRole;
     view.listRank.array = senders.map((sender, index) => ({ ...sender, rank: index + 1 }));
   }

@@ -3,7 +3,6 @@ import { label, makeNode } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
@@ -44,7 +43,7 @@ export class RedBagGrabCell extends Cell<GrabRecord, Controls> {
     controls.res.skin = (kind && WealthType.getIconByBaseInfo(kind.resType)) ?? '';
     controls.top.visible = top;
     if (controls.me) controls.me.visible = grab.name === LoginInfo.loginRole;
-    name.text = StrTools.cutSrvSuffix(grab.name);
+    name.text = grab.name;
     job.text = ` (${MyClanData.getJobByName(grab.name)})`;
     job.pos(name.x + name.textWidth + 10, name.y - 1);
     controls.num.text = grab.amount;

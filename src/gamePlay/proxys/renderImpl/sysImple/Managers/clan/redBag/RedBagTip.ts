@@ -1,5 +1,4 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -35,7 +34,7 @@ export class RedBagTip extends TipsBase<RedBag, guildhongbao1UI> {
     const title = kind ? `tx_hongbao${redpackindex}.png` : '';
     view.imgTitle.skin = title && ResLoader.getFullResUrl('uiAtlasClip', 'guild', title);
     view.labDesc.text = kind?.desc ?? '';
-    view.labName.text = StrTools.cutSrvSuffix(delivername);
+    view.labName.text = delivername;
     view.imgIcon.resID = SexType.toPortrait(deliversex);
     const parts = kind?.num ?? grabList.length;
     view.labNum.text = `${parts - grabList.length}/${parts}`;
