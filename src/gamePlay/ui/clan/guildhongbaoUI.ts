@@ -24,7 +24,7 @@ const redBag = custom(
   { width: 190, height: 240, anchorX: 0.5, anchorY: 0.5, input: 'on' },
   {
     iconLight: image({ x: 5, y: 4 }),
-    labSender: rich({ x: 5, y: 154, width: 180, height: 30 }),
+    labSender: rich({ x: 5, y: 148, width: 180, height: 50 }),
     iconDark: image({ x: 5, y: 4 }),
   },
 );

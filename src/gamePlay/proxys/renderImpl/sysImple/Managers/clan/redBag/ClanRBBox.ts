@@ -33,12 +33,9 @@ export class ClanRBBox extends Cell<{ id: number } & Partial<RedBag>, Controls> 
     iconDark.skin = picture(ClanRBBox.IMG_DARK[id]);
     iconLight.visible = true;
     iconDark.visible = canGet === false;
-    labSender.innerHTML = canGet
-      ? RTTool.pStr(
-          RTTool.cStr('来自', '#fff5c2', 18) + RTTool.cStr(delivername ?? '', '#ffd16d', 18),
-          'center',
-        )
-      : '';
+    const from = `${RTTool.cStr('来自', '#fff5c2', 18)}<br/>`;
+    const sender = RTTool.cStr(delivername ?? '', '#ffd16d', 18);
+    labSender.innerHTML = canGet ? RTTool.pStr(from + sender, 'center') : '';
   }
 
   /** The carousel has room before the first kind and after the last. */
