@@ -4,13 +4,15 @@ import type { Session } from './Session';
 
 type Messages = netData.Messages;
 
+const troubles = ['drop', 'noise', 'late', 'silent', 'refuse'];
+
 /**
  * One account. It lives as long as the server, whatever becomes of its connections.
  *
  * The account's name can ask for trouble: "drop-1.3" loses the connection after each "1.3",
  * "noise" gets nonsense between its messages, "refuse-4.19-3" has its requests "4.19"
  * refused with result 3, "late" gets every message late, "silent-16.6" no answer to its first
- * "16.6". Tests set the same fields.
+ * "16.6". It can follow another kind: "rich-late". Tests set the same fields.
  */
 export class Player {
   /** The connection to the game, while there is one. */
@@ -46,13 +48,14 @@ export class Player {
     readonly account: string,
     readonly server: Sandbox,
   ) {
-    const [kind = '', code = '', result] = account.split('-');
-    this.kind = kind;
-    if (kind === 'drop') this.dropAfter = code;
-    if (kind === 'noise') this.noise = true;
-    if (kind === 'late') this.delay = 300;
-    if (kind === 'silent') this.losses.add(code);
-    if (kind === 'refuse') this.refusals[code] = Number(result);
+    const words = account.split('-');
+    this.kind = words[0]!;
+    const [trouble, code = '', result] = words.slice(troubles.includes(this.kind) ? 0 : 1);
+    if (trouble === 'drop') this.dropAfter = code;
+    if (trouble === 'noise') this.noise = true;
+    if (trouble === 'late') this.delay = 300;
+    if (trouble === 'silent') this.losses.add(code);
+    if (trouble === 'refuse') this.refusals[code] = Number(result);
   }
 
   /** Whether he is in the game now. */

@@ -86,7 +86,15 @@ export class yunshiUI extends view(
           fontSize: 20,
           color: textColor.onLacquerSoft,
         }),
-        listBag: list({ x: 18, y: 32, width: 670, height: 242, columns: 5, cell: bagCell }),
+        listBag: list({
+          marksMore: false,
+          x: 18,
+          y: 32,
+          width: 670,
+          height: 242,
+          columns: 5,
+          cell: bagCell,
+        }),
         imgLeft: image({ skin: 'ui/baseUI/arrow_up.png', x: 668, y: 34, width: 30, height: 30 }),
         imgRight: image({
           skin: 'ui/baseUI/arrow_down.png',

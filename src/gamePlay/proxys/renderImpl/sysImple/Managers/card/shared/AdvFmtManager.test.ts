@@ -83,6 +83,9 @@ test('what the player is editing outlasts new scores and line-ups', async () => 
   bench.notice('7.1', { teams: [{ infos: [{ cardonlyid: 1003 }] }] });
   expect([man.SaveTeams, man.Relic1, own.SaveTeams]).toEqual([picked, 2, [team[0]]]);
   expect(picked).toContain(1002);
+  const { Data } = CardTool.getCard(1002)!;
+  bench.notice('3.46', { cardinfo: { ...(Data as netData.stSingleCardInfo), lev: 19 } });
+  expect(man.view.listCard.array!.find((row) => row?.card.OnlyID === 1002)?.card.Level).toBe(19);
   own.closeMe();
   man.closeMe();
 });

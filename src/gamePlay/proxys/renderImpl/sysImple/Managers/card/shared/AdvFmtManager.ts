@@ -66,6 +66,17 @@ export class AdvFmtManager extends LineUpWindow {
     return powers.reduce((sum, one) => sum + one, 0);
   }
 
+  /** Adventures offer copies of the player's heroes. */
+  protected override showChanged(change: { onlyid: number }): void {
+    const own = CardTool.getCard(change.onlyid);
+    const offered = [...this._candiDic.values()].map((cards) => cards.get(change.onlyid));
+    const listed = this._candiArr?.find(({ OnlyID }) => OnlyID === change.onlyid);
+    for (const copy of [...offered, listed]) {
+      if (own && copy && copy.Data !== own.Data) copy.refreshCardData(own.Data);
+    }
+    super.showChanged(change);
+  }
+
   /** Whoever has fallen leaves the place to others. */
   protected override edit(type: number): void {
     super.edit(type);

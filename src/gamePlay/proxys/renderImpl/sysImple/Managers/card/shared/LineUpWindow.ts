@@ -253,7 +253,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   /** The screen of a hero, which opens over the window, can make it stronger. */
-  private showChanged(): void {
+  protected showChanged(_change: { onlyid: number }): void {
     if (this.isOpen) this.renderPanel();
   }
 
