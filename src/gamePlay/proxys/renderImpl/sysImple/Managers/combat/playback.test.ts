@@ -114,6 +114,23 @@ function twinRecord(): Draft<netData.pbFightResult> {
   };
 }
 
+test('a battle takes no less of its time when it is paused in between', async () => {
+  const lengths: number[] = [];
+  for (const pause of [0, 5000]) {
+    await bench.fight(field, twinRecord());
+    const start = combatTimer.now;
+    while (field.chlgInfo) {
+      bench.run(10);
+      combatTimer.scale = 0;
+      bench.spend(pause);
+      bench.run(10);
+      combatTimer.scale = 1;
+    }
+    lengths.push(combatTimer.now - start);
+  }
+  expect(Math.abs(lengths[1]! - lengths[0]!)).toBeLessThan(50);
+});
+
 test.each([
   ['a great battle', showRecord()],
   ['a duel of twins', twinRecord()],

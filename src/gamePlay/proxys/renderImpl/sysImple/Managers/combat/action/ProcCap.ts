@@ -1,4 +1,4 @@
-import { clock } from '#engine';
+import { combatTimer } from '#engine';
 
 /**
  * A step of an action. It is told at which offset it begins and answers at which it ends, both in
@@ -8,7 +8,7 @@ export type Proc = (start: number) => number;
 
 /** A step that waits for the signals of others. Signal 0 is given at once. */
 export class ProcCap {
-  /** When the steps whose signals have come are over, in engine time. */
+  /** When the steps whose signals have come are over, in time of the battle. */
   private readonly _sigToggleT = new Map<number, number>();
 
   private readonly _waitingSigs: Set<number>;
@@ -24,7 +24,7 @@ export class ProcCap {
 
   /** Takes a signal. The step runs with its last one; the answer is whether it has. */
   checkRunBySig(sigID: number, offset = 0): boolean {
-    this._sigToggleT.set(sigID, clock.now + offset);
+    this._sigToggleT.set(sigID, combatTimer.now + offset);
     this._waitingSigs.delete(sigID);
     if (this._waitingSigs.size > 0) return false;
     this._send(this._proc(this.getMaxSigOffT()));
@@ -33,6 +33,6 @@ export class ProcCap {
 
   /** The step begins when the latest of those that it has heard of is over. */
   private getMaxSigOffT(): number {
-    return Math.max(...this._sigToggleT.values()) - clock.now;
+    return Math.max(...this._sigToggleT.values()) - combatTimer.now;
   }
 }

@@ -65,7 +65,8 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
   override afterOpen(): void {
     this.renderInfo();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.SUCCESS);
-    if (this.view.btnNext.visible) {
+    // Nobody who has gone elsewhere spends attempts without seeing it.
+    if (this.view.btnNext.visible && SysRef.practiceTowerField.isOpen) {
       this.result.closeIn(closeTime, '[ss]秒后自动挑战', () => this.goOn());
     } else {
       this.result.closeIn(closeTime);
@@ -81,7 +82,9 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     } else {
       this.result.leave();
     }
-    if (practiceTowerField) practiceTowerField.open2Combat = !this.goesOn;
+    if (practiceTowerField) {
+      practiceTowerField.open2Combat = !this.goesOn || !practiceTowerField.isOpen;
+    }
     this.goesOn = false;
   }
 

@@ -38,6 +38,11 @@ class Tower extends ManagerBase {
 
 class TowerField extends ManagerBase {
   open2Combat = true;
+  isShown = true;
+
+  override get isOpen(): boolean {
+    return this.isShown;
+  }
 }
 
 const bench = new ScreenBench({
@@ -107,6 +112,18 @@ describe('the rewards of a battle', () => {
     expect(field.checkCloseFieldRelative).toHaveBeenCalledTimes(leaves ? 1 : 0);
     expect(towerRun.reqChaNextStage).toHaveBeenCalledTimes(next);
     expect(towerField.open2Combat).toBe(leaves);
+  });
+
+  test('lead to no further floor by themselves when the player has left the tower', async () => {
+    towerField.isShown = false;
+    towerRun.reqChaNextStage.mockClear();
+    await show(tower);
+    bench.run(6000);
+    expect([panel.isOpen, towerRun.reqChaNextStage.mock.calls]).toEqual([false, []]);
+    await show(tower);
+    bench.tap(panel.view.btnNext);
+    expect([towerRun.reqChaNextStage.mock.calls.length, towerField.open2Combat]).toEqual([1, true]);
+    towerField.isShown = true;
   });
 
   test('stand in rows of four, from the first one on', async () => {

@@ -111,8 +111,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   override afterOpen(): void {
     this.view.parent?.setChildIndex(this.view, 0);
     MapSwitchTool.handleMapChange(this._insTpl);
-    // The hunt shows all buttons again, and the player may come from there.
-    if (!this.resReady) this.hideWLoading(true);
+    // The player may come from the hunt, or from a battle that was loading.
+    this.hideWLoading(!this.resReady);
     if (this._chlgInfo && !this._combating) this.startChlgCombat();
   }
 
@@ -297,8 +297,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     }
   }
 
+  /** A battle that nobody sees load leaves the buttons alone. */
   private hideWLoading(hide: boolean): void {
-    if (SysRef.combatInfoManager) SysRef.combatInfoManager.hideWLoading = hide;
+    if (this.isOpen && SysRef.combatInfoManager) SysRef.combatInfoManager.hideWLoading = hide;
   }
 
   // ---- units come and go ----
