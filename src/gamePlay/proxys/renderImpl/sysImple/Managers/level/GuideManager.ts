@@ -18,6 +18,7 @@ const tickTime = 100;
 export class GuideManager extends ManagerBase {
   private readonly queue: Guide[] = [];
   private running: Guide | null = null;
+  private _ledTo = 0;
   private readonly clock = new TimerServer(TimerCountMode.SYS_TIME, false, '');
 
   override initManager(): void {
@@ -31,6 +32,11 @@ export class GuideManager extends ManagerBase {
 
   get curGuide(): Guide | null {
     return this.running;
+  }
+
+  /** The highest level whose guides have begun at the server's word. */
+  get ledTo(): number {
+    return this._ledTo;
   }
 
   /** Ends the guide that runs; the new one follows those that wait already. 0 is none. */
@@ -71,6 +77,7 @@ export class GuideManager extends ManagerBase {
     for (let level = oldLev + 1; level <= dwLevel; level++) {
       guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
     }
+    this._ledTo = dwLevel;
     this.pushGuides(guides);
   }
 

@@ -48,8 +48,9 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   /** Each guide begins in the town, and leaves the player time for where it has led to. */
   override afterClose(): void {
+    const ledTo = SysRef.guideManager?.ledTo ?? 0;
     for (const { level, guideID } of this.rows) {
-      if (guideID) TownQueue.add(`guide ${level}`, () => guideTo(guideID));
+      if (guideID && level > ledTo) TownQueue.add(`guide ${level}`, () => guideTo(guideID));
     }
   }
 

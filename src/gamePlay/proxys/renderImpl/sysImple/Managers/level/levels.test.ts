@@ -53,6 +53,13 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   expect(popup.isOpen).toBe(false);
   bench.run(1000);
   expect(guide.mock.calls).toEqual([[7]]);
+  // The server may tell of a level in two ways.
+  bench.call('masterLevelChange', { dwLevel: 3, oldLev: 2 });
+  bench.call('playerLevelChange', { oldLv: 2, curLv: 3 });
+  await bench.until(() => popup.isOpen);
+  popup.closeMe();
+  bench.run(1000);
+  expect(guide).toHaveBeenCalledTimes(1);
 });
 
 test('the assistant keeps what she said before, the newest on top', async () => {
