@@ -79,7 +79,9 @@ export const pricePlate = <
   image(
     { ...skins.coinPlate, width: 236, height: 44, input: 'on', ...place },
     {
-      ...each([icon], () => custom('EditorImg', { x: 4, y: 2, width: 40, height: 40 })),
+      ...each([icon], () =>
+        custom('EditorImg', { x: 4, y: 2, width: 40, height: 40, unloadedIcon: false }),
+      ),
       ...each([text], () => label({ ...plateText, x: 50, y: 11, width: 150 })),
       ...each(more ? [more] : [], () => roundButton('btn_add.png', { x: 216, y: 22 })),
     },

@@ -26,8 +26,8 @@ export class SummonRetBox extends Cell<GotItem, RetControls> {
     const fragment = TplTable.getTbl(TplType.FRAGMENT).findTplInfo(item.dwBaseId);
     ctn.resID = QualityType.getHeadIcon(baseInfo!.quality);
     icon.resID = `${baseInfo!.icon}.png`;
-    camp.resID = CardCamp.getGridFlagRes(hero?.camp ?? fragment?.camp ?? CardCamp.ALL);
-    showStars(star, hero?.star ?? fragment?.starNum ?? 0);
+    camp.resID = CardCamp.getGridFlagRes(fragment?.camp ?? hero?.camp ?? CardCamp.ALL);
+    showStars(star, fragment?.starNum ?? hero?.star ?? 0);
     name.text = baseInfo!.name;
     name.color = QualityType.getColor(baseInfo!.quality);
     count.text = dwCount > 1 ? dwCount : '';
