@@ -1,4 +1,4 @@
-import { clock, HttpRequest } from '#engine';
+import { clock, HttpRequest, timer } from '#engine';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { AvatarAssign } from '#src/game/bry/login/business/AvatarAssign';
 import { LoginAssign } from '#src/game/bry/login/business/LoginAssign';
@@ -13,7 +13,10 @@ import { GameStageState } from '#src/game/display/master/GameStageState';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { tell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/tell';
-import { ReconnectTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ReconnectTip';
+import {
+  loginPatience,
+  ReconnectTip,
+} from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ReconnectTip';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { PfApi } from '#src/pf/PfApi';
 import { Leader } from '#src/vemo/framework/Leader';
@@ -103,6 +106,7 @@ export class LoginLeader extends Leader {
 
   /** Ends this login, also a reconnection's: the game begins anew when the player has read why. */
   fail(text: string, button = '确 定'): void {
+    timer.clear(this, this.unanswered);
     if (this.failed) return;
     this.failed = true;
     BRYRender.loginOK = false;
@@ -138,7 +142,7 @@ export class LoginLeader extends Leader {
 
   /** Logs in on the server that has been chosen, as soon as the game is there. */
   enterServer(server: ServerRecord): void {
-    if (this.entering) return;
+    if (this.entering && server.id === LoginInfo.srvCfg?.id) return;
     LoginInfo.srvCfg = server;
     Object.assign(this.token!, {
       ip: server.server,
@@ -156,6 +160,7 @@ export class LoginLeader extends Leader {
     this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);
     this.report(HttpTestValue.EVENT_LOGIN_GATE);
+    this.expectAnswer();
   }
 
   private sendAccount({ passkey }: PreLoginRet): void {
@@ -171,6 +176,7 @@ export class LoginLeader extends Leader {
       return;
     }
     this.hasToken = false;
+    this.expectAnswer();
     this.serverChoice.close();
     this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
     if (arRoles.length > 0) {
@@ -191,6 +197,7 @@ export class LoginLeader extends Leader {
   }
 
   private startCreation(): void {
+    timer.clear(this, this.unanswered);
     SysRef.guideManager?.pushGuide(firstGuide);
     this.report(HttpTestValue.EVENT_START_CREATE_ROLE);
   }
@@ -205,6 +212,7 @@ export class LoginLeader extends Leader {
     }
     this.sendToServer(LoginCmd.REQ_SELECT_ROLE, { szName: role.szName, onlyId: role.i64OnlyID });
     this.report(HttpTestValue.EVENT_LOGIN_GAME_SRV);
+    this.expectAnswer();
   }
 
   private updateRoles({ arRoles }: RoleListUpdate): void {
@@ -295,6 +303,7 @@ export class LoginLeader extends Leader {
     this.sendToServer(LoginCmd.REQ_RELOGIN, this.avatarAssign.avatarLoginVO);
     const desc = '连接服务器中，请耐心等待';
     this.send('showProgress', { progress: 0, desc, curDoor: 2, maxDoor: 1 });
+    this.expectAnswer();
   }
 
   private enterGame({ nErrorCode }: netData.stUserReLoginRet): void {
@@ -302,11 +311,27 @@ export class LoginLeader extends Leader {
       this.fail(loginError(nErrorCode));
       return;
     }
+    timer.clear(this, this.unanswered);
     // The player is in the game from here on, and not only when the waiting notices are through.
     this.send('loginOK', null, null, 0);
   }
 
   // ---- what can come at any time ----
+
+  /** A server that says nothing more is as good as lost. Reconnections count their time themselves. */
+  private expectAnswer(): void {
+    if (!ReconnectTip.getMe().isAtWork) timer.once(loginPatience, this, this.unanswered);
+  }
+
+  /** A hidden page may get all this time in one go, before any answer can reach it. */
+  private unanswered(): void {
+    if (BRYRender.myStage.hidden) {
+      this.expectAnswer();
+      return;
+    }
+    BRYRender.net.close();
+    this.connectionLost();
+  }
 
   private tellBlock({ blocktype, blcokingtime }: netData.stBlockingPlayer): void {
     const end = blocktype ? '永久冻结' : TimerServer.formatByMiniSec(blockEnd, blcokingtime * 1000);

@@ -145,6 +145,14 @@ test('a role that moves to a contest goes to the address in the message', async 
   await client.posted('loginOK', 1);
 });
 
+test('a server that says nothing more ends the login', async () => {
+  client = await TestClient.start(sandbox, 'silent-1.6');
+  await client.tap('btnEnterGame');
+  await client.until(() => sandbox.player('silent-1.6').losses.size === 0);
+  client.frameEvery(20, 1000);
+  expect(await client.boxText()).toBe(lost);
+});
+
 test('a game server that cannot be reached ends the login', async () => {
   client = await TestClient.start(sandbox, 't2');
   await client.until(() => client.find('btnEnterGame') !== null);

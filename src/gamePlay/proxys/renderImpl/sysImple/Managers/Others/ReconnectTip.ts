@@ -13,7 +13,7 @@ import { tell } from '../messageBox/tell';
 const tryDelay = 2000;
 
 /** A login without an answer has failed after so many milliseconds. */
-const patience = 20_000;
+export const loginPatience = 20_000;
 
 const tries = 3;
 const turningEffect = '40003';
@@ -86,13 +86,13 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
 
   private login(): void {
     this.sendNotice('DC_Login');
-    timer.once(patience, this, this.unanswered);
+    timer.once(loginPatience, this, this.unanswered);
   }
 
   /** A hidden page may get all this time in one go, before any answer can reach it. */
   private unanswered(): void {
     if (BRYRender.myStage.hidden) {
-      timer.once(patience, this, this.unanswered);
+      timer.once(loginPatience, this, this.unanswered);
       return;
     }
     BRYRender.net.close();
