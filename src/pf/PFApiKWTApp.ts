@@ -16,6 +16,8 @@ interface AppUser {
 /** Events of the role that the publisher counts. */
 const report = { server: '1', created: '2', entered: '3', level: '4', left: '5' } as const;
 
+const unverified = '签名验证错误';
+
 /** A second press of the back button within this time leaves the game. */
 const doublePress = 2000;
 
@@ -42,7 +44,11 @@ export class PFApiKWTApp extends PfApi {
     this.bridge.callWithBack((id) => {
       LoginInfo.imei = id;
     }, 'getDeviceID');
-    this.bridge.callWithBack((user) => this.checkUser(JSON.parse(user), loginFun), 'login');
+    this.bridge.callWithBack((answer) => {
+      const user = readUser(answer);
+      if (user) this.checkUser(user, loginFun);
+      else page.alert(unverified);
+    }, 'login');
   }
 
   override reloadGame(): void {
@@ -103,7 +109,7 @@ export class PFApiKWTApp extends PfApi {
     LoginInfo.verify = antiAddictionStatus;
     const checked = (answer: string) => {
       if (answer !== '1') {
-        page.alert('签名验证错误');
+        page.alert(unverified);
         return;
       }
       loginFun();
@@ -144,5 +150,15 @@ export class PFApiKWTApp extends PfApi {
       this.bridge.call('toastMsg', '再点击一次返回退出游戏');
     }
     this.lastBack = now;
+  }
+}
+
+/** A login that came to nothing has no account. */
+function readUser(answer: string): AppUser | null {
+  try {
+    const user = JSON.parse(answer) as AppUser | null;
+    return user?.openid ? user : null;
+  } catch {
+    return null;
   }
 }

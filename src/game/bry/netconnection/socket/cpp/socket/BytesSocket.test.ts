@@ -104,6 +104,16 @@ describe('frames from the server', () => {
     expect(packets).toEqual(contents);
   });
 
+  it('are read when their parts come slowly', () => {
+    const line = connect();
+    const packet = `fe00023040000000${'ab'.repeat(64)}`;
+    for (const part of `480000000000${packet}0000`.match(/.{1,40}/g)!) {
+      receive(line, part);
+      frameLoop.step(5000);
+    }
+    expect([packets, line.readyState]).toEqual([[packet], 1]);
+  });
+
   it('start anew on a new connection', () => {
     receive(connect(), stream.slice(0, 20));
     lines[0]!.close();

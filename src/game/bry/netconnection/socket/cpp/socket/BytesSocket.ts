@@ -7,7 +7,7 @@ import { FrameReader } from './FrameReader';
 /** Packets that can wait; what comes beyond them is dropped. */
 const maxBuffers = 100;
 
-/** The rest of a frame that has not come after so many milliseconds was never sent. */
+/** A frame of which nothing more has come for so many milliseconds has no rest. */
 const patience = 8000;
 
 /** Frames what goes out, and turns what comes in into a queue of whole packets. */
@@ -83,9 +83,10 @@ export class BytesSocket extends BaseSocket {
       this.stopWaiting();
       this.decode(packet);
     }
+    const isAwaited = !this.isWaiting || frames.goesOn;
     frames.endMessage();
     if (frames.hasLost) this.close();
-    else if (this.frames === frames && !this.isWaiting && frames.isWaiting) this.waitForRest();
+    else if (this.frames === frames && isAwaited && frames.isWaiting) this.waitForRest();
   }
 
   /**

@@ -57,6 +57,14 @@ export class FrameReader {
     return frame !== null;
   }
 
+  /** Whether the newest message belongs to a frame that an earlier one has begun. */
+  get goesOn(): boolean {
+    const { position } = this.input;
+    const begins = this.beginsFrame(this.messageStart);
+    this.input.position = position;
+    return begins === false;
+  }
+
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
   next(packet: ByteArray): boolean {
     const { input } = this;
