@@ -22,6 +22,9 @@ test.each([
   const option = optionOf(row([100, 200, 300]), now);
   expect([option.gold, option.time, priceOf(option)]).toEqual([gold, time, price]);
   expect(priceOf(optionOf(row([]), now))).toBeUndefined();
+  // Some options get nothing from the event.
+  const plain = { ...row([]), extraCount: Number.NaN };
+  expect(optionOf(plain, now).time).toBe(Math.max(0, 3 - now.used));
 });
 
 test.each([
