@@ -76,6 +76,9 @@ test('rewards for recharges are taken in their place, and stand last from the ne
   bench.notice('28.22', { mainid: 2, subid: 9, dbindexvalue: 1 });
   bench.notice('28.22', { mainid: 2, subid: 204, thecode: 4 });
   expect(cell(0)[0]).toBe('15.5/6');
+  // Its condition may go on being met.
+  bench.notice('28.22', { mainid: 2, subid: 204, canAwardBit: 1, awardedBit: 1 });
+  expect(SysRef.limitManager.getSubTip(2, 4)).toBe(-1);
   SysRef.limitManager.closeMe();
   await openPage(page, 4);
   expect(listRwd.array!.map((step) => step!.tpl.subID)).toEqual([2, 3, 4, 5, 6, 1]);

@@ -41,8 +41,4 @@ export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
       : untakenFirst(steps);
     this.view.listRwd.array = this._showList;
   }
-
-  protected override checkTip(): void {
-    this.sendDot(this._info!.canAwardBit > 0);
-  }
 }
