@@ -113,7 +113,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     const { boxSuper, labCnt, proVal, labPro } = this.view;
     const { lev, superCnt } = this.row;
     const count = SysRef.runeManager.getValByQua(lev);
-    boxSuper.visible = lev !== 0 && superCnt !== 0;
+    boxSuper.visible = lev > 0 && superCnt > 0;
     labCnt.text = superCnt - count;
     proVal.value = Math.min(1, count / superCnt);
     labPro.text = `${count}/${superCnt}`;

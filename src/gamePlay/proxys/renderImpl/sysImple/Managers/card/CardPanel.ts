@@ -254,7 +254,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
       cell.dataSource = slotOf(index);
     }
     const { worldLev } = MyLogicData.data;
-    boxEquip6.visible = Tpl.canEquipJewel !== 0;
+    boxEquip6.visible = !!Tpl.canEquipJewel;
     boxEquip6.dataSource = { ...slotOf(EquipType.JEWEL), star: Star, worldLev };
   }
 

@@ -37,7 +37,7 @@ export class CardSoulTip extends TipsBase<ItemRecord, daojutips11UI> {
     view.labType.text = typeName;
     view.boxWay.visible = ItemTool.getAccessList(item).length > 0;
     view.boxUse.visible = this._canOper && !!item.i64Id;
-    view.btnComb.visible = isCompOrig !== 0;
+    view.btnComb.visible = !!isCompOrig;
     view.boxUse1.width = placeButtons([view.btnResolve, view.btnComb], 0) - 200;
   }
 

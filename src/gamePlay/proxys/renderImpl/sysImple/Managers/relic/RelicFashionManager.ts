@@ -117,8 +117,8 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
       .map(({ type, value }) => AttrType.toDesc(type, value, ''))
       .join(',');
     boxActived.visible = active;
-    boxItemAct.visible = !active && tpl.actByItem !== 0;
-    boxTaskAct.visible = !active && tpl.actByItem === 0;
+    boxItemAct.visible = !active && !!tpl.actByItem;
+    boxTaskAct.visible = !active && !tpl.actByItem;
     this.showRest(active);
     if (active) this.showWearer();
     else if (boxItemAct.visible) this.showItem();
@@ -129,7 +129,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   private showRest(active: boolean): void {
     const { labRestT } = this.view;
     const { tpl, ins } = this.shown;
-    const lent = active && tpl.avT !== 0;
+    const lent = active && !!tpl.avT;
     labRestT.visible = lent;
     const time = lent ? restOf(ins!) * 1000 : 0;
     countDown(labRestT, time, { format: restFormat, ended: () => this.renderPanel() });

@@ -33,8 +33,8 @@ export class RelicSkins {
 }
 
 export function isActive({ tpl, ins }: RelicSkin): boolean {
-  if (!ins || (tpl.avT !== 0 && restOf(ins) <= 0)) return false;
-  return tpl.actByItem !== 0 || tpl.reqTask.every((_, order) => (ins.nTask >> order) & 1);
+  if (!ins || (tpl.avT && restOf(ins) <= 0)) return false;
+  return !!tpl.actByItem || tpl.reqTask.every((_, order) => (ins.nTask >> order) & 1);
 }
 
 /** Seconds until the skin ends. */

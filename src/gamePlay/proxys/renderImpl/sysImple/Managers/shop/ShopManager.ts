@@ -122,7 +122,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   /** Opens the shop that sells an item; one for points only if there is no other. */
   openForItem(id: number): void {
     const rows = TplTable.getTbl(TplType.SHOP).getTplUnits({ dwBaseId: id });
-    const row = rows.find(({ ptTab }) => ptTab === 0) ?? rows[0];
+    const row = rows.find(({ ptTab }) => !ptTab) ?? rows[0];
     if (row) this.openByType(row.type, row.ptTab || -1);
     else this.openMe();
   }

@@ -208,7 +208,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
       return {
         ...entry,
         special,
-        canGet: canGet || (special && tpl.param1 === 0),
+        canGet: canGet || (special && !tpl.param1),
         buy: detail?.nAwardedTime ?? 0,
         pro: this._data.get(tpl.param2) ?? 0,
       };

@@ -189,7 +189,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     const rows = TplTable.getTbl(TplType.CARD_FEATURE).getTplUnits({ sign: card.Sign });
     const skins = rows.map((row) => {
       const end = this._fashionTime.get(row.id);
-      const time = end === undefined ? -1 : row.time === 0 ? 0 : end || -1;
+      const time = end === undefined ? -1 : row.time ? end || -1 : 0;
       return { card, row, time, used: worn === row.id };
     });
     return [{ card, row: null, time: 0, used: worn === 0 }, ...skins];
@@ -321,8 +321,8 @@ function sumOf(skins: Iterable<readonly [skin: number, end: number]>): AttrEntry
   const sum: AttrEntry[] = [];
   for (const [skin, end] of skins) {
     const row = TplTable.getTbl(TplType.CARD_FEATURE).getTplInfo(skin);
-    if (!row || (row.time !== 0 && !(end > MyLogicData.data.srvSysSec!))) continue;
-    if (row.time !== 0) CardTool.attrsEndAt(end);
+    if (!row || (row.time && !(end > MyLogicData.data.srvSysSec!))) continue;
+    if (row.time) CardTool.attrsEndAt(end);
     AttrType.addAttrs(sum, AttrType.splitAsPair(row.attrs, '|', '_'));
   }
   return sum;

@@ -21,5 +21,5 @@ export function restOf({ time }: HeroSkin): number {
 /** Whether the player has it now. */
 export function isOpen(skin: HeroSkin): boolean {
   const { row, time } = skin;
-  return !row || (row.time === 0 ? time >= 0 : restOf(skin) > 0);
+  return !row || (row.time ? restOf(skin) > 0 : time >= 0);
 }

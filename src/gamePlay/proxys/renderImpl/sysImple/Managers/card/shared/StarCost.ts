@@ -48,7 +48,7 @@ export function costOf({ cost1, cost2, srcCost }: CardStarInfo): StarCost {
 /** The tasks in the order of the bits that say which are done. */
 export function tasksOf({ task }: CardStarInfo): CardStarTaskInfo[] {
   const table = TplTable.getTbl(TplType.CARD_STAR_TASK);
-  const ids = StrTools.splitAsInt(task, '|').filter((id) => id !== 0);
+  const ids = StrTools.splitAsInt(task, '|').filter((id) => id);
   return ids.map((id) => table.getTplInfo(id)).filter((row) => row !== null);
 }
 

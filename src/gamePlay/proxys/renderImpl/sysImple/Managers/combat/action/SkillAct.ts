@@ -35,7 +35,7 @@ export abstract class SkillAct extends ActionBase {
   }
 
   override get isToggle(): boolean {
-    return this.skillTpl.isToggle !== 0;
+    return !!this.skillTpl.isToggle;
   }
 
   override getActor(): CombatStage | null {
@@ -134,7 +134,7 @@ export abstract class SkillAct extends ActionBase {
     for (const item of effectsIn(cell)) {
       const layer = this._field.getLayerOfEff(item.layer);
       const box = layer ?? own;
-      const effect = playSkillEffect(box, item, skCast !== 0);
+      const effect = playSkillEffect(box, item, !!skCast);
       if (!effect) continue;
       const { x, y } = own.toNode(box, 0, 0);
       effect.pos(x, y);

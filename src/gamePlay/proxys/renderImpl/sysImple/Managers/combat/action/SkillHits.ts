@@ -76,10 +76,9 @@ export class SkillHits {
     if (!main) return start;
     const stage = this.act.getStage(main.tmpid);
     const isPureBuff = isPureBuffTarget(main);
-    const isStaged =
-      this.tpl.infectionHit !== 0 && !isPureBuff && DmgType.isDirect(main.damagemask);
+    const isStaged = !!this.tpl.infectionHit && !isPureBuff && DmgType.isDirect(main.damagemask);
     const stageIndex = isStaged ? this.infections++ : -1;
-    const mayBeatDown = this.tpl.infectionHit === 0 || index === this.lastDirect;
+    const mayBeatDown = !this.tpl.infectionHit || index === this.lastDirect;
     let time = start + (isStaged ? (numbers(this.tpl.infectionDelay)[stageIndex] ?? 0) : 0);
     if (main.relive > 0 && stage) stage.reliveLater++;
     if (stage && !this.explodesOnce && this.showsResult(main)) this.processExplode(time, stage);
@@ -106,7 +105,7 @@ export class SkillHits {
 
   /** One explosion for all, where the skill is aimed. */
   private get explodesOnce(): boolean {
-    return this.tpl.aoeType !== AoeType.SINGLE && this.tpl.explodeOnTarget === 0;
+    return this.tpl.aoeType !== AoeType.SINGLE && !this.tpl.explodeOnTarget;
   }
 
   private get lastDirect(): number {
@@ -180,7 +179,7 @@ export class SkillHits {
   private checkPlayExplodeEff(stage: CombatStage): void {
     for (const item of effectsIn(this.tpl.explodeEff)) {
       const layer = this.field.getLayerOfEff(item.layer);
-      const effect = playSkillEffect(layer ?? stage.modelStage, item, this.tpl.skExplode !== 0);
+      const effect = playSkillEffect(layer ?? stage.modelStage, item, !!this.tpl.skExplode);
       if (!effect) continue;
       // Unlike that of other effects it holds also when it is 0.
       effect.pivotX = item.pivotX;
@@ -254,7 +253,7 @@ export class SkillHits {
     for (const item of effectsIn(staged ? infectionBeatEff.split('|')[stageIndex] : beatEff)) {
       const layer = this.field.getLayerOfEff(item.layer);
       const box: Sprite = layer ?? model;
-      const effect = playSkillEffect(box, { ...item, pivotX: -item.pivotX }, skBeaten !== 0);
+      const effect = playSkillEffect(box, { ...item, pivotX: -item.pivotX }, !!skBeaten);
       if (!effect) continue;
       const { x, y } = model.toNode(box, 0, 0);
       effect.pos(x, y);
@@ -296,16 +295,16 @@ export class SkillHits {
   // ---- questions ----
 
   private showSkillRetEff(bits: number, isPureBuff: boolean): boolean {
-    return DmgType.isDirect(bits) && (this.tpl.isPositive !== 0 || !isPureBuff);
+    return DmgType.isDirect(bits) && (!!this.tpl.isPositive || !isPureBuff);
   }
 
   private showSkillBeatMotion(bits: number, isPureBuff: boolean): boolean {
-    return DmgType.isDirect(bits) && this.tpl.isPositive === 0 && !isPureBuff;
+    return DmgType.isDirect(bits) && !this.tpl.isPositive && !isPureBuff;
   }
 
   private willBeatDown(main: EffectRecord, stage: CombatStage | null): boolean {
     const struck = !isPureBuffTarget(main) && DmgType.isDirect(main.damagemask);
-    return struck && this.tpl.beatDown !== 0 && !!stage?.cret?.getTplInfo()?.canBeatDown;
+    return struck && !!this.tpl.beatDown && !!stage?.cret?.getTplInfo()?.canBeatDown;
   }
 }
 

@@ -18,7 +18,7 @@ export function effectsIn(cell: string | undefined): EffectItem[] {
     .map(([id = 0, pivotX = 0, pivotY = 0, layer = LayerType.ON_MODEL_FOOT]) => ({
       ...{ id, pivotX, pivotY, layer },
     }))
-    .filter(({ id }) => id !== 0);
+    .filter(({ id }) => id);
 }
 
 /** Starts an effect on the zero point of a layer, or of a unit's own container. */

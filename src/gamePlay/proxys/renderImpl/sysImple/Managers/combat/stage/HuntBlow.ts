@@ -46,7 +46,7 @@ export class HuntBlow {
   private cast(): void {
     const { castMotion, castEff, skCast } = this.skill;
     if (castMotion !== '0') this.hunter.model?.gotoAndPlay(false, castMotion, true);
-    this.showEffects(this.hunter, castEff, skCast !== 0);
+    this.showEffects(this.hunter, castEff, !!skCast);
   }
 
   private fire(): void {
@@ -58,7 +58,7 @@ export class HuntBlow {
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;
     for (const item of effectsIn(flyEff)) {
-      const missile = playSkillEffect(layer, item, skFly !== 0, true);
+      const missile = playSkillEffect(layer, item, !!skFly, true);
       if (!missile) continue;
       missile.pos(from.x, from.y);
       missile.rotation = MyMath.getAngleByTwoPoint(from, to);
@@ -67,7 +67,7 @@ export class HuntBlow {
   }
 
   private beat(): void {
-    this.showEffects(this.foe, this.skill.beatEff, this.skill.skBeaten !== 0);
+    this.showEffects(this.foe, this.skill.beatEff, !!this.skill.skBeaten);
   }
 
   /** The parts of the damage: when each comes after the hit, and the life that it leaves. */

@@ -69,7 +69,7 @@ function targetsOf(step: StoryInfo, skill: SkillInfo, book: StoryHpBook): Target
   return infos.map(([tmpid = 0, critical = 0, amount = 0]) => {
     const changehp = book.change(tmpid, affectType, amount);
     const finalhp = book.of(tmpid);
-    const gets = addBuffID !== 0 && !reached.has(tmpid);
+    const gets = !!addBuffID && !reached.has(tmpid);
     reached.add(tmpid);
     const changeInfo = gets ? [statusOf(addBuffID, addBuffLev, finalhp)] : [];
     const maineffect = {

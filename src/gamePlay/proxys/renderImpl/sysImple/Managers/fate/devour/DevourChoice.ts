@@ -89,6 +89,6 @@ export class DevourChoice {
 
 function isOf(box: number, { item, tpl }: Fortune): boolean {
   if (box === all) return item.quality < QualityType.RED;
-  if (box === dust) return tpl.isExpProp !== 0;
-  return tpl.isExpProp === 0 && item.quality === boxQualities[box - firstQuality];
+  if (box === dust) return !!tpl.isExpProp;
+  return !tpl.isExpProp && item.quality === boxQualities[box - firstQuality];
 }

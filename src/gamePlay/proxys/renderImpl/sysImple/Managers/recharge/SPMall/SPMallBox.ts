@@ -47,7 +47,7 @@ export class SPMallBox extends Cell<MallPack, Controls> {
     name.text = tpl.name;
     desc.text = tpl.desc;
     rwds.array = itemsOf(tpl.rwd);
-    forever.visible = tpl.day === 0;
+    forever.visible = !tpl.day;
     month.visible = tpl.day === 30;
     week.visible = tpl.day === 7;
     this.showState(pack);

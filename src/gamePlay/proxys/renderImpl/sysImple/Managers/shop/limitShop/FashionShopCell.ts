@@ -55,7 +55,7 @@ export class FashionShopCell extends Cell<SalePack, Controls> {
     const { tpl } = pack;
     const reduced = getDiscRestT(pack, clock.now);
     showTime(labRestT, getRestT(pack, clock.now));
-    if (tpl.duraT === 0) Object.assign(labRestT, { text: '永久', color: always });
+    if (!tpl.duraT) Object.assign(labRestT, { text: '永久', color: always });
     showTime(labDiscT, reduced, '特价');
     labDiscT.visible = labOrigCost.visible = reduced > 0;
     btnBuy.label = reduced > 0 ? tpl.discPrice : tpl.origPrice;
@@ -74,8 +74,7 @@ export class FashionShopCell extends Cell<SalePack, Controls> {
     const pack = this.dataSource!;
     const { tpl } = pack;
     if (getDiscRestT(pack, clock.now) > 0) EconomySrv.rechargeGoods(tpl.discGoodsID);
-    else if (tpl.duraT === 0 || getRestT(pack, clock.now) > 0)
-      EconomySrv.rechargeGoods(tpl.origGoodsID);
+    else if (!tpl.duraT || getRestT(pack, clock.now) > 0) EconomySrv.rechargeGoods(tpl.origGoodsID);
     else SendMsgTools.message('该礼包活动时间已结束');
   }
 }

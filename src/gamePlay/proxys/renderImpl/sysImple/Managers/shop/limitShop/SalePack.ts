@@ -17,7 +17,7 @@ export function getRestT({ ins, gotT }: SalePack, now: number): number {
 
 /** Milliseconds until the lower price ends; 0 for a pack that has none. */
 export function getDiscRestT({ ins, tpl, gotT }: SalePack, now: number): number {
-  if (tpl.discDuraT === 0) return 0;
+  if (!tpl.discDuraT) return 0;
   return Math.max(0, (ins?.rebateEndtime ?? 0) * 1000 - (now - gotT));
 }
 
@@ -33,5 +33,5 @@ export function openWhenDue(pack: SalePack, now: number): void {
 export function isOnSale(pack: SalePack, now: number): boolean {
   const { ins, tpl } = pack;
   if (!ins || ins.begintime || ins.buys >= tpl.limitT) return false;
-  return tpl.duraT === 0 || getRestT(pack, now) > 0;
+  return !tpl.duraT || getRestT(pack, now) > 0;
 }
