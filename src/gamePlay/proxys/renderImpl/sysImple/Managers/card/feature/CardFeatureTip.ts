@@ -170,9 +170,10 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     doors.refreshHero?.();
   }
 
+  /** The server has told skins. How the player looks at the selected one stays. */
   override renderInfo(): void {
     this.fillList();
-    this.renderPanel();
+    if (this.selected) this.showState(this.selected);
   }
 
   private fillList(): void {
@@ -211,7 +212,6 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     if (!skin) return;
     const { labNameSkin, listAttr, labNil } = this.view;
     const { card, row } = skin;
-    this.timer.stopCount();
     const attrs = row ? AttrType.splitAsPair(row.attrs, '|', '_') : [];
     labNameSkin.text = row?.name ?? '';
     listAttr.array = attrs;
@@ -223,6 +223,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
   private showState(skin: HeroSkin): void {
     const { labTime } = this.view;
     const open = isOpen(skin);
+    this.timer.stopCount();
     this.showButtons(skin, open);
     labTime.text = open ? '永久' : '未解锁';
     labTime.color = open ? textColor.goodLight : textColor.badLight;

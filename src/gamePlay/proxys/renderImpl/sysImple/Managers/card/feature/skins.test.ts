@@ -93,7 +93,8 @@ test('an item unlocks a skin: its hero shows itself in it, and puts it on', asyn
   expect(offered()[0]).toBe('btnDone');
   bench.tap(skins.view.btnDone);
   bench.exchange();
-  expect(offered()[0]).toBe('btnOff');
+  // The figure stays on the screen.
+  expect([offered()[0], skins.view.boxModel.visible]).toEqual(['btnOff', true]);
   bench.tap(skins.view.btnOff);
   bench.exchange();
   expect(offered()[0]).toBe('btnDone');

@@ -8,6 +8,7 @@ import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
 import { CoinType } from '../../shop/CoinType';
 import { FRiftCmd } from './FRiftCmd';
+import type { Foe } from './FRiftFloor';
 import { FRiftPanel } from './FRiftPanel';
 import { showPotion } from './showPotion';
 import { expelPotions, leftOf, usesLeft } from './supplies';
@@ -44,26 +45,33 @@ export class FRiftExpelPanel extends FRiftPanel<dreamlandTips1UI> {
 
   override afterOpen(): void {
     this.extra = -1;
+    this.view.listSubs.selectedIndex = -1;
     super.afterOpen();
+  }
+
+  private get chosen(): Foe | null {
+    const { array, selectedIndex } = this.view.listSubs;
+    return array?.[selectedIndex] ?? null;
   }
 
   protected override refresh(): void {
     const { listSubs, labNoTargetTip } = this.view;
     const { state, floor } = SysRef.fRiftManager;
     const foes = floor?.reachable ?? [];
+    const { chosen } = this;
     const extra = state?.dVal?.itemcount ?? 0;
     if (this.extra >= 0 && extra > this.extra) SendMsgTools.message('购买成功');
     this.extra = extra;
     showPotion(this.view, potion, state?.dVal, expelPotions);
     listSubs.width = rowWidth(listSubs, foes.length, cellWidth);
     listSubs.array = [...foes];
-    listSubs.selectedIndex = -1;
+    listSubs.selectedIndex = foes.findIndex(({ id }) => id === chosen?.id);
     labNoTargetTip.visible = foes.length === 0;
   }
 
   private expel(): void {
     const { listSubs } = this.view;
-    const foe = listSubs.array?.[listSubs.selectedIndex];
+    const foe = this.chosen;
     if (!foe) {
       SendMsgTools.message('请先选中一个需要驱散的敌人');
       return;

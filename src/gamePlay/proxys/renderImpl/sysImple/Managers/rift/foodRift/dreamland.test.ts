@@ -19,6 +19,7 @@ import { CoinType } from '../../shop/CoinType';
 import { RiftManager } from '../RiftManager';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventType } from './FRiftEventType';
+import { FRiftExpelPanel } from './FRiftExpelPanel';
 import { FRiftGamePanel } from './FRiftGamePanel';
 import { FRiftManager } from './FRiftManager';
 import { FRiftMerchantPanel } from './FRiftMerchantPanel';
@@ -175,6 +176,19 @@ test('an encounter is decided once; whoever cannot pay is told where to get it, 
   expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toHaveLength(2);
   bench.run(2100);
   expect(panel.isOpen).toBe(false);
+});
+
+test('the foe that is to be driven away stays chosen while a potion is bought', async () => {
+  const { guest, dream } = await begin();
+  const panel = FRiftExpelPanel.getMe();
+  await bench.open(panel);
+  const { listSubs } = panel.view;
+  listSubs.selectedIndex = 1;
+  const chosen = listSubs.array![1]!.id;
+  dream.foes.set(listSubs.array![0]!.id, 0);
+  sync(guest);
+  expect(listSubs.array![listSubs.selectedIndex]!.id).toBe(chosen);
+  panel.closeMe();
 });
 
 test('a merchant keeps the goods that he came with', async () => {
