@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Feature } from '#sandbox/Feature';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -35,7 +35,15 @@ afterEach(() => client.stop());
 
 afterAll(() => sandbox.close());
 
-// The tests follow one player.
+test('without the address of the accounts nothing about them is sent to the page', async () => {
+  client = await TestClient.start(sandbox, '', { cver: 'BRENMOOR', testRechargeHost: '' });
+  const { network } = await import('#engine');
+  const fetch = vi.spyOn(network, 'fetch');
+  expect(await client.boxText()).toBe('创建游客账号失败，请重试');
+  expect(fetch.mock.calls.filter(([url]) => url.includes('register'))).toEqual([]);
+});
+
+// The following tests follow one player.
 
 test('on the first visit a guest is made, at the second attempt', async () => {
   const answer = sandbox.pages['/zvrAPI/tapPay/register.php']!;

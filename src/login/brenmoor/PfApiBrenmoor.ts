@@ -81,11 +81,15 @@ export class PfApiBrenmoor extends PfApi {
     SimAPI.sendURLRequest(`${LoginInfo.cp_pfAPIHost}/loginParam.php`, null, 'text', take, fail);
   }
 
-  /** Passwords travel in the body only, and securely wherever the page does. */
+  /** Passwords travel in the body only, securely wherever the page does, and to nobody else. */
   private ask(script: string, body: object, callBack: AccountCallBack): void {
-    const base = GameArgs.testAPIPath ?? '';
-    const safeBase = LoginInfo.isHttps ? base.replace(/^http:/, 'https:') : base;
+    const base = GameArgs.testAPIPath;
     const fail = () => callBack({ errCode: -1, errMsg: '网络异常，请稍后再试' });
+    if (!base) {
+      fail();
+      return;
+    }
+    const safeBase = LoginInfo.isHttps ? base.replace(/^http:/, 'https:') : base;
     new HttpRequest()
       .on('complete', null, callBack)
       .on('error', null, fail)

@@ -31,7 +31,6 @@ export class BootView extends Sprite {
       align: 'center',
     });
     view.labDesc.on('link', this, this.reloadPage);
-    view.imgBg.once('loaded', null, () => stage.screen?.hidePage());
     view.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
     this.loadingView = this.addChild(view);
     this.clearProgress();

@@ -197,7 +197,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     if (timer.now - time < tapTime) toggle('chatManager');
   }
 
-  /** What shows beside and behind all screens. */
+  /** What shows beside and behind all screens, in the place of the page's own picture. */
   private adaptNewSize(): void {
     this._gameBg ??= this.makeBackground();
     this._gameBg.size(BRYRender.myStage.width, BRYRender.myStage.height);
@@ -205,6 +205,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   private makeBackground(): Image {
     const ground = create(Image);
+    ground.once('loaded', null, () => BRYRender.myStage.screen?.hidePage());
     ground.skin = ResLoader.getFullResUrl('uiAtlasClip', 'zhujieperson', 'zhujiezuoyou.jpg');
     ground.sizeGrid = '0,0,0,0,1';
     return BRYRender.myMap.addChild(ground);
