@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import chat from './features/chat';
+import heroes from './features/heroes';
+import { heroesOf } from './players/heroes';
 import { findBattle } from './players/Records';
 import { roleOf } from './players/roles';
 import { Sandbox } from './Sandbox';
@@ -13,7 +15,7 @@ let bob: Guest;
 
 beforeEach(() => {
   sandbox = new Sandbox();
-  sandbox.add(chat);
+  for (const feature of [chat, heroes]) sandbox.add(feature);
   ann = new Guest(sandbox, 'ann');
   bob = new Guest(sandbox, 'bob');
 });
@@ -48,6 +50,19 @@ test.each([
   ann.ask('2.9', 'stCretChat', { btChatType, szChatMsg: '喂' });
   const [[message, body]] = ann.heard as [[string, netData.stNoticeCode]];
   expect([message, body.code]).toEqual(code ? ['2.6', code] : ['2.9', undefined]);
+});
+
+test('a hero shared in the clan is shown to its members only', () => {
+  const alone = new Guest(sandbox, 'alone');
+  const share = (guest: Guest) => {
+    const [{ cardonlyid: param1 }] = heroesOf(guest.player) as [netData.stSingleCardInfo];
+    guest.ask('3.122', 'pbHeroOtherFuncOpt', { opttype: 2, param1, param2: clan });
+  };
+  share(ann);
+  expect(ann.heard[0]).toMatchObject(['2.9', { btChatType: clan }]);
+  expect(alone.heard).toEqual([]);
+  share(alone);
+  expect(alone.heard).toMatchObject([['2.6', { code: 6 }]]);
 });
 
 test('profiles of neighbours and of players', () => {

@@ -1,7 +1,7 @@
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { clans, onlineOf } from '../players/clans';
+import { clans } from '../players/clans';
 import { heroesOf } from '../players/heroes';
 import { findPlayer, idOf, nameOf, profileOf, shownHero } from '../players/people';
 import { hallBattles } from '../players/Records';
@@ -9,7 +9,7 @@ import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { residents } from '../players/residents';
 import { pay } from '../players/rewards';
-import { type Line, lineOf, tell } from '../players/talk';
+import { clanChannel, hearersOf, type Line, lineOf, tell } from '../players/talk';
 import { showTowerBattle } from '../players/towerBattles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -24,8 +24,8 @@ const tooPoor = 4;
 const noClan = 5;
 const noChannel = 6;
 
-const [privately, ofClan, world, system, city, allServers] = [1, 5, 7, 13, 18, 19];
-const open = [privately, ofClan, world, city, allServers];
+const [privately, world, system, city, allServers] = [1, 7, 13, 18, 19];
+const open = [privately, clanChannel, world, city, allServers];
 
 const gold = 701001;
 const rules = rowsOf('mydb_Config_Chat_tbl');
@@ -66,7 +66,7 @@ const chatter: readonly ((speaker: Player) => Line)[] = [
   heroShare,
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
   towerShare,
-  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: ofClan }),
+  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: clanChannel }),
   videoShare,
 ];
 
@@ -100,12 +100,10 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
   answer(player, partner, channel);
 }
 
-/** Who hears a line: the two who talk privately, the clan, or everybody. */
-function listenersOf(player: Player, channel: number, partner?: Player): Player[] {
-  const { server } = player;
-  if (partner) return [player, ...server.online.filter((one) => one === partner)];
-  if (channel !== ofClan) return server.online;
-  return onlineOf(server, clans.of(player) ?? refuse(noClan));
+/** Two who talk privately hear nobody else. */
+function listenersOf(player: Player, channel: number, partner?: Player): readonly Player[] {
+  if (partner) return [player, ...player.server.online.filter((one) => one === partner)];
+  return hearersOf(player, channel) ?? refuse(noClan);
 }
 
 /** The partner, or any resident, has something to say to that. */
@@ -123,7 +121,7 @@ function answer(player: Player, partner: Player | undefined, channel: number): v
 function turnOf(player: Player, turn: number, channel = world): Resident | undefined {
   const all = residents.of(player.server);
   const clan = clans.of(player);
-  const present = channel === ofClan ? all.filter((one) => clan?.members.has(one)) : all;
+  const present = channel === clanChannel ? all.filter((one) => clan?.members.has(one)) : all;
   return present[turn % present.length];
 }
 
@@ -135,18 +133,18 @@ function greet(player: Player): void {
   const said: [speaker: Player, btChatType: number, szChatMsg: string][] = [
     [first, world, '早啊各位，今天的签到奖励不错。'],
     [second, world, '铁匠铺开张，打造九折！'],
-    [third, ofClan, '新人报到，请多关照～'],
+    [third, clanChannel, '新人报到，请多关照～'],
     [first, privately, '你好呀，要不要加个好友？'],
   ];
   const lines = said
-    .filter(([speaker, channel]) => hears(player, speaker) && (inClan || channel !== ofClan))
+    .filter(([speaker, channel]) => hears(player, speaker) && (inClan || channel !== clanChannel))
     .map(([speaker, btChatType, szChatMsg]) => {
       return lineOf(speaker, { btChatType, szChatMsg, ...(btChatType === privately && to) });
     });
   const talk = talks.of(player);
   const chatmsgs = [
     ...lines,
-    ...(inClan ? [{ btChatType: ofClan, szChatMsg: '家族等级提升到了5级。' }] : []),
+    ...(inClan ? [{ btChatType: clanChannel, szChatMsg: '家族等级提升到了5级。' }] : []),
     { btChatType: system, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
   ].map((line) => ({ ...line, dwSendTime: talk.since }));
   player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs });

@@ -4,13 +4,10 @@ import { PlayerState } from '../PlayerState';
 import { clanHappenings } from '../players/clanHappenings';
 import { clans, contribute } from '../players/clans';
 import { Resident } from '../players/Resident';
-import { tell } from '../players/talk';
+import { clanChannel, tell } from '../players/talk';
 
 /** Milliseconds from one thing that happens in a clan to the next. */
 const pause = 45_000;
-
-/** A channel of the chat. */
-const ofClan = 5;
 
 const talk = [
   '今天的捐献别忘了呀。',
@@ -29,7 +26,7 @@ clanHappenings.push((player, clan, turn) => {
   const speaker = own[turn % own.length];
   if (!speaker) return;
   contribute(speaker, clan, 20);
-  tell([player], speaker, { btChatType: ofClan, szChatMsg: talk[turn % talk.length]! });
+  tell([player], speaker, { btChatType: clanChannel, szChatMsg: talk[turn % talk.length]! });
 });
 
 function live(player: Player): void {

@@ -17,7 +17,7 @@ import { sendScores } from '../players/lineUps';
 import { shownHero } from '../players/people';
 import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
-import { tell } from '../players/talk';
+import { hearersOf, tell } from '../players/talk';
 import { heroExp, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -44,6 +44,7 @@ const share = 2;
 const unknownHero = 1;
 const lockedAlready = 2;
 const unlockedAlready = 3;
+const noChannel = 6;
 
 const tooFewIngots = 1;
 const noMorePlaces = 2;
@@ -119,15 +120,11 @@ function operate(player: Player, { opttype, param1, param2 }: netData.pbHeroOthe
   } else if (opttype === unlock && !locked.delete(param1)) {
     refuse(unlockedAlready, parameters);
   } else if (opttype === share) {
-    shareHero(player, heroes.get(param1)!, param2);
+    const listeners = hearersOf(player, param2) ?? refuse(noChannel, parameters);
+    const sharecardinfo = shownHero(player, heroes.get(param1)!);
+    tell(listeners, player, { btChatType: param2, sharecardinfo });
   }
   player.result('3.122', 0, parameters);
-}
-
-/** Everybody on the channel can look at the hero. */
-function shareHero(player: Player, hero: Hero, channel: number): void {
-  const sharecardinfo = shownHero(player, hero);
-  tell(player.server.online, player, { btChatType: channel, sharecardinfo });
 }
 
 function buyPlaces(player: Player): void {

@@ -1,9 +1,8 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { clans, onlineOf } from '../players/clans';
 import { briefingOf, findBattle, hallBattles, type KeptBattle } from '../players/Records';
-import { tell } from '../players/talk';
+import { hearersOf, tell } from '../players/talk';
 import { changeValue, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import { constantOf } from '../tables';
@@ -34,8 +33,6 @@ const likesADay = constantOf(296);
 /** How many likes were used today is a value of the player. */
 const likesUsed = 29;
 
-const clanChannel = 5;
-const channels = [clanChannel, 7, 19];
 const videoShare = 1;
 
 const collected = new PlayerState(() => new Set<KeptBattle>());
@@ -76,11 +73,7 @@ function praise(player: Player, battle: KeptBattle): void {
 
 /** Who fought stands in the battle, whatever the client says. */
 function share(player: Player, battle: KeptBattle, { chattype }: Request): void {
-  if (!channels.includes(chattype)) refuse(otherFault);
-  const { server } = player;
-  const clan = clans.of(player);
-  if (chattype === clanChannel && !clan) refuse(otherFault);
-  const listeners = chattype === clanChannel ? onlineOf(server, clan!) : server.online;
+  const listeners = hearersOf(player, chattype) ?? refuse(otherFault);
   battle.shares++;
   const { attackername, targetname } = battle.record;
   tell(listeners, player, {

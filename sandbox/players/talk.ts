@@ -1,10 +1,16 @@
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
+import { clans, onlineOf } from './clans';
 import { personOf } from './people';
 import { hears } from './relations';
 
 export type Line = Draft<netData.stCretChat>;
+
+export const clanChannel = 5;
+
+/** The channels of the world, the region, and all servers. */
+const ofAll = [7, 18, 19];
 
 /** A line as the others get it: who speaks is the server's to say. */
 export function lineOf(speaker: Player, line: Line): Line {
@@ -21,6 +27,14 @@ export function lineOf(speaker: Player, line: Line): Line {
     headframeid: border,
     dwSendTime: seconds(),
   };
+}
+
+/** Who hears what the player says on a channel: his clan, or everybody; null where he cannot speak. */
+export function hearersOf(speaker: Player, channel: number): readonly Player[] | null {
+  const { server } = speaker;
+  if (ofAll.includes(channel)) return server.online;
+  const clan = channel === clanChannel ? clans.of(speaker) : null;
+  return clan && onlineOf(server, clan);
 }
 
 /** Whoever has blocked the speaker hears nothing. */
