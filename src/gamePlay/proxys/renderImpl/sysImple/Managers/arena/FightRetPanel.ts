@@ -1,7 +1,6 @@
 import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { pk8UI } from '#src/gamePlay/ui/arena/pk8UI';
@@ -46,9 +45,9 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     view.imgResult.skin = picture(win ? 'img_chenggong.png' : 'img_shibai.png');
     view.imgMyResult.skin = picture(win ? 'img_sheng1.png' : 'img_bai1.png');
     view.imgRivalResult.skin = picture(win ? 'img_bai1.png' : 'img_sheng1.png');
-    view.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
+    view.labMyName.text = LoginInfo.loginRole;
     view.imgMyIcon.resID = SexType.getMyIcon();
-    view.labRivalName.text = StrTools.cutSrvSuffix(rival.myname);
+    view.labRivalName.text = rival.myname;
     view.imgRivalIcon.resID = FeatureTool.getIcon(rival.headId, rival.sex);
     this.result.closeIn(closeTime);
   }

@@ -84,7 +84,7 @@ test('a duel is played, and its result names whoever was challenged', async () =
   await duel(8, 's1.我');
   bench.notice('7.13', { win: true, insid: ring });
   await bench.until(() => panel.isOpen);
-  expect(panel.view.labRivalName.text).toBe('铁匠老周');
+  expect(panel.view.labRivalName.text).toBe('s1.铁匠老周');
   bench.run(5600);
   expect([panel.isOpen, field.isOpen]).toEqual([false, false]);
 });
