@@ -168,6 +168,13 @@ test('a result goes when the next battle begins, and none opens over it', async 
   bench.notice('7.11', { ...showRecord(4001) });
   expect([panel.isOpen, tower.isOpen, home.mock.calls]).toEqual([false, true, []]);
   tower.checkFinishChlg();
+  // A battle that begins unseen leaves it to the player.
+  tower.closeMe();
+  show();
+  bench.notice('7.11', { ...showRecord(4001) });
+  expect([panel.isOpen, tower.combating]).toEqual([true, true]);
+  tower.checkFinishChlg();
+  panel.closeMe();
 });
 
 test('only a settlement that was lost, alone or with the connection, is asked for again', async () => {

@@ -171,8 +171,11 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   private play(field: CombatFieldBase): void {
+    const isThere = !field.open2Combat && !!field.view;
     if (field.finishAtStart && !field.isSeen) field.checkFinishChlg(true);
-    else this.enter(field, !field.open2Combat && !!field.view);
+    // The next wave may come while the player is elsewhere, and reads how another battle has ended.
+    else if (isThere && !field.isOpen) field.startChlgCombat();
+    else this.enter(field, isThere);
     if (field.fightsInARow) this.call('uiMapChange');
   }
 
