@@ -12,8 +12,7 @@ type Unit = netData.pbCardObjOnMap & State;
 interface State {
   life: number;
   shield: number;
-  /** Rounds left by status. */
-  statuses: Map<number, number>;
+  statuses: Map<number, { rounds: number; layers: number }>;
 }
 
 /** What is wrong with a battle record: sums that do not hold, and names that lead nowhere. */
@@ -75,10 +74,7 @@ class Check {
   }
 
   private endRound({ statuses }: Unit): void {
-    for (const [id, rounds] of statuses) {
-      if (rounds > 1) statuses.set(id, rounds - 1);
-      else statuses.delete(id);
-    }
+    for (const [id, status] of statuses) if (--status.rounds <= 0) statuses.delete(id);
   }
 
   private playActions(actions: Action[], place: string): void {
@@ -144,10 +140,12 @@ class Check {
   private changeStatuses(tmpid: number, changes: netData.pbStatusChange | null): void {
     const unit = this.units.get(tmpid)!;
     for (const change of changes?.changeInfo ?? []) {
-      const { changetype, statusid, statuslv, changehp, finalhp, shield } = change;
+      const { changetype, statusid, statuslv, statusplies, changehp, finalhp, shield } = change;
       const begins = changetype === StatusStep.added || changetype === StatusStep.stacked;
       if (begins) this.gain(unit, statusid, statuslv);
       else if (changetype !== StatusStep.acts) unit.statuses.delete(statusid);
+      const status = unit.statuses.get(statusid);
+      if (status) status.layers = statusplies;
       if (changetype !== StatusStep.removed) this.change(unit, changehp, finalhp, shield);
     }
   }
@@ -155,7 +153,7 @@ class Check {
   private gain({ statuses }: Unit, id: number, level: number): void {
     const known = hasStatus({ id, level });
     this.expect(known, `the tables have no status ${id} at level ${level}`);
-    if (known) statuses.set(id, statusOf({ id, level }).rounds);
+    if (known) statuses.set(id, { rounds: statusOf({ id, level }).rounds, layers: 1 });
   }
 
   private switchUnits({ listtype, pos, statusgot, statusgotlev }: Switch): void {

@@ -22,7 +22,21 @@ class TowerField extends CombatFieldBase {
   }
 }
 
+/** How its fights end is known before they are played. */
+class KnownField extends CombatFieldBase {
+  protected override readonly settlesItself = true;
+
+  override initManager(): void {
+    SysRef.combatChlgManager.registerChlgField(MapActType.LADDER, this);
+  }
+
+  protected override tellResult(): void {
+    ChlgFailPanel.getMe().showPanel(MapActType.LADDER, this.insTpl!.id);
+  }
+}
+
 const bench = new FieldBench({
+  ladderField: KnownField,
   stageField: StageFieldManager,
   practiceTowerField: TowerField,
   soundCtrl: SoundCtrl,
@@ -174,6 +188,22 @@ test('a result goes when the next battle begins, and none opens over it', async 
   bench.notice('7.11', { ...showRecord(4001) });
   expect([panel.isOpen, tower.combating]).toEqual([true, true]);
   tower.checkFinishChlg();
+  panel.closeMe();
+});
+
+test('a known result is not lost when the next battle needs the field', async () => {
+  const panel = ChlgFailPanel.getMe();
+  const field = combatChlgManager.getFieldByType(MapActType.LADDER)!;
+  const opened = vi.spyOn(panel, 'afterOpen');
+  await bench.fight(field, showRecord(19001));
+  await bench.fight(field, showRecord(19001));
+  expect(opened).not.toHaveBeenCalled();
+  field.checkFinishChlg();
+  expect(opened).toHaveBeenCalledTimes(1);
+  panel.closeMe();
+  field.closeMe();
+  bench.run(1000);
+  expect(opened).toHaveBeenCalledTimes(2);
   panel.closeMe();
 });
 

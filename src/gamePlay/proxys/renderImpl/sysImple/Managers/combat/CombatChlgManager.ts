@@ -117,7 +117,7 @@ export class CombatChlgManager extends ManagerBase {
       return;
     }
     if (field) {
-      field.checkFinishChlg();
+      this.begin(() => field.checkFinishChlg());
       field.setCombatInfo(record, row, isReplay, field.namesServers, video);
       this.play(field);
     }
@@ -181,11 +181,17 @@ export class CombatChlgManager extends ManagerBase {
 
   /** Shows a battle, which may begin on the field that is open. The result of the last one goes. */
   enter(field: CombatFieldBase, isThere = false): void {
-    this.beginning = true;
-    try {
+    this.begin(() => {
       UIStage.getInstance().closeOtherChlgRetPanel(null);
       if (isThere) field.startChlgCombat();
       else SysRef.funEntranceManager.changeUI2CombatMode(field);
+    });
+  }
+
+  private begin(step: () => void): void {
+    this.beginning = true;
+    try {
+      step();
     } finally {
       this.beginning = false;
     }

@@ -12,8 +12,7 @@ import { StageFieldManager } from './stage/StageFieldManager';
 interface Standing {
   life?: number;
   shield?: number;
-  /** Statuses with the rounds that they have left. */
-  statuses: [status: number, rounds?: number][];
+  statuses: [status: number, left: { rounds?: number; layers: number }][];
 }
 
 /** Who stands on the field at the end of each battle, and how. */
@@ -28,10 +27,12 @@ class WatchedField extends StageFieldManager {
 
 function shownOn({ cret }: CombatStage): Standing {
   const { curHP, curShield, states } = cret!;
-  const statuses = Object.values(states).map(({ dwStatusId, dwRestRound }): [number, number?] => [
-    dwStatusId,
-    dwRestRound,
-  ]);
+  const statuses: Standing['statuses'] = Object.values(states).map(
+    ({ dwStatusId, dwRestRound: rounds, statusplies: layers = 1 }) => [
+      dwStatusId,
+      { rounds, layers },
+    ],
+  );
   return { life: curHP, shield: curShield, statuses };
 }
 
