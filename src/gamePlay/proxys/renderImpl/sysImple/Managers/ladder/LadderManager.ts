@@ -50,7 +50,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   readonly counts = new LadderCounts();
   readonly shares = new FightShares();
 
-  /** The fight that is being shown; its result is known already. */
+  /** The last fight; how it ends is known before it is shown. */
   fightResult: Result | null = null;
 
   /** From 0; -1 without one. */

@@ -29,11 +29,6 @@ export class LadderRetPanel extends ContestRetPanel<Result> {
     this.showRival();
   }
 
-  override afterClose(): void {
-    SysRef.ladderManager.fightResult = null;
-    super.afterClose();
-  }
-
   private showMe(): void {
     const { view } = this;
     const { myoldrank, mynewrank, fightresult } = this.info;

@@ -67,7 +67,7 @@ export class HuntBlow {
   }
 
   private beat(): void {
-    this.showEffects(this.foe, this.skill.beatEff, !!this.skill.skBeaten);
+    this.showEffects(this.foe, this.skill.beatEff, !!this.skill.skBeaten, true);
   }
 
   /** The parts of the damage: when each comes after the hit, and the life that it leaves. */
@@ -92,16 +92,22 @@ export class HuntBlow {
     dropLoot(foe.root);
   }
 
-  /** Effects that a unit does not carry itself lie under or over all of them. */
-  private showEffects(unit: CombatStage, cell: string, isSkeleton: boolean): void {
+  /**
+   * Effects that a unit does not carry itself lie under or over all of them. Those of a hit look the
+   * other way, as in a battle.
+   */
+  private showEffects(unit: CombatStage, cell: string, isSkeleton: boolean, isHit = false): void {
     const layers: { readonly [layer: number]: Sprite | undefined } = {
       [LayerType.UNDER_MODEL]: this.view.boxLowEffLayer,
       [LayerType.ABOVE_ALL]: this.view.boxHighEffLayer,
     };
     for (const item of effectsIn(cell)) {
-      const box = layers[item.layer] ?? unit.modelStage;
+      const layer = layers[item.layer];
+      const box = layer ?? unit.modelStage;
       const { x, y } = unit.modelStage.toNode(box, 0, 0);
-      playSkillEffect(box, item, isSkeleton)?.pos(x, y);
+      const pivotX = isHit ? -item.pivotX : item.pivotX;
+      const effect = playSkillEffect(box, { ...item, pivotX }, isSkeleton)?.pos(x, y);
+      if (effect && isHit && !layer) effect.scaleX = -1;
     }
   }
 }

@@ -364,11 +364,13 @@ describe('the hunting party', () => {
     finishOffT: 20,
   };
   const bow = { ...skill, isRange: 1, flyEff: '1_0_0', flyEffDelay: -30, flyT: 200 };
+  const quick = { ...bow, flyEffDelay: -400, flyT: 260, retDelay: -140 };
 
   test.each([
     ['close by', skill, 250, { moveTo: 1000, cast: 1300, moveBack: 1700, hit: 1650, next: 2470 }],
     ['after a long leap', skill, 600, { moveTo: 1000, cast: 1600, moveBack: 2000, hit: 1950 }],
     ['from afar', bow, 250, { cast: 1000, fire: 1370, hit: 1520, next: 2390, flight: 1000 }],
+    ['when the missile arrives', quick, 250, { fire: 1000, hit: 1260 }],
     ['at all', { ...bow, infectionHit: 1 }, 250, { cast: 1000, next: 3390 }],
     ['without a missile', { ...bow, flyEff: '0' }, 250, { cast: 1000, hit: 1350, next: 2220 }],
   ])('strikes %s', (_name, row, move, times) => {

@@ -62,7 +62,8 @@ function fromAfar(
 ): HuntTimes {
   const flies = flyEff !== '0';
   const leave = castEnd + (flies ? flyEffDelay : 0);
-  const hit = leave + (flies ? flyT : 0) + retDelay;
+  // As in a battle, delays count from the end of the cast when the missile arrives before it.
+  const hit = Math.max(castEnd, leave + (flies ? flyT : 0)) + retDelay;
   const flown = (flies ? flyT : 0) + damage;
   const flight = Math.max(before, flown);
   const next = leave + (infectionHit ? flown : 0) + flight + finishOffT;
