@@ -269,7 +269,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
 }
 
 function nextPurchase() {
-  return TplTable.getTbl(TplType.CARD_BAG).getTplInfo(MyLogicData.data.BagBuyTime + 1);
+  return TplTable.getTbl(TplType.CARD_BAG).findTplInfo(MyLogicData.data.BagBuyTime + 1);
 }
 
 function inOrder(cards: readonly Card[]): Card[] {

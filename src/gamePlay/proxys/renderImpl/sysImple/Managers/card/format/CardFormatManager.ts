@@ -9,20 +9,13 @@ import { AdventureOptType } from '../../combat/stage/AdventureOptType';
 import { MessageBox } from '../../messageBox/MessageBox';
 import type { Card } from '../cardBase/Card';
 import { CardCmd } from '../cmd/CardCmd';
-import type { FormatUnit, LineUp, Slots } from '../shared/LineUp';
+import type { LineUp, Slots } from '../shared/LineUp';
 import { LineUpWindow } from '../shared/LineUpWindow';
 import { SavedTeams } from '../shared/SavedTeams';
 import { CardFormatCmd } from './CardFormatCmd';
 import { CardFormatType } from './CardFormatType';
 import { MultiFmtSumPanel } from './MultiFmtSumPanel';
 import { RingTeams, ringFormats } from './RingTeams';
-
-/** A change of one line-up, with the scores and relics of all. */
-interface FormatChange {
-  infos: readonly FormatUnit[];
-  formationFightScore: readonly number[];
-  godweapons: readonly netData.pbFormationGodWeapon[];
-}
 
 /** The types that have a tab, in the order of the tabs. */
 const tabTypes = [
@@ -93,7 +86,9 @@ export class CardFormatManager extends LineUpWindow {
       this.teams.setScore(type, fightscore);
       if (type === CardFormatType.HUNT) showOwnPower(fightscore);
     });
-    this.tellChange();
+    // What the player is editing stays.
+    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
+    this.call(CardCmd.FORMAT_REFRESH);
   }
 
   /** Fight scores by types. */
@@ -103,21 +98,6 @@ export class CardFormatManager extends LineUpWindow {
       this.teams.setScore(type, score);
       if (type === CardFormatType.HUNT && (known === 0 || known !== score)) showOwnPower(score);
     });
-  }
-
-  /** A change of one line-up. */
-  updateDataOld({ infos, formationFightScore, godweapons }: FormatChange): void {
-    const [first] = infos;
-    const relic = godweapons.find(({ belongtype }) => belongtype === first?.belongtype);
-    if (first) this.teams.put(first.belongtype, infos, relic?.godweaponindex);
-    this.updateAbi({ scores: formationFightScore });
-    this.tellChange();
-  }
-
-  private tellChange(): void {
-    // What the player is editing stays.
-    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
-    this.call(CardCmd.FORMAT_REFRESH);
   }
 
   // ---- the window ----

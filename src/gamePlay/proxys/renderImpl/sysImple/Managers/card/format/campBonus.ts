@@ -25,7 +25,7 @@ export function campBonuses(rows: readonly FmtInfo[], onCamps: readonly number[]
 export function sumOf(bonuses: readonly CampBonus[]): AttrEntry[] {
   const attrs: AttrEntry[] = [];
   for (const { actived } of bonuses) {
-    if (actived) AttrType.addAttrs(attrs, AttrType.splitAsPair(actived.attrs, '|', '_'));
+    if (actived) AttrType.accumAttrs(attrs, actived.attrs, '|', '_');
   }
-  return attrs.sort((a, b) => a.type - b.type);
+  return attrs;
 }

@@ -121,12 +121,3 @@ describe('a line-up that is edited', () => {
     expect([told().slice(1), saved.mock.calls.length]).toEqual([['阵容已保存', '阵容没有变化'], 2]);
   });
 });
-
-test('a change of one line-up leaves the others', () => {
-  const unit = { cardonlyid: 1009, belongtype: 0, postype: 2 };
-  const relic = { belongtype: 0, godweaponindex: 4 };
-  formats.updateDataOld({ infos: [unit], formationFightScore: [9], godweapons: [relic] });
-  expect([placesOf(0), placesOf(4), formats.getCP(0)]).toEqual([
-    ...[[0, 0, 1009, 0, 0, 0], [1001, 1002, 0, 0, 0, 0], 9],
-  ]);
-});
