@@ -80,8 +80,9 @@ export class ResGetTools {
   }
 }
 
+/** An empty cell of a table may be no number. */
 function hasEffect(id: EffectID): boolean {
-  return String(id ?? '0') !== '0' && id !== '';
+  return String(id || '0') !== '0';
 }
 
 function show(box: Sprite, effect: Sprite, center: boolean): Sprite {

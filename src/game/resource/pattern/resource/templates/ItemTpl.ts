@@ -1,4 +1,4 @@
-import { head, int, ints, type RecordOf, real, recordsOf, text } from './fields';
+import { head, int, ints, type RecordOf, real, recordsOf, text, textOrNone } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -20,7 +20,7 @@ const fields = {
   maxCnt4Batch: int('每次批量使用数量'),
   gameActionId: int('是否弹出对应面板'),
   dropSound: text('物品音效'),
-  useStr: text('使用按钮显示文字'),
+  useStr: textOrNone('使用按钮显示文字'),
   disposeFun: int('是否可分解'),
   disposeMat: int('分解获得资源'),
   productDesc: text('物品下方显示文字'),
@@ -39,9 +39,9 @@ const fields = {
   meltItem: text('熔炼获得物品'),
   monHBIndex: int('图鉴Index'),
   fashionIndex: int('时装Index'),
-  getWay: text('获取途径'),
+  getWay: textOrNone('获取途径'),
   quickBuy: int('快捷购买id'),
-  sellPrice: text('卖出价格'),
+  sellPrice: textOrNone('卖出价格'),
   formulaID: int('天赋合成编号'),
   bShowHB: int('是否弹出特殊图鉴tips'),
   tipGot: int('是否系统提示获得'),

@@ -25,9 +25,16 @@ test('cells become texts, numbers and lists', () => {
     限时时间: '1.5天',
     红点提示等级: '1_20',
     卡片id: '12a',
+    使用按钮显示文字: '',
   })[7]!;
   expect(item).toMatchObject({ name: '青钢剑', reqLev: Number.NaN, expireTime: 1.5 });
-  expect(item).toMatchObject({ redDotLev: [1, 20], cardID: 12, pic: '12a', icon: undefined });
+  expect(item).toMatchObject({
+    redDotLev: [1, 20],
+    cardID: 12,
+    pic: '12a',
+    icon: undefined,
+    useStr: '0',
+  });
 
   const equips = decode(
     EquipTpl,

@@ -23,8 +23,18 @@ export function text(column: string): TplField<string> {
   return field(column, (cell) => cell);
 }
 
+/** For columns in which "0" says that there is none: an empty cell says the same. */
+export function textOrNone(column: string): TplField<string> {
+  return field(column, (cell) => cell || '0');
+}
+
 export function int(column: string): TplField<number> {
   return field(column, readInt);
+}
+
+/** What the player must have reached: an empty cell asks for nothing. */
+export function limit(column: string): TplField<number> {
+  return field(column, (cell) => readInt(cell) || 0);
 }
 
 export function real(column: string): TplField<number> {

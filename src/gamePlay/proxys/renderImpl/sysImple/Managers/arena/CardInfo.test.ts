@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { HeroBench } from '#tests/HeroBench';
+import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
 import { heroSkills } from '../card/cardBase/heroSkills';
 import { CardInfo } from './CardInfo';
@@ -15,7 +16,9 @@ test("somebody else's hero shows its places, empty ones too, and never outgrows 
   const display = { cardid: 120216, cardlev: 30, cardqualev: 2, juexue };
   popup.showCard({ onlyId: -1, display, tpl: CardTool.getCard(1001)!.Tpl });
   await bench.opened(popup);
-  const { listSuperSkill, listEquip, btnAttr, listAttr } = popup.view;
+  const { listSuperSkill, listEquip, btnAttr, listAttr, labCP } = popup.view;
+  const power = AttrType.getCPByAttrs(AttrType.getCurrAttr(CardTool.getInsAttr(display)));
+  expect(labCP.text).toBe(String(power));
   expect(listSuperSkill.array).toMatchObject([null, { baseInfo: { level: 2 } }]);
   expect(listEquip.array).toHaveLength(7);
   const [folded, few] = [popup.view.height, listAttr.array!.length];

@@ -117,7 +117,7 @@ function attrsOf({ onlyId, display, tpl }: ShownHero): AttrEntry[] {
   const attrs = onlyId
     ? AttrType.getCurrAttr(CardTool.getInsAttr(display))
     : AttrType.splitAsArr(tpl.attrs);
-  return AttrType.getRoundAttrs(attrs).sort((a, b) => a.type - b.type);
+  return attrs.sort((a, b) => a.type - b.type);
 }
 
 /** In the order of their cells. Those of monsters are only named. */

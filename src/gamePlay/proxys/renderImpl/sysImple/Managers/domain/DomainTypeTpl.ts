@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -10,8 +11,8 @@ const fields = {
   name: text('领域名称'),
   /** A picture of the atlas. */
   res: text('底图'),
-  reqCP: int('所需战力'),
-  reqLev: int('所需等级'),
+  reqCP: limit('所需战力'),
+  reqLev: limit('所需等级'),
 };
 
 export type DomainTypeInfo = RecordOf<typeof fields>;

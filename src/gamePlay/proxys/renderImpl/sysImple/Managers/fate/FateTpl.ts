@@ -5,6 +5,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -23,7 +24,7 @@ const fields = {
   /** What it is worth when another one devours it. */
   exp: int('基础经验'),
   /** "0" for none. */
-  desc: text('运势特效描述'),
+  desc: textOrNone('运势特效描述'),
   /** 1 for those that are only devoured, never worn. */
   isExpProp: int('是否经验道具'),
   /** 1 when the sum of what a hero wears tells the description. */

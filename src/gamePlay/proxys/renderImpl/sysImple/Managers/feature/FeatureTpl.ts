@@ -3,13 +3,14 @@ import {
   ints,
   type RecordOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 import { TplBase, type TplRow } from '#src/game/resource/pattern/resource/templates/TplBase';
 
 const fields = {
   id: int('索引'),
   /** Picture of the portrait without its extension, "0" for none. */
-  head: text('头像ID'),
+  head: textOrNone('头像ID'),
   sceneModel: int('场景模型ID'),
   uiModel: int('面板模型ID'),
   /** Group of figures: by stars 0 to 2, 3 for skins. */

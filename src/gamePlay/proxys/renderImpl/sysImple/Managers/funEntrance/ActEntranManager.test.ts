@@ -43,13 +43,13 @@ const loads = vi.spyOn(loader, 'load');
 const logged = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
 let ui: zhujiemian1UI;
 
-const button = (id: number, type: number, order: number, name: string, level = 1, vip = 0) => ({
+const button = (id: number, type: number, order: number, name: string, level = 1, vip?: number) => ({
   索引: id,
   类型: type,
   顺序: order,
   控件名: name,
   等级条件: level,
-  vip限制: vip,
+  vip限制: vip ?? '',
   功能名称: '',
 });
 

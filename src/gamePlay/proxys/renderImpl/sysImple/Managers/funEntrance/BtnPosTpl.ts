@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -12,8 +13,8 @@ const fields = {
   type: int('类型'),
   order: int('顺序'),
   name: text('控件名'),
-  level: int('等级条件'),
-  vip: int('vip限制'),
+  level: limit('等级条件'),
+  vip: limit('vip限制'),
   func: text('功能名称'),
 };
 

@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -15,7 +16,7 @@ const fields = {
   costType: int('货币类型'),
   costNum: int('货币数量'),
   /** On the mark of the goods; "0" for none. */
-  discount: text('商品折扣'),
+  discount: textOrNone('商品折扣'),
 };
 
 export type MythGoods = RecordOf<typeof fields>;

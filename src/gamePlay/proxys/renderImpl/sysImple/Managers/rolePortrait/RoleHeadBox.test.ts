@@ -35,7 +35,7 @@ test('the first box shows values that are older than it', () => {
 });
 
 test.each([
-  ['s12.李白', '李白', 10, 'ui/baseUI/vip.png', 'V10', 50, 100, 100],
+  ['ios12.李白', '李白', 10, 'ui/baseUI/vip.png', 'V10', 50, 100, 100],
   ['李白', '李白', 11, 'ui/baseUI/svip.png', 'SV1', 300, 100, 200],
   ['12李白', '12李白', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],
   ['t10', 't10', 0, 'ui/baseUI/vip.png', 'V0', 5, 0, 0],

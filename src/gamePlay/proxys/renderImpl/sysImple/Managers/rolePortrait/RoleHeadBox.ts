@@ -16,9 +16,6 @@ import { lastPlainVip } from '../vip/shared/vipLevels';
 /** The kinds of wealth that may have a counter in a head box: "coin" and the number. */
 const counters = 39;
 
-/** The mark of the server in front of a role's name: "s1.". */
-const serverMark = /^[a-z]\d+\./;
-
 /**
  * The player's own bar at the top of many screens: portrait, name, level, power and currencies. All
  * of them show the same record. What a layout lacks is left out.
@@ -38,7 +35,7 @@ export class RoleHeadBox extends Box {
     const vip = MyLogicData.VipLev;
     const special = vip > lastPlainVip;
     RoleHeadBox._data = {
-      name: LoginInfo.loginRole.replace(serverMark, ''),
+      name: StrTools.cutSrvSuffix(LoginInfo.loginRole),
       level: MyLogicData.getLevel(),
       imgExp: { width: RoleHeadBox._expW * shareOfLevel() },
       head: { resID: SexType.getMyIcon() },

@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -25,7 +26,7 @@ const fields = {
   ptTab: int('积分子标签'),
   ptTabName: text('子标签名称'),
   /** On the badge of the goods; "0" for none. */
-  count: text('图片ID'),
+  count: textOrNone('图片ID'),
   /** Not 0: the player can pay to have the limits of the shop counted anew. */
   canReset: int('是否可手动重置'),
   /** A currency and an amount. */
@@ -33,7 +34,7 @@ const fields = {
   /** The VIP level that sees the goods. */
   superItem: int('vip特权商品'),
   /** An item and its count, in the place of `price`; "0" for none. */
-  itemCost: text('兑换所需道具及数量'),
+  itemCost: textOrNone('兑换所需道具及数量'),
   /** The number of a picture, -1 for none. */
   reqLadder: int('天梯场次限定'),
   /** The `FunID` that opens this part of the shop. */

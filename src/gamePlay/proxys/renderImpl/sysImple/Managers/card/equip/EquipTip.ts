@@ -108,7 +108,7 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
     const worn = !this._openByBag && this.worn !== null;
     btnSell.visible = this._openByBag && baseInfo!.sellPrice !== notForSale;
     boxOper.visible = worn;
-    btnInlay.visible = worn && equipInfo!.inlayGem !== 0;
+    btnInlay.visible = worn && !!equipInfo!.inlayGem;
     const any = btnSell.visible || worn;
     boxBtn.visible = any && this._showBtn;
   }

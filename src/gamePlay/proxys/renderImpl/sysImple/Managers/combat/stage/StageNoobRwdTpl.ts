@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -11,7 +12,7 @@ const fields = {
   rwd: text('奖励'),
   /** Icons: a picture of the reward, and its name in brush letters. */
   rwdPic: text('大图展示'),
-  rwdTitlePic: text('美术字'),
+  rwdTitlePic: textOrNone('美术字'),
   rwdDesc: text('描述文字'),
 };
 

@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -14,7 +15,7 @@ const fields = {
   /** The feature that must be open; 0 asks for the level instead. */
   funID: int('功能编号'),
   maxLev: int('满级消失判断'),
-  lev: int('开启等级'),
+  lev: limit('开启等级'),
 };
 
 export type StrongerInfo = RecordOf<typeof fields>;

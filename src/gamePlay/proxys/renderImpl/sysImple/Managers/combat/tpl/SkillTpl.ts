@@ -6,6 +6,7 @@ import {
   levelsOf,
   type RecordOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 // Effects are items joined by "|", each an effect's id, its pivot x and y and its layer joined by
@@ -32,24 +33,24 @@ const fields = {
   prio: int('优先级'),
   attrs: text('属性'),
 
-  castMotion: text('施法动作'),
-  castEff: text('施法特效'),
+  castMotion: textOrNone('施法动作'),
+  castEff: textOrNone('施法特效'),
   /** For a caster on the other side; "0" for the same. */
-  foeCastEff: text('敌对方释放特效'),
+  foeCastEff: textOrNone('敌对方释放特效'),
   /** Missiles: id and pivot without a layer. */
-  flyEff: text('飞行特效'),
+  flyEff: textOrNone('飞行特效'),
   /** Pixels by which a missile stops short of its target. */
   flyEndOffLen: int('飞行结束偏移长度'),
   /** From the end of the cast to the missile's start: below 0 when the motion goes on after it. */
   flyEffDelay: int('飞行特效延迟'),
   flyT: int('飞行速度'),
-  beatEff: text('被击特效'),
+  beatEff: textOrNone('被击特效'),
   skBeaten: int('被击特效类型'),
-  explodeEff: text('爆炸特效'),
+  explodeEff: textOrNone('爆炸特效'),
   skExplode: int('爆炸特效类型'),
   explodeDelay: int('爆炸延时'),
-  explodeShake: text('爆炸震屏'),
-  explodeSound: text('爆炸音效'),
+  explodeShake: textOrNone('爆炸震屏'),
+  explodeSound: textOrNone('爆炸音效'),
   isPositive: int('增益技能'),
 
   srvMutiDmg: text('多段伤害'),
@@ -67,9 +68,9 @@ const fields = {
   aoeType: int('攻击范围类型'),
   explodeOnTarget: int('爆炸数与目标数一致'),
   castPosOffX: int('施法偏移'),
-  castSound: text('释放音效'),
+  castSound: textOrNone('释放音效'),
   castTalk: text('技能释放喊话'),
-  beatSound: text('伤害音效'),
+  beatSound: textOrNone('伤害音效'),
   skCast: int('施法特效类型'),
   skFly: int('飞行特效类型'),
   /** Statuses with their levels, for the targets and for the caster. */
@@ -82,9 +83,9 @@ const fields = {
   /** One cast for all targets, who are hit one after the other, each with its delay and effects. */
   infectionHit: int('只播放一次释放动作和特效'),
   infectionDelay: text('多段结算延时'),
-  infectionBeatEff: text('多段阶段被击特效'),
+  infectionBeatEff: textOrNone('多段阶段被击特效'),
   tarCastMirror: int('释放特效翻转'),
-  shakeScreen: text('是否震屏'),
+  shakeScreen: textOrNone('是否震屏'),
   bonusCP: int('额外战力'),
   cast2Me: int('对本方释放'),
   /** How numbers follow from a cast: 0 damage, 1 healing, 2 neither. */
@@ -98,16 +99,16 @@ const fields = {
   cd: int('技能CD'),
   /** A `MoveType`, and what the caster does on the way to its target. */
   moveType: int('位移方式'),
-  moveMotion: text('位移动作'),
-  moveEff: text('位移特效'),
+  moveMotion: textOrNone('位移动作'),
+  moveEff: textOrNone('位移特效'),
   moveDelay: int('动作位移延迟'),
   beatDown: int('是否击倒'),
   /** The field darkens behind caster and targets. */
   hilightCrets: int('是否遮罩'),
   showCastTips: int('神器技能释放表现'),
-  showBuff: text('状态效果'),
-  upDesc: text('升级条件'),
-  alvieDesc: text('激活条件'),
+  showBuff: textOrNone('状态效果'),
+  upDesc: textOrNone('升级条件'),
+  alvieDesc: textOrNone('激活条件'),
 };
 
 /** The second number of a pair; none for "0". */

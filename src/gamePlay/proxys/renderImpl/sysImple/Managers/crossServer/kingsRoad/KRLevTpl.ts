@@ -4,6 +4,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -14,7 +15,7 @@ const fields = {
   /** The length of the way into the tier. */
   reqPoints: int('段位积分'),
   /** Rewards for reaching the tier, "0" for none, and at the end of a season. */
-  levRwdStr: text('首达奖励'),
+  levRwdStr: textOrNone('首达奖励'),
   seasonRwd: text('赛季奖励'),
   icon: text('段位图标'),
   bigIcon: text('段位大图标'),

@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
   texts,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
@@ -15,7 +16,7 @@ const fields = {
   /** A currency and an amount. */
   costDiv: texts('占卜花费', '_'),
   /** What it costs to call it at once; "0" for those who cannot be called. */
-  costFate: text('开运花费'),
+  costFate: textOrNone('开运花费'),
 };
 
 export type DivinationInfo = RecordOf<typeof fields>;

@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -14,7 +15,7 @@ const fields = {
   diffName: text('难度名称_su8'),
   /** The plate behind the name of the difficulty. */
   diffBg: text('难度底图资源'),
-  enterLev: int('进入等级'),
+  enterLev: limit('进入等级'),
   chlgCP: int('挑战需求战力'),
   freeTime: int('每日免费次数'),
   rwd: text('通关奖励'),

@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -9,7 +10,7 @@ const fields = {
   /** Also its bit among the packs that were bought. */
   id: int('编号'),
   name: text('礼包名称'),
-  vip: int('需求VIP'),
+  vip: limit('需求VIP'),
   rwds: text('礼包奖励'),
   /** The former price, and the one in ingots. */
   orig: int('原价'),

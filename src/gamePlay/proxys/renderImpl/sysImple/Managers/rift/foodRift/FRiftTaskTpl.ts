@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -22,7 +23,7 @@ const fields = {
   rwdInfo: text('奖励道具'),
   getBuff: int('奖励buff'),
   /** Floats up when the option is chosen; "0" for nothing. */
-  tipMsg: text('事件飘字'),
+  tipMsg: textOrNone('事件飘字'),
 };
 
 export type FRiftTask = RecordOf<typeof fields>;
