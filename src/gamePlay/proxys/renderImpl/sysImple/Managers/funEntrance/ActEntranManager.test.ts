@@ -43,7 +43,14 @@ const loads = vi.spyOn(loader, 'load');
 const logged = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
 let ui: zhujiemian1UI;
 
-const button = (id: number, type: number, order: number, name: string, level = 1, vip?: number) => ({
+const button = (
+  id: number,
+  type: number,
+  order: number,
+  name: string,
+  level = 1,
+  vip?: number,
+) => ({
   索引: id,
   类型: type,
   顺序: order,
