@@ -3,7 +3,7 @@ import type { DisplayRecord, HeroTpl } from '../card/cardBase/CardRecord';
 
 /** A hero that is not in the player's bag. */
 export interface ShownHero {
-  /** 0 or none for a monster or a hero of a robot, of whom there is only the row. */
+  /** 0 or none for a monster, of which there is only the row. */
   onlyId?: netData.Id;
   display?: DisplayRecord;
   tpl: HeroTpl & Partial<Pick<MonsterInfo, 'equip' | 'rune' | 'cp' | 'superSkill' | 'fate'>>;

@@ -24,6 +24,8 @@ import { ArenaParPanel } from './ArenaParPanel';
 import { ArenaRetPanel } from './ArenaRetPanel';
 import { ArenaTop3Panel } from './ArenaTop3Panel';
 import { askArena } from './askArena';
+import { CardInfo } from './CardInfo';
+import { PartnerPanel } from './PartnerPanel';
 import { PvpParent } from './PvpParent';
 import { QueryType } from './QueryType';
 
@@ -70,6 +72,20 @@ test('rivals stand by their power, and a second tap costs no second fight', asyn
   expect(result.view.labArrow.text).toMatch(/^\(\+\d+\)$/);
   SysRef.arenaManager.skip = false;
   result.closeMe();
+});
+
+test('the heroes of a robot are as strong as its level makes them', async () => {
+  const place = rivals().array!.findIndex((row) => row!.robot);
+  const popup = PartnerPanel.getMe();
+  bench.tap(rivals().cellOf(place)!.controls.imgHead);
+  await bench.opened(popup);
+  const [hero] = popup.view.listCard.cells;
+  expect(hero!.controls.labLev.text).toBe(String(rivals().array![place]!.lev));
+  bench.tap(hero!);
+  await bench.opened(CardInfo.getMe());
+  expect(CardInfo.getMe().view.labCP.text).not.toBe('0');
+  CardInfo.getMe().closeMe();
+  popup.closeMe();
 });
 
 test('whoever has neither a free fight nor a ticket fights once after buying one', () => {
