@@ -106,7 +106,7 @@ export class Screen extends Sprite {
   }
 
   checkSyncViewPos2Master(place: Point): void {
-    this.camera.lookAt(place, this.focus !== 0);
+    this.camera.lookAt(place, this.focus !== null);
   }
 
   /** From now on the view goes with the role. */
@@ -212,15 +212,15 @@ export class Screen extends Sprite {
     return ModelRoot.data.map?.templateInfo ?? null;
   }
 
-  /** The actor of a cut-scene, 0 for none. */
-  private get focus(): number {
-    return doors.plotFocus?.() ?? 0;
+  /** The actor of a cut-scene, null for none. */
+  private get focus(): number | null {
+    return doors.plotFocus?.() ?? null;
   }
 
   /** None without a map, too. */
   private get followed(): Point | null {
     if (this.currentMapId < 0) return null;
-    const id = this.focus || ModelRoot.data.operRole?.tmpID || 0;
+    const id = this.focus ?? ModelRoot.data.operRole?.tmpID ?? 0;
     return AvatarScene.current.getRolePixPoint(id);
   }
 

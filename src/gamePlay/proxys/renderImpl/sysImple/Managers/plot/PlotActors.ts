@@ -16,7 +16,7 @@ type PlotActor = Cret | SimpleCret;
 
 /** Who plays in the present cut-scene. What the actors are still to do ends with `dispose`. */
 export class PlotActors {
-  /** Whom the camera follows; 0 outside cut-scenes. */
+  /** Whom the camera follows; 0 is the copy of the player's own role. */
   focusActorID = 0;
 
   private readonly actors = new Map<number, PlotActor>();

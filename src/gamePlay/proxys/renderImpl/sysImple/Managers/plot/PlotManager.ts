@@ -37,9 +37,9 @@ export class PlotManager extends ManagerBase {
     openPlotDoors();
   }
 
-  /** The actor that the camera follows; 0 while no cut-scene plays. */
-  get focusActorID(): number {
-    return this._plotMode ? this.actors.focusActorID : 0;
+  /** The actor that the camera follows; null while no cut-scene plays. */
+  get focusActorID(): number | null {
+    return this._plotMode ? this.actors.focusActorID : null;
   }
 
   get plotMode(): boolean {

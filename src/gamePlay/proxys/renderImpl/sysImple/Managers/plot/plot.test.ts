@@ -62,7 +62,7 @@ test('rows wait for their times and for those before them; then the screen is gi
   expect([SysRef.plotManager.plotMode, myMain.visible, doors.plotFocus!()]).toEqual([
     false,
     true,
-    0,
+    null,
   ]);
 });
 

@@ -3,8 +3,8 @@ import { SysRef } from '../../SysRef';
 
 declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
   interface Doors {
-    /** The actor that the camera follows in a cut-scene; 0 while none plays. */
-    plotFocus(): number;
+    /** The actor that the camera follows in a cut-scene; null while none plays. */
+    plotFocus(): number | null;
   }
 }
 

@@ -3,6 +3,8 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { StepType } from '../../level/story/StepType';
 import { CombatEffects } from '../field/CombatEffects';
 import { CombatPreload } from '../shared/CombatPreload';
 import { flyFonts } from '../words/flyText';
@@ -34,7 +36,10 @@ export class RecordPreload extends CombatPreload {
   }
 
   /** The first cast of a skill tells what it needs, for each side and each skin. */
-  private loadAction({ tmpid, castskills, selfstatuschange, switchs }: ActionRecord): void {
+  private loadAction({ tmpid, castskills, selfstatuschange, switchs, tpl }: ActionRecord): void {
+    if (tpl?.type === StepType.RES_ALTER) {
+      this.loadModel(ModelType.getSceneModelID(tpl.fellowID) ?? 0);
+    }
     for (const { statusgot } of switchs) for (const id of statusgot) this.loadStatus(id);
     const caster = this.units.get(tmpid);
     if (!caster) return;

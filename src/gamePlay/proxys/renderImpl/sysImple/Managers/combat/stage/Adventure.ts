@@ -73,9 +73,9 @@ export class Adventure {
 
   private tellFull(): void {
     if (this.toldFull) return;
-    this.toldFull = true;
     TownQueue.add(this, () => {
       if (this.hunted < this.earnings.maxHuntT) return null;
+      this.toldFull = true;
       return MessageBox.showMsg('您的挂机收益已达上限，请前往冒险界面领取', () =>
         SysRef.funEntranceManager.changeUI2CombatMode(),
       );

@@ -23,6 +23,7 @@ import { OthersManager } from '../../Others/OthersManager';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { SoundCtrl } from '../../sound/SoundCtrl';
+import type { VIPInfo } from '../../vip/VIPTpl';
 import { CombatChlgManager } from '../CombatChlgManager';
 import { CombatInfoManager } from '../CombatInfoManager';
 import { CombatSpeed } from '../hud/CombatSpeed';
@@ -196,9 +197,16 @@ test('the chest grows with the time of the hunt, and is full after eight hours',
   expect(progHuntT.value).toBe(1);
   bench.run(1000);
   expect(box).not.toHaveBeenCalled();
+  data.sv('vipTpl', { bonusHuntT: 36_000 } as VIPInfo);
+  bench.call('vipLevChange');
   SysRef.funEntranceManager.changeUI2HomeMode();
   bench.run(1000);
+  expect(box).not.toHaveBeenCalled();
+  tell({ starttick: now - 70_000 });
+  bench.run(1000);
   expect(box).toHaveBeenCalledTimes(1);
+  data.sv('vipTpl', null);
+  bench.call('vipLevChange');
 });
 
 test('the chosen speed comes back with the next battle, a pause does not', () => {
