@@ -20,7 +20,7 @@ test('an effect stands in the middle; no id, no effect', () => {
   const effect = ResGetTools.playEffect(box, 40000);
   expect([effect?.x, effect?.y, effect?.parent]).toEqual([50, 25, box]);
   expect(ResGetTools.playSkEffect(box, '7', 'run', true, 5, false)?.x).toBe(0);
-  for (const none of ['', '0', 0, null, undefined]) {
+  for (const none of ['', '0', 0, Number.NaN, null, undefined]) {
     expect(ResGetTools.playEffect(box, none)).toBeNull();
   }
   expect(made).toEqual([

@@ -33,7 +33,8 @@ fillItems({
   22: { 类型: equip, 子类型: 1 },
   23: { 类型: equip, 子类型: 1 },
   24: { 类型: equip, 子类型: 2 },
-  25: { 类型: equip },
+  // An empty cell.
+  25: { 类型: equip, 子类型: Number.NaN },
   // The table of equipment lacks it.
   26: { 类型: equip, 子类型: 1 },
   30: { 类型: fragment, 道具品质: 1 },

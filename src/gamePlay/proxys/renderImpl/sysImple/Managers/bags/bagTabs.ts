@@ -11,15 +11,16 @@ export interface BagTab {
   order: Order;
 }
 
+/** An empty cell of a table stands where 0 does. */
 const rising =
   (key: (item: ItemRecord) => number): Order =>
   (a, b) =>
-    key(itemIn(a)) - key(itemIn(b));
+    (key(itemIn(a)) || 0) - (key(itemIn(b)) || 0);
 
 const falling =
   (key: (item: ItemRecord) => number): Order =>
   (a, b) =>
-    key(itemIn(b)) - key(itemIn(a));
+    rising(key)(b, a);
 
 /** Where one order finds no difference the next one decides. */
 const byTurns =

@@ -22,7 +22,7 @@ const row = (id: number, type: number, icon: string, 道具品质: number, more 
   ...{ 物品编号: id, 类型: type, 物品图标: icon, 道具品质, 等级需求: 0, 限时时间: 0 },
   ...{ 阵营: -1, 是否碎片道具: 0, ...more },
 });
-const equip = (id: number, 装备部位: number, 需求职业: number, 星级: number, 评分: number) => ({
+const equip = (id: number, 装备部位: number, 需求职业: number, 星级: string, 评分: number) => ({
   ...{ 物品编号: id, 属性: '', 装备部位, 需求职业, 星级, 评分 },
 });
 
@@ -36,7 +36,7 @@ fillTable(
   row(wine, 2, 'wine', 2, { 限时时间: 7, 等级需求: 20 }),
   row(shard, 2, 'shard', 9, { 是否碎片道具: 1 }),
 );
-fillTable(TplType.EQUIP, equip(sword, 0, 1, 3, 500), equip(plainSword, 0, 3, 0, 100));
+fillTable(TplType.EQUIP, equip(sword, 0, 1, '3', 500), equip(plainSword, 0, 3, '', 100));
 fillTable(TplType.FRAGMENT, { 碎片ID: fragment, 星级: 5 });
 
 /** The pictures in a cell from the lowest to the topmost one, then its texts. */
@@ -79,9 +79,11 @@ test.each<[string, ItemRecord, string]>([
   ['without frame', { dwBaseId: potion, blockQBg: true }, 'potion.png'],
   ['unknown', { dwBaseId: 99, dwCount: 2 }, 'icon1.png 2'],
 ])('%s', (_name, item, expected) => {
-  const used = cell({ dwBaseId: shard, dwCount: 7, dwGrade: 1, btBinding: 1 });
-  used.info = item;
-  for (const grid of [cell(item), used]) {
+  const marked = cell({ dwBaseId: shard, dwCount: 7, dwGrade: 1, btBinding: 1 });
+  const starred = cell({ dwBaseId: sword });
+  marked.info = item;
+  starred.info = item;
+  for (const grid of [cell(item), marked, starred]) {
     expect(look(grid).split(' ').sort()).toEqual(expected.split(' ').sort());
   }
 });
