@@ -432,8 +432,8 @@ function levelFor(chatType: number): number {
   return rules.getTplInfo(chatType)?.reqLev ?? 0;
 }
 
-/** GBK bytes that a line may have; a channel without a row is like the world's. */
+/** GBK bytes that a line may have; a channel that tells of none is like the world's. */
 function limitOf(chatType: number): number {
   const rules = TplTable.getTbl(TplType.CHAT_CFG);
-  return (rules.getTplInfo(chatType) ?? rules.getTplInfo(WORLD))?.limit ?? 0;
+  return rules.getTplInfo(chatType)?.limit || (rules.getTplInfo(WORLD)?.limit ?? 0);
 }

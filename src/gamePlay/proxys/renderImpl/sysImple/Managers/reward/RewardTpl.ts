@@ -1,7 +1,7 @@
 import {
+  firstRecordsOf,
   int,
   type RecordOf,
-  recordsOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
@@ -38,4 +38,4 @@ declare module '#src/game/resource/pattern/resource/templates/TplRecords' {
 }
 
 /** Decoder of the season pass. */
-export class RewardTpl extends recordsOf(fields, 'index') {}
+export class RewardTpl extends firstRecordsOf(fields, 'index') {}

@@ -58,7 +58,9 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
     view.icon2.visible = key !== null;
     view.labNumBox.text = held;
     view.labNumKey.text = key?.owned;
-    const most = Math.min(row?.maxUse ?? 0, held, key?.affordable ?? held);
+    // A box that is not told to open with others opens alone.
+    const together = row ? row.maxUse || 1 : 0;
+    const most = Math.min(together, held, key?.affordable ?? held);
     this.chooser.begin(most, most);
   }
 

@@ -24,8 +24,13 @@ const bench = new ScreenBench({
 });
 for (const table of [TplType.ITEM, TplType.SELECT_BOX]) fillTable(table, ...readRows(table));
 const [row] = readRows(TplType.SUMMON);
-const keyless = { ID: 999, 召唤类型: 199, 对应宝箱id: 201001, 最大批量次数: 10 };
-fillTable(TplType.SUMMON, ...readRows(TplType.SUMMON), { ...row, ...keyless, 道具消耗: 0 });
+const keyless = { ...row, 召唤类型: 199, 道具消耗: 0 };
+fillTable(
+  TplType.SUMMON,
+  ...readRows(TplType.SUMMON),
+  { ...keyless, ID: 998, 对应宝箱id: 201001, 最大批量次数: 10 },
+  { ...keyless, ID: 999, 对应宝箱id: 201002, 最大批量次数: '' },
+);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const told = () => message.mock.calls.splice(0).map(([text]) => text);
 
@@ -72,15 +77,18 @@ test('without a key the player hears which is missing, and where to get it', asy
   expect([told(), ways.mock.calls, bench.sent]).toEqual([['百宝钥匙不足'], [[202102]], []]);
 });
 
-test('a box without a key is opened as it is', async () => {
+test.each([
+  [201001, 3],
+  [201002, 1],
+])('of 3 boxes %i without a key %i are opened at once', async (box, most) => {
   const tip = RandomBoxTip.getMe();
   const { bag } = bench.logIn();
   vi.spyOn(bag, 'getItemCountByBaseId').mockReturnValue(3);
-  tip.open(itemOf(keyless.对应宝箱id, 3));
+  tip.open(itemOf(box, 3));
   await bench.opened(tip);
-  expect([tip.Num, tip.view.icon2.visible, tip.view.labNumKey.text]).toEqual([3, false, '']);
+  expect([tip.Num, tip.view.icon2.visible, tip.view.labNumKey.text]).toEqual([most, false, '']);
   bench.tap(tip.view.btnDone);
-  expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: 199, counttype: 3 } }]);
+  expect(bench.sent).toEqual([{ code: '3.62', body: { choukatype: 199, counttype: most } }]);
 });
 
 async function openChoice(count: number) {
