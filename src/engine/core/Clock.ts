@@ -7,8 +7,16 @@ export class Clock {
   private time = 1_000_000;
   private lastReading: number | null = null;
 
+  /** Measured time by which the clock has yet to advance. */
+  private behind = 0;
+
   get now(): number {
     return this.time;
+  }
+
+  /** The real moment, which is later than `now` while a page lives through what it has missed. */
+  get present(): number {
+    return this.time + this.behind;
   }
 
   /** Moves on by the time that has passed since the last reading, and returns it. */
@@ -23,10 +31,12 @@ export class Clock {
     const reading = this.source();
     const passed = Math.max(reading - (this.lastReading ?? reading), 0);
     this.lastReading = reading;
+    this.behind += passed;
     return passed;
   }
 
   advance(ms: number): void {
     this.time += ms;
+    this.behind = Math.max(this.behind - ms, 0);
   }
 }

@@ -164,7 +164,7 @@ export class Data extends Record<DataValues> {
   }
 }
 
-/** A time that the server told, and the engine time at which it came. */
+/** A time that the server told, and the moment at which it came. */
 class Arrival {
   private value?: number;
   private arrived = 0;
@@ -173,7 +173,7 @@ class Arrival {
   set(value: number | undefined): void {
     if (value === this.value) return;
     this.value = value;
-    this.arrived = clock.now;
+    this.arrived = clock.present;
   }
 
   /** `unit` is the number of milliseconds in one of the value. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '#engine';
+import { clock, frameLoop, timer } from '#engine';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { Bag } from './Bag';
 import { Cret } from './Cret';
@@ -52,6 +52,18 @@ test('the server clock runs from the first arrival of each value', () => {
   };
   data.openSrvSec = 1_000_000;
   expect([1_000_000, 1_000_000.5, 1_086_400, 1_086_401].map(day)).toEqual([0, 1, 1, 2]);
+});
+
+test('the server clock is right also when it is told to a page that wakes once a minute', () => {
+  const data = ModelRoot.data;
+  const tell = () => {
+    data.srvSysSec = 1000;
+  };
+  at(10_000);
+  timer.frameOnce(1, data, tell);
+  now = 70_000;
+  frameLoop.catchUp();
+  expect(data.srvSysSec).toBeCloseTo(1000);
 });
 
 function item(i64Id: string, dwBaseId: number, dwCount: number, endtime = 0): ItemRecord {

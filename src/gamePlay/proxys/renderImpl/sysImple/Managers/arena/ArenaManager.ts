@@ -185,7 +185,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
       return;
     }
     this.info = info;
-    this.toldAt = clock.now;
+    this.toldAt = clock.present;
     this.rivals = rivalsOf(info.targets);
     for (const { name, head } of this.rivals) this.displayInfo.set(name, head);
     this.show();

@@ -117,7 +117,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   private takeInfo(info: netData.stSyncExpeditionData): void {
     this.known = new ExpeditionMap(info);
-    this.resetTime = clock.now + 1000 * info.nSecVal;
+    this.resetTime = clock.present + 1000 * info.nSecVal;
     this.render();
   }
 

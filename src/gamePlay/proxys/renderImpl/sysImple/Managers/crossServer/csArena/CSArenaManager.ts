@@ -221,7 +221,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     SendMsgTools.msgByOper(CSArenaCmd.RET_UI_MSG, info.thecode);
     if (info.thecode !== 0) return;
     this.info = info;
-    this.toldAt = clock.now;
+    this.toldAt = clock.present;
     this.show();
   }
 

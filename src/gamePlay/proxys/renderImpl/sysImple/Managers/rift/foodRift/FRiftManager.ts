@@ -128,7 +128,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private takeInfo(info: netData.stSyncFdlInfo): void {
     if (!this.info) timer.loop(tipTime, this, this.checkTips);
     this.info = info;
-    this.resetTime = clock.now + 1000 * info.verTime;
+    this.resetTime = clock.present + 1000 * info.verTime;
     this.enter(info.nIndex + 1);
     this.shown?.update(info.monsters);
     if (this.shown) this.takes.plan(info.events);

@@ -56,7 +56,7 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
   private takeSales({ goodsInfos }: netData.stSyncShizhuangShopData): void {
     for (const ins of goodsInfos) {
       const pack = this.packs.get(ins.index);
-      if (pack) Object.assign(pack, { ins, gotT: clock.now });
+      if (pack) Object.assign(pack, { ins, gotT: clock.present });
     }
     if (this.updating) return;
     this.updating = true;
