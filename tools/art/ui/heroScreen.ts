@@ -53,13 +53,12 @@ function vote(name: string, size: number, sign: string, color: string): Picture 
   );
 }
 
-/** Leads to the card; the selected look leads back to the figure. */
+/** Leads to the card of a hero, or with the selected look to its figure. */
 function figureOrCard(): Picture {
-  return twoStates('btn_figure.png', 60, 60, (card) =>
-    card
-      ? knob('figure', 60, 'person', materials.cinnabar, palette.cream).svg
-      : knob('card', 60, 'card-joker', materials.jade, palette.cream).svg,
-  );
+  return twoStates('btn_figure.png', 60, 60, (card) => {
+    const icon = card ? 'person' : 'card-joker';
+    return knob(card ? 'figure' : 'card', 60, icon, materials.jade, palette.cream).svg;
+  });
 }
 
 /** A corner ribbon on what is worn. */
