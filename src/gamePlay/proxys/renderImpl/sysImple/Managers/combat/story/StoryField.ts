@@ -43,6 +43,8 @@ export class StoryField extends CombatFieldBase {
       this.endOpenPanel?.openMe();
       return;
     }
+    // Another battle goes on without the player; all share one time, which a pause would stop here too.
+    if (SysRef.combatChlgManager.curField) SysRef.funEntranceManager.changeUI2HomeMode();
     steps.sort((a, b) => a.id - b.id);
     this.setCombatInfo(
       tellStory(steps, (step) => this.createCretObj(step)),
