@@ -23,6 +23,7 @@ async function standUp(reserve = 120205): Promise<(id: number) => CombatStage> {
   bench.enter();
   await bench.fight(field, {
     insid: 1001,
+    attackername: '甲',
     carobjs: [unit(1, 0), unit(2, 1), unit(101, 0), unit(102, 1)],
     backobjs: [{ ...unit(103, 0), cardid: reserve }],
     rounds: [{}],
@@ -181,7 +182,7 @@ test('a tap on a unit explains its statuses, the longest first, over those of al
   const { listSelf, labSelfName } = all.view;
   const { listBuffs } = await explain();
   expect(listBuffs.array!.map((status) => status!.dwRestRound)).toEqual([5, 4, 3, 2, 1]);
-  expect(all.isOpen).toBe(true);
+  expect([all.isOpen, labSelfName.text]).toEqual([true, 's1.甲']);
   listBuffs.scrollTo(4);
   one.closeMe();
   bench.run(300);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Button } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
+import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { Logger } from '#src/vemo/tools/log/Logger';
@@ -20,6 +21,7 @@ import type { CombatRecord } from '../record/CombatRecord';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { AutoHuntingManager } from '../stage/AutoHuntingManager';
 import { StageFieldManager } from '../stage/StageFieldManager';
+import { BeStrongManager } from '../stronger/BeStrongManager';
 import { ChlgFailPanel } from './ChlgFailPanel';
 import { ChlgRwdPanel } from './ChlgRwdPanel';
 import { ChlgSucRetPanel } from './ChlgSucRetPanel';
@@ -57,6 +59,7 @@ const bench = new ScreenBench({
   autoHuntingManager: AutoHuntingManager,
   practiceTower: Tower,
   practiceTowerField: TowerField,
+  beStrong: BeStrongManager,
 });
 
 /** The battlefield behind every result. */
@@ -72,6 +75,7 @@ beforeAll(() => {
     'mydb_exp_tbl',
     'mydb_jiemianguihua_tbl',
     'mydb_shibaibianqiang_tbl',
+    'mydb_bianqiang_tbl',
   ]) {
     fillTable(table, ...readRows(table));
   }
@@ -263,6 +267,14 @@ describe('a defeat', () => {
     expect(field.checkCloseFieldRelative).toHaveBeenCalledWith(false);
     expect(toHunt).toHaveBeenCalledTimes(1);
   });
+});
+
+test('the guide to growth shows the pictures that its table names', async () => {
+  const { beStrong } = SysRef;
+  await bench.open(beStrong);
+  const icons = beStrong.view.listRight.cells.map((cell) => cell.childOf(EditorImg)!.resID);
+  expect(icons[0]).toBe(readRows('mydb_bianqiang_tbl')[0]!.三级页签资源);
+  beStrong.closeMe();
 });
 
 test('a series of battles has a tab for each; a single one has none', async () => {
