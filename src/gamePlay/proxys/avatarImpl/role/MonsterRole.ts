@@ -57,8 +57,7 @@ export class MonsterRole extends RoleBase {
     const { szModel, templateInfo, dir } = this.data;
     const type = templateInfo?.type;
     const mirrored = type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
-    const models = szModel && !mirrored ? [szModel] : [...this.models];
-    for (const [slot, model] of models.entries()) this.changeModel({ type: slot, model });
+    this.wear(szModel && !mirrored ? [szModel] : this.models);
     if (dir !== undefined) this.changeDir(dir);
     this.toStand();
   }

@@ -16,7 +16,7 @@ export class PlayerRole extends RoleBase {
   childRole: ChildRole | null = null;
 
   protected override initDoll(): void {
-    for (const [type, model] of [...this.models].entries()) this.changeModel({ type, model });
+    this.wear(this.models);
     if (this.data.dir !== undefined) this.changeDir(this.data.dir);
     if (this.data.cret?.lifeState === 1) this.toDead(true);
     else this.toStand();

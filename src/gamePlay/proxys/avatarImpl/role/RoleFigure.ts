@@ -113,6 +113,13 @@ export abstract class RoleFigure extends Sprite {
     return cret?.feature?.Feature.arModels ?? this.data.arModels;
   }
 
+  /** Fills the slots from a list; what it says of the front of a beam does not count, the beam does. */
+  protected wear(models: readonly ModelID[]): void {
+    for (const [type, model] of models.slice(0, ModelType.WHOLE_BODY).entries()) {
+      this.changeModel({ type, model });
+    }
+  }
+
   /** `type` is a slot of `ModelType`; a model of "0" leaves it empty. */
   changeModel({ type, model }: { type: number; model: ModelID }): void {
     this.changeDollUnit(type, model);

@@ -78,6 +78,12 @@ test('the parts of a figure lie in their order, and effects among them live by t
   expect(parts().map(([slot]) => slot)).toEqual(['1', '0', '3']);
 });
 
+test('the front of a beam comes with it, also for those whose models name none', () => {
+  const figure = new PlayerRole().init({ arModels: ['1101', 0, '7', 0, 0, 0] });
+  expect(figure.doll.aniUnitArr.map(({ resID }) => resID)).toEqual(['7', '1101', '8']);
+  figure.destroy();
+});
+
 test('motions take the time that the table gives them, and end in standing', async () => {
   expect(['attack', 'run', '0', ''].map((motion) => role.doll.getMotionT(motion))).toEqual([
     250, 400, 0, 0,
