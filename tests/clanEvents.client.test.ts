@@ -46,7 +46,7 @@ test('a red bag is paid for, sent, and grabbed by another member', async () => {
   await sender.clickText('6元发红包');
   await sender.clickText('确定');
   // The name stands on the bag.
-  await member.clickText('rich');
+  await member.clickText('s1.rich');
   await member.reads('恭喜你抢到了红包');
   const owner = sandbox.player('rich');
   // Others of the clan send some too.
@@ -76,6 +76,6 @@ test('who fights the boss of the clan stands before the others', async () => {
   await open(sender, 'btnBoss');
   await sender.click('btnChlg');
   await sender.shown('labTargetHP');
-  await member.reads('rich');
+  await member.reads('s1.rich');
   expect([...sender.faults, ...member.faults]).toEqual([]);
 });

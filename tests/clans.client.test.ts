@@ -50,7 +50,7 @@ test('a newcomer finds a clan, applies and is admitted', async () => {
   await open(master, 'clanManager');
   await master.click('btnMember');
   await master.click('btnApp');
-  await master.reads('alone');
+  await master.reads('s1.alone');
   await master.click('btnYes');
   await newcomer.reads('<b>喝茶</b>');
 });

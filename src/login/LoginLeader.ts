@@ -124,15 +124,19 @@ export class LoginLeader extends Leader {
   // ---- the server ----
 
   private takeToken(token: LoginToken): void {
+    if (token.username !== this.token?.username) this.forgetRoles();
     this.token = token;
     this.entering = false;
-    // It may be that of another account.
-    this.hasRole = false;
-    this.avatarAssign.setCanSelectAvatarList([]);
     token.btNeedPreLogin = true;
     this.startMusic();
     if (this.preloaded) this.serverChoice.start();
     else this.send('changeState', GameStageState.PRELOADING);
+  }
+
+  /** Another account has roles of its own, or none. */
+  private forgetRoles(): void {
+    this.hasRole = false;
+    this.avatarAssign.setCanSelectAvatarList([]);
   }
 
   /** Browsers take their time to make the first sound; the screen of the login does not wait for it. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { create } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { buildSettings } from '#src/pf/buildSettings';
+import { PfApi } from '#src/pf/PfApi';
 import { ScreenBench } from '#tests/ScreenBench';
 import { LoginEvent } from '../events/LoginEvent';
 import { CreateView } from './CreateView';
@@ -60,6 +61,18 @@ test('the role is asked for with the name in the field', () => {
   bench.tap(view.btnEnterGame);
   const role = { sex: 1, roleName: '云中君' };
   expect(told).toEqual(['用户名过长', LoginEvent.CREATE_ROLE, role]);
+});
+
+test('a publisher who checks slowly lets no other name through', () => {
+  let approve!: (sensitive: boolean) => void;
+  vi.spyOn(PfApi.getMe(), 'checkContentSensitive').mockImplementationOnce((_name, answer) => {
+    approve = answer;
+  });
+  view.setRoleName('云中君');
+  bench.tap(view.btnEnterGame);
+  view.setRoleName('东皇');
+  approve(false);
+  expect(told.at(-1)).toMatchObject({ roleName: '云中君' });
 });
 
 test('a build can have the role made without the player', () => {

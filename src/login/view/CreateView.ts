@@ -141,12 +141,13 @@ export class CreateView extends dengluUI {
     const name = this.inputName.text;
     if (name === '') this.debugInfo('请输入角色名称');
     else if (gbk.length(name) > CreateView.maxNameLength) this.debugInfo('用户名过长');
-    else PfApi.getMe().checkContentSensitive(name, (sensitive) => this.nameChecked(sensitive));
+    else PfApi.getMe().checkContentSensitive(name, (found) => this.nameChecked(name, found));
   }
 
-  private nameChecked(sensitive: boolean): void {
+  /** The player may have typed another name by now, which nobody has checked. */
+  private nameChecked(roleName: string, sensitive: boolean): void {
     if (sensitive) this.debugInfo('名称中含有敏感词');
-    else this.raise(LoginEvent.CREATE_ROLE, { sex: this.sex, roleName: this.inputName.text });
+    else this.raise(LoginEvent.CREATE_ROLE, { sex: this.sex, roleName });
   }
 
   private raise(type: 'createRole' | 'getRandomName', data: object): void {
