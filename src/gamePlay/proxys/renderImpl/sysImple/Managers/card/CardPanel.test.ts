@@ -12,6 +12,8 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
 import { CPChangeTip } from '../messageBox/CPChangeTip';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
 import { CoinType } from '../shop/CoinType';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
@@ -119,6 +121,18 @@ test('a swipe brings the neighbour', async () => {
   expect(panel.card).toBe(first);
   swipe(200, 500);
   expect(panel.card).toBe(first);
+});
+
+test('the dot of the fortunes is that of the hero on the screen', async () => {
+  vi.spyOn(SysRef.fateManager, 'getFateTip').mockImplementation(
+    ({ CardID }) => CardID === lampGirl,
+  );
+  const dots: boolean[] = [];
+  for (const hero of [lampGirl, highest]) {
+    await show(hero);
+    dots.push(RDBinder.tipType(RDType.FATE_CARD));
+  }
+  expect(dots).toEqual([true, false]);
 });
 
 test('a hero of the highest star has no page for stars', async () => {

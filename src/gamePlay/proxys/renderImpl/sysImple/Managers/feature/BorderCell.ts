@@ -1,5 +1,6 @@
 import type { Label, Picture, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { PortBorderInfo } from './PortBorderTpl';
@@ -24,7 +25,7 @@ export class BorderCell extends Cell<BorderRow, Controls> {
 
   protected override showRecord({ row, active, worn }: BorderRow): void {
     const { imgBorder, imgUsedTip, labName } = this.controls;
-    imgBorder.skin = ResLoader.getFullResUrl('icon', `${row.pic}.png`);
+    imgBorder.skin = ResLoader.getFullResUrl('icon', pictureFile(row.pic));
     imgUsedTip.visible = worn;
     labName.text = row.name;
     imgBorder.gray = !active;

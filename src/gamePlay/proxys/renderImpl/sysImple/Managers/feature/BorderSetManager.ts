@@ -35,7 +35,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     this.onNotice('baseLoadingOk', () => {
       this.ends.clear();
       this.rows = TplTable.getTbl(TplType.PORT_BORDER).getTplUnits();
-      this.rows.sort((a, b) => a.sortIndex - b.sortIndex);
+      this.rows.sort((a, b) => (a.sortIndex || 0) - (b.sortIndex || 0));
     });
     this.hear(CardCmd.UPDATE_PORT_BORDER, this.takeBorders);
     this.onCall('avatarFeatureChange', this.refresh);
@@ -87,7 +87,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
       return { row, worn: row.id === worn, active: this.isActive(row.id) };
     });
     const rank = (one: BorderRow) => 2 * Number(one.worn) + Number(one.active);
-    listBorder.array = rows.sort((a, b) => rank(b) - rank(a) || a.row.sortIndex - b.row.sortIndex);
+    listBorder.array = rows.sort((a, b) => rank(b) - rank(a));
     const index = rows.findIndex(({ row }) => row.id === chosen);
     if (index === listBorder.selectedIndex) this.showChoice();
     else listBorder.selectedIndex = index;

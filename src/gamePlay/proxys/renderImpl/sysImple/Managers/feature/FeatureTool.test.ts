@@ -24,7 +24,7 @@ TplBase.registerTpl(TplType.PORT_BORDER, PortBorderTpl);
 fillTable(
   TplType.PORT_BORDER,
   { 头像框ID: 0, 头像框图片: 'plain', 头像框特效: '0' },
-  { 头像框ID: 5, 头像框图片: 'silver', 头像框特效: '90' },
+  { 头像框ID: 5, 头像框图片: 'silver.png', 头像框特效: '90' },
   { 头像框ID: 6, 头像框图片: 'gold', 头像框特效: '90' },
 );
 let data: Data;

@@ -1,3 +1,4 @@
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { shenqijihuotishiUI } from '#src/gamePlay/ui/relic/shenqijihuotishiUI';
 import { ManagerBase } from '../ManagerBase';
 import type { RelicFashionInfo } from './RelicFashionTpl';
@@ -24,7 +25,7 @@ export class RelicFashionActPanel extends ManagerBase<shenqijihuotishiUI> {
   override afterOpen(): void {
     const { imgPic, listAttr } = this.view;
     const { pic, attr } = this.skin;
-    imgPic.resID = `${pic}.png`;
+    imgPic.resID = pictureFile(pic);
     listAttr.columns = Math.min(attr.length, 2);
     listAttr.array = attr;
   }

@@ -1,3 +1,4 @@
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
@@ -111,7 +112,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
     const { tpl } = shown;
     const active = isActive(shown);
     labName.text = tpl.name;
-    imgPic.resID = `${tpl.pic}.png`;
+    imgPic.resID = pictureFile(tpl.pic);
     imgPic.gray = !active;
     labDesc.innerHTML = tpl.attr
       .map(({ type, value }) => AttrType.toDesc(type, value, ''))

@@ -1,4 +1,5 @@
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { shenqiUI } from '#src/gamePlay/ui/relic/shenqiUI';
@@ -61,7 +62,7 @@ export class RelicScreen {
     const { lev, skilllev, jllev, sylev } = data;
     if (boxRelic.dataSource?.tpl !== tpl) boxRelic.dataSource = { tpl };
     boxRelic.gray = !this.relics.isAwake(tpl.id);
-    imgIcon.resID = `${tpl.icon}.png`;
+    imgIcon.resID = pictureFile(tpl.icon);
     labName.text = tpl.name;
     labLev.text = this.levelText(data);
     labName.y = labLev.text ? nameTop.withLevel : nameTop.alone;

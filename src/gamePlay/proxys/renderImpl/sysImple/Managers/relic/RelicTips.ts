@@ -1,3 +1,4 @@
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { shenqitipsUI } from '#src/gamePlay/ui/relic/shenqitipsUI';
 import { AttrType } from '../attr/AttrType';
@@ -26,7 +27,7 @@ export class RelicTips extends TipsBase<RelicWithRow, shenqitipsUI> {
     const { attrs } = growthRow(TplType.RELIC_UP, tpl.id, data.lev) ?? {};
     view.labName.text = tpl.name;
     view.labLev.text = `${data.lev}级`;
-    view.imgIcon.resID = `${tpl.icon}.png`;
+    view.imgIcon.resID = pictureFile(tpl.icon);
     view.htmlDesc.innerHTML = plainSkillText(info);
     view.boxSkill.height = view.htmlDesc.y + view.htmlDesc.contentHeight + margin;
     showRows(view.boxBaseAttr, view.listAttr, AttrType.splitAsPair(attrs, '|', '_'));

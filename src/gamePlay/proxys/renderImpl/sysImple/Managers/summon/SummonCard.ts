@@ -1,6 +1,7 @@
 import { type Box, Ease, type Label, type List, type Picture, tweener } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -137,7 +138,7 @@ export class SummonCard extends Cell<DrawnCard, CardControls> {
     face.imgHalo.skin = quality >= 2 ? `ui/zhaohuan/halo${Math.min(quality, 3)}.png` : '';
     face.imgHeadBG.resID = QualityType.getCardQualityBG(quality);
     face.imgQuality.resID = QualityType.getCardQualityBox(quality);
-    face.imgHead.resID = hero && `${hero.Tpl.pic2}.png`;
+    face.imgHead.resID = pictureFile(hero?.Tpl.pic2);
     face.imgQuaPat.resID = hero ? '' : QualityType.getHeadIcon(quality);
     face.imgPat.resID = hero ? '' : `${baseInfo!.icon}.png`;
     face.imgType.resID = CardCamp.getFlagRes(hero?.Camp ?? fragment?.camp ?? CardCamp.ALL);

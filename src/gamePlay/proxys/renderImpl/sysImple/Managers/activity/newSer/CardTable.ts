@@ -1,4 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -192,8 +193,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   }
 
   private pictureOf(row?: SummonInfo): string {
-    const hero = this.heroOf(row);
-    return hero ? `${hero.pic2}.png` : '';
+    return pictureFile(this.heroOf(row)?.pic2);
   }
 
   private change(): void {

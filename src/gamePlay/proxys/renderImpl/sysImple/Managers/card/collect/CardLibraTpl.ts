@@ -2,7 +2,7 @@ import {
   int,
   type RecordOf,
   recordsOf,
-  text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -13,7 +13,7 @@ const fields = {
   camp: int('所属阵营'),
   order: int('排列顺序'),
   /** The story in markup, "0" for none. */
-  desc: text('人物志'),
+  desc: textOrNone('人物志'),
   /** The reward, 0 for none. */
   yb: int('奖励元宝'),
 };

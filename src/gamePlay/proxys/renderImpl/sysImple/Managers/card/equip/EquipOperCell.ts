@@ -65,7 +65,7 @@ export class EquipOperCell extends Cell<EquipChoice, Controls> {
 
 /** For whom a jewel is made, if not for all. */
 function boundTo({ type, camp, card }: JewelInfo): string {
-  if (type === 0) return '';
+  if (!type) return '';
   if (type === 1) return `(${CardCamp.getName2(camp)}系专属)`;
   const [hero] = TplTable.getTbl(TplType.CARD).getTplUnits({ sign: card });
   return `(${hero?.name ?? ''}专属)`;

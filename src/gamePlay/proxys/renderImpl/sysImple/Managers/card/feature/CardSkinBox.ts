@@ -1,6 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { type HeroSkin, isOpen } from './HeroSkin';
 
 interface Controls {
@@ -17,7 +18,7 @@ export class CardSkinBox extends Cell<HeroSkin, Controls> {
     const { ctn, skinname, lock, goted } = this.controls;
     const { row, card, used } = skin;
     const open = isOpen(skin);
-    ctn.resID = `${row?.res ?? card.Tpl.pic2}.png`;
+    ctn.resID = pictureFile(row?.res ?? card.Tpl.pic2);
     ctn.gray = !open;
     skinname.text = row?.name ?? card.Name;
     lock.visible = !open;

@@ -1,4 +1,5 @@
 import type { Point, PointerInfo, Stage } from '#engine';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { yingxiongpifuUI } from '#src/gamePlay/ui/card/yingxiongpifuUI';
 import { QualityType } from '../../item/QualityType';
@@ -52,7 +53,7 @@ export class SkinPreview {
     const { boxIcon, imgCard, imgCardBg, imgCardBox } = this.view;
     this.figure.show(model);
     imgCardBg.resID = QualityType.getCardQualityBG(quality);
-    imgCard.resID = `${card}.png`;
+    imgCard.resID = pictureFile(card);
     imgCardBox.resID = QualityType.getCardQualityBox(quality);
     boxIcon.pos(this.home.x, this.home.y);
     this.scale = firstStep;

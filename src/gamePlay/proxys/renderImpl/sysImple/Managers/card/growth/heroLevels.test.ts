@@ -11,14 +11,21 @@ import { type Growth, levelSteps, nextLevel } from './heroLevels';
 TplBase.registerTpl(TplType.CARD_LEV, CardLevTpl);
 TplBase.registerTpl(TplType.CARD_QUA, CardQuaTpl);
 
-const level = (英雄等级: number, 升级所需阶数: number, 升级所需星级: number, 是否挂接任务 = 0) => {
+type Cell = number | '';
+
+const level = (
+  英雄等级: number,
+  升级所需阶数: number,
+  升级所需星级: Cell,
+  是否挂接任务: Cell = '',
+) => {
   return { 英雄等级, 升级所需阶数, 升级所需星级, 升级消耗资源: '3_10|8_1', 是否挂接任务 };
 };
 
-// Two tiers of four levels. The last two levels need five stars, the first of these only a task.
+// Two tiers of four levels; the first asks for no star. The last two levels need five stars, the first of these only a task.
 fillTable(
   TplType.CARD_LEV,
-  ...[1, 2, 3, 4].map((id) => level(id, 1, 4)),
+  ...[1, 2, 3, 4].map((id) => level(id, 1, '')),
   ...[5, 6].map((id) => level(id, 2, 4)),
   level(7, 2, 5, 1),
   level(8, 2, 5),

@@ -1,5 +1,4 @@
 import { tianfuchongzhiUI } from '#src/gamePlay/ui/card/tianfuchongzhiUI';
-import { itemOf } from '../../item/itemOf';
 import { ManagerBase } from '../../ManagerBase';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
@@ -29,10 +28,10 @@ export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
   }
 
   override afterOpen(): void {
-    const [item = 0, count = ''] = this.row.itemReturn;
+    const back = Price.itemIn(this.row.itemReturn);
     const { imgWealth, labPrice, labReturn } = this.view;
     showPrice(Price.coinIn(this.row.srcCost), labPrice, imgWealth, { onlyNeeded: true });
-    labReturn.text = `${itemOf(Number(item)).baseInfo?.name ?? ''}*${count}`;
+    labReturn.text = back ? `${back.name}*${back.amount}` : '';
   }
 
   private reqReset(): void {

@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -19,7 +20,7 @@ const fields = {
   /** Ids of tasks joined by "|", "0" for none. */
   task: text('挂接升星任务'),
   /** Level of the crystal that it needs. */
-  lev: int('水晶等级要求'),
+  lev: limit('水晶等级要求'),
 };
 
 export type CardStarInfo = RecordOf<typeof fields>;

@@ -1,6 +1,7 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { SysRef } from '../../../SysRef';
 import { showRank } from '../../Others/runtime/showRank';
@@ -29,7 +30,7 @@ export class CBClanRankCell extends Cell<RankedClan, Controls> {
     labName.text = szName;
     labCP.text = StrTools.getCurrencyStr(scoreVal);
     const stage = SysRef.clanBattleManager.getStageOfScore(dwVal);
-    imgStage.resID = stage && `${stage.icon}.png`;
+    imgStage.resID = pictureFile(stage?.icon);
     labScore.text = dwVal;
   }
 

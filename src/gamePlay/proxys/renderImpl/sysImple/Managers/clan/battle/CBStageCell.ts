@@ -1,6 +1,7 @@
 import type { Label, List } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { ItemTool } from '../../item/ItemTool';
 import type { CBStageInfo } from './CBStageTpl';
 
@@ -14,7 +15,7 @@ interface Controls {
 export class CBStageCell extends Cell<CBStageInfo, Controls> {
   protected override showRecord({ icon, scoreSec, seasonRwd }: CBStageInfo): void {
     const { imgStage, labScore, listRwd } = this.controls;
-    imgStage.resID = `${icon}.png`;
+    imgStage.resID = pictureFile(icon);
     labScore.text = scoreSec[0];
     listRwd.array = ItemTool.splitAsItems(seasonRwd);
   }

@@ -1,5 +1,6 @@
 import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -130,7 +131,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     const stage = this.getStageOfScore(dwVal);
     const stages = this.stageTplArr;
     const next = stage && stages[stages.indexOf(stage) + 1];
-    view.imgStage.resID = stage && `${stage.icon}.png`;
+    view.imgStage.resID = pictureFile(stage?.icon);
     view.labBattleCnt.text = nNum;
     view.labScore.text = dwVal;
     view.labSucRate.text = winRate(summary);

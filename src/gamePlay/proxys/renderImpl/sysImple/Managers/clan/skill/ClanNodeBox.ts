@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 
 interface Controls {
   icon: EditorImg;
@@ -18,7 +19,7 @@ export interface SkillSign {
 export class ClanNodeBox extends Cell<SkillSign, Controls> {
   protected override showRecord({ icon, text, lit }: SkillSign): void {
     const { controls } = this;
-    controls.icon.resID = icon && `${icon}.png`;
+    controls.icon.resID = pictureFile(icon);
     controls.icon.gray = !lit;
     controls.num.text = text;
   }

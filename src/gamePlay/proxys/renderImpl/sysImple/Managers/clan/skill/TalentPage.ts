@@ -70,7 +70,7 @@ export class TalentPage {
     const row = skills.skill(job);
     const skill = row && skillOf(row);
     const level = skills.levelOf(job, skillOrder);
-    const icon = skill?.resID.replace(/\.png$/, '') ?? '';
+    const icon = skill?.resID ?? '';
     view.boxSkill.dataSource = { icon, text: level, lit: level > 0 };
     view.labSkill.text = skill?.name ?? '';
     view.labSkillDesc.text = skill?.desc ?? '';

@@ -1,3 +1,4 @@
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { FeatureTool } from '../../feature/shared/FeatureTool';
@@ -17,6 +18,5 @@ export function portraitOf(record: CombatRecord, left: boolean): string {
 
 /** Robots of the ladder name their picture. */
 function robotPortrait(name: string, sex: number): string {
-  if (name === '0') return SexType.toPortrait(sex);
-  return name.endsWith('.png') ? name : `${name}.png`;
+  return name === '0' ? SexType.toPortrait(sex) : pictureFile(name);
 }

@@ -1,6 +1,7 @@
 import type { Picture, Sprite } from '#engine';
 import { alertDevelopers } from '#src/game/bry/render/sysTools/utils/alertDevelopers';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -102,7 +103,7 @@ export class FeatureTool {
     const row = findBorder(FeatureTool._portBorders, over ? plainBorder : borderID);
     if (!row) return;
     FeatureTool.playBorder(imgBorder, row.eff);
-    imgBorder.skin = ResLoader.getFullResUrl('icon', `${row.pic}.png`);
+    imgBorder.skin = ResLoader.getFullResUrl('icon', pictureFile(row.pic));
   }
 
   /** An effect that plays already goes on. */
