@@ -1,7 +1,9 @@
+import { sleeplessTime } from './sleeplessTime';
+
 /** Engine time in milliseconds. It is read once a frame and never goes back. */
 export class Clock {
   /** A monotonic source; tests put their own in its place. */
-  source: () => number = () => performance.now();
+  source = sleeplessTime();
 
   /** Far above 0: to many callers a time of 0 means "never". */
   private time = 1_000_000;
