@@ -63,8 +63,9 @@ test('the first frame delivers what was posted during the start', () => {
 
 test('the leaders are updated in the order in which their totems got them', () => {
   frameLoop.step(16);
+  // By now the first file is being loaded.
   expect(done.splice(0).join(' ')).toBe(
-    'login netconnection display demo logic Render map avatar boot resource',
+    'login netconnection display demo logic Render map avatar boot resource boot:showProgress',
   );
 });
 
