@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { ProtoBody } from '#engine';
 import ranks from '#sandbox/features/ranks';
 import serverGoals from '#sandbox/features/serverGoals';
@@ -13,6 +13,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../SysRef';
+import { FeatureTool } from '../feature/shared/FeatureTool';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { OthersManager } from '../Others/OthersManager';
 import { RankEntranManager } from './RankEntranManager';
@@ -55,6 +56,16 @@ test('a list shows who has which place, and the player below it', async () => {
   bench.sent.length = 0;
   for (const box of [boxMine, box0]) bench.tap(box);
   expect(bench.sent).toMatchObject([{ code: '2.16', body: { dwOnlyId: 7 } }]);
+});
+
+test("the border in the player's own line is over when its time is", async () => {
+  const looks = { roleInfoManager: { borderID: 4 }, borderSetManager: { getExpreT: () => 900 } };
+  Object.assign(SysRef, looks);
+  const dress = vi.spyOn(FeatureTool, 'setCosPortBorder');
+  const { boxMine } = await openLevels();
+  bench.notice('16.2', { retmsgValid: true, _type: 2, info: [], tops: [] });
+  expect(dress).toHaveBeenLastCalledWith(boxMine.controls.imgBorder, 4, 900);
+  Object.assign(SysRef, { roleInfoManager: undefined, borderSetManager: undefined });
 });
 
 test('the tab of the tower waits for its own list, not for that of the endless trial', async () => {

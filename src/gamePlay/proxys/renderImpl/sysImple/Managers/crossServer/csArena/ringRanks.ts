@@ -20,6 +20,7 @@ export function ranksOf(rows: readonly Row[]): Ranked[] {
       note: `${noteOf(lev, power)}  家族：${sinfo?.clanname || none}`,
       head,
       border: sinfo?.headframeid,
+      borderEnd: sinfo?.headframeendtime,
       body: sinfo?.bodyId,
       model: robot && String(robot.body),
       guid: sinfo?.onlyId,

@@ -44,7 +44,7 @@ export class RankCell extends Cell<Ranked, Controls> {
     texts.name.text = fullNameOf(row);
     texts.val.text = value;
     imgHead.resID = more.head;
-    FeatureTool.setCosPortBorder(imgBorder, more.border ?? 0);
+    FeatureTool.setCosPortBorder(imgBorder, more.border ?? 0, more.borderEnd);
     if (labNote) labNote.text = more.note;
     if (card) {
       card.visible = !!more.hero;

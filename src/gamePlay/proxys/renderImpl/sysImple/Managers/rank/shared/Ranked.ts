@@ -16,9 +16,10 @@ export interface Ranked {
   value: string | number;
   /** A line below the name: level, clan or combat power. */
   note?: string;
-  /** Portrait, as a picture of the icons, and its border. */
+  /** Portrait, as a picture of the icons, and its border with the second in which that is over. */
   head: string;
   border?: number;
+  borderEnd?: number;
   /** The figure that players see, an id of the appearance table. */
   body?: number;
   /** The model of a figure that players cannot take. */
@@ -60,6 +61,8 @@ export function rankedOf(
 export function ownPlace(rows: readonly Ranked[], value: string | number = '', rank = 0): Ranked {
   const name = LoginInfo.loginRole;
   const row = rows.find((one) => one.name === name);
-  const look = { name, head: SexType.getMyIcon() ?? '', border: FeatureTool.getMyCosBorderID() };
+  const border = FeatureTool.getMyCosBorderID();
+  const borderEnd = SysRef.borderSetManager?.getExpreT(border);
+  const look = { name, head: SexType.getMyIcon() ?? '', border, borderEnd };
   return { rank, value, note: MyLogicData.getLevStr(), ...row, ...look };
 }
