@@ -4,6 +4,7 @@ import { AvatarAssign } from '#src/game/bry/login/business/AvatarAssign';
 import { LoginAssign } from '#src/game/bry/login/business/LoginAssign';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { LoginToken } from '#src/game/bry/login/business/LoginToken';
+import type { RoleEntry } from '#src/game/bry/login/business/RoleEntry';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
@@ -76,9 +77,6 @@ export class LoginLeader extends Leader {
   /** The login that was answered last has its token: a later one only takes its place. */
   private hasToken = false;
 
-  /** Whether the account has had a role on the chosen zone. */
-  private hasRole = false;
-
   /** When a new role was asked for that the server has not answered yet. */
   private roleAsked = Number.NEGATIVE_INFINITY;
 
@@ -124,19 +122,14 @@ export class LoginLeader extends Leader {
   // ---- the server ----
 
   private takeToken(token: LoginToken): void {
-    if (token.username !== this.token?.username) this.forgetRoles();
+    // Another account has roles of its own, or none.
+    if (token.username !== this.token?.username) this.avatarAssign.setCanSelectAvatarList([]);
     this.token = token;
     this.entering = false;
     token.btNeedPreLogin = true;
     this.startMusic();
     if (this.preloaded) this.serverChoice.start();
     else this.send('changeState', GameStageState.PRELOADING);
-  }
-
-  /** Another account has roles of its own, or none. */
-  private forgetRoles(): void {
-    this.hasRole = false;
-    this.avatarAssign.setCanSelectAvatarList([]);
   }
 
   /** Browsers take their time to make the first sound; the screen of the login does not wait for it. */
@@ -183,10 +176,7 @@ export class LoginLeader extends Leader {
     this.expectAnswer();
     this.serverChoice.close();
     this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
-    if (arRoles.length > 0) {
-      this.hasRole ||= arRoles.some((role) => role.nOrigSvrID === LoginInfo.sid);
-      this.avatarAssign.setCanSelectAvatarList(arRoles);
-    }
+    if (arRoles.length > 0) this.avatarAssign.setCanSelectAvatarList(arRoles);
     this.send('changeState', GameStageState.NORMAL);
     this.report(HttpTestValue.EVENT_LOGIN_SUC);
     this.report(HttpTestValue.EVENT_ROLE_LIST_GOT);
@@ -196,7 +186,7 @@ export class LoginLeader extends Leader {
     Object.assign(this.avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
     if (this.hasToken) return;
     this.hasToken = true;
-    if (this.hasRole) this.selectRole();
+    if (this.ownRole) this.selectRole();
     else this.startCreation();
   }
 
@@ -206,10 +196,13 @@ export class LoginLeader extends Leader {
     this.report(HttpTestValue.EVENT_START_CREATE_ROLE);
   }
 
-  /** Takes the latest role of the chosen zone. */
+  /** The latest role of the account on the chosen zone. */
+  private get ownRole(): RoleEntry | undefined {
+    return this.avatarAssign.roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid);
+  }
+
   private selectRole(): void {
-    const { roles } = this.avatarAssign;
-    const role = roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid) ?? roles[0];
+    const role = this.ownRole ?? this.avatarAssign.roles[0];
     if (!role) {
       this.startCreation();
       return;

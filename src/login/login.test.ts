@@ -4,6 +4,7 @@ import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
+import type { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
 import type { denglu4UI } from '#src/gamePlay/ui/login/denglu4UI';
 import type { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { TestClient } from '#tests/TestClient';
@@ -259,6 +260,20 @@ test('a role on another zone is no role on the chosen one', async () => {
   await client.posted('loginOK');
   const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
   expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['s1.杜甫', 1]);
+});
+
+test('who logs in again on another zone plays no role of the one before', async () => {
+  client = await TestClient.start(sandbox, 't10');
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  roles.of(sandbox.player('t10')).length = 0;
+  // The app of a publisher does so without loading the page again.
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  BRYRender._this.send('startLogin');
+  await client.until(() => client.find('denglu2') !== null);
+  client.find<denglu2UI>('denglu2')!.inputSrvID.text = '77';
+  await client.tap('btnEnterGame');
+  await reported(9);
 });
 
 test('an account with signs in its name, and a role with a large id, reach the servers whole', async () => {

@@ -271,10 +271,7 @@ export class Card {
 
   protected attrsOf(): readonly AttrEntry[] {
     const { CardID: cardid, Level: cardlev, Insqua: cardqualev, OnlyID: onlyid } = this;
-    const own = looseEquals(this.playerOnlyID, MyLogicData.data.OnlyId);
-    if (own && CardAttrs.getCard(onlyid)) {
-      return AttrType.getCurrAttr(CardAttrs.getInsAttrByID(onlyid));
-    }
+    if (this.inBag) return AttrType.getCurrAttr(CardAttrs.getInsAttrByID(onlyid));
     if (!onlyid && CretType.isMonster(cardid)) {
       return AttrType.getCurrAttr(AttrType.splitAsPair(this.tpl.attrs, '|', '_'));
     }
@@ -292,7 +289,15 @@ export class Card {
     return skills;
   }
 
+  /** What the hero bag has of a hero of the player; this can be a copy of it. */
+  private get inBag(): Card | null {
+    const own = looseEquals(this.playerOnlyID, MyLogicData.data.OnlyId);
+    return own ? CardAttrs.getCard(this.OnlyID) : null;
+  }
+
   private measured(): Strength {
+    const { inBag } = this;
+    if (inBag && inBag !== this) return inBag.measured();
     if (!this.strength || !CardAttrs.holds(this.strength)) {
       this.strength = CardAttrs.measure(() => this.attrsOf());
     }

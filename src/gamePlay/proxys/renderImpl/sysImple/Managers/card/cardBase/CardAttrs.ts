@@ -138,7 +138,7 @@ export class CardAttrs {
     const row = {
       base: listOf(tpl.attrs),
       growth: listOf(growth?.attrs),
-      stars: AttrType.splitAsObj(tpl.starFixed, '|', '_'),
+      stars: Object.fromEntries(listOf(tpl.starFixed).map(({ type, value }) => [type, value])),
     };
     CardAttrs.rows.set(tpl, row);
     return row;

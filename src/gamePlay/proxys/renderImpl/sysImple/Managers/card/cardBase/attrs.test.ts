@@ -51,8 +51,8 @@ test.each<[string, object, Partial<HeroTpl>, object]>([
   [
     'by the factors that it has, and by no others',
     { lev: 10 },
-    { starFixed: '2_150000|3_900000' },
-    { 1: 2000, 2: 200, 3: 0, 8: 0 },
+    { starFixed: '2_150000.5|3_900000' },
+    { 1: 2000, 2: 200.001, 3: 0, 8: 0 },
   ],
   ['not without growth', { lev: 10 }, { sign: 8 }, { 1: 1000, 2: 50, 3: 0, 8: 0 }],
 ])('a hero %s', (_name, record, tpl, expected) => {
@@ -78,11 +78,12 @@ test('power is computed once until a feature says that it has changed, or until 
     cards: [5, 6].map((cardonlyid) => ({ cardid: 700, cardonlyid, lev: 1 })),
   });
   const [one, other] = SysRef.cardBagManager.Cards;
-  const first = one!.Cp;
+  const copy = new Card(one!.Data);
+  const first = copy.Cp;
   expect([one!.Cp, other!.Cp, other!.Cp, asked]).toEqual([first, first, first, 2]);
   bonus = 200;
   CardTool.attrsChanged(5);
-  expect([one!.Cp - first, other!.Cp - first, asked]).toEqual([200, 0, 3]);
+  expect([one!.Cp - first, copy.Cp - first, other!.Cp - first, asked]).toEqual([200, 200, 0, 3]);
   CardTool.attrsChanged();
   expect([other!.Cp - first, asked]).toEqual([200, 4]);
   bench.run(11_000);
