@@ -32,10 +32,13 @@ export function int(column: string): TplField<number> {
   return field(column, readInt);
 }
 
-/** What the player must have reached: an empty cell asks for nothing. */
-export function limit(column: string): TplField<number> {
+/** For columns in which 0 says that there is none: an empty cell says the same. */
+export function intOrNone(column: string): TplField<number> {
   return field(column, (cell) => readInt(cell) || 0);
 }
+
+/** What the player must have reached: an empty cell asks for nothing. */
+export const limit = intOrNone;
 
 export function real(column: string): TplField<number> {
   return field(column, readReal);

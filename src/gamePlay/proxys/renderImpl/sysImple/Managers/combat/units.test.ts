@@ -173,7 +173,7 @@ test('a tap on a unit explains its statuses, the longest first, over those of al
   const all = CombatBuffPanel.getMe();
   const one = BuffListPanel.getMe();
   combatTimer.scale = 0;
-  for (const [index, dwRestRound] of [3, 1, 5, 2, 4].entries()) {
+  for (const [index, dwRestRound] of [3, 1, 5, 2, -1].entries()) {
     const statusid = 101 + index;
     at(1).attachStatus({ changetype: 1, statusid, statuslv: 1 });
     at(1).cret!.states[statusid]!.dwRestRound = dwRestRound;
@@ -181,9 +181,11 @@ test('a tap on a unit explains its statuses, the longest first, over those of al
   await bench.open(all);
   const { listSelf, labSelfName } = all.view;
   const { listBuffs } = await explain();
-  expect(listBuffs.array!.map((status) => status!.dwRestRound)).toEqual([5, 4, 3, 2, 1]);
+  expect(listBuffs.array!.map((status) => status!.dwRestRound)).toEqual([5, 3, 2, 1, -1]);
   expect([all.isOpen, labSelfName.text]).toEqual([true, 's1.甲']);
   listBuffs.scrollTo(4);
+  bench.run(10);
+  expect(listBuffs.cells.map((cell) => cell.controls.labRestRound.text)).toContain('');
   one.closeMe();
   bench.run(300);
   await explain();

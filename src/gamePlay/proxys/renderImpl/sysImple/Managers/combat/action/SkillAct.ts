@@ -1,5 +1,6 @@
 import type { Sprite } from '#engine';
 import { SkModel } from '#src/gamePlay/proxys/avatarImpl/effect/SkModel';
+import type { RelicGrid } from '../../relic/RelicGrid';
 import type { CombatStage } from '../field/CombatStage';
 import type { ActionRecord, TargetRecord } from '../record/CombatRecord';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
@@ -43,7 +44,7 @@ export abstract class SkillAct extends ActionBase {
   }
 
   /** Where the caster stands if it is a relic; its `getActor` only lends it a place. */
-  protected get relic(): Sprite | null {
+  protected get relic(): RelicGrid | null {
     return this._field.relics.boxOf(this.actInfo.tmpid);
   }
 

@@ -21,7 +21,7 @@ interface Blow {
   ret: AtkRet;
   /** It brings statuses only. */
   isPureBuff: boolean;
-  /** Its number among the blows of a staged skill, -1 in others. */
+  /** Its number among the blows of a staged skill, where statuses come with the one before; else -1. */
   stageIndex: number;
   mayBeatDown: boolean;
 }
@@ -77,7 +77,8 @@ export class SkillHits {
     const stage = this.act.getStage(main.tmpid);
     const isPureBuff = isPureBuffTarget(main);
     const isStaged = !!this.tpl.infectionHit && !isPureBuff && DmgType.isDirect(main.damagemask);
-    const stageIndex = isStaged ? this.infections++ : -1;
+    if (isStaged) this.infections++;
+    const stageIndex = this.infections - 1;
     const mayBeatDown = !this.tpl.infectionHit || index === this.lastDirect;
     let time = start + (isStaged ? (numbers(this.tpl.infectionDelay)[stageIndex] ?? 0) : 0);
     if (main.relive > 0 && stage) stage.reliveLater++;
@@ -329,5 +330,5 @@ function dieTime(stage: CombatStage | null): number {
 }
 
 function numbers(cell: string): number[] {
-  return StrTools.splitAsInt(cell, '|');
+  return StrTools.splitAsInt(cell, '|').map((value) => value || 0);
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Sprite } from '#engine';
+import { RoundImg } from '#src/game/bry/render/sysTools/comp/RoundImg';
 import { EffectAnimation } from '#src/gamePlay/proxys/avatarImpl/effect/EffectAnimation';
 import { SkEffect } from '#src/gamePlay/proxys/avatarImpl/effect/SkEffect';
 import { FieldBench } from '#tests/FieldBench';
@@ -80,4 +81,10 @@ test('missiles of a relic leave from where it stands', async () => {
   const { boxHighEffLayer, boxMyRelic } = field.view;
   const [missile] = boxHighEffLayer.children;
   expect(missile!.x).toBeCloseTo(boxMyRelic.toNode(boxHighEffLayer, 0, 0).x, 0);
+});
+
+test('the name of a skill of a relic stands beside its picture', async () => {
+  await cast({ 技能释放飘字: '赤霄_#ffffff_0' }, relic.tmpid, 101);
+  const portraits = field.view.boxWordLayer.children.map((word) => word.childOf(RoundImg)?.resID);
+  expect(portraits).toContain('relic1.png');
 });

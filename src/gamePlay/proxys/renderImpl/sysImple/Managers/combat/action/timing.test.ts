@@ -30,6 +30,14 @@ const skills: Cells[] = [
   { 技能id: 6, 是否远程: 1, 结算延时: -300, 技能结束偏移时间: 400 },
   { 技能id: 7, 是否远程: 1, 触发类技能: 1, 施法动作: 0, 结算延时: 0 },
   { 技能id: 8, 是否远程: 1 },
+  {
+    技能id: 9,
+    攻击范围类型: '',
+    位移方式: '',
+    伤害延时: '|200',
+    结算延时: '',
+    技能结束偏移时间: '',
+  },
   // That of the first relic.
   { 技能id: 6001, 是否远程: 1, 施法动作: 0, 技能CD: 3, 初始CD: 1 },
 ];
@@ -122,6 +130,11 @@ test.each<[string, number, string[]]>([
     ['250 1 attacks', '760 101 has 900', '760 102 has 900', '1320 2 attacks'],
   ],
   ['missiles hit when they arrive', 5, ['1210 101 has 900', '1210 102 has 900', '1240 2 attacks']],
+  [
+    'empty cells change nothing',
+    9,
+    ['250 1 attacks', '1060 101 has 900', '1530 1 attacks', '2340 102 has 900', '2600 2 attacks'],
+  ],
   ['a skill may end later', 6, ['510 101 has 900', '510 102 has 900', '1240 2 attacks']],
 ])('%s', async (_name, skill, expected) => {
   expect(await changesOf({ allaction: { actions: [cast(skill, 1, [101, 102])] } })).toEqual(

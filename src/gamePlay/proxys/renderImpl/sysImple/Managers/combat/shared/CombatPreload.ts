@@ -27,19 +27,22 @@ export class CombatPreload {
     if (id && id !== '0') this.loadSkeleton('avatar', id, 1);
   }
 
-  /** All that a skill shows. Enemies may have another cast, and each target is hit. */
-  loadSkillEff(row: SkillInfo, ownSide: boolean, targets = 1): void {
+  /**
+   * All that a skill shows. Enemies may have another cast, and each target is hit; without a number of
+   * targets there may be any.
+   */
+  loadSkillEff(row: SkillInfo, ownSide: boolean, targets?: number): void {
     for (const cell of [row.castTalk, row.castSound, row.explodeSound, row.beatSound]) {
       const [name] = cell.split('|');
       if (name && name !== '0') SysRef.soundCtrl?.prepareEffectSound(name);
     }
     const { castEff, foeCastEff, flyEff, explodeEff, beatEff, infectionBeatEff } = row;
-    this.loadEffects(ownSide || foeCastEff === '0' ? castEff : foeCastEff, row.skCast, 1);
+    this.loadEffects(ownSide || foeCastEff === '0' ? castEff : foeCastEff, row.skCast);
     if (row.isRange) this.loadEffects(flyEff, row.skFly, targets);
     this.loadEffects(explodeEff, row.skExplode, row.explodeOnTarget ? targets : 1);
     if (row.infectionHit && infectionBeatEff !== '0') {
       const stages = infectionBeatEff.split('|').slice(0, targets).join('|');
-      this.loadEffects(stages, row.skBeaten, 1);
+      this.loadEffects(stages, row.skBeaten);
     } else {
       this.loadEffects(beatEff, row.skBeaten, targets);
     }
@@ -59,7 +62,7 @@ export class CombatPreload {
     for (const pack of this.packs.values()) AnimationPack.delPack(pack);
   }
 
-  private loadEffects(cell: string, isSkeleton: number, players: number): void {
+  private loadEffects(cell: string, isSkeleton: number, players = 1): void {
     for (const { id } of effectsIn(cell)) {
       if (isSkeleton) this.loadSkeleton('effect', id, players);
       else this.loadFrames(String(id));

@@ -16,9 +16,11 @@ export class BuffInfoCell extends Cell<StatusRecord, Controls> {
   protected override showRecord({ templateInfo, statusplies, dwRestRound }: StatusRecord): void {
     const { imgIcon, labName, labDesc, labRestRound } = this.controls;
     const { icon, name = '', desc = '' } = templateInfo ?? {};
+    // A status without a time of its own is counted down from 0.
+    const counts = dwRestRound !== undefined && dwRestRound > 0;
     imgIcon.resID = icon;
     labName.text = statusplies ? `${name}*${statusplies}` : name;
     labDesc.innerHTML = StrTools.formatHTML(desc);
-    labRestRound.text = dwRestRound ? `${dwRestRound}回合后失效` : '';
+    labRestRound.text = counts ? `${dwRestRound}回合后失效` : '';
   }
 }

@@ -1,8 +1,9 @@
-import { combatTweener, create, pool, type Sprite } from '#engine';
+import { combatTweener, create, pool } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { RelicGrid } from '../../relic/RelicGrid';
 import type { CombatStage } from '../field/CombatStage';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { CastWord } from './CastWord';
@@ -43,14 +44,14 @@ export class CombatWords {
 
   /**
    * A word of the tables: text, colour and kind joined by "_". Kind 0 stands across the field with
-   * the portrait of the unit, any other rises from the unit itself, or from its relic.
+   * the portrait of the unit or the relic, any other rises from the unit itself, or from the relic.
    */
-  flyWord(stage: CombatStage, word: string | undefined, relic: Sprite | null = null): void {
+  flyWord(stage: CombatStage, word: string | undefined, relic: RelicGrid | null = null): void {
     if (!word || word === '0') return;
     const [text = '', color, kind] = word.split('_');
     this.field.timeRun(this.queue.take(stage), () => {
       if (Number(kind)) this.showToggleWord(stage, text, color, relic);
-      else this.showCastWord(stage, text, color);
+      else this.showCastWord(stage, text, color, relic);
     });
   }
 
@@ -74,7 +75,7 @@ export class CombatWords {
     { root, isFoe }: CombatStage,
     text: string,
     color: string | undefined,
-    relic: Sprite | null,
+    relic: RelicGrid | null,
   ): void {
     const word = ToggleWord.getIns();
     word.setWord(text, color);
@@ -85,11 +86,17 @@ export class CombatWords {
     combatTweener.to(word, { y: y - 60 }, stayTime, { end: () => word.recover() });
   }
 
-  private showCastWord({ cret, isFoe }: CombatStage, text: string, color?: string): void {
+  private showCastWord(
+    { cret, isFoe }: CombatStage,
+    text: string,
+    color: string | undefined,
+    relic: RelicGrid | null,
+  ): void {
     const layer = this.field.view.boxWordLayer;
     const { width, height } = this.field.view;
     const word = CastWord.getIns();
-    word.setCastInfo(iconFile(cret?.getTplInfo()), text, color);
+    const caster = relic ? relic.dataSource?.tpl : cret?.getTplInfo();
+    word.setCastInfo(iconFile(caster), text, color);
     layer.addChild(word).pos(isFoe ? width - edgeDistance : edgeDistance, height / 2);
     combatTweener.to(word, { x: width / 2 }, slideTime);
     this.field.timeRun(stayTime, () => word.recover());
