@@ -14,6 +14,8 @@ export const tables: Group = {
   name: 'tables',
   inputs: [
     'resources/tables',
+    // What rows are computed from.
+    ...['resources/adventure', 'resources/clan', 'resources/crossServer', 'resources/relic'],
     'resources/bannedWords.txt',
     'resources/versions.tsv',
     'tools/tables',

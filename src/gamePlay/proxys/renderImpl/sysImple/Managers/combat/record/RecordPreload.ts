@@ -1,5 +1,6 @@
 import { page } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
@@ -73,10 +74,11 @@ export class RecordPreload extends CombatPreload {
     this.loadIcon(row.icon);
   }
 
-  /** The figure, and the portrait that stands beside the names of its skills; relics have none. */
+  /** The figure, and the portrait that stands beside the names of its skills. */
   private loadUnit({ cardid, cardpos, feature }: CombatUnit): void {
     for (const id of feature) this.loadModel(id);
-    const icon = cardpos < 0 ? undefined : QueryTools.getCretTpl(cardid)?.icon;
-    if (icon) this.loadIcon(`${icon}.png`);
+    const relics = TplTable.getTbl(TplType.RELIC);
+    const row = cardpos < 0 ? relics.getTplInfo(cardid) : QueryTools.getCretTpl(cardid);
+    this.loadIcon(iconFile(row));
   }
 }

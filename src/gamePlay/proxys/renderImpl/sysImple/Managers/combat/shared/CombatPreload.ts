@@ -22,8 +22,9 @@ export class CombatPreload {
   /** `changed` runs with every file, never before this returns. */
   constructor(private readonly changed: () => void = () => {}) {}
 
-  /** A figure, for so many who look alike. */
-  loadModel(id: ModelID): void {
+  /** The figure of a model, which may end in "-" and the number of a dye. */
+  loadModel(model: ModelID): void {
+    const [id] = String(model).split('-');
     if (id && id !== '0') this.loadSkeleton('avatar', id, 1);
   }
 
