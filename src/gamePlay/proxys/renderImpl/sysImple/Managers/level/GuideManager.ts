@@ -41,12 +41,12 @@ export class GuideManager extends ManagerBase {
 
   /** Ends the guide that runs; the new one follows those that wait already. 0 is none. */
   pushGuide(guideID: number): void {
-    this.pushGuides([new Guide(guideID)]);
+    this.pushGuides([guideID]);
   }
 
   /** The same for a player who has just come: the guide goes on from where he has left it. */
   resumeGuide(guideID: number): void {
-    this.pushGuides([new Guide(guideID, true)]);
+    this.pushGuides([guideID], true);
   }
 
   /** Ends the guide of that number if it runs, or else takes it out of the queue. */
@@ -73,17 +73,17 @@ export class GuideManager extends ManagerBase {
     if (!('dwLevel' in change) || change.oldLev === undefined) return;
     const { dwLevel, oldLev } = change;
     const levels = TplTable.getTbl(TplType.EXP);
-    const guides: Guide[] = [];
+    const ids: number[] = [];
     for (let level = oldLev + 1; level <= dwLevel; level++) {
-      guides.push(new Guide(levels.getTplInfo(level)?.guideID ?? 0));
+      ids.push(levels.getTplInfo(level)?.guideID ?? 0);
     }
     this._ledTo = dwLevel;
-    this.pushGuides(guides);
+    this.pushGuides(ids);
   }
 
   /** All are in the queue before the first one begins, so that none of them ends another. */
-  private pushGuides(all: readonly Guide[]): void {
-    const guides = all.filter(({ guideID }) => guideID);
+  private pushGuides(ids: readonly number[], isResumed = false): void {
+    const guides = ids.filter((id) => id).map((id) => new Guide(id, isResumed));
     if (guides.length === 0) return;
     this.terminateCurGuide();
     this.queue.push(...guides);

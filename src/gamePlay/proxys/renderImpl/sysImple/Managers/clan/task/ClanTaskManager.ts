@@ -79,8 +79,9 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
   }
 }
 
+/** Level 0 has none, nor is there one after the last. */
 function rowOf(level: number): ClanActUpInfo | null {
-  return TplTable.getTbl(TplType.CLAN_ACT_UP).getTplInfo(level);
+  return TplTable.getTbl(TplType.CLAN_ACT_UP).findTplInfo(level);
 }
 
 function attrsOf(row: ClanActUpInfo | null): AttrEntry[] {
