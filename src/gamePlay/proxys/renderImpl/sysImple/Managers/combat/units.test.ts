@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock, combatTimer, stage } from '#engine';
 import { FieldBench } from '#tests/FieldBench';
+import { fillTable } from '#tests/fillTable';
 import { SysRef } from '../../SysRef';
 import { FellowGrid } from '../grid/FellowGrid';
 import type { CombatStage } from './field/CombatStage';
@@ -76,6 +77,16 @@ test('the fallen rise again with their bars', () => {
   expect([boxHud.visible, at(1).model!.dead]).toEqual([false, true]);
   field.numbers.refreshHP(at(1), 300);
   expect([boxHud.visible, at(1).model!.dead, at(1).reliveLater]).toEqual([true, false, 0]);
+});
+
+test('a skin that has no model for battles leaves a hero its own', async () => {
+  fillTable('mydb_fashion_tbl', { 索引: 1202009, 英雄标识: 1202, 战斗模型: '' });
+  const carobjs = [{ ...unit(1, 0), feature: [1202, 0, 0, 1202009, 0] }, unit(101, 0)];
+  await bench.fight(field, { insid: 1001, carobjs, rounds: [{}] });
+  expect(field.chlgInfo!.carobjs[0]).toMatchObject({
+    fashion: 1202009,
+    feature: [1202, 0, 0, 0, 0],
+  });
 });
 
 test('a reserve whom the tables do not know has not the face of an earlier one', async () => {

@@ -19,7 +19,7 @@ function dress(unit: CombatUnit): CombatUnit {
   const feature = unit.feature.slice(0, ModelType.TYPE_NUM);
   const fashion = Number(feature[skinSlot] ?? 0);
   feature[skinSlot] = 0;
-  feature[ModelType.CLOTHS] = modelOf(unit, fashion) ?? feature[ModelType.CLOTHS] ?? 0;
+  feature[ModelType.CLOTHS] = modelOf(unit, fashion) || feature[ModelType.CLOTHS] || 0;
   return { ...unit, feature, fashion };
 }
 
