@@ -103,6 +103,13 @@ test('a hero that the player lacks can be looked at, not dressed', async () => {
   expect(visible()).toEqual([false, false, true]);
   await show(lampGirl);
   expect(visible()).toEqual([true, true, false]);
+  const hero = { cardid: lampGirl, cardlev: 30, cardqualev: 2, cardonlyid: 1001 };
+  const [lent] = CardTool.getHireArr({ hireHrros: [{ hero, hireOnlyId: 7 }] }, false).slice(-1);
+  doors.openHero!(lent!);
+  expect([visible(), panel.card!.Insqua, panel.card!.Cp]).toEqual([
+    [false, false, true],
+    ...[2, lent!.Cp],
+  ]);
 });
 
 test('a swipe brings the neighbour', async () => {

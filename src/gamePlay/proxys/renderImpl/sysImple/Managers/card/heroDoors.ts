@@ -4,7 +4,7 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import { CardPanel } from './CardPanel';
-import type { Card } from './cardBase/Card';
+import { Card } from './cardBase/Card';
 import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
 import { CardLegendTip } from './collect/CardLegendTip';
@@ -67,7 +67,7 @@ const gearSlots = [0, 1, 2, 3];
 export function openHeroDoors(): void {
   doors.openHero = (card) => {
     const screen = CretType.isMonster(card.CardID) ? MonsCardPanel : CardPanel;
-    screen.getMe().openCard(card);
+    screen.getMe().openCard(asShown(card));
   };
   doors.showHero = (cardId) => CardPanel.getMe().openID(cardId);
   doors.showRawHero = (card) => RawCardTip.getMe().open(card);
@@ -103,4 +103,9 @@ export function openHeroDoors(): void {
       SkillUp.getMe().closeMe();
     }
   };
+}
+
+/** With a lent hero nothing can be done either: it is shown like one that nobody owns. */
+function asShown(card: Card): Card {
+  return card.OnlyID < 0 ? new Card({ ...card.Data, cardonlyid: 0 }) : card;
 }

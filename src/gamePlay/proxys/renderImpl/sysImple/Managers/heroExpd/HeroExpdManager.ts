@@ -196,7 +196,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
 /** The tier stands in a field of its own name there. */
 function entryOf({ hero, ...state }: netData.stHerosimpleInfo): HireEntry[] {
-  return hero ? [{ ...state, hero: { ...hero, insqua: hero.cardqualev } }] : [];
+  return hero ? [{ ...state, hero }] : [];
 }
 
 function askFoes(subId: number, pos: number): netData.stSyncExpeditionAdversaryData {

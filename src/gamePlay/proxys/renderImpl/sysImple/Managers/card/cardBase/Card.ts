@@ -140,7 +140,7 @@ export class Card {
 
   /** The tier. */
   get Insqua(): number {
-    return this.record?.insqua ?? 0;
+    return this.record?.insqua || this.record?.cardqualev || 0;
   }
 
   /** The unique skills. */

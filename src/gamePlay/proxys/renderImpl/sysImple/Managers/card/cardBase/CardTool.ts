@@ -186,12 +186,12 @@ function hired(entry: HireEntry, robot: boolean): Card {
   const { hero, hireOnlyId = 0 } = entry;
   const cardonlyid = isLent(entry) ? lentId(hireOnlyId, hero.cardonlyid ?? 0) : hero.cardonlyid;
   const card = new Card({ ...hero, cardonlyid });
-  const { CardID, Level, Star, job, OnlyID, Data: record } = card;
+  const { CardID, Level, Insqua, Star, job, OnlyID, Data: record } = card;
   card.ext = entry;
   card.playerOnlyID = hireOnlyId;
   record.disInfo = robot
     ? Card.getDisFmtInfo(CardID, Level, Star, job, OnlyID)
-    : { ...record, cardlev: Level, cardqualev: record.cardqualev ?? card.Insqua };
+    : { ...record, cardlev: Level, cardqualev: Insqua };
   if (record.disInfo) record.disInfo.hireScoreVal = robot ? 0 : entry.hireScoreVal;
   return card;
 }

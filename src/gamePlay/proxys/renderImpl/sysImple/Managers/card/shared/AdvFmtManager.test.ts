@@ -29,7 +29,7 @@ function begin() {
   adventures.set(expedition, adventure);
   const score = powerOf(owner, hero);
   const { cardid, lev, insqua, cardonlyid } = hero;
-  const record = { cardid, lev, insqua, cardonlyid };
+  const record = { cardid, cardlev: lev, cardqualev: insqua, cardonlyid };
   const hireHrros = [
     { hero: record, hpnow: 50, hpMax: 100, hireOnlyId: idOf(owner), hireScoreVal: score },
   ];
@@ -40,6 +40,7 @@ function begin() {
 
 test("a lent hero fights beside the player's own of the same id, and the line-up comes back", async () => {
   const { man, cards, lent, score } = begin();
+  expect([lent.Level, lent.Insqua]).toEqual([116, 6]);
   const own = cards.find(({ OnlyID }) => OnlyID === 1001)!;
   const fight = vi.fn();
   man.open4Fmt(expedition, cards, fight);
