@@ -54,7 +54,7 @@ export class LoginLeader extends Leader {
     [LoginCmd.TIP_ACCOUNT_FREEZE]: this.tellBlock,
     [LoginNotice.PRE_LOADING_OK]: this.endPreloading,
     [LoginNotice.LOGIN_SERVER_CHANGE]: this.changeServer,
-    [LoginNotice.BASE_LOADING_OK]: this.endLoading,
+    [LoginNotice.FEATURES_READY]: this.endLoading,
   };
 
   private readonly loginAssign = new LoginAssign();

@@ -8,5 +8,5 @@ export class LoginNotice {
   static readonly LOGIN_SERVER_CHANGE = '2.10x';
   static readonly LOGIN_DELETE_AVATAR_BACK = 'cpp_0x012f';
   static readonly PRE_LOADING_OK = 'preLoadingOK';
-  static readonly BASE_LOADING_OK = 'baseLoadingOk';
+  static readonly FEATURES_READY = 'featuresReady';
 }

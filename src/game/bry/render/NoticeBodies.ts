@@ -7,6 +7,8 @@ import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
 export interface NoticeBodies {
   /** All that the home screen needs has loaded. */
   baseLoadingOk: null;
+  /** All screens have heard of that: from now on they can take what the server tells. */
+  featuresReady: null;
   /** A `GameStageState`. */
   changeState: string;
   /** Asks for a login on a new connection. */

@@ -104,6 +104,16 @@ test('"loginOK" reaches no screen; with "baseLoadingOk" it takes the layers anew
   expect(takeParts).toHaveBeenCalledTimes(2);
 });
 
+test('a login that waits for the features begins when the last of them has started', () => {
+  create(Follower, 'slow', 'baseLoadingOk', 50);
+  create(Follower, 'last', 'baseLoadingOk', 0);
+  const send = vi.spyOn(BRYRender._this, 'send');
+  expect(frames('baseLoadingOk', 1)).toEqual(['baseslow']);
+  expect(send).not.toHaveBeenCalled();
+  expect(frames('none', 2)).toEqual(['', 'last']);
+  expect(send).toHaveBeenCalledExactlyOnceWith('featuresReady');
+});
+
 test('a direct call is through when it returns, whatever it takes', () => {
   const slow = [create(Follower, 'a', '', 50), create(Follower, 'b', '', 50)];
   for (const follower of slow) follower.registerNotice('initCfg', follower.work, true);

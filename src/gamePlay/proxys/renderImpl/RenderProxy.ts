@@ -75,6 +75,7 @@ export class RenderProxy implements ILeaderProxy {
         return;
       }
     }
+    if (notice.getName() === 'baseLoadingOk') BRYRender._this.send('featuresReady');
   }
 
   commandHandler(cmd: string, body?: unknown, type = ''): void {
