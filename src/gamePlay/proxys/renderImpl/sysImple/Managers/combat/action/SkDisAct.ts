@@ -44,7 +44,7 @@ export class SkDisAct extends SkillAct {
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;
     for (const item of effectsIn(flyEff)) {
-      const effect = playSkillEffect(layer, item, !!skFly, true);
+      const effect = playSkillEffect(layer, { ...item, layer: LayerType.ABOVE_ALL }, !!skFly, true);
       if (!effect) continue;
       effect.pos(from.x, from.y);
       effect.rotation = MyMath.getAngleByTwoPoint(from, to);

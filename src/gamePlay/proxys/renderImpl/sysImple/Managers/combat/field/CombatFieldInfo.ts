@@ -130,9 +130,9 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     return name === undefined ? '' : SysRef.othersManager.getPlatformName(name);
   }
 
-  getTargetName(record = this._chlgInfo): string {
-    if (!record) return '';
-    const { targetname, tiantibotid } = record;
+  getTargetName(): string {
+    if (!this._chlgInfo) return '';
+    const { targetname, tiantibotid } = this._chlgInfo;
     if (!targetname && !tiantibotid) return this._insTpl?.name ?? '';
     const marked = this._addFeature && !tiantibotid;
     return marked ? SysRef.othersManager.getPlatformName(targetname) : targetname;

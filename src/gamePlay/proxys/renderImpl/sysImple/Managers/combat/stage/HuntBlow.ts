@@ -58,7 +58,12 @@ export class HuntBlow {
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;
     for (const item of effectsIn(flyEff)) {
-      const missile = playSkillEffect(layer, item, !!skFly, true);
+      const missile = playSkillEffect(
+        layer,
+        { ...item, layer: LayerType.ABOVE_ALL },
+        !!skFly,
+        true,
+      );
       if (!missile) continue;
       missile.pos(from.x, from.y);
       missile.rotation = MyMath.getAngleByTwoPoint(from, to);
