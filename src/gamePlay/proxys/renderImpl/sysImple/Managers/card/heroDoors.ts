@@ -105,7 +105,10 @@ export function openHeroDoors(): void {
   };
 }
 
-/** With a lent hero nothing can be done either: it is shown like one that nobody owns. */
+/**
+ * Copies do not know of locks. With a lent hero nothing can be done: it is shown like one that nobody
+ * owns.
+ */
 function asShown(card: Card): Card {
-  return card.OnlyID < 0 ? new Card({ ...card.Data, cardonlyid: 0 }) : card;
+  return card.OnlyID < 0 ? new Card({ ...card.Data, cardonlyid: 0 }) : (card.inBag ?? card);
 }

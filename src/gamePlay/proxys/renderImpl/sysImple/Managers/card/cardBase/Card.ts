@@ -166,6 +166,12 @@ export class Card {
     this.attrsChanged();
   }
 
+  /** What the hero bag has of a hero of the player; this can be a copy of it. */
+  get inBag(): Card | null {
+    const own = looseEquals(this.playerOnlyID, MyLogicData.data.OnlyId);
+    return own ? CardAttrs.getCard(this.OnlyID) : null;
+  }
+
   get disposed(): boolean {
     return this._disposed;
   }
@@ -287,12 +293,6 @@ export class Card {
       if (tpl) skills.push({ dwBaseId, dwLevel, baseInfo: tpl, templateInfo: tpl, act });
     }
     return skills;
-  }
-
-  /** What the hero bag has of a hero of the player; this can be a copy of it. */
-  private get inBag(): Card | null {
-    const own = looseEquals(this.playerOnlyID, MyLogicData.data.OnlyId);
-    return own ? CardAttrs.getCard(this.OnlyID) : null;
   }
 
   private measured(): Strength {
