@@ -1,4 +1,6 @@
+import { pictureFile } from './pictureFile';
+
 /** The picture of an icon that a row of a table names; none for a row that the tables lack. */
 export function iconFile(row: { readonly icon?: string | number } | null | undefined): string {
-  return row?.icon ? `${row.icon}.png` : '';
+  return pictureFile(row?.icon?.toString());
 }

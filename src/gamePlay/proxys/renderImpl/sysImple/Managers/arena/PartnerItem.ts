@@ -46,7 +46,7 @@ export class PartnerItem extends Cell<Partner, Controls> {
     const { imgQuality, imgHead, imgType, labLev, star, progHP, imask } = this.controls;
     const { tpl, onlyId, display, lev, hp = 0 } = partner;
     imgQuality.resID = QualityType.getHeadIcon(tpl.quality);
-    imgHead.resID = tpl.icon.includes('.png') ? tpl.icon : iconFile(tpl);
+    imgHead.resID = iconFile(tpl);
     imgType.resID = CardCamp.getGridFlagRes(tpl.camp);
     labLev.text = onlyId ? (display?.cardlev ?? (lev || '')) : (lev ?? tpl.level);
     showStars(star, tpl.star);

@@ -1,5 +1,6 @@
 import { create, type Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { FellowGrid } from '../../grid/FellowGrid';
 
@@ -27,7 +28,7 @@ export class AlterCell extends Cell<Cret, Controls> {
     if (this.head) this.head.visible = row !== null;
     if (!row) return;
     const baseInfo = { quality: row.quality, belong: framedByQuality };
-    const info = { baseInfo, templateInfo: { icon: `${row.icon}.png` } };
+    const info = { baseInfo, templateInfo: { icon: iconFile(row) } };
     if (this.head) this.head.info = info;
     else this.head = this.addChildAt(create(FellowGrid, info), 0);
   }

@@ -1,3 +1,4 @@
+import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
@@ -12,8 +13,7 @@ export function portraitOf(record: CombatRecord, left: boolean): string {
   const own = head ? FeatureTool.getIcon(head) : undefined;
   if (own) return own;
   const first = carobjs.find(({ isplayerteam, cardpos }) => isplayerteam === left && cardpos >= 0);
-  const icon = first && QueryTools.getCretTpl(first.cardid)?.icon;
-  return icon ? `${icon}.png` : '';
+  return first ? iconFile(QueryTools.getCretTpl(first.cardid)) : '';
 }
 
 /** Robots of the ladder name their picture. */
