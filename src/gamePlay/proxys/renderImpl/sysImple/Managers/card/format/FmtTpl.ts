@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -10,7 +11,7 @@ const fields = {
   camp: int('阵营ID'),
   desc: text('阵营描述'),
   /** Heroes of the camp that it needs. */
-  reqNum: int('需要英雄数量'),
+  reqNum: limit('需要英雄数量'),
   attrs: text('增加属性'),
 };
 
