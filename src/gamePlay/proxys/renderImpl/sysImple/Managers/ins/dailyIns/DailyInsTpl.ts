@@ -16,7 +16,7 @@ const fields = {
   /** The plate behind the name of the difficulty. */
   diffBg: text('难度底图资源'),
   enterLev: limit('进入等级'),
-  chlgCP: int('挑战需求战力'),
+  chlgCP: limit('挑战需求战力'),
   freeTime: int('每日免费次数'),
   rwd: text('通关奖励'),
   price: int('单次扫荡价格'),

@@ -1,5 +1,6 @@
 import {
   int,
+  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -13,7 +14,7 @@ const fields = {
   level: int('圣印等级'),
   cost: text('消耗道具'),
   /** The level that the relic needs for the next one. */
-  relicLev: int('需要神器等级'),
+  relicLev: limit('需要神器等级'),
   actPrev: int('需求神器ID'),
 };
 
