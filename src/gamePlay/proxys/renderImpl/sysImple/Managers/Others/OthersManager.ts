@@ -187,7 +187,7 @@ export class OthersManager extends ManagerBase {
   /** A robot wears the border of the first one in its line-up. */
   setBotPortBorder(portBorder: Picture, botid: number, botTpl: RobotRow | null = null): void {
     const [first] = (botTpl ?? robotOf(botid))?.card ?? [];
-    const monster = first && TplTable.getTbl(TplType.MONSTER).getTplInfo(first.type);
+    const monster = first && TplTable.getTbl(TplType.MONSTER).findTplInfo(first.type);
     if (monster) FeatureTool.setCosPortBorder(portBorder, monster.portBorder);
   }
 
