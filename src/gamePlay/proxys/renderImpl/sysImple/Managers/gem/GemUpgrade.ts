@@ -115,5 +115,5 @@ function alike({ tpl }: Gem, gems: readonly Gem[]): Gem[] {
 }
 
 function like({ tpl: a }: Gem, { tpl: b }: Gem): boolean {
-  return a.lev === b.lev && a.pos === b.pos && a.isRefine === b.isRefine;
+  return a.lev === b.lev && a.pos === b.pos && !a.isRefine === !b.isRefine;
 }
