@@ -4,6 +4,10 @@ import { filesUnder } from '#tools/pack/filesUnder';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 
+/** Columns in which 0 is a value like any other; in the rest it says that there is none. */
+const valued =
+  /阵营|职业|类型|品质|部位|性别|货币|方式|索引|等阶|阶数|^等级$|^星级$|^值|^VCT$|^[a-z_0-9]+$/;
+
 /**
  * Gives the client every table of the game, each when it is first asked for. What a test fills
  * itself stays as it is.
@@ -13,9 +17,18 @@ export function useGameTables(): void {
   for (const store of [TplBase.templates, TplBase.sessions, TplBase.rawData]) {
     const get = (_: object, name: string) => {
       if (!names.has(name)) return undefined;
-      fillTable(name, ...readRows(name));
+      const rows = readRows(name);
+      fillTable(name, ...(process.env.EMPTY_CELLS ? rows.map(withoutZeros) : rows));
       return store[name];
     };
     Object.setPrototypeOf(store, new Proxy(Object.create(null), { get }));
   }
+}
+
+/** The same row with empty cells in the place of zeros. */
+function withoutZeros(row: Record<string, string>): Record<string, string> {
+  const cells = Object.entries(row).map(([column, cell], index) => {
+    return [column, index > 0 && cell === '0' && !valued.test(column) ? '' : cell];
+  });
+  return Object.fromEntries(cells);
 }
