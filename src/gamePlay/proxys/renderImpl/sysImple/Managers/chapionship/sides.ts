@@ -2,6 +2,7 @@ import { page } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 
 export type Fight = netData.pbClFightSingle;
 
@@ -72,15 +73,12 @@ function strengthOf(
   cards: readonly number[],
   cp: netData.Id,
 ): Pick<Fighter, 'team' | 'cp'> {
-  if (!robot) {
-    const heroes = TplTable.getTbl(TplType.CARD);
-    return { cp, team: cards.map((id) => (id ? heroes.getTplInfo(id) : null)) };
-  }
+  const unitOf = (id: number) => (id ? QueryTools.getCretTpl(id) : null);
+  if (!robot) return { cp, team: cards.map(unitOf) };
   const row = TplTable.getTbl(TplType.RACE_ROBOT).getTplInfo(robot);
   if (!row) {
     page.alert(`未找到机器人数据id${robot}`);
     return { cp, team: [] };
   }
-  const monsters = TplTable.getTbl(TplType.MONSTER);
-  return { cp: row.fightscore, team: row.card.map(({ type }) => monsters.getTplInfo(type)) };
+  return { cp: row.fightscore, team: row.card.map(({ type }) => unitOf(type)) };
 }
