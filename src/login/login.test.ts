@@ -79,8 +79,10 @@ test.each(['t1', 'drop-1.7'])(
 
 test('a second tap gets into the game also when the answers to the first wait for their frame', async () => {
   client = await TestClient.start(sandbox, 't8');
-  const { frameLoop } = await import('#engine');
+  const { frameLoop, timer } = await import('#engine');
   await client.posted('featuresReady');
+  // What was posted is heard in the next frame.
+  await new Promise<void>((heard) => timer.frameOnce(2, null, heard));
   await client.tap('btnEnterGame');
   client.stop();
   while (!client.notices.includes('1.8')) {
