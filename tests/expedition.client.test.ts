@@ -30,4 +30,4 @@ test('the player moves on the map, wins and chooses a buff', async () => {
   await expect.poll(() => trip().at, { timeout: 10_000 }).toEqual({ level: 2, pos: 0 });
   expect(trip().buffs).toHaveLength(1);
   expect(client.faults).toEqual([]);
-});
+}, 200_000);

@@ -9,16 +9,15 @@ const valued =
   /阵营|职业|类型|品质|部位|性别|货币|方式|索引|等阶|阶数|^等级$|^星级$|^值|^VCT$|^[a-z_0-9]+$/;
 
 /**
- * Gives the client every table of the game, each when it is first asked for. What a test fills
- * itself stays as it is.
+ * Gives the client every table of the game, each when it is first asked for, and with empty cells in
+ * the place of zeros, as other games may write them. What a test fills itself stays as it is.
  */
 export function useGameTables(): void {
   const names = new Set(filesUnder('resources').map((file) => basename(file, '.tsv')));
   for (const store of [TplBase.templates, TplBase.sessions, TplBase.rawData]) {
     const get = (_: object, name: string) => {
       if (!names.has(name)) return undefined;
-      const rows = readRows(name);
-      fillTable(name, ...(process.env.EMPTY_CELLS ? rows.map(withoutZeros) : rows));
+      fillTable(name, ...readRows(name).map(withoutZeros));
       return store[name];
     };
     Object.setPrototypeOf(store, new Proxy(Object.create(null), { get }));
