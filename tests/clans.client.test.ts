@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { clanHappenings } from '#sandbox/players/clanHappenings';
 import { allClans, jobs, join, newClan } from '#sandbox/players/clans';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -27,6 +28,8 @@ async function type(client: PageClient, field: string, words: string): Promise<v
 
 beforeAll(async () => {
   sandbox = await startSandbox();
+  // Residents who apply later would stand above the newcomer.
+  clanHappenings.splice(0);
   const clan = { ...newClan(50, name, '<b>喝茶</b>'), approval: true };
   allClans.of(sandbox).set(clan.id, clan);
   join(sandbox.player('rich'), clan, jobs.master);
