@@ -37,9 +37,6 @@ export function intOrNone(column: string): TplField<number> {
   return field(column, (cell) => readInt(cell) || 0);
 }
 
-/** What the player must have reached: an empty cell asks for nothing. */
-export const limit = intOrNone;
-
 export function real(column: string): TplField<number> {
   return field(column, readReal);
 }

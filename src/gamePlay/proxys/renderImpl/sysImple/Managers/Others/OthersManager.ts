@@ -28,6 +28,7 @@ import { DCTipPanel } from './DCTipPanel';
 import { itemCalls } from './itemCalls';
 import { OthersCmd } from './OthersCmd';
 import { ReconnectTip } from './ReconnectTip';
+import { robotBorder } from './robotBorder';
 import { ActHideTpl } from './tpl/ActHideTpl';
 import { CoinTpl } from './tpl/CoinTpl';
 import { GetItemTpl } from './tpl/GetItemTpl';
@@ -184,11 +185,9 @@ export class OthersManager extends ManagerBase {
     return row ? `${row.head}.png` : '';
   }
 
-  /** A robot wears the border of the first one in its line-up. */
   setBotPortBorder(portBorder: Picture, botid: number, botTpl: RobotRow | null = null): void {
-    const [first] = (botTpl ?? robotOf(botid))?.card ?? [];
-    const monster = first && TplTable.getTbl(TplType.MONSTER).findTplInfo(first.type);
-    if (monster) FeatureTool.setCosPortBorder(portBorder, monster.portBorder);
+    const border = robotBorder((botTpl ?? robotOf(botid))?.card);
+    if (border !== undefined) FeatureTool.setCosPortBorder(portBorder, border);
   }
 
   /** Plays a fight again. */

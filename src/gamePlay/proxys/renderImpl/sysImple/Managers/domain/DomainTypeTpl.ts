@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -11,8 +11,8 @@ const fields = {
   name: text('领域名称'),
   /** A picture of the atlas. */
   res: text('底图'),
-  reqCP: limit('所需战力'),
-  reqLev: limit('所需等级'),
+  reqCP: intOrNone('所需战力'),
+  reqLev: intOrNone('所需等级'),
 };
 
 export type DomainTypeInfo = RecordOf<typeof fields>;

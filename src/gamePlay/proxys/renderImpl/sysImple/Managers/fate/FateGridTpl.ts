@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -12,8 +12,8 @@ const fields = {
   /** 0 for fortunes, 1 for runes, 2 for unique skills. */
   type: int('类型'),
   /** Stars and level of a hero that open the cell. */
-  star: limit('需要星级'),
-  lev: limit('需要等级'),
+  star: intOrNone('需要星级'),
+  lev: intOrNone('需要等级'),
 };
 
 export type FateGridInfo = RecordOf<typeof fields>;

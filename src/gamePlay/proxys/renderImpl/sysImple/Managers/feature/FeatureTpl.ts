@@ -1,7 +1,7 @@
 import {
   int,
+  intOrNone,
   ints,
-  limit,
   type RecordOf,
   text,
   textOrNone,
@@ -20,8 +20,8 @@ const fields = {
   reqVIP: int('解锁VIP等级'),
   reqFashion: ints('解锁需要时装', '|'),
   /** The hero that unlocks the row, and the star that the hero must have for the figure. */
-  reqSign: limit('解锁条件'),
-  reqStar: limit('解锁星级'),
+  reqSign: intOrNone('解锁条件'),
+  reqStar: intOrNone('解锁星级'),
 };
 
 type Columns = RecordOf<typeof fields>;

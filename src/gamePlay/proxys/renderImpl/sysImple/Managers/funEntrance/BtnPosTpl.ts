@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -13,8 +13,8 @@ const fields = {
   type: int('类型'),
   order: int('顺序'),
   name: text('控件名'),
-  level: limit('等级条件'),
-  vip: limit('vip限制'),
+  level: intOrNone('等级条件'),
+  vip: intOrNone('vip限制'),
   func: text('功能名称'),
 };
 

@@ -4,6 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { FeatureTool } from '../feature/shared/FeatureTool';
+import { robotBorder } from '../Others/robotBorder';
 import type { LadderRotInfo } from './LadderRotTpl';
 
 const noPicture = '0';
@@ -35,10 +36,8 @@ export function headOf(robot: LadderRotInfo | null): string {
   return robot.head === noPicture ? SexType.toPortrait(robot.sex) : `${robot.head}.png`;
 }
 
-/** Robots wear the border of the first one in their line-up, or the plain one. */
 export function borderOf(border: number, robot: LadderRotInfo | null): number {
-  const [first] = robot?.card ?? [];
-  return (first && TplTable.getTbl(TplType.MONSTER).findTplInfo(first.type)?.portBorder) || border;
+  return robotBorder(robot?.card) || border;
 }
 
 export function showBorder(image: Picture, border: number, robot: LadderRotInfo | null): void {

@@ -1,7 +1,7 @@
 import {
   int,
+  intOrNone,
   ints,
-  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -17,7 +17,7 @@ const fields = {
   /** In seconds. */
   time: int('所需时间'),
   /** The stars that heroes need, and the camps that have to be among them. */
-  reqQua: limit('英雄星级要求'),
+  reqQua: intOrNone('英雄星级要求'),
   reqType: ints('伙伴类型要求', '|'),
   maxNum: int('最大派遣数量'),
 };

@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -33,7 +33,7 @@ const fields = {
   /** A currency and an amount. */
   resetCost: text('手动重置消耗'),
   /** The VIP level that sees the goods. */
-  superItem: limit('vip特权商品'),
+  superItem: intOrNone('vip特权商品'),
   /** An item and its count, in the place of `price`; "0" for none. */
   itemCost: textOrNone('兑换所需道具及数量'),
   /** The number of a picture, -1 for none. */

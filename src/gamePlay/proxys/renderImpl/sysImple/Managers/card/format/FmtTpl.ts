@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -11,7 +11,7 @@ const fields = {
   camp: int('阵营ID'),
   desc: text('阵营描述'),
   /** Heroes of the camp that it needs. */
-  reqNum: limit('需要英雄数量'),
+  reqNum: intOrNone('需要英雄数量'),
   attrs: text('增加属性'),
 };
 

@@ -5,7 +5,7 @@ import {
 import {
   field,
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -36,9 +36,9 @@ const fields = {
   resetBack: text('重置返还道具'),
   /** A skill and its level. */
   skillEn: text('可使用技能'),
-  needFloor: limit('点亮需要层数'),
-  needJob: limit('升级需要本职业属性等级'),
-  needAll: limit('升级需要三职业属性等级'),
+  needFloor: intOrNone('点亮需要层数'),
+  needJob: intOrNone('升级需要本职业属性等级'),
+  needAll: intOrNone('升级需要三职业属性等级'),
 };
 
 export type ClanSkillInfo = RecordOf<typeof fields>;

@@ -4,7 +4,7 @@ import type { CombatStage } from '../field/CombatStage';
 import { DmgType } from '../type/DmgType';
 import { LayerType } from '../type/LayerType';
 import { SkillAct } from './SkillAct';
-import { effectsIn, playSkillEffect } from './skillEffects';
+import { effectsIn, playMissile } from './skillEffects';
 
 /** Where missiles leave the caster and where they are aimed, above the feet. */
 const hand = -70;
@@ -44,7 +44,7 @@ export class SkDisAct extends SkillAct {
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;
     for (const item of effectsIn(flyEff)) {
-      const effect = playSkillEffect(layer, { ...item, layer: LayerType.ABOVE_ALL }, !!skFly, true);
+      const effect = playMissile(layer, item, !!skFly);
       if (!effect) continue;
       effect.pos(from.x, from.y);
       effect.rotation = MyMath.getAngleByTwoPoint(from, to);

@@ -39,3 +39,8 @@ export function playSkillEffect(
   if (layer === LayerType.ON_MODEL_FOOT) box.setChildIndex(effect, 0);
   return effect;
 }
+
+/** Starts an effect that flies over the others until somebody ends it. */
+export function playMissile(box: Sprite, item: EffectItem, isSkeleton: boolean): Sprite | null {
+  return playSkillEffect(box, { ...item, layer: LayerType.ABOVE_ALL }, isSkeleton, true);
+}

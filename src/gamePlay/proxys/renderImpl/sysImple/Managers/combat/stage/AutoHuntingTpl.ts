@@ -1,7 +1,7 @@
 import {
   int,
+  intOrNone,
   ints,
-  limit,
   type RecordOf,
   recordsOf,
   text,
@@ -23,7 +23,7 @@ const fields = {
   energyEff: int('挂机精力结算'),
   prestEff: int('挂机阅历结算'),
   bossChlgT: int('开启挑战所需时间'),
-  bossChlgLev: limit('开启挑战所需等级'),
+  bossChlgLev: intOrNone('开启挑战所需等级'),
   bossRwdID: int('通关奖励索引'),
   huntRwdID: int('挂机奖励索引'),
   prevPrize: int('奖励预览索引'),

@@ -3,7 +3,7 @@ import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
-import { effectsIn, playSkillEffect } from '../action/skillEffects';
+import { effectsIn, playMissile, playSkillEffect } from '../action/skillEffects';
 import type { CombatStage } from '../field/CombatStage';
 import type { SkillInfo } from '../tpl/SkillTpl';
 import { LayerType } from '../type/LayerType';
@@ -58,12 +58,7 @@ export class HuntBlow {
     const x = to.x - Math.cos(angle) * flyEndOffLen;
     const y = to.y - Math.sin(angle) * flyEndOffLen;
     for (const item of effectsIn(flyEff)) {
-      const missile = playSkillEffect(
-        layer,
-        { ...item, layer: LayerType.ABOVE_ALL },
-        !!skFly,
-        true,
-      );
+      const missile = playMissile(layer, item, !!skFly);
       if (!missile) continue;
       missile.pos(from.x, from.y);
       missile.rotation = MyMath.getAngleByTwoPoint(from, to);

@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -15,7 +15,7 @@ const fields = {
   /** The feature that must be open; 0 asks for the level instead. */
   funID: int('功能编号'),
   maxLev: int('满级消失判断'),
-  lev: limit('开启等级'),
+  lev: intOrNone('开启等级'),
 };
 
 export type StrongerInfo = RecordOf<typeof fields>;

@@ -1,7 +1,7 @@
 import {
   int,
+  intOrNone,
   ints,
-  limit,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -11,7 +11,7 @@ const fields = {
   id: int('购买次数'),
   /** Kind and number of coins. */
   cost: ints('消耗资源', '_'),
-  reqVIPLev: limit('需要vip等级'),
+  reqVIPLev: intOrNone('需要vip等级'),
 };
 
 type KRBuyChlgInfo = RecordOf<typeof fields>;

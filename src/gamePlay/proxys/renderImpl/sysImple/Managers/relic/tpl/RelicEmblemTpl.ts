@@ -1,6 +1,6 @@
 import {
   int,
-  limit,
+  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -14,7 +14,7 @@ const fields = {
   level: int('圣印等级'),
   cost: text('消耗道具'),
   /** The level that the relic needs for the next one. */
-  relicLev: limit('需要神器等级'),
+  relicLev: intOrNone('需要神器等级'),
   actPrev: int('需求神器ID'),
 };
 
