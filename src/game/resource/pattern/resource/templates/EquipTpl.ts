@@ -1,5 +1,5 @@
 import { readAttrList, readAttrMap } from './attrStrings';
-import { field, int, ints, type RecordOf, recordsOf, text, texts } from './fields';
+import { field, int, intOrNone, ints, type RecordOf, recordsOf, text, texts } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -18,7 +18,7 @@ const fields = {
   bonusCP: int('额外战力'),
   affixID: int('附加属性'),
   grade: int('阶数'),
-  star: int('星级'),
+  star: intOrNone('星级'),
   maxRefLev: int('强化等级上限'),
   reqParagLev: int('转生需求'),
   isLegend: int('是否为远古装备'),

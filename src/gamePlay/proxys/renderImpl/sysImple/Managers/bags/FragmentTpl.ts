@@ -2,6 +2,7 @@ import { readAttrList } from '#src/game/resource/pattern/resource/templates/attr
 import {
   field,
   int,
+  intOrNone,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -12,7 +13,7 @@ const fields = {
   reqNum: int('消耗数量'),
   products: field('获得道具', (cell) => readAttrList(cell, '|', '_')),
   rdTip: int('是否红点提示'),
-  starNum: int('星级'),
+  starNum: intOrNone('星级'),
   job: int('职业'),
   camp: int('阵营'),
 };

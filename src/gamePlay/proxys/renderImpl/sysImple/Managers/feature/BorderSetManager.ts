@@ -35,7 +35,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     this.onNotice('baseLoadingOk', () => {
       this.ends.clear();
       this.rows = TplTable.getTbl(TplType.PORT_BORDER).getTplUnits();
-      this.rows.sort((a, b) => (a.sortIndex || 0) - (b.sortIndex || 0));
+      this.rows.sort((a, b) => a.sortIndex - b.sortIndex);
     });
     this.hear(CardCmd.UPDATE_PORT_BORDER, this.takeBorders);
     this.onCall('avatarFeatureChange', this.refresh);

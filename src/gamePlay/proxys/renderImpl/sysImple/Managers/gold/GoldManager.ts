@@ -90,7 +90,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     this.options = this.rows.map((row) =>
       optionOf(row, {
         perMinute: SysRef.combatInfoManager.GoldEff,
-        bonus: data.vipTpl?.gold || 0,
+        bonus: data.vipTpl?.gold ?? 0,
         eventRuns: data.IsPointGold,
         used: this.used.get(row.type) ?? 0,
       }),

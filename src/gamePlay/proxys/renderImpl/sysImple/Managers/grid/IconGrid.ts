@@ -208,9 +208,9 @@ export class IconGrid extends GridBase<ItemRecord> {
   private checkStars(): void {
     const { fragTpl, equipInfo } = this._info;
     if (fragTpl) this.fragmentStars ??= this.makeStarRow();
-    this.fragmentStars?.showStars(fragTpl?.starNum || 0);
+    this.fragmentStars?.showStars(fragTpl?.starNum ?? 0);
     if (equipInfo) this.equipStars ??= this.makeStarRow();
-    this.equipStars?.showStars(equipInfo?.star || 0);
+    this.equipStars?.showStars(equipInfo?.star ?? 0);
   }
 
   /** A mark that stands where its size wants it. */

@@ -126,7 +126,7 @@ export class CardAttrs {
       return { type, value: value * lev * (scale[type] ?? 1) ** insqua * factor };
     });
     const added = growing.map((type) => {
-      return { type, value: perTier[type]! * insqua + perStarUp[type]! * (tpl.starUp || 0) };
+      return { type, value: perTier[type]! * insqua + perStarUp[type]! * (tpl.starUp ?? 0) };
     });
     return sumOf([base, grown, added]);
   }

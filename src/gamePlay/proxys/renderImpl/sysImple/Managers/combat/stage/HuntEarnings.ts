@@ -27,15 +27,15 @@ export class HuntEarnings {
 
   takeVip(): void {
     const { vipTpl } = MyLogicData.data;
-    this.vipHuntT = (vipTpl?.bonusHuntT || 0) * 1000;
-    this.vipExpRate = (vipTpl?.huntExpRate || 0) / 10_000;
-    this.vipGoldRate = (vipTpl?.huntGoldRate || 0) / 10_000;
+    this.vipHuntT = (vipTpl?.bonusHuntT ?? 0) * 1000;
+    this.vipExpRate = (vipTpl?.huntExpRate ?? 0) / 10_000;
+    this.vipGoldRate = (vipTpl?.huntGoldRate ?? 0) / 10_000;
   }
 
   /** What a stage yields in a minute. */
   perMinute(stage: StageInfo | null, rate: Rate): number {
     if (!stage) return 0;
     const extra = { expEff: this.vipExpRate, goldEff: this.vipGoldRate }[rate as string] ?? 0;
-    return Math.floor((minute / this.addExpT) * (stage[rate] || 0) * (1 + extra));
+    return Math.floor((minute / this.addExpT) * stage[rate] * (1 + extra));
   }
 }

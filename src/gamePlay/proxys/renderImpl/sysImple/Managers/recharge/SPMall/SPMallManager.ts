@@ -61,7 +61,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   getTimeByType(spType: number): number {
     const row = this.owned().find(({ privs }) => privs[spType]);
     if (!row) return 0;
-    return !row.time ? -1 : this.privileges.get(row.id)!.time;
+    return row.time ? this.privileges.get(row.id)!.time : -1;
   }
 
   private owned(): SPMallInfo[] {
