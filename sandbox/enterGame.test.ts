@@ -90,7 +90,7 @@ it('follows the changes of its values', async () => {
 });
 
 it('follows a clock that jumps', async () => {
-  const apart = () => Math.abs(logic.data.srvSysSec! - clock.now);
+  const apart = () => Math.abs(logic.data.serverNow - clock.now);
   expect(apart()).toBeLessThan(60);
   clock.move(3 * day);
   expect(apart()).toBeGreaterThan(day);

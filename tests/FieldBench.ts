@@ -20,8 +20,14 @@ import { skeletonFile } from './skeletonFile';
 
 /** Every figure and every effect, with its motions in seconds. */
 const anySkeleton = skeletonFile({
-  ...{ idle: 2.4, attack: 0.8, skill: 1.3, cast1: 1, cast2: 0.4, beaten: 0.5, die: 1.2 },
-  ...{ texiao: 0.6 },
+  idle: 2.4,
+  attack: 0.8,
+  skill: 1.3,
+  cast1: 1,
+  cast2: 0.4,
+  beaten: 0.5,
+  die: 1.2,
+  texiao: 0.6,
 });
 
 /** Features that fight: a bench on which battles are played, without their pictures. */

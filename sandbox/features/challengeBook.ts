@@ -85,7 +85,11 @@ function sendRecords(player: Player, request: netData.stGuoguanzhanjiangRecord):
     if (!fighter) return [];
     const { name, level, head, border } = personOf(fighter);
     return {
-      ...{ lev: level, headId: head, headFrameId: border, szName: name, dwTime: time },
+      lev: level,
+      headId: head,
+      headFrameId: border,
+      szName: name,
+      dwTime: time,
       scoreVal: battle!.record.leftfightscore,
       fightId: battle!.id,
       rounds: battle!.record.rounds.length,

@@ -193,7 +193,10 @@ function showFoes(player: Player, { subId, pos }: netData.stSyncExpeditionAdvers
   if (!Kind.isFight(stage.kind)) refuse(unknown);
   const wounds = woundsOf(trip, spot);
   player.send('2.36', 'stSyncExpeditionAdversaryData', {
-    ...{ subId, pos, id: rowAt(trip, subId), scoreVal: powerOfFoes(stage) },
+    subId,
+    pos,
+    id: rowAt(trip, subId),
+    scoreVal: powerOfFoes(stage),
     infos: foesOf(stage).map((foe) => ({
       _info: { cardid: foe.id, lev: foe.level },
       nowHP: Math.ceil(foe.life * wounds.shareOf(foe)),
@@ -282,7 +285,8 @@ function showGoods(player: Player, { subID, pos }: { subID: number; pos: number 
     trip.goods = drawn(ownGoods, 6).map((row, index) => ({ id: index + 1, row, sold: false }));
   }
   player.send('2.32', 'stReturnExpeditionGoods', {
-    ...{ subID, pos },
+    subID,
+    pos,
     goods: trip.goods.map(({ id, row, sold }) => ({ nIndex: row, i64Id: id, bBuy: sold })),
   });
 }

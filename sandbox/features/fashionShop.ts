@@ -33,7 +33,10 @@ const all = [...rowsOf('mydb_shizhuangShop_tbl')].map(([id, row]): Sale => {
   const length = Number(row.礼包持续时间);
   const cycle = length > 0 ? new Cycle([length, pause]) : null;
   return {
-    ...{ id, cycle, goods: row.奖励道具!, most: Number(row.限购次数) },
+    id,
+    cycle,
+    goods: row.奖励道具!,
+    most: Number(row.限购次数),
     offers: Number(row.时装id),
     reduced: Number(row.折扣持续时间),
     bought: new Limit(cycle ?? forever),

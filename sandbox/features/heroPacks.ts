@@ -53,7 +53,10 @@ function sendPacks(player: Player): void {
   beginPacks(player);
   const live = [...packs.of(player)].filter(([, { ends }]) => ends > seconds());
   const infos = live.map(([heroid, { ends, taken, bought }]) => ({
-    ...{ heroid, endtime: ends, bitlog: taken, bitlogrecharge: bought },
+    heroid,
+    endtime: ends,
+    bitlog: taken,
+    bitlogrecharge: bought,
     nmaxorder: openParts(player, heroid).length,
   }));
   player.send('13.46', 'stSendHeroPacksInfos', { infos });

@@ -30,7 +30,9 @@ function rowOf(type: number, times: number) {
 
 function sendCards(player: Player): void {
   const info = [...cards.of(player)].map(([monthcardtype, { times, left, takenOn }]) => ({
-    ...{ monthcardtype, times, left },
+    monthcardtype,
+    times,
+    left,
     todayget: Number(takenOn === daily.number),
   }));
   player.send('13.21', 'pbMonthCardInfos', { info });

@@ -62,8 +62,15 @@ function climberOf(player: Player): Draft<netData.pbTowerRankSingle> {
   const { id, name, sex, head, body, border } = personOf(player);
   const { top, rounds, time } = climbs.of(player);
   return {
-    ...{ name, icon: sex, headId: head, bodyId: body, headframe: border, onlyid: id },
-    ...{ record: top, round: rounds, triggertime: time },
+    name,
+    icon: sex,
+    headId: head,
+    bodyId: body,
+    headframe: border,
+    onlyid: id,
+    record: top,
+    round: rounds,
+    triggertime: time,
   };
 }
 
@@ -97,7 +104,10 @@ function challenge(player: Player, floor: number): void {
       donetime: days.of(player).done,
       topfloor: topFloorOf(player),
       prizeitems: goodsOf(prizes),
-      ...{ isfirst, iswin: win, fightid, rounds: record.rounds.length },
+      isfirst,
+      iswin: win,
+      fightid,
+      rounds: record.rounds.length,
     });
     sendOwnBattles(player);
     return null;

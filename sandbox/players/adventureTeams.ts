@@ -78,7 +78,12 @@ export function partyIn(player: Player, team: Team, bonus: Values = {}): Side {
   const members = membersIn(player, team);
   const { id, name, sex, level, head, border } = personOf(player);
   return {
-    ...{ name, player: id, sex, level, head, border },
+    name,
+    player: id,
+    sex,
+    level,
+    head,
+    border,
     score: members.reduce((sum, { owner, hero }) => sum + powerOf(owner, hero), 0),
     fighters: members.map(({ owner, hero, place }) => fighterOf(owner, hero, place, shared)),
     relic: strength && relic(held, strength, wornSkin(player, held)),

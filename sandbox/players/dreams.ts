@@ -79,8 +79,13 @@ const finds = '201002_2|203001_4|203008_2|203009_1|204002_1|701001_6000|701013_8
 export const dreams = new PeriodState<Dream>(journeys, (player) => {
   adventureTeams.of(player).delete(dreamTeam);
   return {
-    ...{ done: 0, kills: 0, keys: 0 },
-    ...{ foes: new Map(), places: new Map(), party: new Wounds(), rewarded: new Set() },
+    done: 0,
+    kills: 0,
+    keys: 0,
+    foes: new Map(),
+    places: new Map(),
+    party: new Wounds(),
+    rewarded: new Set(),
     healing: { used: 0, extra: 0 },
     banishing: { used: 0, extra: 0 },
     calls: { used: 0, extra: 0 },

@@ -87,7 +87,11 @@ export const expeditions = new PeriodState<Expedition>(journeys, (player) => {
     begun: null,
     own: new Wounds(),
     theirs: new Map(),
-    ...{ buffs: [], offer: [], goods: [], guests: [], hired: [] },
+    buffs: [],
+    offer: [],
+    goods: [],
+    guests: [],
+    hired: [],
   };
 });
 

@@ -69,9 +69,19 @@ export function standingOf(player: Player): Standing {
 
 function newStanding(tier: number): Standing {
   return {
-    ...{ tier, points: baseOf(tier), buffer: 0, series: { fights: 0, wins: 0 } },
-    ...{ bestTier: tier, bestPoints: baseOf(tier), claimed: 0, fights: 0, wins: 0 },
-    ...{ streak: 0, bestStreak: 0, mostDamage: 0, strongest: null },
+    tier,
+    points: baseOf(tier),
+    buffer: 0,
+    series: { fights: 0, wins: 0 },
+    bestTier: tier,
+    bestPoints: baseOf(tier),
+    claimed: 0,
+    fights: 0,
+    wins: 0,
+    streak: 0,
+    bestStreak: 0,
+    mostDamage: 0,
+    strongest: null,
   };
 }
 
@@ -87,7 +97,11 @@ function veteran(player: Resident, season: number): Standing {
   const bestStreak = Math.round(dice.between(2, 9));
   return {
     ...newStanding(tier),
-    ...{ points, bestPoints: points, fights, wins, bestStreak },
+    points,
+    bestPoints: points,
+    fights,
+    wins,
+    bestStreak,
     mostDamage: Math.round(points * dice.between(400, 900)),
   };
 }

@@ -36,7 +36,7 @@ function hero(icon: string, quality: number, type: number): FellowGrid {
 
 /** Cells in all their marks, by their captions. */
 export function exampleCells(): Record<string, Sprite> {
-  const now = ModelRoot.data.srvSysSec!;
+  const now = ModelRoot.data.serverNow;
   return {
     单个: cell(201014),
     叠加: cell(203008, { dwCount: 123_456 }),

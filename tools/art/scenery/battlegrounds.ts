@@ -40,8 +40,12 @@ const farm: Style = {
 function countryRoad(): string {
   const haze = '#f6e3b4';
   const ground = {
-    ...{ seed: 11, top: horizon, bottom: height },
-    ...{ far: '#c3c482', near: '#6f8a4c', patch: '#dcd79a' },
+    seed: 11,
+    top: horizon,
+    bottom: height,
+    far: '#c3c482',
+    near: '#6f8a4c',
+    patch: '#dcd79a',
   };
   return [
     sky('#5f9fae', '#a9c9b4 40%', '#f3d99c 72%', '#fbe9be'),
@@ -88,8 +92,12 @@ const palisade: Style = {
 function mountainFort(): string {
   const haze = '#eac58c';
   const ground = {
-    ...{ seed: 23, top: horizon, bottom: height },
-    ...{ far: '#cdaa76', near: '#80603f', patch: '#e0c08c' },
+    seed: 23,
+    top: horizon,
+    bottom: height,
+    far: '#cdaa76',
+    near: '#80603f',
+    patch: '#e0c08c',
   };
   const stakes = Array.from({ length: 38 }, (_, i) => {
     const [x, h] = [i * 20, 62 + ((i * 7) % 5) * 3];
@@ -131,8 +139,12 @@ const watchtower = [
 function mistyValley(): string {
   const haze = '#d3e8dc';
   const ground = {
-    ...{ seed: 31, top: horizon + 60, bottom: height },
-    ...{ far: '#b7c9b4', near: '#55766c', patch: '#d5e2cc' },
+    seed: 31,
+    top: horizon + 60,
+    bottom: height,
+    far: '#b7c9b4',
+    near: '#55766c',
+    patch: '#d5e2cc',
   };
   return [
     sky('#4d7f8c', '#86b3b0 40%', '#c4ddcf 75%', '#e2efdf'),
@@ -158,8 +170,12 @@ function mistyValley(): string {
 function crystalCave(): string {
   const random = randomFrom(8);
   const ground = {
-    ...{ seed: 43, top: horizon, bottom: height },
-    ...{ far: '#5f5a8c', near: '#2c2c4e', patch: '#8a7fc0' },
+    seed: 43,
+    top: horizon,
+    bottom: height,
+    far: '#5f5a8c',
+    near: '#2c2c4e',
+    patch: '#8a7fc0',
   };
   const colors = ['#7fe0ea', '#b58cf0', '#f09ad0', '#8fb4ff'];
   const clusters = Array.from({ length: 13 }, (_, i) => {
@@ -193,8 +209,12 @@ function crystalCave(): string {
 export function arenaCourt(): string {
   const haze = '#fbdca4';
   const ground = {
-    ...{ seed: 51, top: horizon, bottom: height },
-    ...{ far: '#dcc39a', near: '#9a7654', patch: '' },
+    seed: 51,
+    top: horizon,
+    bottom: height,
+    far: '#dcc39a',
+    near: '#9a7654',
+    patch: '',
   };
   return [
     sky('#4f7f94', '#c99a7a 45%', '#f2b56c 75%', '#fbdca4'),
@@ -230,8 +250,12 @@ function atBothSides(sign: string, color: string): string {
 function towerTop(): string {
   const haze = '#8f9cc8';
   const ground = {
-    ...{ seed: 63, top: horizon, bottom: height },
-    ...{ far: '#8c90b4', near: '#40456c', patch: '' },
+    seed: 63,
+    top: horizon,
+    bottom: height,
+    far: '#8c90b4',
+    near: '#40456c',
+    patch: '',
   };
   const stars = randomFrom(4);
   const sparks = Array.from({ length: 90 }, () => {

@@ -44,7 +44,10 @@ function land({ seed, haze, steep, ranges: [far, near], light: [bright, dark], .
 /** A hot waste of red rock, with fire in its cracks. */
 function redWaste(): string {
   return land({
-    ...{ seed: 57, steep: 1.1, haze: '#f0a268', stones: '#8a4a36' },
+    seed: 57,
+    steep: 1.1,
+    haze: '#f0a268',
+    stones: '#8a4a36',
     sky: ['#5a2a30', '#a8483a 40%', '#e88a4a 74%', '#f8c07a'],
     ranges: ['#9c4a3c', '#6a2c2a'],
     ground: { far: '#c47a50', near: '#6a3428', patch: '#e0a068' },
@@ -60,7 +63,10 @@ function redWaste(): string {
 /** Snow under a pale sun. */
 function snowRidge(): string {
   return land({
-    ...{ seed: 63, steep: 1.1, haze: '#eaf2f8', stones: '#9fb4c6' },
+    seed: 63,
+    steep: 1.1,
+    haze: '#eaf2f8',
+    stones: '#9fb4c6',
     sky: ['#6f93b4', '#a9c6dc 42%', '#dbe9f2 76%', '#f4f9fc'],
     ranges: ['#a8c2d6', '#7d9db8'],
     ground: { far: '#f2f7fb', near: '#9fbad0', patch: '#ffffff' },
@@ -82,7 +88,10 @@ function oldWood(): string {
     return `M${x - w} ${horizon + 30}Q${x - w / 2} 300 ${x - w / 2 + lean} 0H${x + w / 2 + lean}Q${x + w / 2} 300 ${x + w} ${horizon + 30}Z`;
   });
   return land({
-    ...{ seed: 71, steep: 0.3, haze: '#b9d8a0', stones: '#6f7f5a' },
+    seed: 71,
+    steep: 0.3,
+    haze: '#b9d8a0',
+    stones: '#6f7f5a',
     sky: ['#1f3a30', '#3f6a4a 40%', '#8fb87a 76%', '#cfe6a8'],
     ranges: ['#5f8a62', '#3f6a4c'],
     ground: { far: '#8fae6a', near: '#38553a', patch: '#b4cc84' },
@@ -108,7 +117,10 @@ function oldWood(): string {
 function thunderPlain(): string {
   const bolts = at(170, 0, lightning(4)) + at(590, 0, lightning(9));
   return land({
-    ...{ seed: 83, steep: 0.8, haze: '#b4a4d8', stones: '#6f648c' },
+    seed: 83,
+    steep: 0.8,
+    haze: '#b4a4d8',
+    stones: '#6f648c',
     sky: ['#241f42', '#453a72 42%', '#8476b4 76%', '#c4b4e0'],
     ranges: ['#6a5c98', '#463a70'],
     ground: { far: '#8f8ab0', near: '#3c3658', patch: '#b8aed4' },
@@ -146,7 +158,10 @@ function ghostMarket(): string {
     at(x, horizon - 120 - (i % 2) * 40, lantern(30, i % 2 ? '#7fd0b0' : '#e2472f')),
   );
   return land({
-    ...{ seed: 97, steep: 0.4, haze: '#5a5f84', stones: '#4f4a64' },
+    seed: 97,
+    steep: 0.4,
+    haze: '#5a5f84',
+    stones: '#4f4a64',
     sky: ['#0e0d1c', '#1f1f38 40%', '#3a3a5c 76%', '#5c5a80'],
     ranges: ['#2c2c48', '#1d1c32'],
     ground: { far: '#6a6480', near: '#221f34', patch: '#8a84a4' },
@@ -168,7 +183,10 @@ const stall: Style = {
 /** The gate of heaven above the clouds. */
 function cloudGate(): string {
   return land({
-    ...{ seed: 101, steep: 0.6, haze: '#fff4da', stones: '#d8c8a4' },
+    seed: 101,
+    steep: 0.6,
+    haze: '#fff4da',
+    stones: '#d8c8a4',
     sky: ['#5f9fd0', '#a4d0ea 40%', '#fbe6bc 76%', '#fff6e0'],
     ranges: ['#c4d8e4', '#e6dcc4'],
     ground: { far: '#fff8e4', near: '#c4b088', patch: '#ffffff' },
@@ -207,7 +225,10 @@ function abyss(): string {
     ),
   );
   return land({
-    ...{ seed: 113, steep: 1, haze: '#5fb0c0', stones: '#3f7a86' },
+    seed: 113,
+    steep: 1,
+    haze: '#5fb0c0',
+    stones: '#3f7a86',
     sky: ['#04141f', '#0c3346 40%', '#1f6a80 76%', '#4fa8b8'],
     ranges: ['#1f5a6e', '#123c50'],
     ground: { far: '#4f94a0', near: '#0f3040', patch: '#7cc4c8' },

@@ -16,8 +16,14 @@ export function vista(width: number, height: number, air: Air): string {
   const haze = sky[2];
   const range = (number: number, top: number, foot: number, peak: number) =>
     ridge({
-      ...{ width, haze, steep, peak, color: mountain },
-      ...{ seed: 7 * seed + number, top: top * height, foot: foot * height },
+      width,
+      haze,
+      steep,
+      peak,
+      color: mountain,
+      seed: 7 * seed + number,
+      top: top * height,
+      foot: foot * height,
     });
   return [
     `<rect width="${width}" height="${height}" fill="${down(...sky)}"/>`,

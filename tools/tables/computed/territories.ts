@@ -26,19 +26,35 @@ const own = 1;
 /** The areas after the own one, each with ten places. */
 const areas: readonly Area[] = [
   {
-    ...{ name: '青萝谷', level: 43, from: 38, to: 48, land: 102 },
+    name: '青萝谷',
+    level: 43,
+    from: 38,
+    to: 48,
+    land: 102,
     places: '听泉台 藤桥 采药坡 竹里馆 鹿鸣涧 萝影洞 云根石 百草园 铁木寨 青萝顶',
   },
   {
-    ...{ name: '赤岩峡', level: 55, from: 52, to: 63, land: 107 },
+    name: '赤岩峡',
+    level: 55,
+    from: 52,
+    to: 63,
+    land: 107,
     places: '落日坡 驼铃驿 炽风口 断戟滩 沙蝎窟 赤铜矿 火蚁丘 烽火台 焚石关 赤岩顶',
   },
   {
-    ...{ name: '寒星原', level: 70, from: 67, to: 79, land: 108 },
+    name: '寒星原',
+    level: 70,
+    from: 67,
+    to: 79,
+    land: 108,
     places: '冰灯渡 霜天亭 雪狼坳 听雪庐 玄冰湖 白鹿野 寒铁矿 流星坑 北望台 寒星顶',
   },
   {
-    ...{ name: '归墟海', level: 85, from: 83, to: 98, land: 113 },
+    name: '归墟海',
+    level: 85,
+    from: 83,
+    to: 98,
+    land: 113,
     places: '沉舟礁 听潮洞 鲛人湾 明珠屿 珊瑚宫 龙骨滩 蜃气楼 漩涡眼 镇海塔 归墟门',
   },
 ];

@@ -187,8 +187,11 @@ export class LoaderTask {
     }
     const { kind, priority, cached = false } = this.settings;
     const options = {
-      ...{ type: kind, priority, cache: cached },
-      ...{ progress: progress?.bind(caller), owner: caller },
+      type: kind,
+      priority,
+      cache: cached,
+      progress: progress?.bind(caller),
+      owner: caller,
     };
     LoaderTask.uncounted.add(url);
     loader.load<R>(url, options, (result) => {

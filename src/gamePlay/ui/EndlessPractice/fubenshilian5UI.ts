@@ -14,7 +14,10 @@ const buff = custom(
     imgSlot: image({ ...skins.slot, x: 46, y: 28, width: 108, height: 108 }),
     imgBuff: custom('EditorImg', { x: 54, y: 36, width: 92, height: 92 }),
     labName: label({
-      ...{ y: 154, width: 200, align: 'center', fontSize: fontSize.large },
+      y: 154,
+      width: 200,
+      align: 'center',
+      fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),
     htmlDesc: rich({ x: 16, y: 198, width: 168, style: { align: 'center' } }),
@@ -40,7 +43,10 @@ export class fubenshilian5UI extends view(
     imgFrame: image({ ...skins.dialog, width: size.width, height: size.height }),
     imgTitleBar: titleBar('选择增益'),
     labNextIndex: label({
-      ...{ y: 72, width: 700, align: 'center', fontSize: fontSize.large },
+      y: 72,
+      width: 700,
+      align: 'center',
+      fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),
     listBuff: list({ x: 40, y: 120, height: 400, spaceX: 10, horizontal: true, cell: buff }),

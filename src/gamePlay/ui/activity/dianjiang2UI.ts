@@ -26,7 +26,11 @@ export class dianjiang2UI extends view(
     proVal: bar({ ...skins.barGold, x: 55, y: 241, height: 18 }),
     listRwd: list({ x: 55, y: 124, width: 530, height: 176, horizontal: true, cell: target }),
     labRule: label({
-      ...{ centerX: 0, y: 322, width: 540, align: 'center', wrap: true },
+      centerX: 0,
+      y: 322,
+      width: 540,
+      align: 'center',
+      wordWrap: true,
       text: '限定点将期间到指定次数，可获得对应奖励',
       color: textColor.onPaper,
     }),

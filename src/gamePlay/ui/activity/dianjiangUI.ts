@@ -64,7 +64,12 @@ export class dianjiangUI extends view(
     imgTip: redDot({ x: 656, y: 468 }),
     boxCost: pricePlate('imgCost', 'labCost', { x: 75, y: 598, width: 220 }),
     labTime: label({
-      ...{ x: 85, y: 604, width: 200, align: 'center', text: '免费', visible: false },
+      x: 85,
+      y: 604,
+      width: 200,
+      align: 'center',
+      text: '免费',
+      visible: false,
       fontSize: fontSize.large,
       color: textColor.good,
     }),

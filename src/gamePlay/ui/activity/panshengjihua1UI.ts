@@ -43,7 +43,11 @@ export class panshengjihua1UI extends view(
     labProRwd: label({ x: 110, y: 12, color: textColor.onPaperTitle }),
     ...stepBar(14, 28, 616),
     listDay: list({
-      ...{ x: 5, y: 214, width: 668, height: 76, spaceX: 4 },
+      x: 5,
+      y: 214,
+      width: 668,
+      height: 76,
+      spaceX: 4,
       horizontal: true,
       selectEnable: true,
       cell: dayCell,

@@ -53,7 +53,10 @@ export class quanfuxiangouUI extends view(
       { ...skins.bubble, height: 136, visible: false, input: 'on' },
       {
         listShowItem: list({
-          ...{ x: 15, y: 15, height: 106, spaceX: 5 },
+          x: 15,
+          y: 15,
+          height: 106,
+          spaceX: 5,
           horizontal: true,
           cell: rewardCell(),
         }),

@@ -17,7 +17,10 @@ export class zixuanlibao1UI extends view(
       {
         imgTitleBar: titleBar('自选奖励'),
         listItem1: list({
-          ...{ centerX: 0, y: 76, height: 106, spaceX: 16 },
+          centerX: 0,
+          y: 76,
+          height: 106,
+          spaceX: 16,
           horizontal: true,
           selectEnable: true,
           cell: optionSlot(),
@@ -35,7 +38,9 @@ export class zixuanlibao1UI extends view(
           color: textColor.onPaperTitle,
         }),
         htmlDesc: rich({
-          ...{ x: tipMargin, y: 52, width: tipWidth - 2 * tipMargin },
+          x: tipMargin,
+          y: 52,
+          width: tipWidth - 2 * tipMargin,
           style: { color: textColor.onPaper, fontSize: fontSize.normal },
         }),
       },
@@ -44,7 +49,13 @@ export class zixuanlibao1UI extends view(
       { width: tipWidth, height: 240 },
       {
         listItem2: list({
-          ...{ x: 44, y: 10, width: 472, height: 222, columns: 4, spaceX: 16, spaceY: 10 },
+          x: 44,
+          y: 10,
+          width: 472,
+          height: 222,
+          columns: 4,
+          spaceX: 16,
+          spaceY: 10,
           selectEnable: true,
           cell: optionSlot(),
         }),

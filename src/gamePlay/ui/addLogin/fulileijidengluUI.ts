@@ -31,7 +31,10 @@ const day = (index: number) =>
       imgIcon: box({ x: 22, y: 34, width: 106, height: 106 }),
       imgGot: image({ skin: 'ui/baseUI/img_got.png', centerX: 0, y: 64 }),
       name: label({
-        ...{ y: 144, width: 150, align: 'center', fontSize: fontSize.small },
+        y: 144,
+        width: 150,
+        align: 'center',
+        fontSize: fontSize.small,
         color: textColor.onPaper,
       }),
     },

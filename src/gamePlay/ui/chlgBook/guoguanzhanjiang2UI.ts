@@ -12,7 +12,12 @@ export class guoguanzhanjiang2UI extends view(
     ...windowFrame('敌方阵容', size.width, size.height),
     imgGuards: image({ ...skins.inset, x: 34, y: 84, width: 492, height: 330 }),
     listCards: list({
-      ...{ x: 80, y: 104, width: 400, columns: 3, spaceX: 41, spaceY: 8 },
+      x: 80,
+      y: 104,
+      width: 400,
+      columns: 3,
+      spaceX: 41,
+      spaceY: 8,
       cell: partnerCell({ input: 'off' }),
     }),
   },

@@ -24,8 +24,12 @@ export const chooser = (place: Props<Flipper>) =>
       labTxt: label({ ...strong, x: 50, y: 16, width: 240, align: 'center' }),
       btnPre: button({ skin: path('arrow_left.png'), looks: 1, x: 0, y: 6, width: 44, height: 44 }),
       btnNext: button({
-        ...{ skin: path('arrow_right.png'), looks: 1 },
-        ...{ x: 296, y: 6, width: 44, height: 44 },
+        skin: path('arrow_right.png'),
+        looks: 1,
+        x: 296,
+        y: 6,
+        width: 44,
+        height: 44,
       }),
     },
   );

@@ -20,7 +20,11 @@ export class guild10UI extends view(
     barProgress: bar({ ...skins.barJade, x: 240, y: 98, width: 404, height: 26 }),
     labProgress: label({ ...outlined, x: 236, y: 101, width: 412, align: 'center', fontSize: 18 }),
     listAttr1: list({
-      ...{ x: 56, y: 146, width: 592, height: 122, spaceY: 4 },
+      x: 56,
+      y: 146,
+      width: 592,
+      height: 122,
+      spaceY: 4,
       cell: attributeCell(592),
     }),
     listRwd: list({ x: 56, y: 294, height: 106, horizontal: true, spaceX: 10, cell: itemIcon() }),
@@ -30,7 +34,11 @@ export class guild10UI extends view(
     labAct: label({ ...strong, x: 194, y: 434 }),
     imgTasks: image({ ...skins.paper, x: 32, y: 468, width: 642, height: 578 }),
     listTask: list({
-      ...{ x: 42, y: 480, width: rowWidth, height: 554, spaceY: 8 },
+      x: 42,
+      y: 480,
+      width: rowWidth,
+      height: 554,
+      spaceY: 8,
       cell: custom(
         'ClanTaskCell',
         { width: rowWidth, height: 92 },

@@ -15,8 +15,11 @@ const fact = <const N extends string>(name: N, title: string, x: number, y: numb
 /** A way to another window of the clan. */
 const way = (name: string, column: number, row: number) =>
   custom('ScaleButton', {
-    ...{ skin: clanPicture(`${name}.png`), anchorX: 0.5, anchorY: 0.5 },
-    ...{ x: 97 + column * 128, y: 886 + row * 128 },
+    skin: clanPicture(`${name}.png`),
+    anchorX: 0.5,
+    anchorY: 0.5,
+    x: 97 + column * 128,
+    y: 886 + row * 128,
   });
 
 const ways = ['btnMember', 'btnDonate', 'btnQuest', 'btnSkill', 'btnList'] as const;
@@ -43,8 +46,11 @@ export class guild1UI extends view(
     labFund: label({ ...outlined, x: 116, y: 497, width: 536, align: 'center', fontSize: 18 }),
     imgNotice: image({ ...skins.paper, x: 30, y: 570, width: 646, height: 236 }),
     labNoticeTitle: label({
-      ...{ x: 54, y: 588, text: '家族公告' },
-      ...{ fontSize: fontSize.large, color: textColor.onPaperTitle },
+      x: 54,
+      y: 588,
+      text: '家族公告',
+      fontSize: fontSize.large,
+      color: textColor.onPaperTitle,
     }),
     pNotice: panel(
       { x: 54, y: 630, width: 600, height: 160 },

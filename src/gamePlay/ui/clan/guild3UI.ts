@@ -15,7 +15,11 @@ export class guild3UI extends view(
     labViceNum: label({ ...soft, x: 454, y: 82, width: 200, align: 'right' }),
     imgSheet: image({ ...skins.paper, x: 32, y: 118, width: 642, height: 766 }),
     listMass: list({
-      ...{ x: 42, y: 130, width: rowWidth, height: 742, spaceY: 8 },
+      x: 42,
+      y: 130,
+      width: rowWidth,
+      height: 742,
+      spaceY: 8,
       cell: custom(
         'ClanPalBox',
         { width: rowWidth, height: 118, input: 'on' },
@@ -23,8 +27,11 @@ export class guild3UI extends view(
           imgRow: image({ ...skins.row, width: rowWidth, height: 118 }),
           ...portrait(),
           labName: label({
-            ...{ x: 116, y: 20, width: 214 },
-            ...{ fontSize: fontSize.large, color: textColor.onPaper },
+            x: 116,
+            y: 20,
+            width: 214,
+            fontSize: fontSize.large,
+            color: textColor.onPaper,
           }),
           imgJob: image({ x: 114, y: 62, width: 86, height: 34 }),
           job: label({ x: 114, y: 69, width: 78, align: 'center', fontSize: fontSize.small }),

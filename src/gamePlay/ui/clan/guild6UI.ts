@@ -14,8 +14,12 @@ export class guild6UI extends view(
     ...windowFrame('招募广告', size.width, size.height),
     imgSheet: image({ ...skins.paper, x: 32, y: 80, width: 496, height: 230 }),
     labCostDesc: label({
-      ...{ x: 32, y: 112, width: 496, align: 'center' },
-      ...{ fontSize: fontSize.large, color: textColor.onPaperTitle },
+      x: 32,
+      y: 112,
+      width: 496,
+      align: 'center',
+      fontSize: fontSize.large,
+      color: textColor.onPaperTitle,
     }),
     boxCost: box(
       { x: 162, y: 172, width: 236, height: 44 },

@@ -24,7 +24,12 @@ export class guildbossUI extends view(
   {
     ...windowFrame('家族首领', size.width, size.height),
     listBoss: list({
-      ...{ x: 40, y: 78, width: 626, height: 138, spaceX: 8, horizontal: true },
+      x: 40,
+      y: 78,
+      width: 626,
+      height: 138,
+      spaceX: 8,
+      horizontal: true,
       cell: custom(
         'ClanBossBox',
         { width: 118, height: 138, input: 'on' },
@@ -32,8 +37,11 @@ export class guildbossUI extends view(
           imgRow: image({ ...skins.row, width: 118, height: 138 }),
           icon: custom('RoundImg', { x: 19, y: 12, width: 80, height: 80 }),
           labChapter: label({
-            ...{ y: 102, width: 118, align: 'center' },
-            ...{ fontSize: fontSize.small, color: textColor.onPaper },
+            y: 102,
+            width: 118,
+            align: 'center',
+            fontSize: fontSize.small,
+            color: textColor.onPaper,
           }),
           kill: image({ skin: clanPicture('killed.png'), x: 12, y: 32 }),
           lock: image({ skin: path('art_lock.png'), x: 40, y: 30, width: 40, height: 48 }),
@@ -54,7 +62,12 @@ export class guildbossUI extends view(
     labHP: label({ ...outlined, x: 153, y: 586, width: 400, align: 'center', fontSize: 18 }),
     imgDmg: image({ ...skins.paper, x: 30, y: 626, width: 646, height: 102 }),
     listDmg: list({
-      ...{ x: 40, y: 636, width: 540, height: 84, spaceX: 6, horizontal: true },
+      x: 40,
+      y: 636,
+      width: 540,
+      height: 84,
+      spaceX: 6,
+      horizontal: true,
       cell: custom(
         'ClanBossDmgCell',
         { width: 174, height: 84 },

@@ -13,7 +13,11 @@ export class guildjiangliUI extends view(
     ...windowFrame('活跃奖励', size.width, size.height),
     imgSheet: image({ ...skins.paper, x: 32, y: 78, width: 642, height: 748 }),
     listRwd: list({
-      ...{ x: 42, y: 90, width: rowWidth, height: 724, spaceY: 8 },
+      x: 42,
+      y: 90,
+      width: rowWidth,
+      height: 724,
+      spaceY: 8,
       cell: custom(
         'ClanTaskRwdCell',
         { width: rowWidth, height: 130 },

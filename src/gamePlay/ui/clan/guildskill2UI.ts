@@ -17,7 +17,11 @@ export class guildskill2UI extends view(
     labCost: label({ ...strong, x: 256, y: 132 }),
     labBack: label({ ...soft, ...line, y: 176, text: '重置后返还' }),
     listBack: list({
-      ...{ centerX: 0, y: 212, height: 136, spaceX: 10, horizontal: true },
+      centerX: 0,
+      y: 212,
+      height: 136,
+      spaceX: 10,
+      horizontal: true,
       cell: itemCell(),
     }),
     btnCancel: cancelButton({ x: 160, y: 404 }),

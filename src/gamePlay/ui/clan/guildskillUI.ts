@@ -59,7 +59,9 @@ export class guildskillUI extends view(
       { x: 36, y: 80 },
       each(['item0', 'item1', 'item2', 'item3'], (index) =>
         tabButton({
-          ...{ x: index * tabStep, width: tabStep - 4, height: 54 },
+          x: index * tabStep,
+          width: tabStep - 4,
+          height: 54,
           label: ['战 士', '法 师', '坦 克', '辅 助'][index]!,
         }),
       ),
@@ -82,7 +84,11 @@ export class guildskillUI extends view(
         btnReset1: smallButton('重 置', 'green', { x: 574, y: 374, width: 92 }),
         labNow: label({ ...soft, x: 24, y: 418, text: '当前效果' }),
         listAttr: list({
-          ...{ x: 20, y: 444, width: 300, height: 240, spaceY: 2 },
+          x: 20,
+          y: 444,
+          width: 300,
+          height: 240,
+          spaceY: 2,
           cell: attributeCell(298),
         }),
         boxNext: box(
@@ -90,7 +96,11 @@ export class guildskillUI extends view(
           {
             labNext: label({ ...soft, x: 332, y: 418, text: '点亮后提升' }),
             listAttr2: list({
-              ...{ x: 328, y: 444, width: 300, height: 240, spaceY: 2 },
+              x: 328,
+              y: 444,
+              width: 300,
+              height: 240,
+              spaceY: 2,
               cell: attributeCell(298),
             }),
             boxCost: box(costs, {
@@ -104,7 +114,10 @@ export class guildskillUI extends view(
           {
             labFull: label({
               ...outlined,
-              ...{ centerX: 0, centerY: 0, text: '已全部点亮', fontSize: fontSize.large },
+              centerX: 0,
+              centerY: 0,
+              text: '已全部点亮',
+              fontSize: fontSize.large,
             }),
           },
         ),
@@ -119,25 +132,40 @@ export class guildskillUI extends view(
         boxSkill: sign(36, 192),
         labSkill: label({ ...outlined, x: 180, y: 214, fontSize: fontSize.large }),
         labSkillDesc: label({
-          ...{ x: 180, y: 252, width: 440, wordWrap: true, leading: 6 },
-          ...{ fontSize: fontSize.normal, color: textColor.onLacquerSoft },
+          x: 180,
+          y: 252,
+          width: 440,
+          wordWrap: true,
+          leading: 6,
+          fontSize: fontSize.normal,
+          color: textColor.onLacquerSoft,
         }),
         imgSum: image({ ...skins.dark, x: 16, y: 362, width: 614, height: 92 }),
         htmlDesc2: rich({ x: 58, y: 382, width: 460, height: 30 }),
         labCPTitle: label({
-          ...{ x: 58, y: 416, text: '天赋战力' },
-          ...{ fontSize: fontSize.small, color: textColor.onLacquerSoft },
+          x: 58,
+          y: 416,
+          text: '天赋战力',
+          fontSize: fontSize.small,
+          color: textColor.onLacquerSoft,
         }),
         labCPpvp: label({ ...outlined, x: 148, y: 413, fontSize: fontSize.normal }),
         btnReset2: smallButton('重 置', 'green', { x: 566, y: 408, width: 96 }),
         labTalent: label({ ...soft, x: 24, y: 470 }),
         listAttr3: list({
-          ...{ x: 20, y: 502, width: 606, height: 120, spaceY: 2 },
+          x: 20,
+          y: 502,
+          width: 606,
+          height: 120,
+          spaceY: 2,
           cell: attributeCell(606),
         }),
         labOnlyPvp: label({
-          ...{ x: 24, y: 640, text: '天赋只在战斗中生效，不计入英雄战力' },
-          ...{ fontSize: fontSize.small, color: textColor.onPaperSoft },
+          x: 24,
+          y: 640,
+          text: '天赋只在战斗中生效，不计入英雄战力',
+          fontSize: fontSize.small,
+          color: textColor.onPaperSoft,
         }),
         boxCost2: box(costs, {
           ...cost(contribution, 'labCost3', 'btnadd3', 0),

@@ -13,7 +13,11 @@ export class guildwar2UI extends view(
     ...windowFrame('段位奖励', size.width, size.height),
     labRestT: label({ ...soft, x: 30, y: 80, width: 646, align: 'center' }),
     listStageRwd: list({
-      ...{ x: 42, y: 120, width: rowWidth, height: 840, spaceY: 8 },
+      x: 42,
+      y: 120,
+      width: rowWidth,
+      height: 840,
+      spaceY: 8,
       cell: custom(
         'CBStageCell',
         { width: rowWidth, height: 140 },
@@ -23,7 +27,12 @@ export class guildwar2UI extends view(
           labTitle: label({ ...small, x: 22, y: 106, text: '积分' }),
           labScore: label({ ...strong, x: 66, y: 103 }),
           listRwd: list({
-            ...{ x: 170, y: 16, width: 440, height: 106, spaceX: 14, horizontal: true },
+            x: 170,
+            y: 16,
+            width: 440,
+            height: 106,
+            spaceX: 14,
+            horizontal: true,
             cell: itemIcon(),
           }),
         },

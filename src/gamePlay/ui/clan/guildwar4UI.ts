@@ -8,13 +8,22 @@ const size = { width: 600, height: 580 } as const;
 
 const title = (text: string, y: number) =>
   label({
-    ...{ x: 30, y, width: 540, align: 'center', text },
-    ...{ fontSize: fontSize.large, color: textColor.onPaperTitle },
+    x: 30,
+    y,
+    width: 540,
+    align: 'center',
+    text,
+    fontSize: fontSize.large,
+    color: textColor.onPaperTitle,
   });
 
 const rewards = (y: number) =>
   list({
-    ...{ centerX: 0, y, height: 136, spaceX: 15, horizontal: true },
+    centerX: 0,
+    y,
+    height: 136,
+    spaceX: 15,
+    horizontal: true,
     cell: itemCell(),
   });
 

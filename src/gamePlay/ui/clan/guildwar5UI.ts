@@ -13,7 +13,11 @@ export class guildwar5UI extends view(
     ...windowFrame('冠军殿堂', size.width, size.height),
     imgNull: emptyNote({ y: 300 }),
     listClan: list({
-      ...{ x: 42, y: 86, width: rowWidth, height: 734, spaceY: 10 },
+      x: 42,
+      y: 86,
+      width: rowWidth,
+      height: 734,
+      spaceY: 10,
       cell: custom(
         'CBTopClanCell',
         { width: rowWidth, height: 138 },
@@ -22,7 +26,10 @@ export class guildwar5UI extends view(
           imgCup: image({ skin: 'ui/guildWar/btnTopList.png', x: 22, y: 22 }),
           labSeason: label({ ...soft, x: 140, y: 24 }),
           labName: label({
-            ...{ x: 140, y: 54, fontSize: fontSize.title, color: textColor.onPaperTitle },
+            x: 140,
+            y: 54,
+            fontSize: fontSize.title,
+            color: textColor.onPaperTitle,
           }),
           labLikeCnt: label({ ...soft, x: 140, y: 98 }),
           btnLike: smallButton('膜 拜', 'yellow', { x: 534, y: 68 }),

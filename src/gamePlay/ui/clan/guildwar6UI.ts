@@ -14,8 +14,12 @@ const name = (x: number) =>
 
 const stars = (x: number) =>
   label({
-    ...{ x, y: 136, width: 280, align: 'center' },
-    ...{ fontSize: fontSize.normal, color: textColor.gold },
+    x,
+    y: 136,
+    width: 280,
+    align: 'center',
+    fontSize: fontSize.normal,
+    color: textColor.gold,
   });
 
 /** The battlefield of a round: both clans, what they have won, and who stands for them. */
@@ -42,7 +46,11 @@ export class guildwar6UI extends view(
         ),
         imgPage: image({ ...skins.paper, x: 30, y: 288, width: 646, height: 796 }),
         listMember: list({
-          ...{ x: 48, y: 304, width: rowWidth, height: 764, spaceY: 8 },
+          x: 48,
+          y: 304,
+          width: rowWidth,
+          height: 764,
+          spaceY: 8,
           cell: custom(
             'CBMemCell',
             { width: rowWidth, height: 104, input: 'on' },
@@ -63,8 +71,14 @@ export class guildwar6UI extends view(
       },
     ),
     labInvalidDesc: label({
-      ...{ x: 83, y: 470, width: 540, align: 'center', wordWrap: true, leading: 12 },
-      ...{ fontSize: fontSize.large, color: textColor.onPaperTitle },
+      x: 83,
+      y: 470,
+      width: 540,
+      align: 'center',
+      wordWrap: true,
+      leading: 12,
+      fontSize: fontSize.large,
+      color: textColor.onPaperTitle,
     }),
   },
   inMiddle(size.width, size.height),

@@ -14,7 +14,10 @@ export const rankedRow = () => ({
   imgRow: image({ ...skins.row, width: rankWidth, height: rankHeight }),
   imgRank: image({ x: 14, y: 16, width: 60, height: 60 }),
   labRank: label({
-    ...{ y: 30, width: 92, align: 'center', fontSize: fontSize.large },
+    y: 30,
+    width: 92,
+    align: 'center',
+    fontSize: fontSize.large,
     color: textColor.onPaperTitle,
   }),
   labName: label({ ...strong, x: 176, y: 18, width: 230 }),

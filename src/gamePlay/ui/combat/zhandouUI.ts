@@ -165,14 +165,12 @@ export class zhandouUI extends view(
               { ...skins.coinPlate, centerX: 0, y: 96, width: 190, height: 38 },
               {
                 labRound: label({
-                  ...{
-                    ...outlined,
-                    x: 0,
-                    y: 7,
-                    width: 78,
-                    align: 'right',
-                    fontSize: fontSize.normal,
-                  },
+                  ...outlined,
+                  x: 0,
+                  y: 7,
+                  width: 78,
+                  align: 'right',
+                  fontSize: fontSize.normal,
                 }),
                 labRoundBase: label({ ...outlined, x: 80, y: 7, fontSize: fontSize.normal }),
               },
@@ -183,7 +181,10 @@ export class zhandouUI extends view(
           { ...skins.strip, centerX: 0, y: 140, width: 420, height: 40, visible: false },
           {
             labTipArena: label({
-              ...{ ...outlined, centerX: 0, centerY: 0, fontSize: fontSize.small },
+              ...outlined,
+              centerX: 0,
+              centerY: 0,
+              fontSize: fontSize.small,
               text: '十回合后双方伤害大幅提升',
             }),
           },
@@ -192,7 +193,11 @@ export class zhandouUI extends view(
     ),
     boxSpeech: box({ ...wholeScreen, passThrough: true }),
     btnSkip: roundButton('sbtn_tiaoguo.png', {
-      ...{ right: 20, bottom: 180, width: 116, height: 48, visible: false },
+      right: 20,
+      bottom: 180,
+      width: 116,
+      height: 48,
+      visible: false,
     }),
     imgFightStartMask: box({ width: 0, height: 0, visible: false }),
     boxFightStartEff: box({ width: 0, height: 0, centerX: 0, centerY: 0 }),

@@ -35,7 +35,10 @@ export class shouchong2UI extends view(
     imgBG: image({ skin: 'ui/fuli/luxury.png', x: 31, y: 66 }),
     htmlVal: rich({ x: 60, y: 220, width: 400, height: 30 }),
     listTab: list({
-      ...{ x: 60, y: 344, height: 116, spaceX: 16 },
+      x: 60,
+      y: 344,
+      height: 116,
+      spaceX: 16,
       horizontal: true,
       selectEnable: true,
       cell: tierTab,

@@ -16,7 +16,11 @@ const option = (index: number) => ({
   labCount: label({ ...middle, y: 162, fontSize: fontSize.large, color: textColor.onPaperTitle }),
   labLeftCnt: label({ ...middle, y: 200 }),
   btnGet: pushButton(index === 0 ? '免费领取' : '', 'orange', {
-    ...{ x: 101, y: 278, width: 176, height: 64, labelSize: 24 },
+    x: 101,
+    y: 278,
+    width: 176,
+    height: 64,
+    labelSize: 24,
   }),
 });
 
@@ -43,8 +47,11 @@ export class fulidianshichengjinUI extends view(
     box1: priced(1),
     box2: priced(2),
     labVip: label({
-      ...{ x: 40, y: 482, text: '提升VIP等级可增加金币收益' },
-      ...{ fontSize: fontSize.normal, color: textColor.onPaperSoft },
+      x: 40,
+      y: 482,
+      text: '提升VIP等级可增加金币收益',
+      fontSize: fontSize.normal,
+      color: textColor.onPaperSoft,
     }),
     btnGo: pushButton('点金活动', 'green', {
       x: 564,

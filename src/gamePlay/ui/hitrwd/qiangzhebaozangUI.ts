@@ -19,7 +19,11 @@ export class qiangzhebaozangUI extends view(
   {
     ...windowFrame('奇遇礼包', size.width, size.height),
     listTab: list({
-      ...{ x: 80, y: 68, width: 540, height: 56, spaceX: 6 },
+      x: 80,
+      y: 68,
+      width: 540,
+      height: 56,
+      spaceX: 6,
       horizontal: true,
       selectEnable: true,
       cell: packTab,
@@ -32,7 +36,11 @@ export class qiangzhebaozangUI extends view(
       { skin: 'ui/kaifujingji/percent.png', x: 60, y: 142 },
       {
         labPercent: label({
-          ...{ ...outlined, y: 42, width: 116, align: 'center', fontSize: fontSize.large },
+          ...outlined,
+          y: 42,
+          width: 116,
+          align: 'center',
+          fontSize: fontSize.large,
           rotation: -8,
         }),
       },

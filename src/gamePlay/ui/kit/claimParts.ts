@@ -19,7 +19,11 @@ export const claimRow = (place: Props<ClaimCell> = {}) =>
         { y: 8, width: 200, height: 102 },
         {
           labDesc: label({
-            ...{ width: 200, height: 56, valign: 'bottom', wordWrap: true, overflow: 'hidden' },
+            width: 200,
+            height: 56,
+            valign: 'bottom',
+            wordWrap: true,
+            overflow: 'hidden',
             color: textColor.onPaper,
           }),
           boxProgress: box(

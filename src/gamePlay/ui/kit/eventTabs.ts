@@ -14,7 +14,11 @@ const tabCell = custom(
 
 /** A tab for each event. */
 export const eventTabList = list({
-  ...{ x: 36, y: 72, width: 678, height: 122, spaceX: 6 },
+  x: 36,
+  y: 72,
+  width: 678,
+  height: 122,
+  spaceX: 6,
   horizontal: true,
   selectEnable: true,
   cell: tabCell,

@@ -20,7 +20,11 @@ export const storyPage = <const C extends SceneNodes>(pictures: C) => ({
   imgAdptBg: image({ skin: 'ui/baseUI/img_heidi.png', width: 750, height: 1334 }),
   // The picture behind the loading bar goes on, so that the story does not begin in the dark.
   imgGround: image({
-    ...{ skin: 'ui/common/dl_di.jpg', width: 750, height: 1625, centerX: 0, centerY: 0 },
+    skin: 'ui/common/dl_di.jpg',
+    width: 750,
+    height: 1625,
+    centerX: 0,
+    centerY: 0,
     alpha: 0.35,
   }),
   boxPage: box(

@@ -27,7 +27,12 @@ const order = custom(
     imgName: image({ ...skins.coinPlate, x: 12, y: 8, width: 226, height: 44 }),
     ordername: label({ x: 28, y: 14, width: 196, fontSize: fontSize.large }),
     listItem: list({
-      ...{ x: 244, y: 14, height: 106, spaceX: 6, scaleX: 0.8, scaleY: 0.8 },
+      x: 244,
+      y: 14,
+      height: 106,
+      spaceX: 6,
+      scaleX: 0.8,
+      scaleY: 0.8,
       horizontal: true,
       cell: rewardCell(),
     }),

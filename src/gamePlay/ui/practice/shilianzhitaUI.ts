@@ -31,8 +31,12 @@ const guard = (place: { x: number; y: number }) =>
     {
       model: box({ width: 0, height: 0, scaleX: 0.37, scaleY: 0.37 }),
       camp: custom('EditorImg', {
-        ...{ x: -34, y: -130, width: 24, height: 30 },
-        ...{ baseUI: true, unloadedIcon: false },
+        x: -34,
+        y: -130,
+        width: 24,
+        height: 30,
+        baseUI: true,
+        unloadedIcon: false,
       }),
       level: label({ x: -12, y: -124, fontSize: fontSize.small, ...outlined }),
     },

@@ -38,7 +38,11 @@ export class paihangjiangli1UI extends view(
     ...windowFrame('达成名单', size.width, size.height),
     listRank: list({ x: 30, y: 76, width: row.width, height: 690, spaceY: 4, cell: achiever }),
     labNobody: label({
-      ...{ centerX: 0, y: 380, text: '还没有人达成', visible: false, color: textColor.onPaperSoft },
+      centerX: 0,
+      y: 380,
+      text: '还没有人达成',
+      visible: false,
+      color: textColor.onPaperSoft,
     }),
   },
   inMiddle(size.width, size.height),

@@ -17,7 +17,12 @@ const packCell = custom(
     name: label({ x: 20, y: 14, fontSize: fontSize.large, color: textColor.onPaperTitle }),
     desc: label({ x: 20, y: 50, fontSize: fontSize.small, color: textColor.onPaper }),
     rwds: list({
-      ...{ x: 18, y: 86, width: 440, height: 106, spaceX: 10, horizontal: true },
+      x: 18,
+      y: 86,
+      width: 440,
+      height: 106,
+      spaceX: 10,
+      horizontal: true,
       cell: rewardCell(),
     }),
     forever: mark('forever'),
@@ -25,8 +30,12 @@ const packCell = custom(
     week: mark('week'),
     acted: image({ skin: 'ui/vip/acted.png', x: 486, y: 84 }),
     time: label({
-      ...{ x: 462, y: 166, width: 186, align: 'center' },
-      ...{ fontSize: fontSize.small, color: textColor.good },
+      x: 462,
+      y: 166,
+      width: 186,
+      align: 'center',
+      fontSize: fontSize.small,
+      color: textColor.good,
     }),
     btnBuy: custom(
       'ScaleButton',

@@ -14,7 +14,12 @@ const giftCell = custom(
     imgRow: image({ ...skins.row, width, height: 160 }),
     desc: label({ x: 20, y: 12, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
     rwds: list({
-      ...{ x: 18, y: 44, width: 420, height: 106, spaceX: 10, horizontal: true },
+      x: 18,
+      y: 44,
+      width: 420,
+      height: 106,
+      spaceX: 10,
+      horizontal: true,
       cell: rewardCell(),
     }),
     labOrig: label({ x: 466, y: 32, text: '原价', color: textColor.onPaperSoft }),

@@ -37,7 +37,11 @@ export class viptequan1UI extends view(
       { labDesc: label({ centerX: 0, centerY: 0, color: textColor.onLacquer }) },
     ),
     listRwds: list({
-      ...{ centerX: 0, y: 516, height: 106, spaceX: 14, horizontal: true },
+      centerX: 0,
+      y: 516,
+      height: 106,
+      spaceX: 14,
+      horizontal: true,
       cell: rewardCell(),
     }),
     btnGet: claimButton({ x: size.width / 2, y: 676 }),

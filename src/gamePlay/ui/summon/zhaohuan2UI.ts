@@ -207,8 +207,11 @@ export class zhaohuan2UI extends view(
                 }),
                 // In the colour of the quality, which the lands behind it may have too.
                 labSuperName: label({
-                  ...{ x: 244, y: 0, fontSize: 50 },
-                  ...{ stroke: 6, strokeColor: textColor.onLacquer },
+                  x: 244,
+                  y: 0,
+                  fontSize: 50,
+                  stroke: 6,
+                  strokeColor: textColor.onLacquer,
                 }),
                 labRole: label({
                   x: 400,

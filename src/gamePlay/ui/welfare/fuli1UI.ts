@@ -12,7 +12,10 @@ const day = custom(
   { width: 94, height: 132, input: 'on' },
   {
     name: label({
-      ...{ width: 94, align: 'center', fontSize: fontSize.small, color: textColor.onPaperTitle },
+      width: 94,
+      align: 'center',
+      fontSize: fontSize.small,
+      color: textColor.onPaperTitle,
     }),
     ctn: box({ x: 2, y: 28, width: 106, height: 106, scaleX: scale, scaleY: scale }),
     imgMask: image({ ...skins.shade, x: 4, y: 30, width: 87, height: 87, alpha: 0.5 }),
@@ -28,7 +31,10 @@ export class fuli1UI extends view(
   {
     imgHead: image({ ...skins.row, width: 678, height: 68 }),
     labAbout: label({
-      ...{ x: 22, y: 22, text: '每日登录可领奖励，当天充值可再领一份', color: textColor.onPaper },
+      x: 22,
+      y: 22,
+      text: '每日登录可领奖励，当天充值可再领一份',
+      color: textColor.onPaper,
     }),
     btnClose: textButton('关闭', { x: 620, y: 33, width: 80 }),
     imgPage: image({ ...skins.paper, y: 76, width: 678, height: 720 }),

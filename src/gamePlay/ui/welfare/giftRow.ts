@@ -11,7 +11,12 @@ export const giftRow = {
   imgRow: image({ ...skins.row, ...rowSize }),
   desc: rich({ x: 20, y: 14, width: 440, style: { color: textColor.onPaperTitle } }),
   rwds: list({
-    ...{ x: 16, y: 48, width: 452, height: 106, spaceX: 8, horizontal: true },
+    x: 16,
+    y: 48,
+    width: 452,
+    height: 106,
+    spaceX: 8,
+    horizontal: true,
     cell: rewardCell(),
   }),
   done: claimButton({ ...inRow, x: 560, y: 96 }),
@@ -20,6 +25,10 @@ export const giftRow = {
 
 /** Stands over the button. */
 export const rowNote = label({
-  ...{ x: 470, y: 22, width: 174, align: 'center' },
-  ...{ fontSize: fontSize.small, color: textColor.onPaperSoft },
+  x: 470,
+  y: 22,
+  width: 174,
+  align: 'center',
+  fontSize: fontSize.small,
+  color: textColor.onPaperSoft,
 });

@@ -54,7 +54,7 @@ export class longshenjitan2UI extends view(
   {
     imgDusk: image({
       skin: 'ui/baseUI/zhezhao1.png',
-      ...{ sizeGrid: '15,15,15,15' },
+      sizeGrid: '15,15,15,15',
       y: -300,
       width: 750,
       height: 1800,

@@ -10,7 +10,10 @@ export interface Ink {
 }
 
 const ink = (deep: string, main: string, light: string, mote: string): Ink => ({
-  ...{ deep, main, light, mote },
+  deep,
+  main,
+  light,
+  mote,
 });
 
 /** In the order of the camps' numbers. */

@@ -132,6 +132,11 @@ export class Data extends Record<DataValues> {
     this.srvSys.set(value);
   }
 
+  /** The same for sums and comparisons: 0 before the server has told it. */
+  get serverNow(): number {
+    return this.srvSysSec ?? 0;
+  }
+
   /** Milliseconds since the server started. */
   get srvRunMiniSec(): number | undefined {
     return this.srvRun.now(1);
@@ -143,7 +148,7 @@ export class Data extends Record<DataValues> {
 
   /** The day of the server, 1 for the first 24 hours. */
   get openSrvDay(): number {
-    return Math.ceil((this.srvSysSec! - this.openSrvSec!) / daySeconds);
+    return Math.ceil((this.serverNow - this.openSrvSec!) / daySeconds);
   }
 
   sysEnumSet(bit: number): boolean {

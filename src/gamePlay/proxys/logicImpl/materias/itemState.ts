@@ -7,7 +7,7 @@ export function canExpire(item: ItemRecord): boolean {
 
 /** By the server clock; an end time of 0 never comes. */
 export function expired(item: ItemRecord): boolean {
-  return canExpire(item) && !!item.endtime && ModelRoot.data.srvSysSec! >= item.endtime;
+  return canExpire(item) && !!item.endtime && ModelRoot.data.serverNow >= item.endtime;
 }
 
 /** Whether the player may use the item now. */

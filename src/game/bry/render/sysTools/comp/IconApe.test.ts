@@ -10,7 +10,8 @@ const bench = new ScreenBench();
 for (const name of ['sword', 'bow', 'axe', 'staff']) bench.files[`icon/${name}.png`] = '';
 Object.assign(bench.files, {
   'ui/baseUI/icon_unknow.jpg': '',
-  ...{ 'icon/shared.png': '', 'icon/slow.png': '' },
+  'icon/shared.png': '',
+  'icon/slow.png': '',
   'ui/shop/a.png': '',
   'ui/shop/b.png': '',
 });

@@ -58,8 +58,8 @@ export class KeyboardManager extends ManagerBase {
 }
 
 function showServerTimes(): void {
-  const { srvSysSec = 0, CreateRole, openSrvDay } = MyLogicData.data;
-  const time = momentText(srvSysSec);
+  const { serverNow, CreateRole, openSrvDay } = MyLogicData.data;
+  const time = momentText(serverNow);
   const lines = [`系统时间：${time}`, `创角天数：${CreateRole}`, `开服天数${openSrvDay}`];
   page.alert(lines.join('\r\n'));
 }

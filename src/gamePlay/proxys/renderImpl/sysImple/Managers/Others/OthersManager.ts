@@ -225,11 +225,11 @@ export class OthersManager extends ManagerBase {
 
   /** Milliseconds to the end of a day of the server, whose opening day is the first. */
   getLeftTime(day: number): number {
-    const { openSrvSec, srvSysSec } = MyLogicData.data;
+    const { openSrvSec, serverNow } = MyLogicData.data;
     const end = new Date(openSrvSec! * 1000);
     end.setHours(0, 0, 0, 0);
     end.setDate(end.getDate() + Math.max(day, 1));
-    return end.getTime() - srvSysSec! * 1000;
+    return end.getTime() - serverNow * 1000;
   }
 }
 

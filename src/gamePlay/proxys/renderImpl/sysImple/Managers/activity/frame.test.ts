@@ -161,7 +161,7 @@ describe('the open window', () => {
   test('warns once that the shop for coins closes within a day', () => {
     const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(MessageBox.prototype);
     const left = (hours: number) => {
-      const begintime = Math.floor(MyLogicData.data.srvSysSec!) + (hours - 24) * 3600;
+      const begintime = Math.floor(MyLogicData.data.serverNow) + (hours - 24) * 3600;
       bench.notice('28.22', { mainid: 2, subid: 6, begintime, duretime: 1 });
       return ask.mock.calls.length;
     };

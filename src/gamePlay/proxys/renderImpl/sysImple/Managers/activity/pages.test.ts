@@ -125,7 +125,7 @@ test('a pack for the whole server opens the boxes below it; its entrance leaves 
   expect(allGift.view.imgPreview.visible).toBe(true);
   bench.tapAt(pack().price);
   expect(allGift.view.imgPreview.visible).toBe(false);
-  const now = Math.floor(MyLogicData.data.srvSysSec!);
+  const now = Math.floor(MyLogicData.data.serverNow);
   bench.notice('28.22', { mainid: 7, subid: 720, begintime: now - 86_398, duretime: 1 });
   bench.run(4000);
   expect([allGift.isOpen, setBtnState.mock.lastCall]).toEqual([false, [14, false, allGift]]);

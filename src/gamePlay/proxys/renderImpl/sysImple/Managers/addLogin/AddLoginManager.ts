@@ -122,7 +122,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     const offer = rows.some(
       (row) => state.days >= row.day && !this.isBought(row) && !this._redDot.has(row),
     );
-    this._open = reached && !isOver(rows, state, MyLogicData.data.srvSysSec!);
+    this._open = reached && !isOver(rows, state, MyLogicData.data.serverNow);
     RDBinder.sendTip(this, RDType.ADDLOGIN, free || offer);
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB1, free);
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB2, offer);
@@ -149,14 +149,14 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     if (!this.hasLevel || !this._open) return false;
     const last = storage.getText(daily ? this.dayKey : this.levelKey);
     const { device } = Calendar;
-    const today = device.dayNumber(MyLogicData.data.srvSysSec!);
+    const today = device.dayNumber(MyLogicData.data.serverNow);
     return !last || (daily && today > device.dayNumber(Number(last)));
   }
 
   /** Whichever reason there was, it opens once for both. */
   private openInTurn(daily: boolean): ManagerBase | null {
     if (!this.isDue(daily)) return null;
-    storage.setText(this.dayKey, String(Math.floor(MyLogicData.data.srvSysSec!)));
+    storage.setText(this.dayKey, String(Math.floor(MyLogicData.data.serverNow)));
     storage.setText(this.levelKey, '1');
     this.openMe();
     return this;

@@ -58,7 +58,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
     if (!info) return;
     view.labRank.text = info.rankindex >= 0 ? info.rankindex : '暂无';
     view.labScore.text = info.racepoint;
-    view.labDay.text = seasonDates(info.lefttime, MyLogicData.data.srvSysSec!);
+    view.labDay.text = seasonDates(info.lefttime, MyLogicData.data.serverNow);
     countDown(view.labTime, info.lefttime * 1000, { format: '距离赛季结束[hour]:[mm]:[ss]' });
     this.showTickets();
     this.showPodium();

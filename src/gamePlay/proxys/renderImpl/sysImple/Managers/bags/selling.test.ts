@@ -52,7 +52,9 @@ beforeEach(() => {
   data = bench.logIn();
   const ids = [green, blue, orange, dear, plain];
   const arItems = ids.map((dwBaseId) => ({
-    ...{ i64Id: 100 + dwBaseId, dwBaseId, dwCount: 1 },
+    i64Id: 100 + dwBaseId,
+    dwBaseId,
+    dwCount: 1,
     Location: { btLocation: inBag, btTableID: 0, btIndex: 0 },
   }));
   new ItemHandler(data).handleBagInit({ btPosition: inBag, btOpenCnt: 60, dwSortCD: 0, arItems });

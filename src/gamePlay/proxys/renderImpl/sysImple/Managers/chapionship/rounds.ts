@@ -32,7 +32,7 @@ export function isBeginning(phase: netData.pbClPeriodTrans): boolean {
 
 /** Milliseconds until a second of the server. */
 export const timeUntil = (second: number): number =>
-  Math.max(0, (second - MyLogicData.data.srvSysSec!) * 1000);
+  Math.max(0, (second - MyLogicData.data.serverNow) * 1000);
 
 /** Shows the present round, its step and how long that goes on; nothing between championships. */
 export function showPhase({ imgBG, labRound, labPeriod, labLeftTime }: Banner): void {

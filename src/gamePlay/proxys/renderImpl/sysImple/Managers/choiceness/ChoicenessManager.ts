@@ -66,8 +66,8 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   }
 
   private get offer(): DailyOffer {
-    const { openSrvDay, srvSysSec } = MyLogicData.data;
-    return dailyOffer(this.rows, this.counts, openSrvDay, srvSysSec!);
+    const { openSrvDay, serverNow } = MyLogicData.data;
+    return dailyOffer(this.rows, this.counts, openSrvDay, serverNow);
   }
 
   private refreshData({ infos }: netData.pbDailyCollectionInfo): void {

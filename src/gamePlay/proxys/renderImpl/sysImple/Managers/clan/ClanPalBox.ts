@@ -43,7 +43,7 @@ export class ClanPalBox extends Cell<netData.simpleClanMember, Controls> {
     controls.job.text = ClanJobType.getJobName(power);
     controls.job.color = ClanJobType.getJobColor(power);
     controls.imgJob.skin = ClanJobType.getJobIcon(power);
-    const away = (MyLogicData.data.srvSysSec ?? 0) - member.offline;
+    const away = MyLogicData.data.serverNow - member.offline;
     controls.labState.text = online ? '在线' : offlineText(away);
     controls.labState.color = online ? textColor.good : textColor.faded;
     controls.btnOper.visible = !isMe(member) && MyClanData.ClanPower > power;

@@ -98,13 +98,19 @@ describe('a battle ends as its record says', () => {
 /** Two heroes who differ by nothing but a skin. */
 function twinRecord(): Draft<netData.pbFightResult> {
   const unit = (tmpid: number, isplayerteam: boolean, skin: number) => ({
-    ...{ tmpid, isplayerteam, cardid: 120205, cardpos: 0, nowhp: 100, maxhp: 100 },
+    tmpid,
+    isplayerteam,
+    cardid: 120205,
+    cardpos: 0,
+    nowhp: 100,
+    maxhp: 100,
     feature: [1202, 0, 0, skin, 0],
   });
   const attack = (tmpid: number, target: number) => ({
     tmpid,
     castskills: {
-      ...{ skillid: 1202, skilllv: 1 },
+      skillid: 1202,
+      skilllv: 1,
       targets: [{ maineffect: { tmpid: target, damagemask: 1, changehp: -1, finalhp: 99 } }],
     },
   });

@@ -15,8 +15,14 @@ const bench = new FieldBench({ stageField: StageFieldManager });
 const field = SysRef.stageField;
 
 const unit = (tmpid: number, cardpos: number) => ({
-  ...{ tmpid, cardpos, cardid: 120205, cardlev: 1, isplayerteam: tmpid < 100 },
-  ...{ nowhp: 500, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
+  tmpid,
+  cardpos,
+  cardid: 120205,
+  cardlev: 1,
+  isplayerteam: tmpid < 100,
+  nowhp: 500,
+  maxhp: 1000,
+  feature: [1202, 0, 0, 0, 0],
 });
 
 /** Two heroes, 1 and 2, before two others, 101 and 102, for whom a third one waits. */

@@ -20,7 +20,7 @@ export function slotsOf(
   { slotVal, slotInfo }: netData.stSyncCrystalHeroData,
   count: number,
 ): CrystalSlot[] {
-  const now = MyLogicData.data.srvSysSec!;
+  const now = MyLogicData.data.serverNow;
   return Array.from({ length: count }, (_, place) => {
     const index = place + 1;
     const record = slotInfo.find((one) => one.index === index);

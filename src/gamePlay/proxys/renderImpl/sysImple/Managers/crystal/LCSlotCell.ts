@@ -25,7 +25,7 @@ export class LCSlotCell extends Cell<CrystalSlot, Controls> {
 
   protected override showRecord({ open, next, card, free }: CrystalSlot): void {
     const { boxCard, imgLock, imgAddCard, labCD, imgTipUnlock } = this.controls;
-    const rest = open && !card ? (free - MyLogicData.data.srvSysSec!) * 1000 : 0;
+    const rest = open && !card ? (free - MyLogicData.data.serverNow) * 1000 : 0;
     boxCard.visible = card !== null;
     if (card) boxCard.dataSource = card;
     imgLock.visible = !open;

@@ -72,7 +72,7 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
   private get progress(): Progress | null {
     const { pills } = this;
     const row = pills && (this.rowOf(pills.nLev) ?? this.tpl);
-    return row && progressOf(pills!, row.stuffT, MyLogicData.data.srvSysSec!);
+    return row && progressOf(pills!, row.stuffT, MyLogicData.data.serverNow);
   }
 
   // ---- the window ----

@@ -221,7 +221,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     if (card) LCRemoveCardPanel.getMe().removeCard(slot);
     else if (next) this.checkAddSlot();
     else if (!open) SendMsgTools.message('需先解锁上一个槽位');
-    else if (MyLogicData.data.srvSysSec! >= free) LCAddCardPanel.getMe().addCard(index);
+    else if (MyLogicData.data.serverNow >= free) LCAddCardPanel.getMe().addCard(index);
     else LCSlotCDPanel.getMe().open4Reset(index);
   }
 

@@ -54,7 +54,7 @@ export class DomainCell extends Cell<MapPlace, Controls> {
 
   private showHolder(holder: netData.pbTerritoryCellSimpleInfo): void {
     const { imgHead, playerName, imgState } = this.controls;
-    const isSafe = holder.protectendtime > MyLogicData.data.srvSysSec!;
+    const isSafe = holder.protectendtime > MyLogicData.data.serverNow;
     imgHead.resID = FeatureTool.getIcon(holder.headid);
     playerName.text = holder.playername;
     imgState.skin = isSafe ? states.safe : states.open;

@@ -109,7 +109,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const { curchallengecount: count, challengecountlastchangetime: last } = myInfo;
     const { labFreeCnt, labTime } = this.view;
     const isMissing = count < constantOf(220) && last > 0;
-    const left = isMissing ? last + constantOf(219) - MyLogicData.data.srvSysSec! : 0;
+    const left = isMissing ? last + constantOf(219) - MyLogicData.data.serverNow : 0;
     labFreeCnt.text = count;
     countDown(labTime, Math.max(0, left) * 1000, {
       format: '[hh]时[mm]分[ss]秒后恢复一次',
@@ -140,7 +140,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const { held } = this.target;
     const { canCha, myInfo } = SysRef.domainManager;
     if (held && looseEquals(held.playeronlyid, MyLogicData.data.OnlyId)) return '不可挑战自己';
-    if (held && held.protectendtime > MyLogicData.data.srvSysSec!) {
+    if (held && held.protectendtime > MyLogicData.data.serverNow) {
       return '该领地正处于保护状态，无法掠夺';
     }
     if (!canCha) return '您已经占领足够多的领地了呢，给其他玩家留点吧';

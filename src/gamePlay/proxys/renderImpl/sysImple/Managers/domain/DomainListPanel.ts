@@ -40,7 +40,7 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
 
   /** Whether nobody may take the player's own cells just now. */
   get isProtect(): boolean {
-    return safeUntil() > MyLogicData.data.srvSysSec!;
+    return safeUntil() > MyLogicData.data.serverNow;
   }
 
   // ---- the map ----
@@ -75,7 +75,7 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
     this.boxes.forEach((box, order) => {
       box.dataSource = this.places.get(order + 1);
     });
-    const left = safeUntil() - MyLogicData.data.srvSysSec!;
+    const left = safeUntil() - MyLogicData.data.serverNow;
     countDown(view.labTime, Math.max(0, left) * 1000, { format: '处于保护中 [hour]:[mm]:[ss]' });
   }
 

@@ -30,7 +30,7 @@ export class EarningTime {
     this.stop();
     if (!since) return;
     this.most = most * 1000;
-    const passed = (MyLogicData.data.srvSysSec! - since) * 1000;
+    const passed = (MyLogicData.data.serverNow - since) * 1000;
     if (passed >= this.most) this.fill();
     else this.timer.startCount(Math.max(0, passed));
   }

@@ -89,7 +89,7 @@ test.each<[string, number, string]>([
 ])('the time of %s', (_case, passed, text) => {
   const told: string[] = [];
   const time = new EarningTime((one) => told.push(one));
-  time.start(passed && MyLogicData.data.srvSysSec! - passed, 28_800);
+  time.start(passed && MyLogicData.data.serverNow - passed, 28_800);
   expect([time.text, told.at(-1)]).toEqual([text, text]);
   time.stop();
 });
@@ -198,7 +198,11 @@ test('a challenge whose answer is lost can be made again; an answer that comes t
 test('heroes, items and areas that the tables lack leave the windows as they are', async () => {
   const cardinfo = { cardid: 999_999, cardlev: 1, cardonlyid: 5 };
   const stranger = {
-    ...{ areatype: 2, cellindex: 1, playeronlyid: 77, playername: '<b>甲</b>', bodyid: 999_999 },
+    areatype: 2,
+    cellindex: 1,
+    playeronlyid: 77,
+    playername: '<b>甲</b>',
+    bodyid: 999_999,
     formulaitems: [{ itemid: 999_999, itemcount: 2 }],
     formationInfo: { cardinfos: [{ cardinfo, curhp: 5000 }] },
   };

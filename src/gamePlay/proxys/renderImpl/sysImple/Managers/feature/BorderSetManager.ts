@@ -48,7 +48,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     const row = TplTable.getTbl(TplType.PORT_BORDER).findTplInfo(id);
     const end = this.ends.get(id);
     if (!row || end === undefined) return false;
-    return !row.expireT || end > MyLogicData.data.srvSysSec!;
+    return !row.expireT || end > MyLogicData.data.serverNow;
   }
 
   /** The second in which a border of the player is over; 0 for never, or for none. */
@@ -117,7 +117,7 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     const end = this.ends.get(id);
     if (end === undefined) return id === plain ? '永久' : '未获得';
     if (!expireT) return '永久';
-    const rest = end - MyLogicData.data.srvSysSec!;
+    const rest = end - MyLogicData.data.serverNow;
     if (rest <= 0) return '已过期';
     const format = rest >= day ? '[day]天[h]小时' : '[h]小时[m]分';
     return TimerServer.formatByMiniSec(format, rest * 1000, true);

@@ -85,7 +85,7 @@ test.each([
   [4, -1, '已过期', false],
 ])('border %i with %s seconds left: %s', async (id, rest, text, active) => {
   bench.play('new');
-  const now = MyLogicData.data.srvSysSec!;
+  const now = MyLogicData.data.serverNow;
   if (rest !== null) {
     bench.notice('2.69', { infos: [{ itemid: id, itemcount: rest && now + rest }] });
   }

@@ -72,9 +72,9 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   /** The tiers of today. The client's clock may reach midnight a little after the server has told of it. */
   private get tiers(): DayChargeInfo[] {
     if (!this.begun) return [];
-    const { openSrvDay, srvSysSec } = MyLogicData.data;
+    const { openSrvDay, serverNow } = MyLogicData.data;
     const rows = TplTable.getTbl(TplType.DAYFIRST_CHARGE).getTplUnits();
-    return tiersOf(rows, openSrvDay, srvSysSec!);
+    return tiersOf(rows, openSrvDay, serverNow);
   }
 
   private takeLog(log: number): void {

@@ -33,7 +33,7 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
     const { labOffT } = this.controls;
     if (!labOffT || !this.dataSource) return;
     const { btState, dwLastOnlineTime } = this.dataSource;
-    const away = MyLogicData.data.srvSysSec! - dwLastOnlineTime;
+    const away = MyLogicData.data.serverNow - dwLastOnlineTime;
     labOffT.text = btState ? '在线' : agoText(away);
     labOffT.color = btState ? textColor.jade : textColor.faded;
   }

@@ -301,7 +301,7 @@ test('a locked building says when it opens, and runs its action all the same', (
 test('a building whose day has come is open when the player returns to the town', () => {
   const lock = ui.imgClan.childByName('lock')!;
   expect(lock.visible).toBe(true);
-  data.openSrvSec = data.srvSysSec! - 2.5 * 86_400;
+  data.openSrvSec = data.serverNow - 2.5 * 86_400;
   home.closeMe();
   home.openMe();
   expect(lock.visible).toBe(false);

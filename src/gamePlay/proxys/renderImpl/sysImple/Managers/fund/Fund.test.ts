@@ -9,7 +9,10 @@ const rows = [10, 20, 30, 40, 50, 60, 70, 80].map((req, index) => {
 });
 
 const bought = (step: number, nawardlog = 0, todayget = 0) => ({
-  ...{ type: 1, step, nawardlog, todayget },
+  type: 1,
+  step,
+  nawardlog,
+  todayget,
 });
 
 const all = 0b11110;

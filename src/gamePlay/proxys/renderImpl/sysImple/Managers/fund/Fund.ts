@@ -55,7 +55,9 @@ export class Fund {
     const { val } = this;
     const act = !!state;
     const rewards = rows.map((row) => ({
-      ...{ row, val, act },
+      row,
+      val,
+      act,
       canGet: act && val >= row.req,
       hasGet: BitTools.getBit(state?.nawardlog ?? 0, row.order) === 1,
     }));

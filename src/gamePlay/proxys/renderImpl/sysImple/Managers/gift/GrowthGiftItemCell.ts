@@ -27,7 +27,7 @@ export class GrowthGiftItemCell extends Cell<GrowthPart, Controls> {
 
   protected override showRecord({ info, open, taken, bought, ends }: GrowthPart): void {
     const { labTxt, boxCard, listFree, btnFree, listCost, btnCost } = this.controls;
-    const closed = !open || MyLogicData.data.srvSysSec! > ends;
+    const closed = !open || MyLogicData.data.serverNow > ends;
     labTxt.text = info.desc;
     boxCard.dataSource = headOf(info.heroId);
     listFree.array = itemsOf(info.freeReward);

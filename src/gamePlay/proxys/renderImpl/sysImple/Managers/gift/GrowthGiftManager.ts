@@ -61,7 +61,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
 
   private get packs(): GrowthPack[] {
     const rows = TplTable.getTbl(TplType.GROWTH_GIFT).getTplUnits();
-    return livePacks(rows, this._infos, MyLogicData.data.srvSysSec!);
+    return livePacks(rows, this._infos, MyLogicData.data.serverNow);
   }
 
   private updateInfo({ infos }: netData.stSendHeroPacksInfos): void {
@@ -104,7 +104,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
     listOpt.array = packs;
     listOpt.selectedIndex = index;
     listItem.array = pack.parts;
-    const left = (pack.ends - MyLogicData.data.srvSysSec!) * 1000;
+    const left = (pack.ends - MyLogicData.data.serverNow) * 1000;
     countDown(labTime, left, { format: formatOf, tinted: true, ended: () => this.end() });
   }
 

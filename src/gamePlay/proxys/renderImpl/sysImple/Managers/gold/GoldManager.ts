@@ -73,7 +73,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 
   private startCountDown(): void {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     this._timer.startCount(nextRefresh(now, [constantOf(47), constantOf(48)]) * 1000);
     this.initArr();
   }

@@ -6,7 +6,11 @@ import type { GoldInfo } from './GoldTpl';
 const hour = 3600;
 
 const row = (prices: number[]): GoldInfo => ({
-  ...{ id: 1, type: 1, times: 60, buy: 3, extraCount: 2 },
+  id: 1,
+  type: 1,
+  times: 60,
+  buy: 3,
+  extraCount: 2,
   cost: prices.map((value) => ({ type: 2, value })),
 });
 

@@ -19,11 +19,23 @@ for (const file of ['art_lock.png', 'upjiantou.png']) bench.files[`ui/baseUI/${f
 TplBase.registerTpl(TplType.FRAGMENT, FragmentTpl);
 
 const row = (id: number, type: number, icon: string, 道具品质: number, more = {}) => ({
-  ...{ 物品编号: id, 类型: type, 物品图标: icon, 道具品质, 等级需求: 0, 限时时间: 0 },
-  ...{ 阵营: -1, 是否碎片道具: 0, ...more },
+  物品编号: id,
+  类型: type,
+  物品图标: icon,
+  道具品质,
+  等级需求: 0,
+  限时时间: 0,
+  阵营: -1,
+  是否碎片道具: 0,
+  ...more,
 });
 const equip = (id: number, 装备部位: number, 需求职业: number, 星级: string, 评分: number) => ({
-  ...{ 物品编号: id, 属性: '', 装备部位, 需求职业, 星级, 评分 },
+  物品编号: id,
+  属性: '',
+  装备部位,
+  需求职业,
+  星级,
+  评分,
 });
 
 const [potion, sword, plainSword, fragment, wine, shard] = [1, 2, 3, 4, 5, 6] as const;

@@ -74,7 +74,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
 
   /** The player has done something: packs that have just appeared for it are shown, once each. */
   checkHitRwd(type: number): void {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     const fresh = this.packs.filter((pack) => pack.row.type === type && isFresh(pack, now));
     for (const { row } of fresh.toSorted((a, b) => a.row.id - b.row.id)) {
       if (this._opened.has(row.id)) continue;
@@ -126,7 +126,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     const [first] = this.livePacks;
     SysRef.actEntranceManager.setBtnState(BtnID.HIT_RWD, !!first, this);
     this.entranceTimer.stopCount();
-    if (first) this.entranceTimer.startCount(timeLeft(first, MyLogicData.data.srvSysSec!));
+    if (first) this.entranceTimer.startCount(timeLeft(first, MyLogicData.data.serverNow));
   }
 
   private showEntranceTime(left: number, text: string): void {
@@ -138,7 +138,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   }
 
   private get livePacks(): HitPack[] {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     return this.packs.filter((pack) => timeLeft(pack, now) > 0);
   }
 
@@ -175,7 +175,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     view.btnLast.visible = view.btnNext.visible = tabs.length > 1;
     view.btnLast.disabled = index === 0;
     view.btnNext.disabled = index === tabs.length - 1;
-    const left = timeLeft(pack, MyLogicData.data.srvSysSec!);
+    const left = timeLeft(pack, MyLogicData.data.serverNow);
     countDown(view.labTime, left, { format, ended: () => this.renderTab() });
   }
 }

@@ -45,7 +45,7 @@ const shown = () => {
 afterEach(() => ItemGetPanel.getMe().closeMe());
 
 function offer(packs: Record<number, number>): void {
-  const now = MyLogicData.data.srvSysSec!;
+  const now = MyLogicData.data.serverNow;
   const infos = Object.entries(packs).map(([id, left]) => {
     return { nIndex: Number(id), bGot: 0, uEndtime: Math.floor(now) + left };
   });

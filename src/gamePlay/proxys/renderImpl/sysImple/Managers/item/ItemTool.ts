@@ -106,7 +106,7 @@ export class ItemTool {
 
   /** Milliseconds until the item expires; below 0 afterwards. */
   static getRestExpireT(item: ItemRecord): number {
-    return (item.endtime! - ModelRoot.data.srvSysSec!) * 1000;
+    return (item.endtime! - ModelRoot.data.serverNow) * 1000;
   }
 
   static bound(item: ItemRecord): boolean {

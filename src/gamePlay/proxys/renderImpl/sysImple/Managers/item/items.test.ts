@@ -20,7 +20,12 @@ import { QualityType } from './QualityType';
 const bench = new ScreenBench();
 
 const row = (id: number, type: number, more = {}) => ({
-  ...{ 物品编号: id, 类型: type, 等级需求: 0, 限时时间: 0, 是否弹出对应面板: 0, 获取途径: '0' },
+  物品编号: id,
+  类型: type,
+  等级需求: 0,
+  限时时间: 0,
+  是否弹出对应面板: 0,
+  获取途径: '0',
   ...more,
 });
 fillTable(
@@ -31,7 +36,11 @@ fillTable(
   row(4, 14, { 是否弹出对应面板: 12 }),
 );
 fillTable(TplType.EQUIP, {
-  ...{ 物品编号: 2, 属性: '1_100|2_50|3_7|11_4', 装备部位: 3, 需求职业: 1, 转生需求: 2 },
+  物品编号: 2,
+  属性: '1_100|2_50|3_7|11_4',
+  装备部位: 3,
+  需求职业: 1,
+  转生需求: 2,
 });
 TplBase.registerTpl(TplType.GET_ITEM_WAY, GetItemTpl);
 fillTable(TplType.GET_ITEM_WAY, { 行为id: 5, 获取途径: '商店' }, { 行为id: 7, 获取途径: '试炼' });

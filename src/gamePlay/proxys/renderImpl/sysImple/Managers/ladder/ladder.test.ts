@@ -165,7 +165,12 @@ test('a fight is shared with a partner, who stands in the chat only if he was th
   const other = { name: "<a href='1'>x", botid: 0, rank: 9, rankbefore: 4 };
   const fight = { attacker: me, target: other, attackerwin: true, thetime: 60, recordid: 77 };
   SysRef.chatManager.checkAddPMTarget({
-    ...{ dwOnlyId: 9001, szName: '友', dwLevel: 9, nSex: 0, headId: 0, headframeid: 0 },
+    dwOnlyId: 9001,
+    szName: '友',
+    dwLevel: 9,
+    nSex: 0,
+    headId: 0,
+    headframeid: 0,
   });
   bench.notice('31.25', { records: [fight], rmbrecords: [] });
   bench.tap(ladderManager.view.btnReport);
@@ -211,7 +216,7 @@ test('the dot shows on the day on which the ladder opens', () => {
   const row = { '功能ID|FuncID': FunID.LADDER, 开服天数: 1 };
   const columns = ['功能名称|Functionname', '开启等级|dwOpenLevel', 'VIP开启等级'];
   fillTable(TplType.FUN_OPEN, { ...row, ...Object.fromEntries(columns.map((one) => [one, 0])) });
-  data.openSrvSec = data.srvSysSec! - 60;
+  data.openSrvSec = data.serverNow - 60;
   bench.notice('31.22', { fightmaxtime: 5 });
   expect(RDBinder.tipType(RDType.LADDER)).toBe(false);
   data.openSrvSec -= 86_400;

@@ -15,14 +15,19 @@ fillItems({ 501: {}, 502: {} });
 fillTable(
   TplType.EXP,
   ...[1, 2, 3, 4].map((level) => ({
-    ...{ 索引: level, 等级: level, 功能预告: level === 4 ? '9|99' : '0' },
+    索引: level,
+    等级: level,
+    功能预告: level === 4 ? '9|99' : '0',
     触发引导id: level === 3 ? 7 : 0,
     升级奖励: level === 3 ? '502_1|501_10' : '501_5',
   })),
 );
 fillTable(TplType.FUN_OPEN, {
-  ...{ '功能ID|FuncID': 9, '功能名称|Functionname': '商城', 功能简述: '买卖公道' },
-  ...{ '开启等级|dwOpenLevel': 4, 预览图片: 'bag' },
+  '功能ID|FuncID': 9,
+  '功能名称|Functionname': '商城',
+  功能简述: '买卖公道',
+  '开启等级|dwOpenLevel': 4,
+  预览图片: 'bag',
 });
 
 const bench = new ScreenBench({

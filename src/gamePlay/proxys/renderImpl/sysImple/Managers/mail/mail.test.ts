@@ -162,7 +162,7 @@ test('new letters are counted until the list comes; those whose time is over lea
   sendLetter(guest.player, { title: '甲', text: '' });
   bench.notice('8.4', { newmails: 2 });
   expect(count.mock.lastCall).toEqual([3 + 2, true]);
-  const now = Math.floor(MyLogicData.data.srvSysSec!);
+  const now = Math.floor(MyLogicData.data.serverNow);
   window.openMe();
   bench.notice('8.2', {
     mails: [

@@ -55,14 +55,14 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   }
 
   private updateInfo({ onlinesec, prizegotdata }: netData.pbOnlineRewardInfo): void {
-    this.begun = MyLogicData.data.srvSysSec! - onlinesec;
+    this.begun = MyLogicData.data.serverNow - onlinesec;
     this._prizeData = Number(prizegotdata);
     this.setState();
     this.renderPanel();
   }
 
   private get onlineTime(): number {
-    return MyLogicData.data.srvSysSec! - this.begun;
+    return MyLogicData.data.serverNow - this.begun;
   }
 
   private isTaken(row: OnlineInfo): boolean {

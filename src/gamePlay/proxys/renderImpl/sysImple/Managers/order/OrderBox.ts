@@ -62,7 +62,7 @@ export class OrderBox extends Cell<OrderEntry, Controls> {
 
   /** Seconds until the meal arrives. */
   private get rest(): number {
-    return this.dataSource!.data.nSec - MyLogicData.data.srvSysSec!;
+    return this.dataSource!.data.nSec - MyLogicData.data.serverNow;
   }
 
   private loop(): void {

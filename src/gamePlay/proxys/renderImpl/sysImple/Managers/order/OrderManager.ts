@@ -114,7 +114,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
 
   /** Has a meal arrive at once, after a question. */
   speedUp({ data }: OrderEntry): void {
-    const price = speedUpPrice(data.nSec - MyLogicData.data.srvSysSec!);
+    const price = speedUpPrice(data.nSec - MyLogicData.data.serverNow);
     MessageBox.showMsg(`是否花费${price}元宝提前送达订单`, () => {
       this.hurried = data.nIndex;
       this.sendRpcNotice(OrderCmd.REQ_FINISH, { nID: data.nIndex });
@@ -155,7 +155,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private awaitArrival(): void {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     const rests = this.info.infos.map(({ nSec }) => nSec - now).filter((rest) => rest >= 0);
     timer.clear(this, this.arrived);
     if (rests.length > 0) timer.once(1000 * Math.min(...rests) + 100, this, this.arrived);
@@ -174,13 +174,13 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private get canCollect(): boolean {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     return this.info.infos.some((order) => isCollectable(order, now));
   }
 
   /** The orders as the list shows them; those that the tables do not know stay out. */
   private get entries(): OrderEntry[] {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     const table = TplTable.getTbl(TplType.ORDER);
     const entries = this.info.infos.flatMap((data) => {
       const tpl = table.findTplInfo(data.nID);

@@ -91,7 +91,9 @@ export class PlotAction {
     cret.sv('location', this.location);
     avatarCommand('createMudule', {
       ...this.figure,
-      ...{ cret, szModel: this.monster?.modelId, bSingle: true },
+      cret,
+      szModel: this.monster?.modelId,
+      bSingle: true,
     });
     this.actors.enter(actorID, cret);
   }

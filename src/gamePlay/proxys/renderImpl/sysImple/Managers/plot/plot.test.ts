@@ -35,7 +35,12 @@ beforeEach(() => {
 
 function play(...rows: Record<string, unknown>[]): void {
   const blank = {
-    ...{ type: 0, startTime: 0, targetCoord: '3-4', dir: 2, actorID: 1, spEffect: 0 },
+    type: 0,
+    startTime: 0,
+    targetCoord: '3-4',
+    dir: 2,
+    actorID: 1,
+    spEffect: 0,
   };
   fillTable(TplType.PLOT, ...rows.map((row) => ({ plotID: 5, ...blank, ...row })));
   bench.notice('cpp_0x', { btCGID: 5 });

@@ -82,7 +82,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
 
   /** At most once a second. */
   private checkRecharge(): void {
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     const waited = now - this.lastConfirm >= 1;
     this.lastConfirm = now;
     if (!hasLevel()) {

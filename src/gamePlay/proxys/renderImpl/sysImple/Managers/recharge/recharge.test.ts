@@ -209,7 +209,7 @@ test('privileges count from their purchase on', async () => {
   bench.tap(mall.view.listItem.cells[0]!.childByName('btnBuy')!);
   exchange();
   const end = mall.getTimeByType(0);
-  expect(end - MyLogicData.data.srvSysSec!).toBeGreaterThan(7 * 86_400);
+  expect(end - MyLogicData.data.serverNow).toBeGreaterThan(7 * 86_400);
   buy(432);
   buy(431);
   expect(quick()).toEqual([

@@ -39,5 +39,5 @@ export function isActive({ tpl, ins }: RelicSkin): boolean {
 
 /** Seconds until the skin ends. */
 export function restOf({ dwTimesec }: netData.stGodWeaponFeature): number {
-  return dwTimesec - (ModelRoot.data.srvSysSec ?? 0);
+  return dwTimesec - ModelRoot.data.serverNow;
 }

@@ -258,7 +258,7 @@ test('a lent skin ends at its time', () => {
   const lent = (nTask: number, rest: number) =>
     isActive({
       tpl,
-      ins: { nId: 1, nTask, dwTimesec: ModelRoot.data.srvSysSec! + rest, dwGwId: 0 },
+      ins: { nId: 1, nTask, dwTimesec: ModelRoot.data.serverNow + rest, dwGwId: 0 },
     });
   expect([lent(3, 10), lent(7, 10), lent(3, 0), lent(1, 10)]).toEqual([true, true, false, false]);
 });

@@ -93,7 +93,8 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const state = this.states.get(type);
     if (!state) return [];
     const rows: RewardInfo[] = TplTable.getTbl(TplType.WAR_REWARD).getTplUnits({
-      ...{ type, grade: state.step },
+      type,
+      grade: state.step,
     });
     return passRows(rows, state, this.scores.get(coin) ?? 0);
   }
@@ -155,7 +156,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     view.btnAct.label = first.pay ? first.row.actText : first.row.text;
     view.btnAct.disabled = first.pay;
     const { nresettime } = this.states.get(track.type)!;
-    const left = (nresettime - MyLogicData.data.srvSysSec!) * 1000;
+    const left = (nresettime - MyLogicData.data.serverNow) * 1000;
     countDown(view.labTime, left, { format: formatOf, tinted: true });
   }
 }

@@ -17,7 +17,11 @@ const layout = custom(
   'RoleHeadBox',
   {},
   {
-    ...{ name: label(), level: label(), vip: image(), vipNum: label(), coin3: coin },
+    name: label(),
+    level: label(),
+    vip: image(),
+    vipNum: label(),
+    coin3: coin,
     imgExp: image({ width: 200, height: 8 }),
   },
 );

@@ -19,7 +19,10 @@ export function priceOf({ itemCost, moneyType, price }: ShopInfo): Price {
 export function goodsOf(goods: ShopGoods): Goods {
   const { dwBaseId, dwCount, limit, singleBuyMax, resetType, count, srvData } = goods;
   return {
-    ...{ dwBaseId, dwCount, limit, singleBuyMax },
+    dwBaseId,
+    dwCount,
+    limit,
+    singleBuyMax,
     bought: srvData?.nGottedNum ?? 0,
     price: priceOf(goods),
     period: periods[resetType] ?? periods[0]!,

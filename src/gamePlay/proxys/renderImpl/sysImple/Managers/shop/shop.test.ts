@@ -240,8 +240,11 @@ test('a shop that gives no free refreshes names their price, whatever the server
 
 test('an item that is drawn by ones and by tens has the price of its number', () => {
   fillTable(TplType.RAND_SHOP_PACK, {
-    ...{ 索引: 1, 组包ID: 1, 物品: '203001_1_50_100|203001_10_50_900' },
-    ...{ 消耗道具ID: 0, 消耗资源ID: 2 },
+    索引: 1,
+    组包ID: 1,
+    物品: '203001_1_50_100|203001_10_50_900',
+    消耗道具ID: 0,
+    消耗资源ID: 2,
   });
   const row = { type: 1, items: '1_0_0_0_0|1_0_0_0_0', resetType: 0 } as RandShopInfo;
   const goods = { itemid: 203001, itempack: 1, buyedcount: 0 };

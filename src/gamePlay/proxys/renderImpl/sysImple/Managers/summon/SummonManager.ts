@@ -266,7 +266,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     const free = this.isFree(kind);
     const { nextresettime = 0 } = this.progress.get(kind) ?? {};
     const rest =
-      this.rowOf(kind)?.freeCnt && !free ? nextresettime - MyLogicData.data.srvSysSec! : 0;
+      this.rowOf(kind)?.freeCnt && !free ? nextresettime - MyLogicData.data.serverNow : 0;
     view.labTipFree.text = free ? '免费1次' : '';
     view.imgCost1.visible = !free;
     countDown(view.labFree, rest * 1000, {

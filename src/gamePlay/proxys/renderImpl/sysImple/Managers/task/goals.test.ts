@@ -22,15 +22,33 @@ const doAction = vi.spyOn(GameAction, 'doAction').mockReturnValue(true);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 
 const goal = (Index: number, 目标类型: number, 任务类型 = 0) => ({
-  ...{ Index, 目标类型, 完成次数: 5, 目标名称: `目标${Index}`, 奖励: '501_3' },
-  ...{ 活跃度: 10, 面板行为: Index * 10, 任务类型 },
+  Index,
+  目标类型,
+  完成次数: 5,
+  目标名称: `目标${Index}`,
+  奖励: '501_3',
+  活跃度: 10,
+  面板行为: Index * 10,
+  任务类型,
 });
 const box = (Index: number, 活跃值: number, 任务类型 = 0) => ({
-  ...{ Index, 活跃值, 奖励道具: '501_1', 奖励展示: '501_1|502_2', 任务类型 },
+  Index,
+  活跃值,
+  奖励道具: '501_1',
+  奖励展示: '501_1|502_2',
+  任务类型,
 });
 const achievement = (索引: number, 顺序: number, 功能编号 = 0, 任务类型 = 1) => ({
-  ...{ 索引, 显示类型: Math.floor(索引 / 10), 顺序, 目标类型: 1, 完成次数: 顺序 * 5 },
-  ...{ 目标名称: `成就${索引}`, 奖励: '501_1', 面板行为: 0, 任务类型, 功能编号 },
+  索引,
+  显示类型: Math.floor(索引 / 10),
+  顺序,
+  目标类型: 1,
+  完成次数: 顺序 * 5,
+  目标名称: `成就${索引}`,
+  奖励: '501_1',
+  面板行为: 0,
+  任务类型,
+  功能编号,
 });
 
 fillItems({ 501: {}, 502: {} });
@@ -51,8 +69,12 @@ fillTable(
   achievement(900, 1, 0, 2),
 );
 fillTable(TplType.FUN_OPEN, {
-  ...{ '功能ID|FuncID': 77, '功能名称|Functionname': '远方', '开启等级|dwOpenLevel': 99 },
-  ...{ 开服天数: 0, VIP开启等级: 0, 世界等级: 0 },
+  '功能ID|FuncID': 77,
+  '功能名称|Functionname': '远方',
+  '开启等级|dwOpenLevel': 99,
+  开服天数: 0,
+  VIP开启等级: 0,
+  世界等级: 0,
 });
 
 beforeEach(() => {
@@ -72,7 +94,11 @@ const dots = () =>
   ].map((id) => RDBinder.tipType(id));
 
 const period = (tasktype: number, more: object) => ({
-  ...{ point: 0, prize: 0, infos: [], log: [], tasktype },
+  point: 0,
+  prize: 0,
+  infos: [],
+  log: [],
+  tasktype,
   ...more,
 });
 const tellGoals = (day: object, week: object = {}) =>

@@ -287,7 +287,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   private showRefresh({ addfreetime }: Wheel): void {
     const { view, band } = this;
-    const rest = Math.max(0, addfreetime - MyLogicData.data.srvSysSec!);
+    const rest = Math.max(0, addfreetime - MyLogicData.data.serverNow);
     view.imgRefresh.visible = rest > 0;
     view.btnRefresh.label = rest > 0 ? '刷 新' : '免费刷新';
     const ended = () => this.isOpen && this.render();
@@ -355,7 +355,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private refresh(): void {
     const { wheel, band } = this;
     if (!wheel) return;
-    const free = wheel.addfreetime <= MyLogicData.data.srvSysSec!;
+    const free = wheel.addfreetime <= MyLogicData.data.serverNow;
     if (this.draw) SendMsgTools.message('抽奖进行中');
     else if (free || (band && Price.coin(CoinType.YB, band.cost).enough)) {
       this.send({ querytype: refreshing, zhuanpantype: this.type });

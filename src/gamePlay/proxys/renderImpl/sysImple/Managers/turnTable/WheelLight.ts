@@ -93,4 +93,4 @@ export class WheelLight {
   }
 }
 
-const now = () => MyLogicData.data.srvSysSec ?? 0;
+const now = () => MyLogicData.data.serverNow;

@@ -45,7 +45,10 @@ describe('the calendar', () => {
 describe('a month card', () => {
   const rows = [1, 2].map((times) => ({ times })) as MonthCardInfo[];
   const card = (times: number, left: number, todayget = 0) => ({
-    ...{ monthcardtype: 3, times, left, todayget },
+    monthcardtype: 3,
+    times,
+    left,
+    todayget,
   });
   test.each([
     // what the server told, number of the row, active, can be renewed

@@ -142,7 +142,7 @@ test('nothing is sold after the end, and the window asks what is still open', as
   await bench.opened(page);
   bench.exchange();
   page.setVal(paid, [1, 0, 0]);
-  const begintime = Math.floor(MyLogicData.data.srvSysSec!) - 86_399;
+  const begintime = Math.floor(MyLogicData.data.serverNow) - 86_399;
   bench.notice('28.22', { mainid: 2, subid: 219, begintime, duretime: 1 });
   bench.run(2000);
   expect([page.view.labTime.text, bench.sent.splice(0)]).toMatchObject([

@@ -69,7 +69,7 @@ export abstract class EventFrameManager<V extends EventWindow> extends ActFrameM
     const shop = this.stateOf(mainid, NewSerType.AFK_SHOP);
     if (this._afkChecked || thecode !== 0 || !this.MainID.includes(mainid)) return;
     if (subid !== shop?.subid) return;
-    const left = begintime + duretime * daySeconds - MyLogicData.data.srvSysSec!;
+    const left = begintime + duretime * daySeconds - MyLogicData.data.serverNow;
     if (left >= daySeconds) return;
     this._afkChecked = true;
     const { desc = '' } = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(subid) ?? {};

@@ -22,7 +22,7 @@ export interface EventEntry {
 
 /** Milliseconds until an event is over; below 0 when it is. */
 export function timeLeft({ begintime, duretime }: Period): number {
-  return duretime * day - (MyLogicData.data.srvSysSec! - begintime) * 1000;
+  return duretime * day - (MyLogicData.data.serverNow - begintime) * 1000;
 }
 
 /** The entry as the bits of the event's state have it. */

@@ -78,7 +78,7 @@ export class CardEquipManager extends ManagerBase {
     const slots = [...(this._equipInfo.get(onlyid)?.keys() ?? [])].sort();
     if (slots.length === 0) return [];
     const worn = slots.map((slot) => this.getEquip(onlyid, slot)).filter((item) => item !== null);
-    const now = MyLogicData.data.srvSysSec!;
+    const now = MyLogicData.data.serverNow;
     const useful = worn.filter(({ endtime }) => endtime === 0 || endtime > now);
     for (const { endtime } of useful) if (endtime) CardTool.attrsEndAt(endtime);
     return equipBonus(useful, CardTool.getCard(onlyid)?.Camp ?? -1);

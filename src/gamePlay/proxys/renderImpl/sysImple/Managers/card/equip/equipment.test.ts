@@ -27,7 +27,7 @@ beforeEach(() => {
       { cardid: 120205, cardonlyid: water, lev: 1 },
     ],
   });
-  now = MyLogicData.data.srvSysSec!;
+  now = MyLogicData.data.serverNow;
 });
 
 interface Piece {

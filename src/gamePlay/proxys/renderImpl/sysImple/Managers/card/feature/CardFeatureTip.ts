@@ -304,7 +304,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     const skin = this._cardFashion.get(sign);
     const end = skin ? this._fashionTime.get(skin) : undefined;
     if (!skin || end === undefined) return null;
-    if (end > 0 && MyLogicData.data.srvSysSec! > end) return null;
+    if (end > 0 && MyLogicData.data.serverNow > end) return null;
     return TplTable.getTbl(TplType.CARD_FEATURE).getTplInfo(skin);
   }
 }
@@ -322,7 +322,7 @@ function sumOf(skins: Iterable<readonly [skin: number, end: number]>): AttrEntry
   const sum: AttrEntry[] = [];
   for (const [skin, end] of skins) {
     const row = TplTable.getTbl(TplType.CARD_FEATURE).getTplInfo(skin);
-    if (!row || (row.time && !(end > MyLogicData.data.srvSysSec!))) continue;
+    if (!row || (row.time && !(end > MyLogicData.data.serverNow))) continue;
     if (row.time) CardTool.attrsEndAt(end);
     AttrType.addAttrs(sum, AttrType.splitAsPair(row.attrs, '|', '_'));
   }

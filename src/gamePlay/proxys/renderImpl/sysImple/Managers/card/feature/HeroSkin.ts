@@ -15,7 +15,7 @@ export interface HeroSkin {
 
 /** Seconds that are left of a skin for a time. */
 export function restOf({ time }: HeroSkin): number {
-  return time - MyLogicData.data.srvSysSec!;
+  return time - MyLogicData.data.serverNow;
 }
 
 /** Whether the player has it now. */

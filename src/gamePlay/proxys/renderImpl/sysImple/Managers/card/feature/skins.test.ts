@@ -30,7 +30,7 @@ test.each([
   ['until it is over', -60, timed, '1402', 0],
   ['only one that the player has', 60, lasting, '1402', 150],
 ])('heroes show a skin %s', (_name, rest, worn, model, life) => {
-  const now = Math.ceil(MyLogicData.data.srvSysSec!);
+  const now = Math.ceil(MyLogicData.data.serverNow);
   tell(now + rest, [[archer, worn]]);
   const [hero] = CardTool.getCardsBySign(archer);
   expect([hero!.ModelScene, hero!.ModelUI].map(String)).toEqual([model, model]);
@@ -77,7 +77,7 @@ test.each([
   ['has for days', 2 * 86_400 + 3600 * 5 + 60, [], ['btnDone', '2天05小时']],
   ['wears for hours', 3600 * 5 + 60 * 7 + 5, [[archer, timed]], ['btnOff', '05小时07分钟']],
 ])('the screen of a skin that the player %s', async (_name, rest, worn, shown) => {
-  const end = rest ? Math.ceil(MyLogicData.data.srvSysSec!) + rest : 0;
+  const end = rest ? Math.ceil(MyLogicData.data.serverNow) + rest : 0;
   if (rest !== null) tell(end, worn);
   await openTimed();
   expect(offered()).toEqual(shown);

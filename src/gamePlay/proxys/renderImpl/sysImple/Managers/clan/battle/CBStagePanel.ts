@@ -28,6 +28,6 @@ export class CBStagePanel extends ManagerBase<guildwar2UI> {
 
   private renderRest(): void {
     const summary = SysRef.clanBattleManager.sumInfo;
-    this.view.labRestT.text = summary ? restText(summary, MyLogicData.data.srvSysSec ?? 0) : '';
+    this.view.labRestT.text = summary ? restText(summary, MyLogicData.data.serverNow) : '';
   }
 }

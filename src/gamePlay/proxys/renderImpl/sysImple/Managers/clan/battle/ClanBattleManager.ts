@@ -69,9 +69,17 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   /** Asks for something of the war: a `CBInfoType`, with a position or the name of a clan. */
   reqUIInfo(infoType: number, nParam = 0, sParam = ''): void {
     this.sendRpcNotice(ClanBattleCmd.REQ_UI_INFO, {
-      ...{ onlyid: 0, headId: 0, szName: '', myScoreVal: 0, clanId: 0, szClanName: '' },
-      ...{ clanScoreVal: 0, clanLev: 0 },
-      ...{ eType: infoType, tarPosVal: nParam, tarClanName: sParam },
+      onlyid: 0,
+      headId: 0,
+      szName: '',
+      myScoreVal: 0,
+      clanId: 0,
+      szClanName: '',
+      clanScoreVal: 0,
+      clanLev: 0,
+      eType: infoType,
+      tarPosVal: nParam,
+      tarClanName: sParam,
     });
   }
 
@@ -156,7 +164,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private renderSeason(): void {
     const { view, summary } = this;
     if (!summary) return;
-    const { season, foe, time } = seasonTexts(summary, MyLogicData.data.srvSysSec ?? 0);
+    const { season, foe, time } = seasonTexts(summary, MyLogicData.data.serverNow);
     view.labCurSeason.text = season;
     view.labCurFoe.text = foe;
     view.labSeasonT.text = time;

@@ -5,8 +5,19 @@ import { restText, seasonTexts, stageOf, streakText, winRate } from './seasonTex
 const [begin, end] = [1_000_000, 2_000_000];
 
 const summary = (changes: Partial<netData.stReturnClanBattleUI>) => ({
-  ...{ dwVal: 0, nNum: 0, nWin: 0, nWins: 0, nSeason: 4, nSeasonBegin: begin, nSeasonEnd: end },
-  ...{ szDstClanName: '', onlyid: 0, clanId: 0, rankId: 0, bOpen: true, ...changes },
+  dwVal: 0,
+  nNum: 0,
+  nWin: 0,
+  nWins: 0,
+  nSeason: 4,
+  nSeasonBegin: begin,
+  nSeasonEnd: end,
+  szDstClanName: '',
+  onlyid: 0,
+  clanId: 0,
+  rankId: 0,
+  bOpen: true,
+  ...changes,
 });
 
 test.each([

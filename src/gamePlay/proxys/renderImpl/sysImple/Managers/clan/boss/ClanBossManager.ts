@@ -275,7 +275,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   /** Seconds until it ends. */
   private get buffRest(): number {
-    return Math.max(0, this.info.buffSec - (MyLogicData.data.srvSysSec ?? 0));
+    return Math.max(0, this.info.buffSec - MyLogicData.data.serverNow);
   }
 
   private buffRow(level: number) {

@@ -43,7 +43,7 @@ export class RedBagTip extends TipsBase<RedBag, guildhongbao1UI> {
       return { grab, kind, top: leftresnum === 0 && index === 0 };
     });
     if (MyClanData.members.length === 0) this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
-    const rest = endtime - (MyLogicData.data.srvSysSec ?? 0);
+    const rest = endtime - MyLogicData.data.serverNow;
     const ended = () => this.closeMe();
     countDown(view.labTime, rest * 1000, { format: '[hh]小时[mm]分', ended });
     if (rest <= 0) this.closeMe();

@@ -4,8 +4,14 @@ import { readGrabs, updateRedBags } from './RedBags';
 const now = 1_709_712_000;
 
 const bag = (i64onlyid: number, redpackindex: number, grabinfo = '') => ({
-  ...{ i64onlyid, redpackindex, grabinfo, delivername: '甲', deliversex: 1 },
-  ...{ leftresnum: 5, clanid: 7, endtime: 0 },
+  i64onlyid,
+  redpackindex,
+  grabinfo,
+  delivername: '甲',
+  deliversex: 1,
+  leftresnum: 5,
+  clanid: 7,
+  endtime: 0,
 });
 
 const all = updateRedBags(

@@ -17,14 +17,35 @@ type Cells = Record<string, string | number>;
 /** A skill from afar that shows nothing yet, and all at once. */
 const plain: Cells = {
   ...readRows<Cells>('mydb_skillinfo_tbl')[0],
-  ...{ 技能id: 1, 技能等级: 1, 技能释放飘字: 0, 施法动作: 0, 是否远程: 1, 攻击范围类型: 0 },
-  ...{ 结算延时: 0, 伤害延时: 0, 施法特效: 0, 敌对方释放特效: 0, 飞行特效: 0, 被击特效: 0 },
-  ...{ 爆炸特效: 0, 爆炸延时: 0, 施法特效类型: 1, 被击特效类型: 1, 爆炸特效类型: 1, 是否遮罩: 0 },
+  技能id: 1,
+  技能等级: 1,
+  技能释放飘字: 0,
+  施法动作: 0,
+  是否远程: 1,
+  攻击范围类型: 0,
+  结算延时: 0,
+  伤害延时: 0,
+  施法特效: 0,
+  敌对方释放特效: 0,
+  飞行特效: 0,
+  被击特效: 0,
+  爆炸特效: 0,
+  爆炸延时: 0,
+  施法特效类型: 1,
+  被击特效类型: 1,
+  爆炸特效类型: 1,
+  是否遮罩: 0,
 };
 
 const unit = (tmpid: number) => ({
-  ...{ tmpid, cardpos: 0, cardid: 120205, cardlev: 1, isplayerteam: tmpid < 100 },
-  ...{ nowhp: 1000, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
+  tmpid,
+  cardpos: 0,
+  cardid: 120205,
+  cardlev: 1,
+  isplayerteam: tmpid < 100,
+  nowhp: 1000,
+  maxhp: 1000,
+  feature: [1202, 0, 0, 0, 0],
 });
 
 const relic = { ...unit(2), cardpos: -1, cardid: 1, feature: [] };

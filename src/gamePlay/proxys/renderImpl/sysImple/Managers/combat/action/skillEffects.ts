@@ -16,7 +16,10 @@ export interface EffectItem {
 export function effectsIn(cell: string | undefined): EffectItem[] {
   return StrTools.splitAsInts(cell)
     .map(([id = 0, pivotX = 0, pivotY = 0, layer = LayerType.ON_MODEL_FOOT]) => ({
-      ...{ id, pivotX, pivotY, layer },
+      id,
+      pivotX,
+      pivotY,
+      layer,
     }))
     .filter(({ id }) => id);
 }

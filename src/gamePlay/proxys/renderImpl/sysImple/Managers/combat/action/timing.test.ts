@@ -47,8 +47,14 @@ fillTable('mydb_skillinfo_tbl', ...skills.map((cells) => ({ ...attack, ...place,
 afterEach(() => field.checkFinishChlg());
 
 const unit = (tmpid: number, cardpos: number) => ({
-  ...{ tmpid, cardpos, cardid: heroId, cardlev: 1, isplayerteam: tmpid < 100 },
-  ...{ nowhp: 1000, maxhp: 1000, feature: [1202, 0, 0, 0, 0] },
+  tmpid,
+  cardpos,
+  cardid: heroId,
+  cardlev: 1,
+  isplayerteam: tmpid < 100,
+  nowhp: 1000,
+  maxhp: 1000,
+  feature: [1202, 0, 0, 0, 0],
 });
 
 /** Every target loses 100 hit points. */

@@ -306,8 +306,10 @@ test('the mark stays with whoever deals the most damage; names tell their server
   });
   const actions = [hit(1, -10), hit(2, -30), hit(1, 80)];
   const record: Draft<CombatRecord> = {
-    ...{ attackername: 's1.甲', targetname: 's2.乙' },
-    ...{ carobjs: [unit(1), unit(2)], rounds: [{ allaction: { actions } }] },
+    attackername: 's1.甲',
+    targetname: 's2.乙',
+    carobjs: [unit(1), unit(2)],
+    rounds: [{ allaction: { actions } }],
   };
   panel.showStatistics(record as CombatRecord);
   await bench.opened(panel);
@@ -322,7 +324,11 @@ test('the mark stays with whoever deals the most damage; names tell their server
 
 test('the deeds of a battle: returned blows count for whoever returns them, relics for nobody', () => {
   const unit = (tmpid: number, cardpos: number, isplayerteam: boolean) => ({
-    ...{ tmpid, cardpos, isplayerteam, cardid: 110104, cardlev: 1 },
+    tmpid,
+    cardpos,
+    isplayerteam,
+    cardid: 110104,
+    cardlev: 1,
   });
   const cast = (tmpid: number, target: number, changehp: number, special: object[] = []) => ({
     tmpid,

@@ -84,5 +84,5 @@ export class Adventure {
 }
 
 function now(): number {
-  return MyLogicData.data.srvSysSec!;
+  return MyLogicData.data.serverNow;
 }

@@ -180,7 +180,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     if (!held) return false;
     const end = SysRef.spMallManager?.getTimeByType(freeBattles) ?? never;
     if (end === never) labAct.text = '特权已激活';
-    else countDown(labAct, (end - MyLogicData.data.srvSysSec!) * 1000, { format: privilegeText });
+    else countDown(labAct, (end - MyLogicData.data.serverNow) * 1000, { format: privilegeText });
     return true;
   }
 }

@@ -26,16 +26,22 @@ const opening = 100;
 
 /** A row of the story table: kind, unit, card and place, and what else matters. */
 const step = (id: number, type: number, unit: number, more: Record<string, unknown> = {}) => ({
-  ...{
-    序号: id,
-    剧情id: 7,
-    副本id: 25001,
-    类型: type,
-    角色id: unit,
-    角色卡牌id: `120205_${unit % 6}`,
-  },
-  ...{ 敌方角色: unit > 100 ? 1 : 0, 角色血量: 200, 对话内容: '', 音效: 0, 播放特效id: 0 },
-  ...{ 持续时间: 500, 释放技能: 0, 释放技能等级: 1, 受击者: 0, ...more },
+  序号: id,
+  剧情id: 7,
+  副本id: 25001,
+  类型: type,
+  角色id: unit,
+  角色卡牌id: `120205_${unit % 6}`,
+  敌方角色: unit > 100 ? 1 : 0,
+  角色血量: 200,
+  对话内容: '',
+  音效: 0,
+  播放特效id: 0,
+  持续时间: 500,
+  释放技能: 0,
+  释放技能等级: 1,
+  受击者: 0,
+  ...more,
 });
 
 beforeEach(() => {

@@ -33,18 +33,42 @@ export function tellStory(
 
 /** What a story tells nothing of. */
 const nobodyFights: CombatRecord = {
-  ...{ win: true, carobjs: [], backobjs: [], insid: 0, rounds: [] },
-  ...{ attackername: '', lHeadId: 0, leftheadframeid: 0, leftlevel: 0, leftonlyid: 0 },
-  ...{ targetname: '', rHeadId: 0, rightheadframeid: 0, rightlevel: 0, rightonlyid: 0 },
-  ...{ leftcamps: [], leftfightscore: 0, leftracerank: 0, lbackheadid: 0 },
-  ...{ rightcamps: [], rightfightscore: 0, rightracerank: 0, rbackheadid: 0 },
-  ...{ targetsex: 0, championleagueperiod: 0, haverobotormonster: 0 },
+  win: true,
+  carobjs: [],
+  backobjs: [],
+  insid: 0,
+  rounds: [],
+  attackername: '',
+  lHeadId: 0,
+  leftheadframeid: 0,
+  leftlevel: 0,
+  leftonlyid: 0,
+  targetname: '',
+  rHeadId: 0,
+  rightheadframeid: 0,
+  rightlevel: 0,
+  rightonlyid: 0,
+  leftcamps: [],
+  leftfightscore: 0,
+  leftracerank: 0,
+  lbackheadid: 0,
+  rightcamps: [],
+  rightfightscore: 0,
+  rightracerank: 0,
+  rbackheadid: 0,
+  targetsex: 0,
+  championleagueperiod: 0,
+  haverobotormonster: 0,
 };
 
 function actionOf(step: StoryInfo, book: StoryHpBook): ActionRecord {
   const action: ActionRecord = {
-    ...{ tmpid: step.actorID, actiontype: 0, switchs: [], tpl: step },
-    ...{ castskills: null, selfstatuschange: null },
+    tmpid: step.actorID,
+    actiontype: 0,
+    switchs: [],
+    tpl: step,
+    castskills: null,
+    selfstatuschange: null,
   };
   const skill =
     step.type === StepType.CAST_SKILL

@@ -12,9 +12,16 @@ export const defence = [0, 1, 2].map((team) => CardFormatType.CSARENA_DEF + team
 
 /** Stands where the tables lack a robot. */
 const nobody: Omit<CSArenaBotInfo, 'id'> = {
-  ...{ name: '虚位以待', level: 0, head: 0, body: 0 },
-  ...{ cp1: 0, cp2: 0, cp3: 0 },
-  ...{ fmt1: '', fmt2: '', fmt3: '' },
+  name: '虚位以待',
+  level: 0,
+  head: 0,
+  body: 0,
+  cp1: 0,
+  cp2: 0,
+  cp3: 0,
+  fmt1: '',
+  fmt2: '',
+  fmt3: '',
 };
 
 /** The row of a robot; none for players, who have the id 0. */

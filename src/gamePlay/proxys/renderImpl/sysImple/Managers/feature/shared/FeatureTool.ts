@@ -99,7 +99,7 @@ export class FeatureTool {
       FeatureTool.setCosPortBorder(imgBorder, own, end);
       return;
     }
-    const over = borderT !== 0 && MyLogicData.data.srvSysSec! >= borderT;
+    const over = borderT !== 0 && MyLogicData.data.serverNow >= borderT;
     const row = findBorder(FeatureTool._portBorders, over ? plainBorder : borderID);
     if (!row) return;
     FeatureTool.playBorder(imgBorder, row.eff);

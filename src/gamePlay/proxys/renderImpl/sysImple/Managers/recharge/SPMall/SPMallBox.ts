@@ -56,7 +56,7 @@ export class SPMallBox extends Cell<MallPack, Controls> {
   private showState({ tpl, data }: MallPack): void {
     const { acted, btnBuy, yb, price, time } = this.controls;
     const end = data?.time ?? 0;
-    const left = end === never ? 0 : end - MyLogicData.data.srvSysSec!;
+    const left = end === never ? 0 : end - MyLogicData.data.serverNow;
     const active = end === never || left > 0;
     acted.visible = active;
     btnBuy.visible = !active;

@@ -24,7 +24,9 @@ export class FRiftFloor {
     const ordered = StrTools.splitAsInts(row.subInfo).sort(([, a = 0], [, b = 0]) => a - b);
     const ids = [...ordered.map(([id = 0]) => id), row.bossID[0] ?? 0];
     const foes = ids.map((id, index) => ({
-      ...{ id, life: 10_000, borderRes: row.borderRes[index] ?? '' },
+      id,
+      life: 10_000,
+      borderRes: row.borderRes[index] ?? '',
       card: CardTool.genCard(id),
       power: TplTable.getTbl(TplType.MONSTER).getTplInfo(id)?.cp ?? 0,
     }));

@@ -96,7 +96,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
 
   private showTime(type: number): void {
     const { labTime } = this.view;
-    const { days, seconds } = endOf(type, MyLogicData.data.srvSysSec ?? 0);
+    const { days, seconds } = endOf(type, MyLogicData.data.serverNow);
     countDown(labTime, 1000 * seconds, { format: '[hh]:[mm]:[ss]' });
     if (days > 0) labTime.text = `${days}天`;
   }

@@ -25,7 +25,11 @@ export function goodsIn(
     if (!price) return [];
     const [, limit = 0, discount = 0, , singleBuyMax = 0] = places[id] ?? [];
     return {
-      ...{ type: row.type, id, price, limit, singleBuyMax },
+      type: row.type,
+      id,
+      price,
+      limit,
+      singleBuyMax,
       dwBaseId: itemid,
       dwCount: itemcount,
       bought: buyedcount,

@@ -108,7 +108,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     RandShopTip.getMe().checkPlace(row.type, goods);
     this.showOwned();
     this.showReset(row);
-    const now = MyLogicData.data.srvSysSec ?? 0;
+    const now = MyLogicData.data.serverNow;
     countDown(view.labTime, 1000 * secondsToRefresh(row.resetType, now), {
       format: (left) => (left >= day ? '[day]天[hh]小时后刷新' : '[hh]:[mm]:[ss]后刷新'),
     });
@@ -147,7 +147,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   private secondsToFree({ resetType, free, freeTime }: RandShopInfo, held: number): number {
     const { shop } = this;
     if (!(resetType & RefreshRule.REF_FREE) || held >= free || !shop) return 0;
-    return freeTime - (MyLogicData.data.srvSysSec ?? 0) + shop.lastrefreshfreecounttime;
+    return freeTime - MyLogicData.data.serverNow + shop.lastrefreshfreecounttime;
   }
 
   private reset(): void {

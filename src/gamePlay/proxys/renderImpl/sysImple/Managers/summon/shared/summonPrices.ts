@@ -32,7 +32,7 @@ export function pricesOf(row: SummonInfo, countType: number): SummonPrices {
 /** Whether a single summon costs nothing now. */
 export function isFreeNow(row?: SummonInfo | null, progress?: Progress | null): boolean {
   if (!progress || !row?.freeCnt) return false;
-  return progress.freetimesused === 0 || progress.nextresettime <= MyLogicData.data.srvSysSec!;
+  return progress.freetimesused === 0 || progress.nextresettime <= MyLogicData.data.serverNow;
 }
 
 /** What the player would pay now. */

@@ -94,7 +94,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
 
   private renderPanel(): void {
     if (!this.view) return;
-    const month = Calendar.device.month(MyLogicData.data.srvSysSec!);
+    const month = Calendar.device.month(MyLogicData.data.serverNow);
     this.view.listRwd.array = this._signRwds.map((tpl): SignDay => {
       const [item] = itemsOf(month % 2 === 0 ? tpl.rwd2 : tpl.rwd1);
       return { ...item!, tpl, ...stateOf(tpl.index, this._info) };
