@@ -1,4 +1,6 @@
 import { clock, HttpRequest, timer } from '#engine';
+import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { AvatarAssign } from '#src/game/bry/login/business/AvatarAssign';
 import { LoginAssign } from '#src/game/bry/login/business/LoginAssign';
@@ -7,9 +9,12 @@ import type { LoginToken } from '#src/game/bry/login/business/LoginToken';
 import type { RoleEntry } from '#src/game/bry/login/business/RoleEntry';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
@@ -28,7 +33,6 @@ import type { PreLoginRet } from './cmdCus/PreLoginRetCus';
 import type { RoleListUpdate } from './cmdCus/RoleListUpdateCus';
 import { registerCodecs } from './codecs';
 import { creationError, loginError, selectionError } from './loginErrors';
-import { LoginNotice } from './notice/LoginNotice';
 import { RoleCreation } from './RoleCreation';
 import { ServerChoice } from './ServerChoice';
 import { TokenLoginView } from './view/TokenLoginView';
@@ -99,7 +103,7 @@ export class LoginLeader extends Leader {
   }
 
   debugInfo(line: string): void {
-    this.send('debugInfo', line, null, 0);
+    this.send(DisplayMasterNotice.Debug_INFO, line, null, 0);
   }
 
   /** Ends this login, also a reconnection's: the game begins anew when the player has read why. */
@@ -129,7 +133,7 @@ export class LoginLeader extends Leader {
     token.btNeedPreLogin = true;
     this.startMusic();
     if (this.preloaded) this.serverChoice.start();
-    else this.send('changeState', GameStageState.PRELOADING);
+    else this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
   }
 
   /** Browsers take their time to make the first sound; the screen of the login does not wait for it. */
@@ -147,7 +151,7 @@ export class LoginLeader extends Leader {
       zoneidphp: LoginInfo.sid,
     });
     this.waiting = !this.loaded;
-    if (this.waiting) this.send('changeState', GameStageState.PRELOADING);
+    if (this.waiting) this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
     else this.tokenLogin();
   }
 
@@ -177,7 +181,7 @@ export class LoginLeader extends Leader {
     this.serverChoice.close();
     this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
     if (arRoles.length > 0) this.avatarAssign.setCanSelectAvatarList(arRoles);
-    this.send('changeState', GameStageState.NORMAL);
+    this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.NORMAL);
     this.report(HttpTestValue.EVENT_LOGIN_SUC);
     this.report(HttpTestValue.EVENT_ROLE_LIST_GOT);
   }
@@ -249,7 +253,11 @@ export class LoginLeader extends Leader {
     this.roleCreation.finish();
     if (!LoginInfo.srvCfg) return;
     this.reportRole();
-    this.send('throwStatistics', { event: HttpTestValue.EVENT_ROLE_CREATE_SUC, role, level: 1 });
+    this.send(LogicNotice.LOGIC_THROW_STATISTICS, {
+      event: HttpTestValue.EVENT_ROLE_CREATE_SUC,
+      role,
+      level: 1,
+    });
     PfApi.getMe().sendCreateRole(role, dwOnlyId);
     doors.closeCreateRole?.();
   }
@@ -299,7 +307,7 @@ export class LoginLeader extends Leader {
     this.send(LoginNotice.TRY_CONNECT_SERVER, { ip, port, btNeedPreLogin: false }, null, 0);
     this.sendToServer(LoginCmd.REQ_RELOGIN, this.avatarAssign.avatarLoginVO);
     const desc = '连接服务器中，请耐心等待';
-    this.send('showProgress', { progress: 0, desc, curDoor: 2, maxDoor: 1 });
+    this.send(BootNotice.SHOW_PROGRESS, { progress: 0, desc, curDoor: 2, maxDoor: 1 });
     this.expectAnswer();
   }
 
@@ -310,7 +318,7 @@ export class LoginLeader extends Leader {
     }
     timer.clear(this, this.unanswered);
     // The player is in the game from here on, and not only when the waiting notices are through.
-    this.send('loginOK', null, null, 0);
+    this.send(UINotice.LOGIN_OK, null, null, 0);
   }
 
   // ---- what can come at any time ----
@@ -359,7 +367,7 @@ export class LoginLeader extends Leader {
   }
 
   private report(event: number): void {
-    this.send('throwStatistics', { event });
+    this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event });
   }
 }
 

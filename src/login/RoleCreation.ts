@@ -1,7 +1,9 @@
 import { create } from '#engine';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -26,7 +28,7 @@ export class RoleCreation {
   /** The server did not take the role; the player can try again. */
   refused(role: string, level: number, text: string): void {
     if (!this.view) return;
-    this.leader.send('throwStatistics', {
+    this.leader.send(LogicNotice.LOGIC_THROW_STATISTICS, {
       event: HttpTestValue.EVENT_ROLE_CREATE_FAIL,
       role,
       level,
@@ -38,7 +40,7 @@ export class RoleCreation {
   finish(): void {
     if (!this.view) return;
     this.close();
-    this.leader.send('changeState', GameStageState.NORMAL);
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.NORMAL);
   }
 
   connectionLost(): void {
@@ -52,7 +54,7 @@ export class RoleCreation {
       .on(LoginEvent.GET_RANDOM_NAME, this, this.getRandomName)
       .on(LoginEvent.BACK_2_SELECT, this, this.close);
     display.getGameStage().getBoot().addChild(this.view);
-    this.leader.send('changeState', GameStageState.LOGIN);
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.LOGIN);
     LoginInfo.newPlayer = true;
   }
 

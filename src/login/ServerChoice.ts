@@ -4,6 +4,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { PfApi } from '#src/pf/PfApi';
@@ -71,7 +72,7 @@ export class ServerChoice {
     const display = this.leader.context.getLeaderByTotem('display') as DisplayMaster;
     this.view = create(TokenLoginView).on(LoginEvent.LOGIN_CLICK, this, this.chosen);
     display.getGameStage().getBoot().addChild(this.view);
-    this.leader.send('changeState', GameStageState.LOGIN);
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.LOGIN);
   }
 
   private chosen({ data }: LoginEvent): void {

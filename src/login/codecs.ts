@@ -1,4 +1,5 @@
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import type { CmdCustomizer } from '#src/game/bry/netconnection/business/ICmdCustomizer';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
@@ -7,7 +8,6 @@ import { LoginRetCus } from './cmdCus/LoginRetCus';
 import { PreLoginCus } from './cmdCus/PreLoginCus';
 import { PreLoginRetCus } from './cmdCus/PreLoginRetCus';
 import { RoleListUpdateCus } from './cmdCus/RoleListUpdateCus';
-import { LoginNotice } from './notice/LoginNotice';
 
 type Codec = readonly [code: string, message: string, customizer?: CmdCustomizer];
 

@@ -1,5 +1,6 @@
 import { create } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { accountGroundUI, denglu3UI } from '#src/gamePlay/ui/login/denglu3UI';
@@ -19,7 +20,7 @@ export class LoginManager extends AccountPanel<denglu3UI> {
   }
 
   override initManager(): void {
-    this.onNotice('changeState', this.stateChanged);
+    this.onNotice(DisplayMasterNotice.CHANGE_STATE, this.stateChanged);
   }
 
   /** Shows the picture behind the panels until the player is logged in. */

@@ -1,6 +1,7 @@
 import { HttpRequest, nativeShell } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import { MessageBox } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -36,7 +37,7 @@ export class PfApiBrenmoor extends PfApi {
   /** A player who has been here before chooses the account; anybody else plays as a guest. */
   showLogin(): void {
     const user = UserWrapper.getLastLoginUser();
-    SysRef.sendNotice('changeState', GameStageState.LOGIN);
+    SysRef.sendNotice(DisplayMasterNotice.CHANGE_STATE, GameStageState.LOGIN);
     LoginManager.getMe().showGround();
     if (user) LoginManager.getMe().showLogin(user);
     else this.createGuestNLogin();

@@ -1,4 +1,5 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { PfApi } from '#src/pf/PfApi';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
@@ -27,7 +28,7 @@ export class BRYBootstrap extends Leader {
       BootNotice.SHOW_PROGRESS,
       BootNotice.SHOW_PROGRESS_PIC,
       BootNotice.CHANGE_VIEW_BG,
-      'changeState',
+      DisplayMasterNotice.CHANGE_STATE,
       BootNotice.RES_VER_OK,
     ];
   }
@@ -38,7 +39,7 @@ export class BRYBootstrap extends Leader {
       case BootNotice.SHOW_PROGRESS_PIC:
         this.proxy.showProgressPic((body as { flag: boolean }).flag);
         break;
-      case 'changeState':
+      case DisplayMasterNotice.CHANGE_STATE:
         this.proxy.handleGameStateChange(body as string);
         break;
       case BootNotice.RES_VER_OK:

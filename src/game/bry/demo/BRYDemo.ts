@@ -1,7 +1,10 @@
+import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import { Global } from '#src/game/bry/bootstrap/Global';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { LoginToken } from '#src/game/bry/login/business/LoginToken';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { PfApi } from '#src/pf/PfApi';
 import { Leader } from '#src/vemo/framework/Leader';
 import { BRYDemoNotice } from './BRYDemoNotice';
@@ -10,8 +13,8 @@ import { BRYDemoNotice } from './BRYDemoNotice';
 export class BRYDemo extends Leader {
   override initializeLeader(): void {
     if (this.context.getFramework().isDebug) this.listBundles();
-    this.send('throwStatistics', { event: HttpTestValue.EVENT_PROGRAM_LOADED });
-    this.send('preLoading', { showStory: false });
+    this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: HttpTestValue.EVENT_PROGRAM_LOADED });
+    this.send(BootNotice.PRE_LOADING, { showStory: false });
   }
 
   override getLeaderNoticeList(): readonly string[] {
@@ -21,7 +24,7 @@ export class BRYDemo extends Leader {
   /** The publisher's login may name another account; it then gives its own check text. */
   override execute(): void {
     const pageText = LoginInfo.checkText;
-    const login = (checkText = pageText) => this.send('RestLogin', makeToken(checkText));
+    const login = (checkText = pageText) => this.send(LoginNotice.RESETLOGIN, makeToken(checkText));
     if (Global.CVER === Global.CVER_INTERNAL) login();
     else PfApi.getMe().initSdkNLogin(Global.URL_VAL, login);
   }

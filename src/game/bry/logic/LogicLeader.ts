@@ -1,5 +1,6 @@
 import { device } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
@@ -62,7 +63,7 @@ export class LogicLeader extends Leader {
     return [
       'gamePlayLoaded',
       '2.47',
-      'throwStatistics',
+      LogicNotice.LOGIC_THROW_STATISTICS,
       '2.15',
       '3.3',
       '3.61',
@@ -84,7 +85,7 @@ export class LogicLeader extends Leader {
     this.logger.debug(`execute: logic${name}`);
     if (name === 'gamePlayLoaded') {
       this.proxy = LogicLeader.makeProxy?.(this, this.context) ?? null;
-    } else if (name === 'throwStatistics') {
+    } else if (name === LogicNotice.LOGIC_THROW_STATISTICS) {
       this.throwStatistics(notice.getBody() as StatisticsEvent);
     } else if (name === '2.47') {
       this.answerWaitingServer();

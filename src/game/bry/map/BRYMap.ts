@@ -1,4 +1,6 @@
 import type { Point, Sprite } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import type { WalkOrder } from '#src/gamePlay/proxys/mapImpl/CretMover';
@@ -10,29 +12,29 @@ import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 
 /** The operation of the map layer that takes each notice. */
 const notices = {
-  addMasterOk: 'startSyncPos',
+  [BRYMapNotice.MAP_MASTER_CREATED]: 'startSyncPos',
   '2.16': 'handleMove',
   '2.18': 'handleSpaceMove',
-  cpp_0x0711: 'handleSkillSpaceMove',
+  [BRYMapNotice.SKILL_SPACE_MOVE]: 'handleSkillSpaceMove',
 } as const;
 
 /** The operation of the map layer that takes each direct call of the logic side as it is. */
 const commands = {
-  createMaster: 'createMaster',
-  mapInitMap: 'handleMapInit',
-  mapShakeScreen: 'shake',
-  removeCret: 'removeCret',
+  [BRYMapNotice.MAP_CREAT_MASTER]: 'createMaster',
+  [BRYMapNotice.MAP_INIT_MAP]: 'handleMapInit',
+  [BRYMapNotice.MAP_SHAKE_SCREEN]: 'shake',
+  [BRYMapNotice.REMOVE_CRET]: 'removeCret',
 } as const;
 
 /** What goes with each direct call of the logic side; `null` for nothing. */
 export interface MapCommands {
-  createMaster: null;
-  mapInitMap: null;
-  mapShakeScreen: ShakeOrder;
-  mapMove2TaskPos: WalkOrder;
-  mapCreateCret: Cret | SimpleCret;
-  removeCret: Removal;
-  checkSendMove2Server: { tmpID: number; pos: Point };
+  [BRYMapNotice.MAP_CREAT_MASTER]: null;
+  [BRYMapNotice.MAP_INIT_MAP]: null;
+  [BRYMapNotice.MAP_SHAKE_SCREEN]: ShakeOrder;
+  [BRYMapNotice.MAP_MOVE_TO_TASK_POS]: WalkOrder;
+  [BRYMapNotice.MAP_CREATE_CRET]: Cret | SimpleCret;
+  [BRYMapNotice.REMOVE_CRET]: Removal;
+  [BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER]: { tmpID: number; pos: Point };
 }
 
 type ValueOf<T> = T[keyof T];
@@ -71,15 +73,15 @@ export class BRYMap extends Leader {
   override getLeaderNoticeList(): readonly string[] {
     return [
       'gamePlayLoaded',
-      'addMasterOk',
+      BRYMapNotice.MAP_MASTER_CREATED,
       '2.16',
-      'mapInitMap',
-      'createMaster',
-      'cpp_0x0905',
+      BRYMapNotice.MAP_INIT_MAP,
+      BRYMapNotice.MAP_CREAT_MASTER,
+      BRYMapNotice.MAP_NPC_TALK,
       '2.18',
-      'RestLogin',
-      'cpp_0x0711',
-      'cpp_0x0246',
+      LoginNotice.RESETLOGIN,
+      BRYMapNotice.SKILL_SPACE_MOVE,
+      BRYMapNotice.PLAYER_LIFE_STATE_CHANGE,
     ];
   }
 
@@ -94,13 +96,13 @@ export class BRYMap extends Leader {
   handleLogicCommand(cmd: keyof MapCommands, body?: unknown, type = ''): void {
     this.createProxy();
     switch (cmd) {
-      case 'mapMove2TaskPos':
+      case BRYMapNotice.MAP_MOVE_TO_TASK_POS:
         this.moveToTaskPos(body);
         break;
-      case 'mapCreateCret':
+      case BRYMapNotice.MAP_CREATE_CRET:
         this.mapProxy?.addCret(body as never, type === 'simple');
         break;
-      case 'checkSendMove2Server':
+      case BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER:
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
         break;
       default:
@@ -110,13 +112,14 @@ export class BRYMap extends Leader {
 
   /** Direct calls of the avatar side. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
-    if (cmd === 'cretClicked') this.mapProxy?.handleCretClick(body as never);
+    if (cmd === BRYMapNotice.MAP_CREATURE_CLICKED) this.mapProxy?.handleCretClick(body as never);
   }
 
   /** Direct calls of the screens. */
   handleUICommand(cmd: string, body?: unknown, _type?: string): void {
-    if (cmd === 'mapMove2TaskPos') this.moveToTaskPos(body);
-    else if (cmd === 'mapTwennToPos') this.mapProxy?.screen?.handleTweenCmd(body as never);
+    if (cmd === BRYMapNotice.MAP_MOVE_TO_TASK_POS) this.moveToTaskPos(body);
+    else if (cmd === BRYMapNotice.MAP_TWEEN_TO_POS)
+      this.mapProxy?.screen?.handleTweenCmd(body as never);
   }
 
   override update(): void {

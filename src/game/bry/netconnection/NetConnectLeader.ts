@@ -1,4 +1,6 @@
 import { ByteArray, create, guarded } from '#engine';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { OpenDeeds } from './business/OpenDeeds';
@@ -110,7 +112,12 @@ export class NetConnectLeader extends Leader {
     this.needPreLogin = btNeedPreLogin;
     this._accumSndCmd = [];
     this.setSocketProperty(ip, port);
-    this.send('debugInfo', `tryConnectServer:${ip}:${port}:${btNeedPreLogin}`, null, 0);
+    this.send(
+      DisplayMasterNotice.Debug_INFO,
+      `tryConnectServer:${ip}:${port}:${btNeedPreLogin}`,
+      null,
+      0,
+    );
     this.connect();
   }
 
@@ -195,23 +202,23 @@ export class NetConnectLeader extends Leader {
   private socketConnectHandler(): void {
     if (this.needPreLogin) {
       this.sendToServer(null, '1.1');
-      this.send('throwStatistics', { event: 4 });
-      this.send('throwStatistics', { event: 5 });
+      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 4 });
+      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 5 });
     }
-    this.send('logicSocketConnected');
+    this.send(LogicNotice.LOGIC_SOCKET_CONNECTED);
     for (const body of this._accumSndCmd.splice(0)) this.sendToServer(body, '1.4');
   }
 
   private socketBytesCloseHandler(event?: CloseEvent): void {
     this.gameReady = false;
     this.deeds.giveUp();
-    this.send('logicShowOffLine', event);
+    this.send(LogicNotice.LOGIC_SHOW_OFFLINE, event);
   }
 
   private debugCmd(line: string): void {
     if (!this.framework.isDebug || !this.framework.cmdDebug) return;
     this.logger.debug(line);
-    this.send('debugInfo', line, null, 0);
+    this.send(DisplayMasterNotice.Debug_INFO, line, null, 0);
   }
 }
 

@@ -1,4 +1,7 @@
+import type { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import type { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
+import type { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 
 /**
  * What goes with each notice of the client's own, by its name; `null` for nothing. Whoever sends one
@@ -6,15 +9,15 @@ import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
  */
 export interface NoticeBodies {
   /** All that the home screen needs has loaded. */
-  baseLoadingOk: null;
+  [LoginNotice.BASE_LOADING_OK]: null;
   /** All screens have heard of that: from now on they can take what the server tells. */
-  featuresReady: null;
+  [LoginNotice.FEATURES_READY]: null;
   /** A `GameStageState`. */
-  changeState: string;
+  [DisplayMasterNotice.CHANGE_STATE]: string;
   /** Asks for a login on a new connection. */
-  DC_Login: null;
+  [LoginNotice.DC_LOGIN]: null;
   /** The connection is lost. */
-  logicShowOffLine: unknown;
+  [LogicNotice.LOGIC_SHOW_OFFLINE]: unknown;
 }
 
 export type NoticeName = keyof NoticeBodies;

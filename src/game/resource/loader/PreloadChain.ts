@@ -1,5 +1,9 @@
 import { ByteArray, guarded, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
+import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
+import { BRYDemoNotice } from '#src/game/bry/demo/BRYDemoNotice';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
 import { PfApi } from '#src/pf/PfApi';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
@@ -109,7 +113,7 @@ export class PreloadChain {
       page.alert(this.fault, () => page.reload());
       return;
     }
-    this.leader.send('resVerOk');
+    this.leader.send(BootNotice.RES_VER_OK);
     this.load(2, 'font', 'SIMKAI.ttf', this.fontLoaded, false);
   }
 
@@ -162,14 +166,14 @@ export class PreloadChain {
   }
 
   private finishFirstStage(): void {
-    this.leader.send('preLoadingOK');
+    this.leader.send(LoginNotice.PRE_LOADING_OK);
     this.startSecondStage();
   }
 
   // ---- 5: game-play module of the split edition ----
 
   startSecondStage(): void {
-    this.leader.send('throwStatistics', { event: 13 });
+    this.leader.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 13 });
     const file = `gamePlay${this.setting('gamePlayVer')}.js`;
     if (this.isSplit) this.loadModule(5, file, this.gamePlayReady);
     else this.gamePlayReady();
@@ -252,7 +256,7 @@ export class PreloadChain {
     }
     ResourceStored.rawTplData = null;
     this.lacksFeatures = true;
-    this.leader.send('startLogin');
+    this.leader.send(BRYDemoNotice.START_LOGIN);
   }
 
   // ---- the features, as soon as the player has the login to look at ----
@@ -266,7 +270,7 @@ export class PreloadChain {
     useIconSheets();
     try {
       await PreloadChain.loadFeatures();
-      this.leader.send('baseLoadingOk');
+      this.leader.send(LoginNotice.BASE_LOADING_OK);
     } catch (error) {
       reportError(error);
       this.lacksFeatures = true;
@@ -335,7 +339,7 @@ export class PreloadChain {
   private sendProgress(step: number, progress: number, desc: string = steps[step]!): void {
     const text = this.fault ? `(${this.fault})` : desc;
     this.shown = { progress, desc: text, curDoor: step, maxDoor: 10 };
-    this.leader.send('showProgress', this.shown);
+    this.leader.send(BootNotice.SHOW_PROGRESS, this.shown);
   }
 }
 

@@ -1,5 +1,6 @@
 import { type Point, type Sprite, timer, tweener } from '#engine';
 import type { AvatarFacade, BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { playSound } from '../logicImpl/commands';
 import type { DropItem as DropRecord } from '../logicImpl/materias/DropItem';
@@ -127,7 +128,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     this.removeRole(id);
     this.master = new MasterRole().init(data);
     this.addRole(id, this.master);
-    this.leader.send('addMasterOk', { id, point: data.point });
+    this.leader.send(BRYMapNotice.MAP_MASTER_CREATED, { id, point: data.point });
   }
 
   createModule(body: RoleData | ShownEffect | MagicData | undefined, type?: string): void {

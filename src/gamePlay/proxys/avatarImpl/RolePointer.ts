@@ -1,4 +1,5 @@
 import { looseEquals, type PointerInfo, type Sprite } from '#engine';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { MonsterType } from '../logicImpl/types/MonsterType';
@@ -37,7 +38,7 @@ export class RolePointer {
   private clicked({ target, ctrlKey }: PointerInfo): void {
     if (!(target instanceof RoleBase) || isOurs(target)) return;
     const body = { id: target.data.cret?.tmpID, isDouble: false, isCtrl: ctrlKey };
-    BRYRender.bryMap?.handleAvatarCommand('cretClicked', body);
+    BRYRender.bryMap?.handleAvatarCommand(BRYMapNotice.MAP_CREATURE_CLICKED, body);
   }
 }
 

@@ -1,4 +1,7 @@
 import type { Point } from '#engine';
+import type { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import type { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import type { UINotice } from '#src/game/bry/render/UINotice';
 import type { BagRefresh } from './itemNotice/BagRefreshCus';
 import type { ItemNotice } from './itemNotice/ItemNotice';
 import type { ItemUpdate } from './itemNotice/ItemUpdateCus';
@@ -30,65 +33,68 @@ export interface ItemGone {
 declare module '#src/game/bry/render/CallBodies' {
   /** The calls by which the logic layer tells the screens what has changed. */
   interface CallBodies {
-    addMasterOk: null;
-    avatarFeatureChange: object;
-    masterBaseAttriChange: CretAttr;
-    masterAbilityChange: { role: Role };
-    updateplayername: { name: string };
-    masterNameChange: { szShowName: string };
+    [BRYMapNotice.MAP_MASTER_CREATED]: null;
+    [UINotice.AVATAR_FEATURE_CHANGE]: object;
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: CretAttr;
+    [UINotice.MASTER_ABILITY_CHANGE]: { role: Role };
+    [UINotice.UPDATE_PALYER_NAME]: { name: string };
+    [UINotice.MASTER_NAME_CHANGE]: { szShowName: string };
     handleExpCost: { dwTmpId: number; i64Exp: number };
 
-    updateBagWealth: ValueChange;
-    masterExpChange: ValueChange | { dwTmpId: number; i64Exp: number };
-    masterLevelChange: ValueChange | LevelUp;
-    masterRuneChange: ValueChange;
-    masterLadderScoreChange: ValueChange;
-    masterDailyScoreChange: ValueChange;
-    masterWarScoreChange: ValueChange;
-    masterDomainChange: ValueChange;
-    masterVideoLikeChange: ValueChange;
-    masterTurnTableChange: ValueChange;
-    playerLevelChange: { oldLv: number; curLv: number };
-    vipLevChange: { value: number } | null;
+    [UINotice.UPDATE_WEALTH]: ValueChange;
+    [UINotice.MASTER_EXP_CHANGE]: ValueChange | { dwTmpId: number; i64Exp: number };
+    [UINotice.MASTER_LEVEL_CHANGE]: ValueChange | LevelUp;
+    [UINotice.MASTER_RUNE_CHANGE]: ValueChange;
+    [UINotice.MASTER_LADDERSCORE_CHANGE]: ValueChange;
+    [UINotice.MASTER_DAILYSCORE_CHANGE]: ValueChange;
+    [UINotice.MASTER_WARSCORE_CHANGE]: ValueChange;
+    [UINotice.MASTER_DOMAIN_CHANGE]: ValueChange;
+    [UINotice.VIDEO_LIKE]: ValueChange;
+    [UINotice.TURNTABLE]: ValueChange;
+    [UINotice.PLAYER_LEVEL_CHANGE]: { oldLv: number; curLv: number };
+    [UINotice.VIP_LEV_CHANGE]: { value: number } | null;
 
-    bagSlotsChange: null;
-    propsInitBack: BagRefresh;
-    propsAddBack: ItemUpdate;
-    propsDeleteBack: ItemGone;
-    bagDeleteIcon: ItemGone;
+    [UINotice.BAG_SLOTS_CHANGE]: null;
+    [UINotice.PROPS_INIT_BACK]: BagRefresh;
+    [UINotice.PROPS_ADD_BACK]: ItemUpdate;
+    [UINotice.PROPS_DELETE_BACK]: ItemGone;
+    [UINotice.BAG_DELETE_ICON]: ItemGone;
     [ItemNotice.ITEM_GET_FROM_VAULT]: { dwPage: number; i64Id: netData.Id; dwBaseId: number };
-    uiInitEquipment: null;
-    uiEquipItem: { item: ItemRecord };
-    uiTakeOffItem: { item: ItemRecord };
-    updateHotbarItemCount: readonly number[];
-    showCoolDown: { arr: { dwBaseId: number; dwCD: number; bUsing: boolean }[]; type: number };
-    uiBagItemsCD: { i64Id?: netData.Id; dwCD: number }[];
+    [UINotice.UI_INIT_EQUIPMENT]: null;
+    [UINotice.UI_EQUIP_ITEM]: { item: ItemRecord };
+    [UINotice.UI_TAKE_OFF_ITEM]: { item: ItemRecord };
+    [UINotice.UPDATE_HOTBAR_ITEM_COUNT]: readonly number[];
+    [UINotice.SHOW_COOL_DOWN]: {
+      arr: { dwBaseId: number; dwCD: number; bUsing: boolean }[];
+      type: number;
+    };
+    [UINotice.UI_BAG_ITEMS_CD]: { i64Id?: netData.Id; dwCD: number }[];
     /** A thing that was picked up at a point of the stage. */
     itemFliesToBag: { icon: string; from: Point };
     /** Name of a sound effect. */
     playSound: string;
-    systemMessage: { szChatMsg: string };
+    [UINotice.SYSTEM_MESSAGE]: { szChatMsg: string };
 
-    createMaster: null;
-    mapCreateCret: { dwTmpId: number };
-    removeCret: { dwTmpId: number };
-    masterServerGridChange: null;
-    uiMapChange: object | null;
-    changeTypeMudule: object;
-    cretLifeStateChange: { cret: Cret; info: object };
-    troopsHealthChange: { cret: Cret };
-    avatarRoleBeaten: object;
-    skillChantSync: { bStart: boolean; nTime?: number };
+    [BRYMapNotice.MAP_CREAT_MASTER]: null;
+    [BRYMapNotice.MAP_CREATE_CRET]: { dwTmpId: number };
+    [BRYMapNotice.REMOVE_CRET]: { dwTmpId: number };
+    [UINotice.MASTER_SERVER_GRID_CHANGE]: null;
+    [UINotice.MAP_CHANGE]: object | null;
+    [BRYAvatarNotice.AVATAR_CHANGETYPE_MUDULE]: object;
+    [UINotice.CRET_LIFE_STATE_CHANGE]: { cret: Cret; info: object };
+    [UINotice.TROOPS_HEALTH_CHANGE]: { cret: Cret };
+    [BRYAvatarNotice.AVATAR_ROLE_BEATEN]: object;
+    [UINotice.SKILL_CHANT_SYNC]: { bStart: boolean; nTime?: number };
 
-    showTargetInfo: { serverInfo: object; cret: Cret };
-    targetInfoChange: object | null;
-    targetStatusChange: null;
-    hideTargetInfoPanel: null;
-    closeNpcTalk: null;
-    uiPlayerState: object | undefined;
-    uiClearPlayerState: object;
-    srvOpenTimeUpdaet: object;
-    uiAutoHuntingSettingChange: object;
-    initSysConfig: object;
+    [UINotice.SHOW_TARGET_INFO]: { serverInfo: object; cret: Cret };
+    [UINotice.TARGET_INFO_CHANGE]: object | null;
+    [UINotice.UI_TARGET_STATUS_CHANGE]: null;
+    [UINotice.HIDE_TARGET_INFO_PANEL]: null;
+    [UINotice.CLOSE_NPC_TALK]: null;
+    [UINotice.UI_PLAYER_STATE]: object | undefined;
+    [UINotice.UI_CLEAR_PLAYER_STATE]: object;
+    [UINotice.SRV_OPEN_TIME_UPDATE]: object;
+    [UINotice.UI_AUTO_HUNTING_SETTING_CHANGE]: object;
+    [UINotice.INIT_SYS_CONFIG]: object;
   }
 }

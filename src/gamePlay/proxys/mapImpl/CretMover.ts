@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { AvatarScene } from '../avatarImpl/AvatarScene';
 import { avatarCommand } from '../logicImpl/commands';
 import type { Cret } from '../logicImpl/materias/Cret';
@@ -88,7 +89,8 @@ export class CretMover {
     const free = MapUtil.curCfg.canMove(cell.x, cell.y);
     const dest = free ? cell : MapUtil.getCanMoveSpotAround(here, cell, false);
     const point = this.screen.getSuitablePath(cret, dest);
-    if (point?.length) avatarCommand('moveMudule', { id: cret.tmpID, point, moveType: 'run' });
+    if (point?.length)
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id: cret.tmpID, point, moveType: 'run' });
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Point, Sprite } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { AvatarProxy } from '../avatarImpl/AvatarProxy';
 import { DropItem } from '../avatarImpl/effect/DropItem';
 import { avatarCommand } from '../logicImpl/commands';
@@ -89,6 +90,6 @@ export class MapModel implements MapScene {
 
   momentMove({ wCurX, wCurY, dwTmpId: id }: Place): void {
     const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
-    avatarCommand('moveMudule', { id, point, moveType: 'momentMove' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
   }
 }

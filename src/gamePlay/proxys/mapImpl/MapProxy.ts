@@ -1,4 +1,7 @@
 import { clock, type Point, timer } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import type { BRYMap, MapFacade } from '#src/game/bry/map/BRYMap';
 import { Particle } from '#src/game/bry/map/particle/Particle';
 import { ParticleGener } from '#src/game/bry/map/particle/ParticleGener';
@@ -6,6 +9,8 @@ import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFa
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { request } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UINotice } from '#src/game/bry/render/UINotice';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '../avatarImpl/AvatarScene';
@@ -74,17 +79,18 @@ export class MapProxy implements MapFacade, ScreenOwner {
     const role = ModelRoot.data.mainRole;
     const { wCurX, wCurY, dwMapId = 0 } = role.location!;
     if (dwMapId !== this.screen?.currentMapId) {
-      this.leader.send('mapLoading');
-      this.leader.send('changeState', 'preloading');
+      this.leader.send(BootNotice.MAP_LOADING);
+      this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'preloading');
     }
     if (this.screen) {
       ModelRoot.scene!.momentMove({ wCurX, wCurY, dwTmpId: role.tmpID! });
-      avatarCommand('avatarMoveAllCrets');
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVEALL_CRETS);
     }
     const screen = this.screen ?? this.openScreen();
     screen.loadMap(dwMapId);
     // Or the player would wait for a broken map for ever.
-    if (screen.currentMapId !== dwMapId) this.leader.send('changeState', 'normal');
+    if (screen.currentMapId !== dwMapId)
+      this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'normal');
   }
 
   setMapConfigData(sameMap: boolean): void {
@@ -95,8 +101,8 @@ export class MapProxy implements MapFacade, ScreenOwner {
     if (sameMap) return;
     const { szMapName, btMapType } = ModelRoot.data.map ?? {};
     const mapId = this.screen!.currentMapId;
-    renderCommand('switch_stage', { mapName: szMapName, mapId, mapType: btMapType });
-    this.leader.send('changeState', 'normal');
+    renderCommand(UINotice.MAP_SWITCH_STAGE, { mapName: szMapName, mapId, mapType: btMapType });
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'normal');
     this.mover!.goOn();
   }
 
@@ -107,7 +113,7 @@ export class MapProxy implements MapFacade, ScreenOwner {
     this.mover = new CretMover(screen);
     myMap.addChild(screen);
     myStage.on('resize', this, this.resize);
-    this.leader.send('layerInitialize', screen.layer);
+    this.leader.send(BRYAvatarNotice.LAYER_INITIALIZE, screen.layer);
     timer.loop(tickTime, this, this.runMapLogic);
     return screen;
   }
@@ -130,7 +136,11 @@ export class MapProxy implements MapFacade, ScreenOwner {
   private runMapLogic(): void {
     const id = ModelRoot.data.mainRole.tmpID ?? 0;
     const cell = AvatarScene.current.getRoleGridPoint(id);
-    if (cell) avatarCommand('changeAlpha', { id, alpha: MapUtil.curCfg.isMasked(cell) ? 0.7 : 1 });
+    if (cell)
+      avatarCommand(BRYAvatarNotice.AVATAR_CHANGER_ALPHA, {
+        id,
+        alpha: MapUtil.curCfg.isMasked(cell) ? 0.7 : 1,
+      });
   }
 
   // ---- creatures ----
@@ -140,7 +150,13 @@ export class MapProxy implements MapFacade, ScreenOwner {
     const { wCurX, wCurY } = cret.location!;
     const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
     const szModel = cret.feature?.Feature.sex;
-    avatarCommand('createMaster', { point, dir: cret.dir, szModel, cret, templateInfo: null });
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MASTER, {
+      point,
+      dir: cret.dir,
+      szModel,
+      cret,
+      templateInfo: null,
+    });
   }
 
   addCret(cret: Cret | SimpleCret, simple: boolean): void {
@@ -150,17 +166,21 @@ export class MapProxy implements MapFacade, ScreenOwner {
     const dir = Math.max(cret.dir ?? 0, 0);
     const data = { cret, point, templateInfo, dir, szModel: templateInfo?.modelId };
     if (simple) {
-      avatarCommand('createMudule', { ...data, bSingle: true });
+      avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...data, bSingle: true });
       return;
     }
     MapUtil.curCfg.handleCretAdded(cret.tmpID!);
     const { arModels } = (cret as Cret).feature?.Feature ?? {};
-    avatarCommand('createMudule', { ...data, arModels });
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...data, arModels });
   }
 
   removeCret({ dwTmpId, btCretType, removeType }: Removal): void {
     if (ModelRoot.data.isMyRole(dwTmpId)) return;
-    avatarCommand('removeMudule', { id: dwTmpId, removeType, cretType: btCretType });
+    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, {
+      id: dwTmpId,
+      removeType,
+      cretType: btCretType,
+    });
   }
 
   handleCretClick({ id, isDouble }: { id: number; isDouble: boolean }): void {
@@ -175,9 +195,9 @@ export class MapProxy implements MapFacade, ScreenOwner {
     const id = role?.tmpID ?? 0;
     const end = path.at(-1);
     if (!end || AvatarScene.current.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
-    BRYRender.logicLeader.handleMapCommand('changeBehave', null);
-    avatarCommand('moveMudule', { id, point: path, moveType: 'run' });
-    renderCommand('showRoutine', path);
+    BRYRender.logicLeader.handleMapCommand(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: path, moveType: 'run' });
+    renderCommand(UINotice.UI_SHOW_ROUTINE, path);
     this.clearMapPath(id);
   }
 

@@ -1,4 +1,6 @@
 import type { Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Logger } from '#src/vemo/tools/log/Logger';
@@ -46,7 +48,10 @@ export class ServerMoves {
     if (code < 0) ModelRoot.data.srvRunMiniSec = LogicUtil.i64ToNum(move.i64SrvTime);
     else if (code > 0) this.refuse(move, point);
     else if (!ModelRoot.data.isMyRole(id)) accept(move, point);
-    avatarCommand('changeAlpha', { id, alpha: MapUtil.curCfg.isMasked(cell) ? 0.5 : 1 });
+    avatarCommand(BRYAvatarNotice.AVATAR_CHANGER_ALPHA, {
+      id,
+      alpha: MapUtil.curCfg.isMasked(cell) ? 0.5 : 1,
+    });
   }
 
   handleSpaceMove({ dwTmpID, pointx, pointy, skillid, tarid }: SpaceMove): void {
@@ -73,7 +78,7 @@ export class ServerMoves {
     const { wCurX, wCurY } = location;
     const cret = ModelRoot.data.crets[id];
     if (wCurX > 0 && wCurY > 0 && cret) {
-      avatarCommand('moveMudule', { id, point, moveType: 'momentMove' });
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
       cret.sv('location', { ...cret.location, ...location });
     }
     this.mover()?.dropGates(id);
@@ -86,7 +91,7 @@ function accept({ dwTmpId: id, location }: CretMove, point: Point): void {
   const cret = ModelRoot.data.crets[id];
   if (!cret) return;
   const moveType = gaitOf(cret);
-  if (moveType) avatarCommand('moveMudule', { id, point, moveType });
+  if (moveType) avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType });
   MapUtil.curCfg.handleCretRemove(id);
   cret.sv('location', { ...cret.location, ...location });
   MapUtil.curCfg.handleCretAdded(id);
@@ -102,7 +107,7 @@ function gaitOf(cret: Cret): string | null {
 
 function place(cret: Cret, location: MapLocation): void {
   cret.sv('location', { ...cret.location, ...location });
-  if (cret === ModelRoot.data.operRole) renderCommand('masterServerGridChange');
+  if (cret === ModelRoot.data.operRole) renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
 }
 
 /** A skill that moves its caster, if the server decides over it. */
@@ -113,7 +118,7 @@ function dash(dwTmpId: number, dwTarget: number, skillId: number, pos: Point): v
   const from = AvatarScene.current.getRolePixPoint(dwTmpId);
   const targetPos = AvatarScene.current.getRolePixPoint(dwTarget);
   if (from && targetPos) {
-    avatarCommand('avatarPlayerSkill', {
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
       dwType: SkillEffectType.START,
       dwDir: LogicUtil.parseDir(targetPos.x - from.x, targetPos.y - from.y),
       dwCasterId: dwTmpId,
@@ -122,5 +127,5 @@ function dash(dwTmpId: number, dwTarget: number, skillId: number, pos: Point): v
       skillInfo,
     });
   }
-  avatarCommand('skillSpaceMove', { dwTmpId, dwTarget, pos });
+  avatarCommand(BRYAvatarNotice.SKILL_SPACE_MOVE, { dwTmpId, dwTarget, pos });
 }

@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import type { UINotice } from '#src/game/bry/render/UINotice';
 
 /** What the screens are told when a map has been entered. */
 export interface StageSwitch {
@@ -10,10 +11,10 @@ export interface StageSwitch {
 declare module '#src/game/bry/render/CallBodies' {
   /** The calls by which the map side tells the screens where the player walks. */
   interface CallBodies {
-    switch_stage: StageSwitch;
-    showRoutine: readonly Point[];
-    uiShowAutoHunting: { flag: boolean };
+    [UINotice.MAP_SWITCH_STAGE]: StageSwitch;
+    [UINotice.UI_SHOW_ROUTINE]: readonly Point[];
+    [UINotice.UI_SHOW_AUTO_HUNTING]: { flag: boolean };
     /** 'fromMapClick' when the player has chosen another way. */
-    uiClearPathFindingEffect: 'fromMapClick' | null;
+    [UINotice.UI_CLEAR_PATH_FINDING_EFFECT]: 'fromMapClick' | null;
   }
 }

@@ -1,4 +1,6 @@
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { FightNotice } from '#src/gamePlay/proxys/logicImpl/fightNotice/FightNotice';
 import { BehaveDestIdType } from '../logicImpl/behave/BehaveDestIdType';
 import { BehaveType } from '../logicImpl/behave/BehaveType';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
@@ -11,7 +13,7 @@ export function clickCret(id: number, dClick: boolean): void {
   const row = cret?.getTplInfo();
   switch (cret?.feature?.btCretType) {
     case CretType.PLAYER:
-      order('lockTarget', { targetTmpId: id, dClick });
+      order(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
       break;
     case CretType.NPC:
       goTo(id, BehaveType.VISIT_NPC);
@@ -19,14 +21,14 @@ export function clickCret(id: number, dClick: boolean): void {
     case CretType.MONSTER:
     case CretType.PET:
       if (row?.type === MonsterType.STUFF) goTo(id, BehaveType.PICK_STUFF);
-      else if (row) order('lockTarget', { targetTmpId: id, dClick });
+      else if (row) order(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
   }
 }
 
 function goTo(dwTargetTmpId: number, dwType: number): void {
   const dwMapId = ModelRoot.data.map?.dwBaseId;
   const dwDestIdType = BehaveDestIdType.TEMP;
-  order('changeBehave', { dwType, dwTargetTmpId, dwDestIdType, dwMapId });
+  order(LogicNotice.LOGIC_CHANGE_BEHAVE, { dwType, dwTargetTmpId, dwDestIdType, dwMapId });
 }
 
 function order(command: string, body: object): void {

@@ -1,8 +1,10 @@
 import { clock, guarded, timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ILeaderProxy } from '#src/game/bry/render/ILeaderProxy';
 import type { INoticeFollower } from '#src/game/bry/render/INoticeFollower';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { QuickListener } from './sysImple/Managers/Others/QuickListener';
 import { SysRef } from './sysImple/SysRef';
@@ -32,7 +34,7 @@ export class RenderProxy implements ILeaderProxy {
   }
 
   getNoticeList(): readonly string[] {
-    return ['baseLoadingOk', 'loginOK', 'masterExpChange'];
+    return [LoginNotice.BASE_LOADING_OK, UINotice.LOGIN_OK, UINotice.MASTER_EXP_CHANGE];
   }
 
   registerNotice(name: string, listener: INoticeFollower, directCall = false): void {
@@ -52,12 +54,12 @@ export class RenderProxy implements ILeaderProxy {
   execute(notice: TotemNotice): void {
     const name = notice.getName();
     QuickListener.getMe().exeNotice(name, notice.getBody(), false);
-    if (name === 'loginOK') {
+    if (name === UINotice.LOGIN_OK) {
       BRYRender.loginOK = true;
       this.checkBeatFinish();
       return;
     }
-    if (name === 'baseLoadingOk') {
+    if (name === LoginNotice.BASE_LOADING_OK) {
       BRYRender.baseLoadingOk = true;
       this.checkBeatFinish();
     }
@@ -75,7 +77,8 @@ export class RenderProxy implements ILeaderProxy {
         return;
       }
     }
-    if (notice.getName() === 'baseLoadingOk') BRYRender._this.send('featuresReady');
+    if (notice.getName() === LoginNotice.BASE_LOADING_OK)
+      BRYRender._this.send(LoginNotice.FEATURES_READY);
   }
 
   commandHandler(cmd: string, body?: unknown, type = ''): void {

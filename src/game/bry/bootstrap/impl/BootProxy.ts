@@ -1,5 +1,6 @@
 import type { Sprite } from '#engine';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
@@ -28,7 +29,7 @@ export class BootProxy {
     if (!this.preloader || !this.resource) this.findPartners();
     this.bootView.clearProgress();
     this.preloader?.addChild(this.bootView);
-    this.leader.send('changeState', GameStageState.PRELOADING);
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
     this.resource?.handleBootCommand('startPreLoading', { bootView: this.bootView });
   }
 

@@ -8,4 +8,7 @@ export class NCNotice {
 
   /** Connects: the body says where to. */
   static readonly CLICENT_TRY_CONNECT = 'tryConnectServer';
+
+  /** Connects anew, as a direct call only: no leader lists it. */
+  static readonly SOCKET_RE_CONNECT = 'socket_re_connect';
 }

@@ -2,6 +2,7 @@ import { looseEquals, type Point, Sprite, timer, tweener } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -87,7 +88,7 @@ export abstract class RoleBase extends RoleFigure {
     this.toStand();
     const [place] = points;
     if (place) this.pos(place.x, place.y);
-    if (this.roleType === RoleType.MASTER) renderCommand('uiClearPathFindingEffect');
+    if (this.roleType === RoleType.MASTER) renderCommand(UINotice.UI_CLEAR_PATH_FINDING_EFFECT);
   }
 
   protected addPath(points: readonly Point[]): void {

@@ -1,4 +1,5 @@
 import { type Point, timer } from '#engine';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -60,7 +61,7 @@ export class RoleWalk {
     RoleWalk.walking.add(this);
     const tmpID = role.data.cret?.tmpID;
     if (tmpID !== undefined && ModelRoot.data.isMyRole(tmpID)) {
-      mapCommand('checkSendMove2Server', { tmpID, pos: point });
+      mapCommand(BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER, { tmpID, pos: point });
     }
     const { PLAYER, MASTER } = RoleType;
     if (role.roleType === PLAYER || role.roleType === MASTER) playSound(ImpactSoundRes.WALK);

@@ -1,5 +1,9 @@
 import { clock, stage } from '#engine';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
+import { FightNotice } from '#src/gamePlay/proxys/logicImpl/fightNotice/FightNotice';
 import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { BehaveDestIdType } from '../behave/BehaveDestIdType';
 import { BehaveType } from '../behave/BehaveType';
@@ -35,25 +39,25 @@ export class CommandHandler {
   handleUICommand(cmd: string, body?: unknown): void {
     const operRole = this.data.operRole;
     switch (cmd) {
-      case 'logicItemUseReq':
+      case LogicNotice.LOGIC_ITEM_USE_REQUEST:
         this.handleItemUseByOnlyId(body as { i64Id: netData.Id });
         break;
-      case 'logicStartAutoHunting':
+      case FightNotice.LOGIC_START_AUTO_HUNTING:
         this.hunt(body as { flag: boolean }, { fromUI: true });
         break;
-      case 'pickAllItems':
+      case LogicNotice.LOGIC_PICK_ALL_ITEMS:
         operRole?.pickAllItem();
         break;
-      case 'changeBehave':
+      case LogicNotice.LOGIC_CHANGE_BEHAVE:
         this.changeBehave(body as BehaveRequest | null);
         break;
-      case 'pushBehave2Queue':
+      case LogicNotice.LOGIC_PUSH_BEHAVE_2_QUEUE:
         operRole?.ai?.pushBehave2Queue(body as BehaveRequest);
         break;
-      case 'unshiftBehave2Queue':
+      case LogicNotice.LOGIC_UNSHIFT_BEHAVE_2_QUEUE:
         operRole?.ai?.unShiftBehave2Queue(body as BehaveRequest);
         break;
-      case 'lockTarget':
+      case FightNotice.LOGIC_SET_TARGET:
         this.lockTarget((body as { targetTmpId: number } | null)?.targetTmpId ?? 0);
         break;
     }
@@ -61,19 +65,19 @@ export class CommandHandler {
 
   handleMapCommand(cmd: string, body?: unknown): void {
     switch (cmd) {
-      case 'logicStartAutoHunting':
+      case FightNotice.LOGIC_START_AUTO_HUNTING:
         this.hunt(body as { flag: boolean });
         break;
-      case 'lockTarget': {
+      case FightNotice.LOGIC_SET_TARGET: {
         const { targetTmpId, dClick } = body as { targetTmpId: number; dClick?: boolean };
         if (targetTmpId) this.playerClick(targetTmpId, dClick);
         else this.lockTarget(0);
         break;
       }
-      case 'changeBehave':
+      case LogicNotice.LOGIC_CHANGE_BEHAVE:
         this.changeBehave(body as BehaveRequest | null);
         break;
-      case 'logicItemPick':
+      case LogicNotice.LOGIC_ITEM_PICK:
         this.data.operRole?.pickItem(body as { dwTmpId: number });
         break;
     }
@@ -87,7 +91,7 @@ export class CommandHandler {
     const row = item?.templateInfo;
     if (!item || !row) return;
     if (expired(item)) {
-      renderCommand('systemMessage', { szChatMsg: '物品已到使用期限' });
+      renderCommand(UINotice.SYSTEM_MESSAGE, { szChatMsg: '物品已到使用期限' });
       return;
     }
     if (ItemType.isEquip(item)) return;
@@ -110,7 +114,7 @@ export class CommandHandler {
     if (this.masterCreated) return;
     this.masterCreated = true;
     stage.on('keyDown', this, this.onKeyDown);
-    renderCommand('addMasterOk');
+    renderCommand(BRYMapNotice.MAP_MASTER_CREATED);
   }
 
   onKeyDown({ keyCode }: { keyCode: number }): void {

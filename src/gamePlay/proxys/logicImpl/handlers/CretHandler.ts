@@ -1,5 +1,7 @@
 import { clock } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { PfApi } from '#src/pf/PfApi';
 import { Constant } from '../Constant';
@@ -40,14 +42,14 @@ export class CretHandler {
     if (cret === this.data.mainRole) this.raiseRole(body);
     else cret?.sv('level', dwLevel);
     if (cret) playSound(EventSoundRes.LEVEL_UP);
-    if (this.data.isMyTarget(dwTempID)) renderCommand('targetInfoChange', { dwLevel });
+    if (this.data.isMyTarget(dwTempID)) renderCommand(UINotice.TARGET_INFO_CHANGE, { dwLevel });
   }
 
   handleNameBack({ dwTmpId, szShowName }: { dwTmpId: number; szShowName: string }): void {
     const cret = this.data.findCret(dwTmpId);
     cret?.sv('name', szShowName);
-    if (cret === this.data.mainRole) renderCommand('masterNameChange', { szShowName });
-    avatarCommand('avatarNameChange', { dwTmpId, szName: szShowName });
+    if (cret === this.data.mainRole) renderCommand(UINotice.MASTER_NAME_CHANGE, { szShowName });
+    avatarCommand(BRYAvatarNotice.AVATAR_NAME_CHANGE, { dwTmpId, szName: szShowName });
   }
 
   handleHealthChange(body: Health): void {
@@ -64,20 +66,20 @@ export class CretHandler {
       curShield: body.neigongvalue,
       maxShield: body.neigongmax,
     });
-    if (cret === this.data.mainRole) renderCommand('troopsHealthChange', { cret });
-    if (this.isOperTarget(dwTmpId)) renderCommand('targetInfoChange');
+    if (cret === this.data.mainRole) renderCommand(UINotice.TROOPS_HEALTH_CHANGE, { cret });
+    if (this.isOperTarget(dwTmpId)) renderCommand(UINotice.TARGET_INFO_CHANGE);
     const balanceType = change > 0 ? BalanceType.HEAL : body.balancetype;
-    avatarCommand('avatarCretHpChange', {
+    avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, {
       ...life,
       balanceType,
       pzHP: change,
       bFlyWordOnly: false,
     });
     const magic = { dwTmpId, dwCurMP: body.nNowMp, dwMaxMP: body.nMaxMp };
-    avatarCommand('avatarCretMpChange', magic);
+    avatarCommand(BRYAvatarNotice.AVATAR_CRETMP_CHANGE, magic);
     if (body.mpdec >= 0) return;
     const loss = { balanceType: BalanceType.DAMAGE, pzHP: -body.mpdec, bFlyWordOnly: true };
-    avatarCommand('avatarCretHpChange', { ...life, ...loss });
+    avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, { ...life, ...loss });
   }
 
   handleShieldChange(body: { tmpid: number; nowneigong: number; maxneigong: number }): void {
@@ -94,7 +96,7 @@ export class CretHandler {
     cret.sv('level', body.dwLevel);
     cret.feature!.Feature.job = body.dwClass;
     if (!this.isOperTarget(body.dwTargetTmpId)) return;
-    renderCommand('showTargetInfo', { serverInfo: body, cret });
+    renderCommand(UINotice.SHOW_TARGET_INFO, { serverInfo: body, cret });
   }
 
   handleStatusAttach(body: StatusRecord & { dwTargetTmpId: number }): void {
@@ -109,9 +111,9 @@ export class CretHandler {
 
   handleStatusDelete(body: { dwTmpId: number; dwStatusId: number }): void {
     const cret = this.data.findCret(body.dwTmpId);
-    if (cret === this.data.mainRole) renderCommand('uiClearPlayerState', body);
+    if (cret === this.data.mainRole) renderCommand(UINotice.UI_CLEAR_PLAYER_STATE, body);
     if (!cret?.states[body.dwStatusId]) return;
-    avatarCommand('avatarRemoveStateBuff', body);
+    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_STATE_BUFF, body);
     cret.deleteStatus(body.dwStatusId);
   }
 
@@ -120,15 +122,15 @@ export class CretHandler {
     role.feature!.wPKValue = body.dwPKValue;
     this.data.sv('pkMode', body.btPKMode);
     this.data.openSrvSec = body.openSrvPassedSec;
-    avatarCommand('refreshNameColor', { dwTmpId: role.tmpID });
-    renderCommand('srvOpenTimeUpdaet', body);
+    avatarCommand(BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR, { dwTmpId: role.tmpID });
+    renderCommand(UINotice.SRV_OPEN_TIME_UPDATE, body);
   }
 
   handlePlayerNameGray({ dwTmpId, wGrayTime }: { dwTmpId: number; wGrayTime: number }): void {
     const feature = this.data.crets[dwTmpId]?.feature;
     if (!feature) return;
     Object.assign(feature, { lastGrayTime: clock.now, btGrayTime: wGrayTime });
-    if (wGrayTime) avatarCommand('refreshNameColor', { dwTmpId });
+    if (wGrayTime) avatarCommand(BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR, { dwTmpId });
   }
 
   handleFightState({ dwTmpId, fighting }: { dwTmpId: number; fighting: unknown }): void {
@@ -136,7 +138,7 @@ export class CretHandler {
   }
 
   handleAvatarPKValueChange({ dwTmpId }: { dwTmpId: number }): void {
-    avatarCommand('refreshNameColor', { dwTmpId });
+    avatarCommand(BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR, { dwTmpId });
   }
 
   /** Ends the statuses and the grey name whose time is over. */
@@ -151,9 +153,12 @@ export class CretHandler {
     const { lastGrayTime = 0, btGrayTime = 0 } = feature ?? {};
     if (feature && lastGrayTime && clock.now - lastGrayTime >= btGrayTime * 1000) {
       feature.lastGrayTime = 0;
-      avatarCommand('refreshNameColor', { dwTmpId: cret.tmpID });
+      avatarCommand(BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR, { dwTmpId: cret.tmpID });
     }
-    avatarCommand('avatarRoleDyeing', { dwTmpId: cret.tmpID, dwDyeType: cret.dyeType });
+    avatarCommand(BRYAvatarNotice.AVATAR_ROLE_DYEING, {
+      dwTmpId: cret.tmpID,
+      dwDyeType: cret.dyeType,
+    });
   }
 
   private isOperTarget(tmpId: number): boolean {
@@ -161,7 +166,8 @@ export class CretHandler {
   }
 
   private showTargetStatus(tmpId: number): void {
-    if (!this.data.isMyRole(tmpId) && this.isOperTarget(tmpId)) renderCommand('targetStatusChange');
+    if (!this.data.isMyRole(tmpId) && this.isOperTarget(tmpId))
+      renderCommand(UINotice.UI_TARGET_STATUS_CHANGE);
   }
 
   private raiseRole(body: LevelUp): void {
@@ -172,9 +178,9 @@ export class CretHandler {
     wealth.sv(WealthType.MAX_EXP, maxexp);
     mainRole.sv('level', dwLevel);
     const change = { type: WealthType.MAX_EXP, finalValue: maxexp };
-    renderCommand('updateBagWealth', change);
-    renderCommand('masterExpChange', change);
-    renderCommand('masterLevelChange', body);
+    renderCommand(UINotice.UPDATE_WEALTH, change);
+    renderCommand(UINotice.MASTER_EXP_CHANGE, change);
+    renderCommand(UINotice.MASTER_LEVEL_CHANGE, body);
     const role = mainRole.name;
     BRYRender.logicLeader?.throwStatistics({ event: 18, level: dwLevel, role });
     PfApi.getMe().sendLevelChange();

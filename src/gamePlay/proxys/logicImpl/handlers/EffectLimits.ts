@@ -1,5 +1,6 @@
 import type { Point } from '#engine';
 import { clock } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { avatarCommand } from '../commands';
 import type { SkillRow } from '../materias/SkillRecord';
 import { SkillEffectType } from '../types/SkillEffectType';
@@ -70,5 +71,5 @@ function play(effect: SkillEffect, counters: Counters, id = ''): void {
     Object.assign(counter, { start: clock.now, count: 0 });
   if (counter.count >= most) return;
   counter.count++;
-  avatarCommand('avatarPlayerSkill', effect);
+  avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, effect);
 }

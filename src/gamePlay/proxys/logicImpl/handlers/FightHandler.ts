@@ -1,4 +1,6 @@
 import { clock, type Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { avatarCommand, playSound, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
 import type { Data } from '../materias/Data';
@@ -86,10 +88,13 @@ export class FightHandler {
     const operRole = this.data.operRole;
     if (operRole && operRole.tmpID === dwChanter) {
       operRole.sv('chantting', bStart);
-      renderCommand('skillChantSync', bStart ? { bStart, nTime: row?.chantTime } : { bStart });
+      renderCommand(
+        UINotice.SKILL_CHANT_SYNC,
+        bStart ? { bStart, nTime: row?.chantTime } : { bStart },
+      );
     }
     const chant = { dwChanter, dwTarget, bStart };
-    avatarCommand('avatarChant', bStart ? { ...chant, skillTpl: row } : chant);
+    avatarCommand(BRYAvatarNotice.AVATAR_CHANT, bStart ? { ...chant, skillTpl: row } : chant);
   }
 
   /** A cast that the server saw. */
@@ -123,7 +128,7 @@ export class FightHandler {
       ...others.flatMap(({ itemid, itemcount }) => cool(itemid, itemcount, false)),
     ];
     role.resetSkillReqT();
-    renderCommand('showCoolDown', { arr, type: 0 });
+    renderCommand(UINotice.SHOW_COOL_DOWN, { arr, type: 0 });
   }
 
   clearSkillCD(): void {
@@ -144,7 +149,7 @@ export class FightHandler {
     if (row) this.showAttack(row, body, from, to);
     const attacker = this.data.findCret(playerTmpId);
     if (body.nLifeSteal && attacker) {
-      avatarCommand('avatarCretHpChange', {
+      avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, {
         dwTmpId: playerTmpId,
         balanceType: BalanceType.LIFE_STEAL,
         dwCurHP: attacker.curHP,
@@ -166,12 +171,12 @@ export class FightHandler {
     const cret = this.data.findCret(dwTmpId);
     if (!cret) return;
     cret.sv('lifeState', curLifeState);
-    renderCommand('cretLifeStateChange', { cret, info: body });
+    renderCommand(UINotice.CRET_LIFE_STATE_CHANGE, { cret, info: body });
     if (curLifeState !== dead) {
-      avatarCommand('avatarRoleRelive', { dwTmpId });
+      avatarCommand(BRYAvatarNotice.AVATAR_ROLE_RELIVE, { dwTmpId });
       return;
     }
-    avatarCommand('playerDead', { id: dwTmpId });
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAY_DEAD, { id: dwTmpId });
     if (!isBeast(cret)) return;
     const operRole = this.data.operRole;
     if (operRole?.targetID === dwTmpId) operRole.unLockTarget();
@@ -213,7 +218,7 @@ export class FightHandler {
 
   private fly(row: SkillRow, body: Cast, to: Point): void {
     const fly = (dwTargetId: number, targetPos: Point) =>
-      avatarCommand('avatarPlayerSkill', {
+      avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
         dwType: SkillEffectType.FLY,
         dwCasterId: body.attackerTmpId,
         skillInfo: row,
@@ -262,12 +267,12 @@ export class FightHandler {
       maxShield: isMonster ? hit.bossMaxShield : hit.targetMaxShield,
     });
     if (collected !== undefined) cret.sv('collectSheild', collected);
-    if (cret === this.data.mainRole) renderCommand('troopsHealthChange', { cret });
+    if (cret === this.data.mainRole) renderCommand(UINotice.TROOPS_HEALTH_CHANGE, { cret });
     else if (this.data.isMyTarget(hit.targetTmpId)) this.showTarget(cret, hit);
   }
 
   private showTarget(cret: Cret, hit: HitResult): void {
-    renderCommand('targetInfoChange', {
+    renderCommand(UINotice.TARGET_INFO_CHANGE, {
       dwCurHP: hit.targetResHp,
       dwMaxHP: hit.targetMaxHp,
       dwCurMP: hit.targetResMp,
@@ -280,8 +285,8 @@ export class FightHandler {
 
   private showHit(cret: Cret, hit: HitResult, row: SkillRow | undefined, casterId: number): void {
     const { targetTmpId: dwTmpId, targetResHp, targetMaxHp } = hit;
-    renderCommand('avatarRoleBeaten', hit);
-    avatarCommand('avatarRoleBeaten', hit);
+    renderCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, hit);
+    avatarCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, hit);
     const targetPos = pixelOf(dwTmpId);
     if (row && !explodesOnce(row)) {
       playSound(row.hitSound);
@@ -292,7 +297,8 @@ export class FightHandler {
       [SkillEffectType.FAIRY_SKILL, hit.dwFairyDmg],
       [SkillEffectType.FAIRY_ORB, hit.nOrbDmg],
     ]) {
-      if (targetDamage) avatarCommand('avatarPlayerSkill', { ...extra, dwType, targetDamage });
+      if (targetDamage)
+        avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, { ...extra, dwType, targetDamage });
     }
     const heavy = targetResHp > 0 && hit.targetDamage >= targetMaxHp * heavyHit;
     if (heavy && CretType.isType(CretType.MONSTER, cret)) playSound(cret.getTplInfo()?.beatenSound);

@@ -1,4 +1,6 @@
 import { clock } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
 import { avatarCommand, playSound, renderCommand, sendRequest } from '../commands';
 import type { BagRefresh } from '../itemNotice/BagRefreshCus';
@@ -31,7 +33,7 @@ export class ItemHandler {
     if (btPosition === BagType.BACKPACK) this.fillBag(arItems);
     else if (btPosition === BagType.VAULT) this.fill(this.data.vault, arItems);
     else if (btPosition === BagType.TREASURE) this.fill(this.data.treasure, arItems);
-    renderCommand('propsInitBack', body);
+    renderCommand(UINotice.PROPS_INIT_BACK, body);
   }
 
   handleBagSlotsChange({ btBagType, btMaxSlots, nYBSlots, nCanMaxSlots }: BagSlots): void {
@@ -40,7 +42,7 @@ export class ItemHandler {
     this.data.bag.sv('maxGrid', btMaxSlots);
     this.data.bag.sv('ybGrid', nYBSlots);
     this.data.bag.sv('canMaxGrid', nCanMaxSlots);
-    renderCommand('bagSlotsChange');
+    renderCommand(UINotice.BAG_SLOTS_CHANGE);
   }
 
   /** An item that was added or changed; one of which nothing is left has gone. */
@@ -54,7 +56,7 @@ export class ItemHandler {
     }
     if (prepare(item)) this.takeItem(body, item);
     else this.countUnknown(btPosition, item);
-    renderCommand('propsAddBack', body);
+    renderCommand(UINotice.PROPS_ADD_BACK, body);
   }
 
   handleItemDel({ btPosition, i64Id }: netData.stCretDeleteItem): void {
@@ -67,7 +69,7 @@ export class ItemHandler {
     } else if (item && btPosition === BagType.EQUIP) {
       this.delEquipByIndex(this.data.mainRole, item);
     }
-    renderCommand('propsDeleteBack', {
+    renderCommand(UINotice.PROPS_DELETE_BACK, {
       dwPos: btPosition,
       i64Id,
       dwBaseId: item && inBag ? item.dwBaseId : -1,
@@ -87,9 +89,9 @@ export class ItemHandler {
     for (const item of cooling)
       Object.assign(item, { dwRestCDTime: length, lastCDTime: clock.now });
     const shown = { dwBaseId: used.dwBaseId, dwCD: length, bUsing: true };
-    renderCommand('showCoolDown', { arr: [shown], type: 1 });
+    renderCommand(UINotice.SHOW_COOL_DOWN, { arr: [shown], type: 1 });
     renderCommand(
-      'uiBagItemsCD',
+      UINotice.UI_BAG_ITEMS_CD,
       cooling.map((item) => ({ i64Id: item.i64Id, dwCD: length })),
     );
   }
@@ -104,13 +106,13 @@ export class ItemHandler {
       this.fill(role.equipment, items, role);
       for (const item of items) this.addEquipByIndex(role, item);
     }
-    renderCommand('uiInitEquipment');
+    renderCommand(UINotice.UI_INIT_EQUIPMENT);
   }
 
   handleItemSave2Vault({ dwErrorCode, i64Id }: { dwErrorCode: number; i64Id: netData.Id }): void {
     const item = dwErrorCode === 0 ? this.dropFromBag(i64Id) : null;
     if (!item) return;
-    renderCommand('bagDeleteIcon', { dwBaseId: item.dwBaseId, item });
+    renderCommand(UINotice.BAG_DELETE_ICON, { dwBaseId: item.dwBaseId, item });
     this.updateUIQuickBarCount(item.dwBaseId);
   }
 
@@ -127,7 +129,7 @@ export class ItemHandler {
       if (!item) continue;
       const dwBaseId = item.dwBaseId;
       this.updateUIQuickBarCount(dwBaseId);
-      renderCommand('propsDeleteBack', { dwPos: BagType.BACKPACK, i64Id, dwBaseId, item });
+      renderCommand(UINotice.PROPS_DELETE_BACK, { dwPos: BagType.BACKPACK, i64Id, dwBaseId, item });
     }
   }
 
@@ -138,7 +140,7 @@ export class ItemHandler {
     QueryTools.readItemTemplate(item);
     if (item.bDropByPlayer) QueryTools.readItemTemplate(item.itemInsInfo!);
     item.dwCreateTime = clock.now;
-    avatarCommand('avatarDropItem', body);
+    avatarCommand(BRYAvatarNotice.AVATAR_DROP_ITEM, body);
   }
 
   handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number }): void {
@@ -147,7 +149,7 @@ export class ItemHandler {
     this.flyToBag(this.data.dropItems[id]);
     delete this.data.dropItems[id];
     playSound(EventSoundRes.PICK_UP_ITEM);
-    avatarCommand('removeMudule', { id, cretType: CretType.DROPITEMS });
+    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, { id, cretType: CretType.DROPITEMS });
   }
 
   /** Drops what the new list lacks; a role also takes it off. */
@@ -169,7 +171,7 @@ export class ItemHandler {
   }
 
   updateUIQuickBarCount(_dwBaseId: number): void {
-    renderCommand('updateHotbarItemCount', []);
+    renderCommand(UINotice.UPDATE_HOTBAR_ITEM_COUNT, []);
   }
 
   private flyToBag(drop: DropItem | undefined): void {

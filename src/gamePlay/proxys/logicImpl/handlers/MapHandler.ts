@@ -1,5 +1,8 @@
 import { clock, timer } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -75,11 +78,11 @@ export class MapHandler {
     this.placeRole(body);
     this.changeMap(this.data.map!, body);
     this.resetAllCrets();
-    avatarCommand('avatarChangeMasterTempId', { value: body.dwTmpId });
+    avatarCommand(BRYAvatarNotice.AVATAR_CHANGE_MASTER_TEMP_ID, { value: body.dwTmpId });
     this.effects.watch(body.dwTmpId);
-    mapCommand('mapInitMap');
-    renderCommand('uiMapChange', body);
-    avatarCommand('avatarMapChange');
+    mapCommand(BRYMapNotice.MAP_INIT_MAP);
+    renderCommand(UINotice.MAP_CHANGE, body);
+    avatarCommand(BRYAvatarNotice.AVATAR_MAP_CHANGE);
   }
 
   /** One step of all creatures that act by themselves. */
@@ -120,8 +123,8 @@ export class MapHandler {
   processAvatarCreate(cret: Cret): void {
     const dwTmpId = cret.tmpID!;
     this.data.crets[dwTmpId] = cret;
-    mapCommand('mapCreateCret', cret);
-    renderCommand('mapCreateCret', { dwTmpId });
+    mapCommand(BRYMapNotice.MAP_CREATE_CRET, cret);
+    renderCommand(BRYMapNotice.MAP_CREATE_CRET, { dwTmpId });
     const operRole = this.data.operRole;
     const isPlayer = CretType.isType(CretType.PLAYER, cret);
     if (isPlayer && operRole?.lastTargetID === dwTmpId) operRole.lockTarget(dwTmpId);
@@ -136,12 +139,12 @@ export class MapHandler {
     cret.sv('baseId', dwBaseId);
     cret.sv('location', { wCurX: dwGridX, wCurY: dwGridY });
     crets[dwTmpId] = cret;
-    mapCommand('mapCreateCret', cret, 'simple');
+    mapCommand(BRYMapNotice.MAP_CREATE_CRET, cret, 'simple');
   }
 
   handleAvatarRemove({ dwTmpId, btCretType }: { dwTmpId: number; btCretType?: number }): void {
     if (this.data.isMyRole(dwTmpId)) return;
-    renderCommand('removeCret', { dwTmpId });
+    renderCommand(BRYMapNotice.REMOVE_CRET, { dwTmpId });
     this.effects.forget(dwTmpId);
     const operRole = this.data.operRole;
     if (operRole?.targetID === dwTmpId) operRole.unLockTarget();
@@ -177,13 +180,17 @@ export class MapHandler {
     for (const { tmpID, location } of Object.values(this.data.simpleCrets ?? {})) {
       if (!isFar(location!.wCurX, location!.wCurY)) continue;
       const dwTmpId = tmpID!;
-      mapCommand('removeCret', { dwTmpId, btCretType: CretType.MONSTER, removeType: 1 });
+      mapCommand(BRYMapNotice.REMOVE_CRET, {
+        dwTmpId,
+        btCretType: CretType.MONSTER,
+        removeType: 1,
+      });
       this.handleAvatarRemove({ dwTmpId });
     }
     for (const { dwItemTmpId: dwTmpId, dwCurx, dwCury } of Object.values(this.data.dropItems)) {
       if (!isFar(dwCurx, dwCury)) continue;
       const body = { dwTmpId, btCretType: CretType.DROPITEMS };
-      mapCommand('removeCret', body);
+      mapCommand(BRYMapNotice.REMOVE_CRET, body);
       this.handleAvatarRemove(body);
     }
   }
@@ -205,7 +212,7 @@ export class MapHandler {
     role.sv('tmpId', dwTmpId);
     role.sv('dir', btDir);
     this.data.crets[dwTmpId] = role;
-    renderCommand('masterServerGridChange');
+    renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
   }
 
   private changeMap(map: MapRecord, { location, btMapType, dwCurLine }: MapChange): void {

@@ -1,5 +1,8 @@
 import { looseEquals } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { avatarCommand, renderCommand } from '../commands';
@@ -36,7 +39,7 @@ export class RoleHandler {
     cret.sv('level', feature.dwLevel);
     if (cret === role) {
       this.data.wealth.sv(WealthType.LEVEL, feature.dwLevel!);
-      renderCommand('avatarFeatureChange', feature);
+      renderCommand(UINotice.AVATAR_FEATURE_CHANGE, feature);
     }
     if (cret === role && !this.roleAdded) this.addRole(dwTmpId, feature);
     else if (previous?.btCretType === CretType.PLAYER) this.showChanges(cret, previous, feature);
@@ -52,8 +55,8 @@ export class RoleHandler {
     this.data.crets[tmpId] = role;
     const vipRows = TplTable.getTbl(TplType.VIP_CONFIG);
     this.data.sv('vipTpl', vipRows.getTplInfo(feature.btVipLev ?? 0));
-    renderCommand('createMaster');
-    renderCommand('vipLevChange');
+    renderCommand(BRYMapNotice.MAP_CREAT_MASTER);
+    renderCommand(UINotice.VIP_LEV_CHANGE);
     this.roleAdded = true;
   }
 
@@ -61,22 +64,23 @@ export class RoleHandler {
     const dwTmpId = cret.tmpID!;
     if (old.dwGuildId !== now.dwGuildId) {
       const guild = { dwTmpId, guildId: now.dwGuildId, guildName: now.szGuildName };
-      avatarCommand('avatarSetGuildInfo', now.dwGuildId ? guild : { dwTmpId });
+      avatarCommand(BRYAvatarNotice.AVATAR_SET_GUILD_INFO, now.dwGuildId ? guild : { dwTmpId });
     }
     this.showModels(cret, old, now);
     if (lifeFields.every((field) => old[field] === now[field])) return;
     const { dwCurHP, dwMaxHP, dwCurMP, dwMaxMP } = now;
-    avatarCommand('avatarCretHpChange', { dwTmpId, dwCurHP, dwMaxHP });
-    avatarCommand('avatarCretMpChange', { dwTmpId, dwCurMP, dwMaxMP });
-    if (cret === this.data.mainRole) renderCommand('troopsHealthChange', { cret });
+    avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, { dwTmpId, dwCurHP, dwMaxHP });
+    avatarCommand(BRYAvatarNotice.AVATAR_CRETMP_CHANGE, { dwTmpId, dwCurMP, dwMaxMP });
+    if (cret === this.data.mainRole) renderCommand(UINotice.TROOPS_HEALTH_CHANGE, { cret });
   }
 
   private showModels(cret: Cret, old: FeatureInfo, now: FeatureInfo): void {
     for (const [type, model] of (now.Feature.arModels ?? []).entries()) {
       if (old.Feature.arModels?.[type] === model) continue;
       const body = { id: cret.tmpID, type, model, job: old.Feature.job };
-      avatarCommand('changeTypeMudule', body);
-      if (cret === this.data.mainRole) renderCommand('changeTypeMudule', body);
+      avatarCommand(BRYAvatarNotice.AVATAR_CHANGETYPE_MUDULE, body);
+      if (cret === this.data.mainRole)
+        renderCommand(BRYAvatarNotice.AVATAR_CHANGETYPE_MUDULE, body);
     }
   }
 }

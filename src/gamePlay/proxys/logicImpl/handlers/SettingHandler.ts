@@ -1,6 +1,7 @@
 import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { renderCommand, sendRequest } from '../commands';
 import { ItemNotice } from '../itemNotice/ItemNotice';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
@@ -55,13 +56,13 @@ export class SettingHandler {
   }
 
   handleExpAdded(body: Experience): void {
-    this.changeExp(body, 'masterExpChange');
+    this.changeExp(body, UINotice.MASTER_EXP_CHANGE);
   }
 
   handleAutoHuntingSettingBack(body: { dwPickSettings: number }): void {
     this.data.sv('huntSetting', body);
     this.data.sv('pickSetting', body.dwPickSettings);
-    renderCommand('uiAutoHuntingSettingChange', body);
+    renderCommand(UINotice.UI_AUTO_HUNTING_SETTING_CHANGE, body);
   }
 
   handleFightSettingChange({ dwPickSetting }: { dwPickSetting: number }): void {
@@ -74,10 +75,13 @@ export class SettingHandler {
 
   handleCommonSettingChange(body: { dwSetting: number }): void {
     this.data.sv('setting', body.dwSetting);
-    renderCommand('initSysConfig', body);
+    renderCommand(UINotice.INIT_SYS_CONFIG, body);
   }
 
-  private changeExp(body: Experience, call: 'handleExpCost' | 'masterExpChange'): void {
+  private changeExp(
+    body: Experience,
+    call: 'handleExpCost' | typeof UINotice.MASTER_EXP_CHANGE,
+  ): void {
     if (!this.data.isMyRole(body.dwTmpId)) return;
     this.data.wealth.sv(WealthType.CUR_EXP, body.i64Exp);
     renderCommand(call, body);

@@ -1,6 +1,8 @@
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import type { CallBodies, CallName } from '#src/game/bry/render/CallBodies';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
@@ -43,16 +45,16 @@ type ValueCall = {
 
 /** The call that the screens get when a value of the type changes. */
 const changeCalls: { readonly [type: number]: ValueCall | undefined } = {
-  [WealthType.CUR_EXP]: 'masterExpChange',
-  [WealthType.MAX_EXP]: 'masterExpChange',
-  [WealthType.LEVEL]: 'masterLevelChange',
-  [WealthType.RUNE_SCORE]: 'masterRuneChange',
-  [WealthType.LADDER_SCORE]: 'masterLadderScoreChange',
-  [WealthType.DAILY_SCORE]: 'masterDailyScoreChange',
-  [WealthType.WAR_SROCE]: 'masterWarScoreChange',
-  [WealthType.DOMAIN]: 'masterDomainChange',
-  [WealthType.VIDEO_LIKE]: 'masterVideoLikeChange',
-  [WealthType.TURNTABLE]: 'masterTurnTableChange',
+  [WealthType.CUR_EXP]: UINotice.MASTER_EXP_CHANGE,
+  [WealthType.MAX_EXP]: UINotice.MASTER_EXP_CHANGE,
+  [WealthType.LEVEL]: UINotice.MASTER_LEVEL_CHANGE,
+  [WealthType.RUNE_SCORE]: UINotice.MASTER_RUNE_CHANGE,
+  [WealthType.LADDER_SCORE]: UINotice.MASTER_LADDERSCORE_CHANGE,
+  [WealthType.DAILY_SCORE]: UINotice.MASTER_DAILYSCORE_CHANGE,
+  [WealthType.WAR_SROCE]: UINotice.MASTER_WARSCORE_CHANGE,
+  [WealthType.DOMAIN]: UINotice.MASTER_DOMAIN_CHANGE,
+  [WealthType.VIDEO_LIKE]: UINotice.VIDEO_LIKE,
+  [WealthType.TURNTABLE]: UINotice.TURNTABLE,
 };
 
 /** Keeps the level, the currencies, the attributes and the VIP level of the own role. */
@@ -68,7 +70,7 @@ export class ValueHandler {
     mainRole.sv('curMP', body.nCurMP);
     for (const [type, field] of wealthFields) wealth.sv(type, body[field] as number);
     this.storeRoleFacts(body);
-    renderCommand('masterBaseAttriChange', body);
+    renderCommand(UINotice.MASTER_BASE_ATTRI_CHANGE, body);
     if (!this.roleReported) PfApi.getMe().sendRoleInfo();
     this.roleReported = true;
   }
@@ -80,20 +82,20 @@ export class ValueHandler {
     MyLogicData.Ability = body;
     if (role.maxHP !== maxHP) {
       const life = { dwTmpId: role.tmpID, dwMaxHP: maxHP, dwCurHP: role.curHP };
-      avatarCommand('avatarCretHpChange', life);
+      avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, life);
     }
     role.sv('combatPower', body.FightScore);
     role.sv('ability', ability);
     role.sv('sysAttrRate', undefined);
     role.sv('maxHP', maxHP);
-    renderCommand('masterAbilityChange', { role });
+    renderCommand(UINotice.MASTER_ABILITY_CHANGE, { role });
   }
 
   handleWealthChange(body: netData.stCretValueChange): void {
     const { type, changed, finalValue } = body;
     if (type === WealthType.LEVEL) this.changeLevel(finalValue, changed);
     this.data.wealth.sv(type, finalValue);
-    renderCommand('updateBagWealth', body);
+    renderCommand(UINotice.UPDATE_WEALTH, body);
     const call = changeCalls[type];
     if (call) renderCommand(call, body);
     if (type === WealthType.LEVEL) playSound(EventSoundRes.LEVEL_UP);
@@ -105,15 +107,17 @@ export class ValueHandler {
     const rows = TplTable.getTbl(TplType.VIP_CONFIG);
     this.data.sv('vipTpl', rows.getTplInfo(dwVipLevel));
     this.data.mainRole.feature!.btVipLev = dwVipLevel;
-    renderCommand('vipLevChange', { value: dwVipLevel });
+    renderCommand(UINotice.VIP_LEV_CHANGE, { value: dwVipLevel });
   }
 
   private showLife({ nCurHP, nCurMP }: CretAttr): void {
     const { ability, curHP, curMP, maxMP } = this.data.mainRole;
     if (!ability) return;
     const dwMaxHP = ability[AttrType.MAX_HP];
-    if (nCurHP !== curHP) avatarCommand('avatarHpChange', { dwMaxHP, dwCurHP: nCurHP });
-    if (nCurMP !== curMP) avatarCommand('avatarMpChange', { dwMaxMP: maxMP, dwCurMP: nCurMP });
+    if (nCurHP !== curHP)
+      avatarCommand(BRYAvatarNotice.AVATAR_HP_CHANGE, { dwMaxHP, dwCurHP: nCurHP });
+    if (nCurMP !== curMP)
+      avatarCommand(BRYAvatarNotice.AVATAR_MP_CHANGE, { dwMaxMP: maxMP, dwCurMP: nCurMP });
   }
 
   private storeRoleFacts(body: CretAttr): void {
@@ -137,9 +141,9 @@ export class ValueHandler {
     if (row) {
       const finalValue = row.lvlUpExp;
       this.data.wealth.sv(WealthType.MAX_EXP, finalValue);
-      renderCommand('masterExpChange', { type: WealthType.MAX_EXP, finalValue });
+      renderCommand(UINotice.MASTER_EXP_CHANGE, { type: WealthType.MAX_EXP, finalValue });
     }
-    renderCommand('playerLevelChange', { oldLv: level - changed, curLv: level });
+    renderCommand(UINotice.PLAYER_LEVEL_CHANGE, { oldLv: level - changed, curLv: level });
     PfApi.getMe().sendLevelChange();
   }
 }

@@ -1,4 +1,5 @@
 import { clock, type Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -143,11 +144,11 @@ export class Cret extends CretRecord {
   renderAvatarStates(): void {
     const states = Object.values(this.states).filter((info) => info.templateInfo);
     const dwDyeType = this.dyeType;
-    avatarCommand('avatarAcceptStateBuff', {
+    avatarCommand(BRYAvatarNotice.AVATAR_ACCEPT_STATE_BUFF, {
       dwTmpId: this.tmpID,
       states: states.map(visualOf).sort((a, b) => (a.startTime ?? 0) - (b.startTime ?? 0)),
     });
-    avatarCommand('avatarRoleDyeing', { dwTmpId: this.tmpID, dwDyeType });
+    avatarCommand(BRYAvatarNotice.AVATAR_ROLE_DYEING, { dwTmpId: this.tmpID, dwDyeType });
     if (!this.model) return;
     DyeTools.dye(this.model, dwDyeType);
     if (this.paralysis) this.model.doll.stop();
@@ -169,7 +170,7 @@ export class Cret extends CretRecord {
   stopMove(): void {
     const id = this.tmpID;
     if (id === undefined || !ModelRoot.scene?.isMoving(id)) return;
-    avatarCommand('moveMudule', { id, point: [], moveType: 'run' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: [], moveType: 'run' });
   }
 
   /** Uses a skill on the map; the result is a `SkillUseRet`. */

@@ -1,4 +1,7 @@
 import { timer } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { BehaveDestIdType } from '../behave/BehaveDestIdType';
 import { BehaveType } from '../behave/BehaveType';
 import { avatarCommand, mapCommand, renderCommand, sendRequest } from '../commands';
@@ -42,21 +45,22 @@ export class Role extends Cret {
 
   override attachState(info: StatusRecord, renderStates = false): void {
     super.attachState(info, renderStates);
-    renderCommand('uiPlayerState', this.states[info.dwStatusId]);
+    renderCommand(UINotice.UI_PLAYER_STATE, this.states[info.dwStatusId]);
   }
 
   override lockTarget(targetID: number): boolean {
     const changed = super.lockTarget(targetID);
-    if (changed && this.isOperated()) avatarCommand('avatarSelectPlayer', { tmpId: targetID });
+    if (changed && this.isOperated())
+      avatarCommand(BRYAvatarNotice.AVATAR_SELECT_PLAYER, { tmpId: targetID });
     return changed;
   }
 
   override unLockTarget(clearLastID = false): void {
     super.unLockTarget(clearLastID);
     if (!this.isOperated()) return;
-    renderCommand('hideTargetInfoPanel');
-    renderCommand('closeNpcTalk');
-    avatarCommand('avatarSelectPlayer', { tmpId: 0 });
+    renderCommand(UINotice.HIDE_TARGET_INFO_PANEL);
+    renderCommand(UINotice.CLOSE_NPC_TALK);
+    avatarCommand(BRYAvatarNotice.AVATAR_SELECT_PLAYER, { tmpId: 0 });
   }
 
   /** Walks to a dropped item and picks it up. */
@@ -90,7 +94,7 @@ export class Role extends Cret {
   override useSkillReq(reqObj: SkillRequest, motionCD: number, now: number): void {
     const { tmpID = 0 } = this;
     const pos = ModelRoot.scene?.getRolePixPoint(tmpID);
-    if (pos) mapCommand('checkSendMove2Server', { tmpID, pos });
+    if (pos) mapCommand(BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER, { tmpID, pos });
     reqObj.opindex = this.index;
     super.useSkillReq(reqObj, motionCD, now);
     timer.once(Math.max(motionCD, 1), this, this.sendSkillReq, [reqObj], false);

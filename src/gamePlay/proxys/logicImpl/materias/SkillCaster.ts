@@ -1,4 +1,5 @@
 import { clock, type Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import type { BehaveCmd } from '../behave/BehaveCmd';
 import { avatarCommand, playSound } from '../commands';
 import { SkillTargetType } from '../types/SkillTargetType';
@@ -85,7 +86,7 @@ export class SkillCaster {
     playSound(row.castSound);
     this.cret.playAttackSound();
     const attackerID = this.cret.tmpID;
-    avatarCommand('avatarPlayerSkill', {
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
       dwType: 0,
       dwDir: dir,
       dwCasterId: attackerID,
@@ -94,7 +95,7 @@ export class SkillCaster {
       skillInfo: row,
     });
     const stopRun = !row.isPositive;
-    avatarCommand('attackCret', { attackerID, skillTpl: row, stopRun });
+    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, { attackerID, skillTpl: row, stopRun });
   }
 
   /** The reason for which the creature cannot use the skill now, 0 for none. */

@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { AvatarScene } from '../../avatarImpl/AvatarScene';
 import { BehaveCmd } from '../../logicImpl/behave/BehaveCmd';
 import { BehaveType } from '../../logicImpl/behave/BehaveType';
@@ -175,7 +176,7 @@ export class AI implements CretAI {
   /** Walks to a cell of any map; `posCanMove` is false for a cell beside it. */
   move2TaskPos(dwMapId: number, pos: Point, posCanMove = true): void {
     const { tmpID = 0 } = this.cret;
-    mapCommand('mapMove2TaskPos', { tmpID, dwMapId, pos, posCanMove });
+    mapCommand(BRYMapNotice.MAP_MOVE_TO_TASK_POS, { tmpID, dwMapId, pos, posCanMove });
   }
 
   visitNPC(_npc: Cret | null): void {

@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
@@ -35,7 +36,7 @@ export class RoleAI extends AI {
   override set autoHunting(value: boolean) {
     if (value === this.hunts) return;
     super.autoHunting = value;
-    if (this.operRole) renderCommand('uiShowAutoHunting', { flag: value });
+    if (this.operRole) renderCommand(UINotice.UI_SHOW_AUTO_HUNTING, { flag: value });
     if (value) this.setPatrolPath(this.patrolText());
   }
 

@@ -1,5 +1,6 @@
 import { type Picture, type Point, type PointerInfo, Sprite, timer } from '#engine';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import type { LoaderArgs } from '#src/game/resource/loader/impl/LoaderArgs';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
@@ -144,7 +145,7 @@ export class Screen extends Sprite {
     if (!this.following && cret === ModelRoot.data.operRole) return null;
     const [, reason] = bonds.find(([bond]) => cret[bond]) ?? [];
     if (reason) {
-      renderCommand('systemMessage', { szChatMsg: reason });
+      renderCommand(UINotice.SYSTEM_MESSAGE, { szChatMsg: reason });
       return null;
     }
     return MapUtil.curCfg.handleRoutine(here, target)?.slice(1) ?? null;
@@ -167,7 +168,7 @@ export class Screen extends Sprite {
       i64SrvTime: LogicUtil.NumToI64(ModelRoot.data.srvRunMiniSec ?? 0),
     });
     cret.sv('location', { ...cret.location, wCurX: x, wCurY: y });
-    if (cret === ModelRoot.data.operRole) renderCommand('masterServerGridChange');
+    if (cret === ModelRoot.data.operRole) renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
   }
 
   private leaveMap(): void {
@@ -202,7 +203,7 @@ export class Screen extends Sprite {
     const dest = free ? cell : MapUtil.getCanMoveSpotAround(here, cell, false);
     const path = this.getSuitablePath(ModelRoot.data.operRole ?? null, dest);
     if (!dest || !path?.length) return;
-    renderCommand('uiClearPathFindingEffect', 'fromMapClick');
+    renderCommand(UINotice.UI_CLEAR_PATH_FINDING_EFFECT, 'fromMapClick');
     this.owner.sendMoveToPlayer(path);
   }
 

@@ -1,5 +1,6 @@
 import type { Sprite } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -52,7 +53,7 @@ export class MapSwitchTool {
       }
     }
     SysRef.soundCtrl?.checkPlayBGM(targetTpl);
-    renderCommand('uiMapChange');
+    renderCommand(UINotice.MAP_CHANGE);
   }
 
   static addInOutActHandler(

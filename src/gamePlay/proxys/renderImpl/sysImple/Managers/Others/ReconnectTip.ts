@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -85,7 +86,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   }
 
   private login(): void {
-    this.sendNotice('DC_Login');
+    this.sendNotice(LoginNotice.DC_LOGIN);
     timer.once(loginPatience, this, this.unanswered);
   }
 

@@ -1,4 +1,6 @@
 import { create, type Point, type Sprite, timer, tweener } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
@@ -10,6 +12,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { BehaveDestIdType } from '#src/gamePlay/proxys/logicImpl/behave/BehaveDestIdType';
 import { BehaveType } from '#src/gamePlay/proxys/logicImpl/behave/BehaveType';
 import { avatarCommand } from '#src/gamePlay/proxys/logicImpl/commands';
+import { FightNotice } from '#src/gamePlay/proxys/logicImpl/fightNotice/FightNotice';
 import type { BehaveRequest } from '#src/gamePlay/proxys/logicImpl/materias/CretAI';
 import type { DropItem } from '#src/gamePlay/proxys/logicImpl/materias/DropItem';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -133,12 +136,12 @@ export class UIUtils {
 
   static stopAttack(): void {
     order(null);
-    BRYRender.logicLeader.handleMapCommand('lockTarget', { targetTmpId: 0 });
+    BRYRender.logicLeader.handleMapCommand(FightNotice.LOGIC_SET_TARGET, { targetTmpId: 0 });
   }
 
   static playerStopMove(): void {
     const id = MyLogicData.data.operRole?.tmpID;
-    avatarCommand('moveMudule', { id, point: [], moveType: 'run' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: [], moveType: 'run' });
   }
 
   static autoHunting(): void {
@@ -193,7 +196,7 @@ export class UIUtils {
         dwCurx: dropGrid.x + (index % side) - middle,
         dwCury: dropGrid.y + Math.floor(index / side) - middle,
       });
-      avatarCommand('avatarDropItem', { bFreshDrop: true, item: drop });
+      avatarCommand(BRYAvatarNotice.AVATAR_DROP_ITEM, { bFreshDrop: true, item: drop });
       return drop;
     });
     timer.once(restTime, UIUtils, UIUtils.collectDrops, [drops], false);
@@ -277,7 +280,10 @@ export class UIUtils {
       if (!scene || !shown) continue;
       const start = shown.toStage(shown.width / 2, shown.height / 2);
       UIUtils.fly2(scene.makeDropItem(drop), role, null, null, start);
-      avatarCommand('removeMudule', { id: drop.dwItemTmpId, cretType: CretType.DROPITEMS });
+      avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, {
+        id: drop.dwItemTmpId,
+        cretType: CretType.DROPITEMS,
+      });
     }
   }
 }
@@ -290,11 +296,11 @@ interface NPCPlace {
 
 /** Gives the role a new order on the map; none cancels the present one. */
 function order(request: BehaveRequest | null): void {
-  BRYRender.logicLeader.handleMapCommand('changeBehave', request);
+  BRYRender.logicLeader.handleMapCommand(LogicNotice.LOGIC_CHANGE_BEHAVE, request);
 }
 
 function hunt(flag: boolean): void {
-  BRYRender.logicLeader.handleUICommand('logicStartAutoHunting', { flag });
+  BRYRender.logicLeader.handleUICommand(FightNotice.LOGIC_START_AUTO_HUNTING, { flag });
 }
 
 function squareSide(count: number): number {

@@ -1,4 +1,5 @@
 import type { CallBodies, CallName } from '#src/game/bry/render/CallBodies';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { BagType } from '#src/gamePlay/proxys/logicImpl/types/BagType';
@@ -29,14 +30,14 @@ type ItemCalls = { readonly [N in CallName]?: (body: CallBodies[N]) => void };
 
 /** Turns the item notices of the logic layer into the calls that the item screens follow. */
 export const itemCalls: ItemCalls = {
-  uiInitEquipment: () => tellEquip({ type: ItemCmd.SUB_INIT }),
+  [UINotice.UI_INIT_EQUIPMENT]: () => tellEquip({ type: ItemCmd.SUB_INIT }),
 
-  propsInitBack({ btPosition }): void {
+  [UINotice.PROPS_INIT_BACK]({ btPosition }): void {
     if (btPosition === BagType.BACKPACK) tellBag({ type: ItemCmd.SUB_INIT, tplID: -1 });
     if (btPosition === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_INIT });
   },
 
-  propsAddBack({ btPosition, item, oldItem }): void {
+  [UINotice.PROPS_ADD_BACK]({ btPosition, item, oldItem }): void {
     // An item that the tables lack is kept nowhere.
     if (!item?.baseInfo) return;
     const change = { type: ItemCmd.SUB_ADD_OR_UPDATE, opItem: item };
@@ -44,19 +45,20 @@ export const itemCalls: ItemCalls = {
     if (btPosition === BagType.EQUIP) tellEquip(change);
   },
 
-  propsDeleteBack({ dwPos, dwBaseId, item }): void {
+  [UINotice.PROPS_DELETE_BACK]({ dwPos, dwBaseId, item }): void {
     if (dwPos === BagType.BACKPACK) tellBagDelete(dwBaseId, item);
     if (dwPos === BagType.EQUIP) tellEquip({ type: ItemCmd.SUB_DELETE, opItem: item });
   },
 
-  bagDeleteIcon: ({ dwBaseId, item }) => tellBagDelete(dwBaseId, item),
+  [UINotice.BAG_DELETE_ICON]: ({ dwBaseId, item }) => tellBagDelete(dwBaseId, item),
 
-  uiEquipItem({ item }): void {
+  [UINotice.UI_EQUIP_ITEM]({ item }): void {
     tellEquip({ type: ItemCmd.SUB_TAKE_ON, opItem: item });
     SysRef.bagManager?.closeMe();
   },
 
-  uiTakeOffItem: ({ item }) => tellEquip({ type: ItemCmd.SUB_TAKE_OFF, opItem: item }),
+  [UINotice.UI_TAKE_OFF_ITEM]: ({ item }) =>
+    tellEquip({ type: ItemCmd.SUB_TAKE_OFF, opItem: item }),
 };
 
 function tellBag(change: ItemChange): void {

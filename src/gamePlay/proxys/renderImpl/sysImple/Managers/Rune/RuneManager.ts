@@ -1,4 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { doors } from '../../doors';
@@ -32,7 +33,7 @@ export class RuneManager extends ManagerBase {
     this.hear(RuneCmd.CHANGE_RUNE_BAG, this.changeRune);
     this.hear(RuneCmd.RET_WEAR_RUNE, this.wearResult);
     this.hear(RuneCmd.RET_DROP_RUNE, this.dropResult);
-    this.onCall('masterRuneChange', ({ finalValue }) => {
+    this.onCall(UINotice.MASTER_RUNE_CHANGE, ({ finalValue }) => {
       this._score = finalValue;
     });
     // The next login brings new records.

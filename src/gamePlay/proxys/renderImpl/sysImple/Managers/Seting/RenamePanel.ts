@@ -3,6 +3,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
@@ -90,7 +91,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     this.first = false;
     LoginInfo.loginRole = name;
     MyLogicData.role.sv('name', name);
-    this.call('updateplayername', { name });
+    this.call(UINotice.UPDATE_PALYER_NAME, { name });
     this.closeMe();
     SysRef.roleInfoManager.closeMe();
   }

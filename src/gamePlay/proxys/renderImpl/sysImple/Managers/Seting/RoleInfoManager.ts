@@ -3,6 +3,7 @@ import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { gerenxinxiUI } from '#src/gamePlay/ui/Seting/gerenxinxiUI';
 import { PfApi } from '#src/pf/PfApi';
@@ -45,9 +46,9 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     openRoleDoors();
     this.hear(SetingCmd.MSG_CFG, this.takeConfig);
     this.hear(FriendCmd.MSG_FIGHT, this.takeDuels);
-    this.onCall('updateplayername', this.showName);
-    this.onCall('masterLevelChange', this.refresh);
-    this.onCall('vipLevChange', this.refresh);
+    this.onCall(UINotice.UPDATE_PALYER_NAME, this.showName);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
     // It hears of new names.
     RenamePanel.getMe();
   }
@@ -107,7 +108,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private wear({ headId, bodyId }: Config): void {
     const { feature } = MyLogicData.role;
     if (feature) Object.assign(feature, { head: headId, model: bodyId });
-    this.call('avatarFeatureChange', {});
+    this.call(UINotice.AVATAR_FEATURE_CHANGE, {});
   }
 
   private takeDuels(duels: netData.pbPlayerFightTime): void {

@@ -1,7 +1,9 @@
 import { storage } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -57,11 +59,11 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.ADDLOGIN, AddLoginTpl);
-    this.onNotice('baseLoadingOk', this.readRows);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.hear(AddLoginCmd.MSG_INFO, this.updateInfo);
     this.hear(LogicCmd.DAY_PASSED, this.beginDay);
-    this.onCall('masterBaseAttriChange', this.takeState);
-    this.onCall('playerLevelChange', this.takeLevel);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.takeState);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.takeLevel);
     SendMsgTools.addOperMsgHandler(AddLoginCmd.REQ_RWD, (_code, result, param) => {
       this.handleRet(result, param ?? {});
     });

@@ -1,6 +1,7 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { pk9UI } from '#src/gamePlay/ui/arena/pk9UI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
@@ -24,7 +25,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   override initManager(): void {
     this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
-    this.onCall('updateBagWealth', this.showTickets);
+    this.onCall(UINotice.UPDATE_WEALTH, this.showTickets);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showTickets);
   }
 

@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { pvpzhuUI } from '#src/gamePlay/ui/arena/pvpzhuUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -12,7 +13,7 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
   }
 
   override initManager(): void {
-    this.onCall('masterLevelChange', this.showOpen);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.showOpen);
   }
 
   override initPanel(): void {

@@ -3,6 +3,7 @@ import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -73,11 +74,11 @@ export class BagManager extends ManagerBase<bagUI> {
     this.hear(BagCmd.RET_MELT, this.tellMelted);
     this.hear(BagCmd.MSG_MELT_RESULT, this.dropMelted);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.changeItem);
-    this.onCall('bagSlotsChange', this.showCount);
+    this.onCall(UINotice.BAG_SLOTS_CHANGE, this.showCount);
     this.onCall('itemFliesToBag', this.flyIn);
     // What can be used depends on the level.
-    this.onCall('masterBaseAttriChange', this.checkTipUse);
-    this.onCall('updateBagWealth', this.checkTipUse);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.checkTipUse);
+    this.onCall(UINotice.UPDATE_WEALTH, this.checkTipUse);
     // The next login tells of fragments only if there are any.
     this.onCall('playInterrupted', () => {
       this._fragDic = {};

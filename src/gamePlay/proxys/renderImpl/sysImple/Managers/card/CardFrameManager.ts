@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { kapaiUI } from '#src/gamePlay/ui/card/kapaiUI';
 import { doors } from '../../doors';
@@ -34,7 +35,7 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     this.registerTplParser(TplType.CARD_FEATURE, CardFeatureTpl);
     this.registerTplParser(TplType.HERO_EXPD_TAVERN, HExpdTavernTpl);
     openHeroDoors();
-    this.onCall('updateBagWealth', () => doors.refreshHero?.());
+    this.onCall(UINotice.UPDATE_WEALTH, () => doors.refreshHero?.());
   }
 
   override initPanel(): void {

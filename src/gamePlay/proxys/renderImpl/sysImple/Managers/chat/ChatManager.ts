@@ -3,6 +3,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { talkUI } from '#src/gamePlay/ui/chat/talkUI';
@@ -98,7 +99,7 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.hear(ChatCmd.MSG_CHAT_INFO, this.hearLine);
     this.hear(ChatCmd.MSG_CS_CACHE, this.hearLines);
     this.onCall(ChatCmd.ADD_NOTICE_CHAT, this.addNotice);
-    this.onCall('masterLevelChange', this.refreshInput);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refreshInput);
     waysBack.set(OperType.CHAT, () => this.openMe());
     timer.loop(dotEvery, this, this.checkTip);
   }

@@ -1,6 +1,7 @@
 import { largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guoguanzhanjiangUI } from '#src/gamePlay/ui/chlgBook/guoguanzhanjiangUI';
@@ -39,8 +40,8 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.timer.timerListener = (left: number) => this.count(left);
     this.hear(ChlgBookCmd.MSG_INFO, this.takeState);
     this.hear(ChlgBookCmd.RET_CHLG_REC, (records) => ChlgBookRecsTip.getMe().open(records));
-    this.onCall('funcConditionInited', this.showEntrance);
-    this.onCall('masterLevelChange', this.showEntrance);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.showEntrance);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.showEntrance);
     ChlgBookField.getMe().endOpenPanel = this;
     waysBack.set(OperType.CHLGBOOK, () => this.reopenRecords());
   }

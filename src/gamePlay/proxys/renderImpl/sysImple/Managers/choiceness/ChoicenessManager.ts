@@ -1,5 +1,7 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -41,11 +43,11 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     this.hear(ChoicenessCmd.MSG_CHOICE, this.refreshData);
     this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkTip);
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.rows = TplTable.getTbl(TplType.CHOICENESS).getTplUnits();
     });
-    this.onCall('masterBaseAttriChange', ({ vipdaily }) => this.take(vipdaily));
-    this.onCall('vipLevChange', this.vipChanged);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, ({ vipdaily }) => this.take(vipdaily));
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.vipChanged);
     SendMsgTools.addOperMsgHandler(ChoicenessCmd.REQ_DAILY, (_code, result) => {
       if (result === success) this.take(MyLogicData.VipLev);
       else this.refreshDaily();

@@ -1,6 +1,7 @@
 import { looseEquals } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guild1UI } from '#src/gamePlay/ui/clan/guild1UI';
@@ -55,9 +56,9 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.hear(ClanCmd.RET_CLAN_APPLY, this.takeApplicants);
     this.hear(ClanCmd.RET_CLAN_DEL_APPLY, this.dropApplicant);
     this.hear(ClanCmd.RET_EXITED, this.takeExit);
-    this.onCall('masterLevelChange', this.checkTip);
-    this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('vipLevChange', this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result) => this.takeResult(result));
     openClanDoors();
     // They hear the server too, also before they are opened.

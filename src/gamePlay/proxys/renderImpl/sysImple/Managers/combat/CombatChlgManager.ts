@@ -2,6 +2,7 @@ import { page, timer } from '#engine';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SysRef } from '../../SysRef';
@@ -176,7 +177,7 @@ export class CombatChlgManager extends ManagerBase {
     // The next wave may come while the player is elsewhere, and reads how another battle has ended.
     else if (isThere && !field.isOpen) field.startChlgCombat();
     else this.enter(field, isThere);
-    if (field.fightsInARow) this.call('uiMapChange');
+    if (field.fightsInARow) this.call(UINotice.MAP_CHANGE);
   }
 
   /** Shows a battle, which may begin on the field that is open. The result of the last one goes. */

@@ -1,9 +1,11 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -97,12 +99,12 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     openCombatDoors();
     this.registerTplParser(TplType.PRIZE, PrizeTpl);
     this._timer.timerListener = (left: number, text) => this.renderRestT(left, text);
-    this.onNotice('baseLoadingOk', this.readSettings);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readSettings);
     this.hear(CombatCmd.RET_CHLG_OPER, this.showResult);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeHuntInfo);
     this.hear(CombatCmd.RET_RWD_PREVIEW, this.takePreview);
-    this.onCall('vipLevChange', () => this.adventure.earnings.takeVip());
-    this.onCall('masterLevelChange', this.renderStageInfo);
+    this.onCall(UINotice.VIP_LEV_CHANGE, () => this.adventure.earnings.takeVip());
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.renderStageInfo);
     this.onCall('playInterrupted', this.stopWaiting);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_OPER, (_code, result) => {
       if (result !== 0) this.stopWaiting();
@@ -131,7 +133,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.renderStageInfo();
     this.renderLoading();
     this.renderPlayed();
-    this.onCall('uiMapChange', this.mapChanged);
+    this.onCall(UINotice.MAP_CHANGE, this.mapChanged);
     for (const [name, rule] of Object.entries(hideRules)) {
       MapSwitchTool.bindHideInAct(view[name as keyof typeof hideRules], rule);
     }

@@ -1,7 +1,9 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { combine1UI } from '#src/gamePlay/ui/combine/combine1UI';
@@ -46,7 +48,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.COMBINE, CombineTpl);
     this.hear(CombineCmd.RET_EQUIP_COM, this.showResult);
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.chains = readChains();
     });
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () =>
@@ -54,7 +56,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.refresh);
     // The chosen count stays.
-    this.onCall('updateBagWealth', this.markSteps);
+    this.onCall(UINotice.UPDATE_WEALTH, this.markSteps);
     this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxStage');
   }
 

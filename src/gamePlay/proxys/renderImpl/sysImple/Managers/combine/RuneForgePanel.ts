@@ -2,6 +2,7 @@ import type { Picture } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuwenhechengUI } from '#src/gamePlay/ui/combine/fuwenhechengUI';
 import { openDoor, openManager } from '../../openManager';
@@ -46,8 +47,8 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     this.registerTplParser(TplType.FRUIT_SKILL, RuneSkillTpl);
     this.registerTplParser(TplType.FRUIT_COMP, RuneComTpl);
     this.hear(RuneCmd.MSG_RUNE_BAG, this.checkTip);
-    this.onCall('masterRuneChange', this.checkTip);
-    this.onCall('updateBagWealth', () => {
+    this.onCall(UINotice.MASTER_RUNE_CHANGE, this.checkTip);
+    this.onCall(UINotice.UPDATE_WEALTH, () => {
       if (this.isOpen) this.showChoice();
     });
     // The answer to a forging may be lost, and the chosen runes gone.

@@ -1,4 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -37,7 +38,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, this.takeRecord);
     this.onCall(CardCmd.BAG_REFRESH, this.renderHeroes);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
-    this.onCall('updateBagWealth', this.checkTip);
+    this.onCall(UINotice.UPDATE_WEALTH, this.checkTip);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     this.bePageOf(SysRef.levCrystalManager, 'tabLevCrystalSys', 1, 'boxBufflev');
   }

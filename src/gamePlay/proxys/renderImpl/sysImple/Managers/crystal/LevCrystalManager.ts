@@ -3,6 +3,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -56,7 +57,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     this.registerTplParser(TplType.LC_LEV_UP, LCLevUpTpl);
     this.hear(LevCrystalCmd.UPDATE_CRYSTAL_INFO, this.takeRecord);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTipOper);
-    this.onCall('updateBagWealth', this.checkTipOper);
+    this.onCall(UINotice.UPDATE_WEALTH, this.checkTipOper);
     SendMsgTools.addOperMsgHandler(LevCrystalCmd.RET_OPER, this.answered);
     this.bePageOf(SysRef.cardPalaceMan, 'tabCardOper', 2, 'boxContent');
   }

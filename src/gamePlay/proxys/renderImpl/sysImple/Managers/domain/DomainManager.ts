@@ -1,5 +1,6 @@
 import { looseEquals, timer } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -70,8 +71,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.hear(DomainCmd.MSG_DAMAIN_INFO, this.takeCell);
     this.hear(DomainCmd.MSG_ALLDOMAIN, this.takeMyCells);
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkLater);
-    this.onCall('playerLevelChange', this.checkLater);
-    this.onCall('masterDomainChange', this.checkTip);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.checkLater);
+    this.onCall(UINotice.MASTER_DOMAIN_CHANGE, this.checkTip);
     this.onCall('playInterrupted', this.askAgain);
     SendMsgTools.addOperMsgHandler(DomainCmd.REQ_OPER, this.takeResult);
   }

@@ -1,3 +1,5 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -60,9 +62,9 @@ export class FateManager extends ManagerBase<yunshiUI> {
   override initManager(): void {
     this.registerTplParser(TplType.FATE, FateTpl);
     this.hear(FateCmd.MSG_BAG_INFO, this.takeBag);
-    this.onNotice('baseLoadingOk', this.readCells);
-    this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('masterLevelChange', this.levelChanged);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readCells);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
     this.onCall(CardCmd.CARD_REFRESH, this.heroChanged);
     this.onCall(CardCmd.FORMAT_REFRESH, this.checkTip);
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);

@@ -1,7 +1,9 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
@@ -32,13 +34,13 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.PORT_BORDER, PortBorderTpl);
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.ends.clear();
       this.rows = TplTable.getTbl(TplType.PORT_BORDER).getTplUnits();
       this.rows.sort((a, b) => a.sortIndex - b.sortIndex);
     });
     this.hear(CardCmd.UPDATE_PORT_BORDER, this.takeBorders);
-    this.onCall('avatarFeatureChange', this.refresh);
+    this.onCall(UINotice.AVATAR_FEATURE_CHANGE, this.refresh);
     this.bePageOf(SysRef.featureManager, 'tabFeature', 1, 'boxContent');
   }
 

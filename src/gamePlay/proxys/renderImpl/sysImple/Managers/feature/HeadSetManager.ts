@@ -1,6 +1,7 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
@@ -20,7 +21,7 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.Feature, FeatureTpl);
-    this.onCall('avatarFeatureChange', this.refresh);
+    this.onCall(UINotice.AVATAR_FEATURE_CHANGE, this.refresh);
     if (!SysRef.featureManager) return;
     this.bePageOf(SysRef.featureManager, 'tabFeature', 0, 'boxContent');
   }

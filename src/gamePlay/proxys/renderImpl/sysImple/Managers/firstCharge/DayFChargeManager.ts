@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -35,8 +36,10 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.DAYFIRST_CHARGE, DayChargeTpl);
     this.hear(LogicCmd.DAY_PASSED, this.beginDay);
-    this.onCall('masterBaseAttriChange', ({ dailyChargeLog }) => this.takeLog(dailyChargeLog));
-    this.onCall('funcConditionInited', this.begin);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, ({ dailyChargeLog }) =>
+      this.takeLog(dailyChargeLog),
+    );
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.begin);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_DAY_RWD, this.claimed);
   }

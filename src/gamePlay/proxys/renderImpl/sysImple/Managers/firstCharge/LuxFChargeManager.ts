@@ -1,5 +1,7 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -40,8 +42,8 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     this.registerTplParser(TplType.LUXFIRST_CHARGE, LuxuryChargeTpl);
     this.hear(FChargeCmd.MSG_LUX_RWD, this.updateInfo);
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
-    this.onNotice('baseLoadingOk', this.readRows);
-    this.onCall('funcConditionInited', this.checkTip);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_LUX_RWD, this.handleRet);
   }

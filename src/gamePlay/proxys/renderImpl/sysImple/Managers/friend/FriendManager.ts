@@ -1,5 +1,6 @@
 import { escapeMarkup, type List, timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
 import { SysRef } from '../../SysRef';
@@ -53,8 +54,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     this.hear(FriendCmd.INFO_DEL_RELATION, this.dropRelation);
     this.hear(FriendCmd.INFO_FRIEND_OL, this.tellNews);
     this.hear(FriendCmd.INFO_GIFT_LOG, this.takeGiftLog);
-    this.onCall('funcConditionInited', this.checkTipOper);
-    this.onCall('masterLevelChange', this.checkTipOper);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTipOper);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTipOper);
     // It hears who is recommended.
     FriendAddPanel.getMe();
   }

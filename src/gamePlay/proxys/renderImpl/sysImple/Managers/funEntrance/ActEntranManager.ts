@@ -1,6 +1,8 @@
 import { designWidth, Picture, type PointerInfo, Sprite } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -104,13 +106,13 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', () => this.openMe());
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => this.openMe());
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enterGame);
-    this.onCall('masterLevelChange', this.levelChanged);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
     // The level may have changed while the connection was lost.
-    this.onCall('masterBaseAttriChange', this.levelChanged);
-    this.onCall('funcConditionInited', this.showLocks);
-    this.onCall('vipLevChange', this.refreshBox);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.levelChanged);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.showLocks);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.refreshBox);
     this.registerTplParser(TplType.ICON_POS, BtnPosTpl);
     this.registerTplParser(TplType.ENTRAN_SPINE, EntranSpineTpl);
     this.registerTplParser(TplType.STRONGER, StrongerTpl);

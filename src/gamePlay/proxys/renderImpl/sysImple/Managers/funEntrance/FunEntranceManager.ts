@@ -1,8 +1,10 @@
 import { create, drag, type PointerInfo, timer } from '#engine';
 import { Image } from '#src/customUI/Image';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { zhujiemianxiaUI } from '#src/gamePlay/ui/funEntrance/zhujiemianxiaUI';
@@ -49,8 +51,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', this.start);
-    this.onNotice('changeState', this.disableMain);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.start);
+    this.onNotice(DisplayMasterNotice.CHANGE_STATE, this.disableMain);
     this.onCall('hideBar', ({ window, hide }) => this.hideMe(window, hide));
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enableMainSoon);
   }

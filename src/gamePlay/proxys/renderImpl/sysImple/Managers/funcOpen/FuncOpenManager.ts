@@ -1,5 +1,7 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
@@ -8,7 +10,7 @@ import { type FuncOpenInfo, FuncOpenTpl } from './FuncOpenTpl';
 declare module '#src/game/bry/render/CallBodies' {
   interface CallBodies {
     /** From now on it is known which features are open. */
-    funcConditionInited: null;
+    [UINotice.FUNC_CONDITION_INITED]: null;
   }
 }
 
@@ -30,10 +32,10 @@ export class FuncOpenManager extends ManagerBase {
 
   override initManager(): void {
     this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
-    this.onNotice('baseLoadingOk', this.initTplInfo);
-    this.onCall('masterBaseAttriChange', this.takeFirstLevel);
-    this.onCall('masterLevelChange', this.takeLevel);
-    this.onCall('vipLevChange', this.takeVipLevel);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.initTplInfo);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.takeFirstLevel);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.takeLevel);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.takeVipLevel);
   }
 
   /** Whether the feature is open by the server's rule: for dots, grey cells and locked tabs. */
@@ -95,7 +97,7 @@ export class FuncOpenManager extends ManagerBase {
   private initCondition(): void {
     if (this.inited || Number.isNaN(this.level)) return;
     this.inited = true;
-    this.call('funcConditionInited');
+    this.call(UINotice.FUNC_CONDITION_INITED);
     for (const record of this.openRecords) record.opened = this.sysAvailable(record.tpl.funcID);
   }
 

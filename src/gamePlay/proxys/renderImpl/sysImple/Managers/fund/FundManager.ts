@@ -1,5 +1,7 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -34,9 +36,9 @@ export class FundManager extends ManagerBase<jijinUI> {
     this.registerTplParser(TplType.FUND, FundTpl);
     this.hear(FundCmd.MSG_FUND, this.refreshFund);
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.begin);
-    this.onNotice('baseLoadingOk', this.initTpl);
-    this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('playerLevelChange', this.refreshData);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.initTpl);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.refreshData);
     // The window changes with the funds; a refusal gives the button back.
     SendMsgTools.addOperMsgHandler(FundCmd.REQ_FUND, () => this.refreshData());
   }

@@ -1,8 +1,10 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -43,8 +45,8 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     this.registerTplParser(TplType.GOLD, GoldTpl);
     this.hear(GoldCmd.MSG_GOLD_INFO, this.updateGoldInfo);
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => timer.once(1000, this, this.startCountDown));
-    this.onNotice('baseLoadingOk', this.readRows);
-    this.onCall('vipLevChange', this.initArr);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.initArr);
     SendMsgTools.addOperMsgHandler(GoldCmd.REQ_GET_GOLD, () => this.initArr());
     this._timer.timerListener = (left: number, text) => this.cd4Refresh(left, text);
   }

@@ -2,6 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { qiangzhebaozangUI } from '#src/gamePlay/ui/hitrwd/qiangzhebaozangUI';
@@ -44,7 +45,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   override initManager(): void {
     this.registerTplParser(TplType.HIT_RWD, HitRwdTpl);
     this.hear(HitRwdCmd.MSG_INFO, this.updateInfo);
-    this.onCall('masterLevelChange', () => this.checkHitRwd(HitRwdType.LEVEL));
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, () => this.checkHitRwd(HitRwdType.LEVEL));
     this.entranceTimer.timerListener = (left: number, text) => this.showEntranceTime(left, text);
   }
 

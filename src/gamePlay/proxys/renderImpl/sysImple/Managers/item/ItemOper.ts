@@ -1,3 +1,4 @@
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import type { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
@@ -19,7 +20,7 @@ export class ItemOper {
     }
     const slot = ItemType.isEquip(item) ? { index: item.equipInfo?.index } : null;
     const request = { i64Id: item.i64Id, opIndex: role?.index ?? 0, ...slot };
-    BRYRender.logicLeader.handleUICommand('logicItemUseReq', request);
+    BRYRender.logicLeader.handleUICommand(LogicNotice.LOGIC_ITEM_USE_REQUEST, request);
   }
 
   /** Takes a piece of equipment off the hero on the hero screen. */

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -35,7 +36,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', this.readRecipes);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRecipes);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.itemsChanged);
     SendMsgTools.addOperMsgHandler(CombineCmd.RET_COM, (_code, result, param) =>
       this.combined(result, param),

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -19,7 +20,7 @@ export class JewelManager extends ManagerBase {
     openJewelDoors();
     this.registerTplParser(TplType.JEWEL, JewelTpl);
     this.registerTplParser(TplType.JEWEL_INTENS, JewelIntenTpl);
-    this.onNotice('baseLoadingOk', this.readConditions);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readConditions);
   }
 
   /** The level of the world from which on heroes wear jewels. */

@@ -1,5 +1,6 @@
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls';
@@ -24,7 +25,7 @@ export class GuideManager extends ManagerBase {
   override initManager(): void {
     openLevelDoors();
     LevChange.getMe();
-    this.onCall('masterLevelChange', this.levelChanged);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
     this.registerTplParser(TplType.GUIDE, GuideTpl);
     this.registerTplParser(TplType.STORY_SUM, StorySumTpl);
     this.clock.timerListener = () => this.tick();

@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -31,7 +32,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   }
 
   override initManager(): void {
-    this.onCall('playerLevelChange', this.levelChanged);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.levelChanged);
   }
 
   override initPanel(): void {

@@ -1,5 +1,6 @@
 import { Ease, timer, tweener } from '#engine';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -43,7 +44,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   override initManager(): void {
     this.registerTplParser(TplType.MYTH_SHOP, MythShopTpl);
     this.hear(MythShopCmd.INFO_MYTH_GOODS, this.checkUpdateGoods);
-    this.onCall('vipLevChange', this.renderGoods);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.renderGoods);
   }
 
   override beforeOpen(): boolean {

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -32,7 +33,7 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.ONLINE, OnlineTpl);
-    this.onNotice('baseLoadingOk', this.readRows);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.hear(OnlineCmd.MSG_ONLINE_INFO, this.updateInfo);
     this.hear(OnlineCmd.REQ_RET_ONLINE_RWD, ({ prizeindex }) => {
       SendMsgTools.msgByOper(OnlineCmd.REQ_RET_ONLINE_RWD, prizeindex);

@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { yingxiongshendianzhuUI } from '#src/gamePlay/ui/palace/yingxiongshendianzhuUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -10,7 +11,7 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   }
 
   override initManager(): void {
-    this.onCall('masterLevelChange', this.showLock);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.showLock);
   }
 
   override beforeOpen(): boolean {

@@ -1,4 +1,5 @@
 import { beforeDraw } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { yingxiongshendianzi1UI } from '#src/gamePlay/ui/palace/yingxiongshendianzi1UI';
 import { doors } from '../../doors';
@@ -42,7 +43,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', this.readTables);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readTables);
     this.onCall(CardCmd.BAG_REFRESH, this.refreshSoon);
     this.onCall(CardCmd.CARD_REFRESH, this.refreshSoon);
     this.onCall(CardCmd.FORMAT_REFRESH, this.refreshSoon);

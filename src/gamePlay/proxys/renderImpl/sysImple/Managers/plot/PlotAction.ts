@@ -1,3 +1,5 @@
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -46,7 +48,7 @@ export class PlotAction {
     if (type === PlotActionType.MOVE) this.move();
     else if (type === PlotActionType.CAST_SKILL) this.cast();
     else if (type === PlotActionType.DELETE_CRET) {
-      mapCommand('removeCret', { dwTmpId: actorID, btCretType: CretType.MONSTER });
+      mapCommand(BRYMapNotice.REMOVE_CRET, { dwTmpId: actorID, btCretType: CretType.MONSTER });
     } else if (type === PlotActionType.ACT_MOTION) role?.gotoAndPlay(false, motionName);
     else if (type === PlotActionType.SPEAK) role?.chat(speakText);
   }
@@ -64,7 +66,7 @@ export class PlotAction {
     cret.sv('maxHP', row.maxHP);
     cret.sv('moveSpeed', monster?.moveSpeed);
     const szModel = this.dress(cret);
-    avatarCommand('createMudule', { ...this.figure, cret, szModel });
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...this.figure, cret, szModel });
     this.actors.enter(row.actorID, cret);
   }
 
@@ -89,7 +91,7 @@ export class PlotAction {
     cret.sv('tmpId', actorID);
     cret.sv('baseId', actorTplID);
     cret.sv('location', this.location);
-    avatarCommand('createMudule', {
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, {
       ...this.figure,
       cret,
       szModel: this.monster?.modelId,
@@ -120,11 +122,11 @@ export class PlotAction {
     const { actorID: id, targetCoord, dir } = this.row;
     if (this.monster) {
       const moveType = this.monster.type === MonsterType.PET ? 'run' : 'walk';
-      avatarCommand('moveMudule', { id, point: this.figure.point, moveType });
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: this.figure.point, moveType });
     }
     this.actors.place(id, targetCoord, dir);
     const alpha = MapUtil.curCfg.isMasked(targetCoord) ? hidden : 1;
-    avatarCommand('changeAlpha', { id, alpha });
+    avatarCommand(BRYAvatarNotice.AVATAR_CHANGER_ALPHA, { id, alpha });
   }
 
   private cast(): void {
@@ -138,7 +140,7 @@ export class PlotAction {
     const { targetCoord, effectID: effectId } = this.row;
     const type = MapEffType.ONCE_HIGH_EFF;
     const body = { id: MyLogicData.getMapId(), effectId, type, ...targetCoord };
-    avatarCommand('createMudule', body, 'mapEffect');
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, body, 'mapEffect');
   }
 }
 

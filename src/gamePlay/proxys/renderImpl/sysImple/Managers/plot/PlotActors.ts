@@ -1,4 +1,6 @@
 import { type Point, timer } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '#src/gamePlay/proxys/avatarImpl/AvatarScene';
@@ -51,7 +53,7 @@ export class PlotActors {
     timer.clearAll(this);
     this.focusActorID = 0;
     for (const dwTmpId of this.actors.keys()) {
-      mapCommand('removeCret', { dwTmpId, btCretType: CretType.MONSTER });
+      mapCommand(BRYMapNotice.REMOVE_CRET, { dwTmpId, btCretType: CretType.MONSTER });
     }
     this.actors.clear();
   }
@@ -60,7 +62,7 @@ export class PlotActors {
   momentMove(id: number, point: Point): void {
     if (!this.actors.has(id)) return;
     this.place(id, MapUtil.pix2Grid(point, true));
-    avatarCommand('moveMudule', { id, point, moveType: 'momentMove' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
   }
 
   attachStatus(id: number, statusID: number): void {
@@ -85,7 +87,10 @@ export class PlotActors {
     const states = known.sort((a, b) => a.start - b.start);
     const tinted = states.filter(({ tplInfo }) => tplInfo.dyeType);
     const last = tinted.find(({ start }) => start === tinted.at(-1)!.start);
-    avatarCommand('avatarAcceptStateBuff', { dwTmpId, states });
-    avatarCommand('avatarRoleDyeing', { dwTmpId, dwDyeType: last?.tplInfo.dyeType ?? 0 });
+    avatarCommand(BRYAvatarNotice.AVATAR_ACCEPT_STATE_BUFF, { dwTmpId, states });
+    avatarCommand(BRYAvatarNotice.AVATAR_ROLE_DYEING, {
+      dwTmpId,
+      dwDyeType: last?.tplInfo.dyeType ?? 0,
+    });
   }
 }

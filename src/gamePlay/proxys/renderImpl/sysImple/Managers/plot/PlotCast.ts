@@ -1,4 +1,6 @@
 import type { Point } from '#engine';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import type { MapSkill } from '#src/gamePlay/proxys/avatarImpl/skill/MapSkill';
 import { avatarCommand, mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
@@ -57,7 +59,7 @@ export class PlotCast {
     const dir = onSelf.includes(skill.targetType ?? 0)
       ? -1
       : LogicUtil.parseDir(aim.x - from.x, aim.y - from.y);
-    avatarCommand('attackCret', { attackerID: row.actorID, skillTpl: skill });
+    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, { attackerID: row.actorID, skillTpl: skill });
     this.show(SkillEffectType.START, row.targetActors[0], aim, dir);
     playSound(skill.castSound);
     this.actors.later(castTime, () => this.fire());
@@ -122,7 +124,7 @@ export class PlotCast {
     if (!(cret instanceof Cret)) return;
     const health = (cret.curHP ?? 0) + (skill.isPositive ? row.skillDamage : -row.skillDamage);
     cret.sv('curHP', health);
-    avatarCommand('avatarRoleBeaten', {
+    avatarCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, {
       playerTmpId: row.actorID,
       targetTmpId: target,
       balanceType: row.balanceType,
@@ -140,14 +142,20 @@ export class PlotCast {
     const effectId = isBoss ? bossBlood : commonBlood + Math.round(Math.random() * 2);
     const targetPos = this.actors.pointOf(dwTargetId);
     const dwType = SkillEffectType.BLOOD_FLOW;
-    avatarCommand('avatarPlayerSkill', { dwType, dwTargetId, targetPos, effectId });
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, { dwType, dwTargetId, targetPos, effectId });
   }
 
   /** Who is shaken, moved and changed by the hit. */
   private finish(target: number): void {
     const { actors, row, skill, end } = this;
     if (this.has(SpEffect.SHAKE_SCENE_V)) {
-      mapCommand('mapShakeScreen', { mode: 1, times: 5, offsetX: 40, offsetY: 40, speed: 32 });
+      mapCommand(BRYMapNotice.MAP_SHAKE_SCREEN, {
+        mode: 1,
+        times: 5,
+        offsetX: 40,
+        offsetY: 40,
+        speed: 32,
+      });
     }
     if (this.has(SpEffect.TELE_DRAW)) {
       actors.momentMove(target, end);
@@ -167,7 +175,7 @@ export class PlotCast {
   private show(dwType: number, dwTargetId = 0, targetPos: Point | null = null, dwDir = -1): void {
     const { row, skill: skillInfo } = this;
     const dwCasterId = row.actorID;
-    avatarCommand('avatarPlayerSkill', {
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
       dwType,
       dwCasterId,
       dwTargetId,

@@ -1,4 +1,5 @@
 import { Button, create, timer, tweener } from '#engine';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -74,7 +75,7 @@ export class PlotManager extends ManagerBase {
     this.placeButton();
     myStage.on('resize', this, this.placeButton);
     myMain.visible = false;
-    BRYRender.logicLeader.handleMapCommand('changeBehave', null);
+    BRYRender.logicLeader.handleMapCommand(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
     hideOthers(true);
     myStage.alpha = 0;
     tweener.to(myStage, { alpha: 1 }, fadeTime);

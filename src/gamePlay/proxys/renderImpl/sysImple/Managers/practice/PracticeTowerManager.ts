@@ -1,6 +1,8 @@
 import { timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -67,8 +69,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.hear(PracticeTowerCmd.RET_WIPE, this.endSweep);
     this.hear(PracticeTowerCmd.RET_RWD_GET, this.takeTarget);
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
-    this.onNotice('baseLoadingOk', this.readLimits);
-    this.onCall('vipLevChange', this.readLimits);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readLimits);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.readLimits);
     this.onCall('playInterrupted', this.leaveField);
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, this.fightBegins);
     openPracticeDoors(this);

@@ -1,9 +1,14 @@
 import { beforeDraw, type Sprite } from '#engine';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ItemCmd } from '../item/ItemCmd';
 import { QuickListener } from '../Others/QuickListener';
 
 /** The calls after which the player may own more or less. */
-const changes = ['updateBagWealth', 'masterBaseAttriChange', ItemCmd.UPDATE_BAG_ITEM];
+const changes = [
+  UINotice.UPDATE_WEALTH,
+  UINotice.MASTER_BASE_ATTRI_CHANGE,
+  ItemCmd.UPDATE_BAG_ITEM,
+];
 
 const updates = new WeakMap<Sprite, () => void>();
 

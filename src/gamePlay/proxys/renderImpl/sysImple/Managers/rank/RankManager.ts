@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { paihangUI } from '#src/gamePlay/ui/rank/paihangUI';
 import { doors } from '../../doors';
@@ -34,8 +35,8 @@ export class RankManager extends ManagerBase<paihangUI> {
       this.personal = personal;
       this.refreshOwn();
     });
-    this.onCall('masterLevelChange', this.refreshOwn);
-    this.onCall('masterAbilityChange', this.refreshOwn);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refreshOwn);
+    this.onCall(UINotice.MASTER_ABILITY_CHANGE, this.refreshOwn);
     this.hear(RankCmd.RET_DEV_RANK, ({ info: display }) => {
       if (!display) return;
       const { Tpl: tpl } = CardTool.getNewCard(display.cardid);

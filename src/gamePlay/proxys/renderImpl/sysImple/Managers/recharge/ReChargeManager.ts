@@ -1,7 +1,9 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -43,7 +45,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     this.hear(ReChargeCmd.MSG_CHARGE_INFO, this.updateChargeInfo);
     this.hear(ReChargeCmd.MSG_RECHARGE_LOG, this.updateInfo);
     this.hear(VipCmd.MSG_RWD_INFO, this.handleVipChange);
-    this.onNotice('baseLoadingOk', this.begin);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.begin);
     this.bePageOf(SysRef.rechargeFrame, 'tabRecharge', 0, 'boxRecharge');
   }
 
@@ -75,7 +77,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     this.info = info;
     data.sv('vipTpl', TplTable.getTbl(TplType.VIP_CONFIG).getTplInfo(viplevel));
     if (role.feature) role.feature.btVipLev = viplevel;
-    this.call('vipLevChange', { value: viplevel });
+    this.call(UINotice.VIP_LEV_CHANGE, { value: viplevel });
     const giftsLeft = nVipYBPrize < 2 ** (viplevel + 1) - 1;
     for (const dot of levelDots) RDBinder.sendTip(this, dot, giftsLeft);
     if (this.view) this.renderPanel();

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
@@ -39,7 +40,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   override initManager(): void {
     this.registerTplParser(TplType.RELIC_FASHION, RelicFashionTpl);
     this.hear(RelicFashionCmd.UPDATE_INFO, this.handleInfoUpdate);
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.skins = new RelicSkins();
     });
     SendMsgTools.addOperMsgHandler(RelicFashionCmd.RET_OPER, (code, result, param) =>

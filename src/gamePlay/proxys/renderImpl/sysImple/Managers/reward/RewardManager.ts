@@ -2,6 +2,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhanlingUI } from '#src/gamePlay/ui/reward/zhanlingUI';
@@ -50,10 +51,14 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.registerTplParser(TplType.WAR_REWARD, RewardTpl);
     this.hear(RewardCmd.MSG_INFO, this.takeStates);
     this.hear(RewardCmd.MSG_RES, this.takeScores);
-    this.onCall('masterDailyScoreChange', (body) => this.takeScore(CoinType.DAILY_SCORE, body));
-    this.onCall('masterWarScoreChange', (body) => this.takeScore(CoinType.WAR_SCORE, body));
-    this.onCall('masterLevelChange', this.checkTip);
-    this.onCall('masterBaseAttriChange', this.checkTip);
+    this.onCall(UINotice.MASTER_DAILYSCORE_CHANGE, (body) =>
+      this.takeScore(CoinType.DAILY_SCORE, body),
+    );
+    this.onCall(UINotice.MASTER_WARSCORE_CHANGE, (body) =>
+      this.takeScore(CoinType.WAR_SCORE, body),
+    );
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(RewardCmd.REQ_RWD, () => this.refresh());
   }
 

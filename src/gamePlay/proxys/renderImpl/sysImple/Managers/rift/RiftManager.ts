@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SecretterritoryUI } from '#src/gamePlay/ui/rift/SecretterritoryUI';
@@ -15,7 +16,7 @@ export class RiftManager extends ManagerBase<SecretterritoryUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.RIFT, RiftTpl);
-    this.onCall('masterLevelChange', this.refresh);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
   }
 
   override beforeOpen(): boolean {

@@ -1,7 +1,9 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -50,12 +52,12 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.SHOP, ShopTpl);
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.shops = readShops();
     });
     this.hear(ShopCmd.MSG_SHOP_LOG, this.takeBought);
     this.onNotice('clanupdated', this.showOwned);
-    this.onCall('vipLevChange', this.refresh);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);
     SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, this.takeReset);
     RandShopManager.getMe().setMasterManager(this);

@@ -1,7 +1,9 @@
 import { Ease, timer, tweener } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -77,8 +79,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     this.registerTplParser(TplType.SUMMON, SummonTpl);
     this.registerTplParser(TplType.SUMMON_PRO, SummonProTpl);
     this.hear(SummonCmd.MSG_SUM, this.takeInfo);
-    this.onNotice('baseLoadingOk', () => timer.loop(dotsEvery, this, this.checkDots));
-    this.onCall('updateBagWealth', this.render);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => timer.loop(dotsEvery, this, this.checkDots));
+    this.onCall(UINotice.UPDATE_WEALTH, this.render);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.render);
     openSummonDoors();
     SendMsgTools.addOperMsgHandler(SummonCmd.RET_SUM, (_code, result, param) =>

@@ -1,6 +1,7 @@
 import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -57,8 +58,8 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     this.registerTplParser(TplType.DAILY_TASK_RWD, TaskRwdTpl);
     this.hear(DailyTaskCmd.TASK_INFO, this.takeGoals);
     this.hear(DailyTaskCmd.ACH_INFO, this.takeAchievements);
-    this.onCall('masterLevelChange', this.refresh);
-    this.onCall('funcConditionInited', this.checkTips);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTips);
     SendMsgTools.addOperMsgHandler(DailyTaskCmd.REQ_CPL_TASK, () => this.refresh());
   }
 

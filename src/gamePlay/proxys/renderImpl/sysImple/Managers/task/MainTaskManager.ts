@@ -1,4 +1,5 @@
 import { create, type Point, page, timer, tweener } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhilePressed';
@@ -46,7 +47,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', this.readTable);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readTable);
     this.hear(TaskCmd.MSG_TASK_INFO, this.takeTask);
     this.hear(TaskCmd.MSG_INFO_CHANGE, this.takeProgress);
     this.registerTplParser(TplType.TASK, MainTaskTpl);

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -32,7 +33,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.TITLE, TitleTpl);
-    this.onNotice('baseLoadingOk', this.readTitles);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readTitles);
     this.hear(TitleCmd.MSG_TITLE_INFO, this.takeTitles);
     this.hear(TitleCmd.REQ_WEAR_TITLE, this.takeWorn);
     CardTool.bindBounsAttrByID(this.getAttrs, this);

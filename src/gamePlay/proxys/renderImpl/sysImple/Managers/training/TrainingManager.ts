@@ -1,3 +1,4 @@
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fubenUI } from '#src/gamePlay/ui/training/fubenUI';
@@ -19,7 +20,7 @@ export class TrainingManager extends ManagerBase<fubenUI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.TRAINING, TrainingTpl);
-    this.onCall('masterLevelChange', this.refresh);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
   }
 
   /** A red dot of 0 stands for none. */

@@ -1,9 +1,11 @@
 import { timer } from '#engine';
+import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -90,8 +92,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       if (this.isOpen && !this.draw) this.renderLogs();
     });
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askForButton);
-    this.onNotice('logicShowOffLine', this.forgetRequests);
-    this.onCall('masterLevelChange', this.levelChanged);
+    this.onNotice(LogicNotice.LOGIC_SHOW_OFFLINE, this.forgetRequests);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
   }
 
   /** Opens on a wheel: 0 the common one, 1 the high one. */

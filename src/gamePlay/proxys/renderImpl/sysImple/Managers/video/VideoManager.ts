@@ -1,5 +1,6 @@
 import type { PointerInfo } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -51,8 +52,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.hear(VideoCmd.RET_OPER, this.takeResult);
     this.hear(VideoCmd.MSG_LIKE, ({ recordindexs }) => this.takeLiked(recordindexs));
     this.hear(LogicCmd.DAY_PASSED, () => this.takeLiked([]));
-    this.onCall('masterVideoLikeChange', ({ finalValue }) => this.takeLikesUsed(finalValue));
-    this.onCall('masterLevelChange', this.checkTip);
+    this.onCall(UINotice.VIDEO_LIKE, ({ finalValue }) => this.takeLikesUsed(finalValue));
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     waysBack.set(OperType.VIDEO, () => this.openMe());
   }
 

@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { longshenjitan4UI } from '#src/gamePlay/ui/wish/longshenjitan4UI';
@@ -23,7 +24,7 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
 
   override initManager(): void {
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.renderOwned);
-    this.onCall('updateBagWealth', this.renderOwned);
+    this.onCall(UINotice.UPDATE_WEALTH, this.renderOwned);
   }
 
   override initPanel(): void {

@@ -1,4 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { longshenjitanUI } from '#src/gamePlay/ui/wish/longshenjitanUI';
 import { SysRef } from '../../SysRef';
@@ -23,8 +24,8 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
     this.registerTplParser(TplType.FELLOW_TRANSFORM, FellowTransTpl);
     this.registerTplParser(TplType.WISH_PREV, WishPrevTpl);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
-    this.onCall('masterLevelChange', this.checkTip);
-    this.onCall('funcConditionInited', this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
   }
 
   override beforeOpen(): boolean {

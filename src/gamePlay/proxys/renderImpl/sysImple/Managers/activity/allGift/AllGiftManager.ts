@@ -3,6 +3,7 @@ import { ScaleButton } from '#src/customUI/ScaleButton';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -52,7 +53,7 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
     super.initManager();
     this.closing.timerListener = (rest: number) => this.time2Close(rest);
     this.hear(ActivityCmd.UPDATE_SUB_ACT, this.updateInfo);
-    this.onCall('funcConditionInited', this.checkTime);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTime);
   }
 
   override initPanel(): void {

@@ -1,8 +1,10 @@
 import type { Label, List, Picture, Sprite, View } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -100,9 +102,9 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     // What was asked for before the connection was lost is never answered.
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askAgain);
-    this.onNotice('baseLoadingOk', () => this.initTpl());
-    this.onCall('masterLevelChange', () => this.checkTip());
-    this.onCall('funcConditionInited', () => this.checkTip());
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => this.initTpl());
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, () => this.checkTip());
+    this.onCall(UINotice.FUNC_CONDITION_INITED, () => this.checkTip());
   }
 
   // ---- for pages and other screens ----

@@ -1,4 +1,5 @@
 import { type Label, List, type View } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -42,7 +43,7 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
       if (this.isOpen && body.mainid === this._subid) this.handleGetRwd(body);
     });
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
-    this.onNotice('baseLoadingOk', () => this.initTpl());
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => this.initTpl());
   }
 
   /** Puts the page into its window. */

@@ -1,6 +1,7 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { openDoor } from '../../../openManager';
@@ -306,5 +307,5 @@ function placesOf({ type: belongtype, slots }: LineUp): netData.pbFormationUnitD
 /** The score of the adventure's line-up is the player's combat power. */
 function showOwnPower(score: number): void {
   MyLogicData.Ability.FightScore = score;
-  renderCommand('masterAbilityChange', { role: MyLogicData.role });
+  renderCommand(UINotice.MASTER_ABILITY_CHANGE, { role: MyLogicData.role });
 }

@@ -1,4 +1,6 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -43,11 +45,11 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
   override initManager(): void {
     this.registerTplParser(TplType.CLAN_SKILL, ClanSkillTpl);
     this.hear(ClanSkillCmd.MSG_INFO, this.updateInfo);
-    this.onNotice('baseLoadingOk', () =>
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () =>
       this.skills.arrange(TplTable.getTbl(TplType.CLAN_SKILL).getTplUnits()),
     );
     this.onNotice('clanupdated', this.updateHeroes);
-    this.onCall('updateBagWealth', this.refresh);
+    this.onCall(UINotice.UPDATE_WEALTH, this.refresh);
     SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result, param) => {
       if (result === ClanRet.SKILL_RISEN) this.celebrate(Number(param?.nParam1 ?? 0));
     });

@@ -4,6 +4,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou5UI } from '#src/gamePlay/ui/combat/zhandou5UI';
@@ -60,7 +61,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   override initManager(): void {
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
-    this.onCall('uiMapChange', this.mapChanged);
+    this.onCall(UINotice.MAP_CHANGE, this.mapChanged);
   }
 
   override initPanel(): void {

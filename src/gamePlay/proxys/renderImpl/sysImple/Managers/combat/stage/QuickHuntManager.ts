@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -52,8 +53,8 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   override initManager(): void {
     this.registerTplParser(TplType.QUICK_HUNT_COST, QuickHuntCostTpl);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
-    this.onCall('vipLevChange', this.renderHuntInfo);
-    this.onCall('masterLevelChange', this.checkTip);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.renderHuntInfo);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
   }
 
   // ---- how often ----

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou7UI } from '#src/gamePlay/ui/combat/zhandou7UI';
@@ -30,7 +31,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
 
   override initManager(): void {
     this.registerTplParser(TplType.STAGE_RWD, StageRwdTpl);
-    this.onNotice('baseLoadingOk', this.readRewards);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRewards);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
   }
 

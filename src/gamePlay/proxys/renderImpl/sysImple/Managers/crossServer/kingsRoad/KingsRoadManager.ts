@@ -1,9 +1,11 @@
 import { Ease, tweener } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -85,10 +87,10 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     );
     this.hear(KingsRoadCmd.INFO_SHARE_RST, this.showShare);
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this._baseChlgT = constantOf(276);
     });
-    this.onCall('vipLevChange', this.takeVip);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.takeVip);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);
     waysBack.set(OperType.KINGROAD, () => this.reopenFight());
     // It follows its messages from the beginning.

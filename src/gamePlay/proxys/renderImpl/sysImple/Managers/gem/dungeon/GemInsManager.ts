@@ -1,4 +1,5 @@
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guanfuxuanshangUI } from '#src/gamePlay/ui/gemDungeon/guanfuxuanshangUI';
@@ -55,8 +56,8 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     this.registerTplParser(TplType.GEM_STAR, GemStarTpl);
     this.registerTplParser(TplType.GEM_CHAPTER, GemChapterTpl);
     this.hear(GemCmd.MSG_INFO, this.takeInfo);
-    this.onCall('funcConditionInited', this.checkDots);
-    this.onCall('masterLevelChange', this.checkDots);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkDots);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkDots);
     SendMsgTools.addOperMsgHandler(GemCmd.RET_OPER, this.answered);
   }
 

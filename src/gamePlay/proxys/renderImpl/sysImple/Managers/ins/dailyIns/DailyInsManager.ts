@@ -1,7 +1,9 @@
 import type { Button, Sprite } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -49,11 +51,11 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.DAILY_INS, DailyInsTpl);
     this.hear(DailyInsCmd.MSG_INFO, this.takeData);
-    this.onNotice('baseLoadingOk', this.checkTip);
-    this.onCall('masterLevelChange', this.refresh);
-    this.onCall('funcConditionInited', this.refresh);
-    this.onCall('vipLevChange', this.refresh);
-    this.onCall('masterAbilityChange', this.refresh);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.refresh);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
+    this.onCall(UINotice.MASTER_ABILITY_CHANGE, this.refresh);
     SendMsgTools.addOperMsgHandler(DailyInsCmd.REQ_CHLG, this.challengeBegins);
     SysRef.trainingManager?.registerSysMan(FunID.DAILYINS, this, RDType.DAILY_INS);
   }

@@ -1,3 +1,4 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -42,7 +43,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
       this.refresh();
     });
     SendMsgTools.addOperMsgHandler(SPMallCmd.REQ_MALL_GET, () => this.refresh());
-    this.onNotice('baseLoadingOk', () => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.packs = TplTable.getTbl(TplType.CHOICENESS).getTplUnits({ type: mallPacks });
     });
     this.bePageOf(SysRef.rechargeFrame, 'tabRecharge', 3, 'boxRecharge');

@@ -1,6 +1,8 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
@@ -32,12 +34,12 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
   override initManager(): void {
     this.registerTplParser(TplType.VIP_GIFT, VipGiftTpl);
     this.hear(VipGiftCmd.MSG_INFO, this.updateInfo);
-    this.onNotice('baseLoadingOk', this.readRows);
-    this.onCall('vipLevChange', this.refresh);
-    this.onCall('updateBagWealth', ({ type }) => {
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
+    this.onCall(UINotice.UPDATE_WEALTH, ({ type }) => {
       if (type === WealthType.YB) this.refresh();
     });
-    this.onCall('funcConditionInited', this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, (_code, result, param) => {
       if (result === success) this.log = Number(param?.nParam1);
       this.refresh();

@@ -1,5 +1,6 @@
 import type { Label, View } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import type { shenqiUI } from '#src/gamePlay/ui/relic/shenqiUI';
 import { SysRef } from '../../../SysRef';
 import { ItemCmd } from '../../item/ItemCmd';
@@ -46,9 +47,9 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
     this.bePageOf<ManagerBase<shenqiUI>>(SysRef.relicManager, 'tabRelicOper', this.way, this.box);
     this.onCall(RelicCmd.UPDATE_INDEX, this.takeIndex);
     this.onCall(RelicCmd.UPDATE_SUB_SYS, this.takeGrowth);
-    this.onCall('updateBagWealth', this.checkTip);
+    this.onCall(UINotice.UPDATE_WEALTH, this.checkTip);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
-    this.onCall('funcConditionInited', this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
   }
 
   override afterOpen(): void {

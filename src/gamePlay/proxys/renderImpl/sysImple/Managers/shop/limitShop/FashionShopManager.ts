@@ -1,4 +1,5 @@
 import { type Button, clock, timer } from '#engine';
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -35,7 +36,7 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
   }
 
   override initManager(): void {
-    this.onNotice('baseLoadingOk', this.readRows);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.hear(LimitShopCmd.UPDATE_FASHOIN, this.takeSales);
     bindShopTab(this, this.tab, 'boxFashion');
   }

@@ -1,6 +1,7 @@
 import type { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -44,7 +45,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     this.registerTplParser(TplType.FASHION_SHOP, FashionShopTpl);
     this.hear(LimitShopCmd.RET_LIMITSHOP_INFO, this.updateNotice);
     this.hear(LogicCmd.DAY_PASSED, this.checkTips);
-    this.onCall('vipLevChange', this.checkTips);
+    this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTips);
     for (const tab of periods.keys()) bindShopTab(this, tab, 'boxLimitShop');
   }
 

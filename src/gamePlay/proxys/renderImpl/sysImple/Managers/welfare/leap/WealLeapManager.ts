@@ -2,6 +2,7 @@ import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -38,8 +39,8 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'leap', 'boxContent');
     this.hear(WealLeapCmd.MSG_INFO, this.updateInfo);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.renderRecharge);
-    this.onCall('masterLevelChange', this.checkTip);
-    this.onCall('funcConditionInited', this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     SendMsgTools.addOperMsgHandler(WealLeapCmd.REQ_GET, () => this.renderPanel());
   }
 

@@ -2,6 +2,7 @@ import type { Button, Label, List, Picture, RichLabel, Sprite } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -50,8 +51,8 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     this.registerTplParser(TplType.MONTH_CARD, MonthCardTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'month', 'boxContent');
     this.hear(MonthCardCmd.MSG_INFO, this.updateInfo);
-    this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('masterLevelChange', this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(MonthCardCmd.REQ_GET_PRIZE, () => this.renderPanel());
   }
 

@@ -1,7 +1,9 @@
+import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuli1UI } from '#src/gamePlay/ui/welfare/fuli1UI';
@@ -35,10 +37,10 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   override initManager(): void {
     this.registerTplParser(TplType.SIGN, SignTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'sign', 'boxContent');
-    this.onNotice('baseLoadingOk', this.readRows);
+    this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.hear(SignInCmd.MSG_RWD, this.updateInfo);
-    this.onCall('funcConditionInited', this.checkTip);
-    this.onCall('masterLevelChange', this.checkTip);
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
+    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(SignInCmd.REQ_GET_RWD, (_code, result, param) => {
       this.handleRet(result, param);
     });
