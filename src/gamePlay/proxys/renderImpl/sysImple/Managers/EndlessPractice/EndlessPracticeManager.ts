@@ -25,6 +25,7 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { RankCmd } from '../rank/RankCmd';
 import { RankType } from '../rank/RankType';
+import { ExpdCmd } from '../training/expedition/ExpdCmd';
 import { BuffPanel } from './BuffPanel';
 import { BuffRwdPanel } from './BuffRwdPanel';
 import { EndlessCmd } from './EndlessCmd';
@@ -104,14 +105,14 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.hear(EndlessCmd.MSG_FIGHT_CONTINUE, (wave) => {
       this.left = wave;
     });
-    this.hear(AdvFmtCmd.MSG_FORMAT, this.takeHealth);
+    this.hear(EndlessCmd.MSG_FORMAT, this.takeHealth);
     this.hear(AdvFmtCmd.MSG_HEROES, this.takeHeroes);
     this.hear(RankCmd.RET_RANK_INFO, this.takeRanks);
     this.hear(LogicCmd.DAY_PASSED, this.dayPassed);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.checkTip);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    SendMsgTools.addOperMsgHandler(EndlessCmd.RET_OPER, this.handleOper);
+    SendMsgTools.addOperMsgHandler(ExpdCmd.UPDATE_INFO, this.handleOper);
     SysRef.trainingManager?.registerSysMan(FunID.ENDLESS_PRACTICE, this, RDType.ENDLESS_PRACTICE);
     MapSwitchTool.addInOutActHandler(MapActType.ENDLESS_PRACTICE, null, () =>
       BuffRwdPanel.getMe().closeMe(),

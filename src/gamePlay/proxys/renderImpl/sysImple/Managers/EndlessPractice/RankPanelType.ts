@@ -2,4 +2,5 @@
 export class RankPanelType {
   static readonly SUPER = 0;
   static readonly RANK = 1;
+  static readonly DAILY = 2;
 }

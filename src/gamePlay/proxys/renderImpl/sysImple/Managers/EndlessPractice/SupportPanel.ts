@@ -8,7 +8,7 @@ import { CardTool } from '../card/cardBase/CardTool';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-import { EndlessCmd } from './EndlessCmd';
+import { ExpdCmd } from '../training/expedition/ExpdCmd';
 import type { Support } from './SupportMeBox';
 import { SupportType } from './SupportType';
 
@@ -36,8 +36,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   }
 
   override initManager(): void {
-    this.hear(EndlessCmd.LENT_PAGE, this.takePage);
-    this.hear(EndlessCmd.MSG_LENT, this.takeOne);
+    this.hear(ExpdCmd.MSG_ALLINFO, this.takePage);
+    this.hear(ExpdCmd.MSG_DISPATCH_INFO, this.takeOne);
     SendMsgTools.addOperMsgHandler('13.13', () => this.draw());
   }
 
@@ -68,7 +68,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     if (pageId < 0) return;
     this.tab = pageId;
     this.draw();
-    this.sendRpcNotice(EndlessCmd.LENT_PAGE, { fromType: 0, pageId, infos: [], hireLog: [] });
+    this.sendRpcNotice(ExpdCmd.MSG_ALLINFO, { fromType: 0, pageId, infos: [], hireLog: [] });
   }
 
   private takePage(page: netData.stReturnAllMyDispatchAndHireSimpleData): void {
@@ -128,7 +128,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
       closed: this.meHire.length > 0,
       words: ['招募', '已招募'],
       choose: () =>
-        this.sendRpcNotice(EndlessCmd.REQ_HIRE, { onlyId, cardonlyId, fromType: 0, myscoreVal: 0 }),
+        this.sendRpcNotice(ExpdCmd.REQ_HIRE, { onlyId, cardonlyId, fromType: 0, myscoreVal: 0 }),
     }));
   }
 
@@ -145,7 +145,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
       closed: this.meSupport.length > 0,
       words: ['支援', '已支援'],
       choose: () =>
-        this.sendRpcNotice(EndlessCmd.REQ_LEND, { cardonlyId: card.OnlyID, fromType: 0 }),
+        this.sendRpcNotice(ExpdCmd.REQ_DISPATCH, { cardonlyId: card.OnlyID, fromType: 0 }),
     }));
   }
 }

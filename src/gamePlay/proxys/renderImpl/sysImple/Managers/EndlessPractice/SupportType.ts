@@ -2,4 +2,7 @@
 export class SupportType {
   /** Heroes that the player can hire. */
   static readonly SUPPORT_ME = 0;
+
+  /** The player's heroes sent out to support others. */
+  static readonly MYSUPPORT = 1;
 }

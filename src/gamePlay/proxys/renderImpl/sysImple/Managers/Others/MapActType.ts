@@ -6,8 +6,12 @@ export class MapActType {
   static readonly DAILY_INS = 2;
   static readonly ARENA = 3;
   static readonly PRACTICE_TOWER = 4;
+  static readonly PUB_BOSS = 5;
+  static readonly PRIV_BOSS = 6;
   static readonly HERO_EXPEDITION = 7;
+  static readonly RELIC_TREASURE = 8;
   static readonly ENDLESS_PRACTICE = 9;
+  static readonly REBIRTH = 10;
   static readonly CLAN_BOSS = 11;
   static readonly CLAN_BATTLE = 12;
   static readonly CHAPIONSHIP = 13;
@@ -16,6 +20,7 @@ export class MapActType {
   static readonly GEM_RIFT = 16;
   static readonly GEM = 17;
   static readonly LADDER = 19;
+  static readonly QUEST = 20;
   static readonly CS_ARENA = 21;
   static readonly DOMAIN = 22;
   static readonly FIGHT = 23;

@@ -5,7 +5,10 @@ export class NewSerType {
   static readonly AFK_SHOP = 3;
   static readonly SUPER_CHARGE = 4;
 
+  /** Heroes to pick from; only the second kind has a page. */
+  static readonly CARD_TABLE_1 = 13;
   static readonly CARD_TABLE_2 = 14;
+  static readonly CARD_TABLE_3 = 15;
   static readonly POINT_GOLD = 16;
   static readonly POINT_GOLD_RANK = 17;
   static readonly LOOP_ADVENTURE = 21;

@@ -4,13 +4,13 @@ import { deed, request } from '#src/game/bry/netconnection/business/request';
 declare module '#src/game/bry/render/NoticeBodies' {
   interface NoticeBodies {
     /** The clan, or what the player is in it, has changed. */
-    clanupdated: null;
+    [ClanCmd.CLAN_UPDATED]: null;
   }
 }
 
-/** Message codes of the clans. Nearly all requests are answered by a result of `RESULT`. */
+/** Message codes of the clans. Nearly all requests are answered by a result of `MSG_CODE`. */
 export class ClanCmd {
-  static readonly RESULT = '6.1';
+  static readonly MSG_CODE = '6.1';
   static readonly RET_EXITED = message('6.1', 'stCertClanRet');
   static readonly REQ_CLAN_CREATE = deed('6.2', 'stCertCreatClan');
   static readonly REQ_CLAN_LIST = request('6.3', 'stCertGetAllClanMsg');
@@ -26,6 +26,7 @@ export class ClanCmd {
   static readonly REQ_DEL_MEMBER = deed('6.18', 'stCertClanDelMember', '6.36');
   static readonly REQ_EXIT = deed('6.19', null, '6.1');
   static readonly RET_SEARCH_CLAN = message('6.22', 'stFindClanByKeyRet');
+  static readonly REQ_SKILL_UP = '6.23';
   static readonly REQ_CLAN_ALL_MASS = request('6.26');
   static readonly RET_CLAN_ALL_MASS = message('6.27', 'stCertSendMemberMsgRet');
   static readonly REQ_CLAN_INFO = request('6.28');
@@ -36,8 +37,24 @@ export class ClanCmd {
   static readonly UPDATE_CLAN_LIST_ITEM = message('6.35', 'stSyncApplyClanSucc');
   static readonly MSG_DATA_CHANGE = message('6.36', 'stCretSendSocialToGameSvr');
   static readonly RET_CLAN_DEL_APPLY = message('6.37', 'stCertDeleteInviteUser');
+  static readonly REQ_ADD_BONEFIRE = '6.40';
   static readonly REQ_CLAN_GIVE_ITEM = deed('6.42', 'stClanGiveItem', '6.90');
+  static readonly MSG_CONTRIBUTE = message('6.47', 'stClanContributionChanged');
+  static readonly REQ_CLAN_LEVUP = '6.48';
+  static readonly RET_CLAN_LOG = message('6.50', 'stCertSendClanEventsMsgRet');
   static readonly REQ_AUTOSET = deed('6.51', 'stCretClanSetAuto', '6.36');
   static readonly REQ_DISPOSE = deed('6.53', null, '6.1');
+  static readonly REQ_CLAN_LOG = request('6.54');
+  static readonly REQ_FREE_CLAN = '6.87';
+  static readonly MSG_APPLY_LIST = '6.89';
   static readonly MSG_PLAYER_GIVE_TIMES = message('6.90', 'stClanGiveTimes');
+
+  /** Tells the screens. */
+  static readonly CLAN_UPDATED = 'clanupdated';
+
+  // Names of their own, since the plain codes mean something else. None of them travels.
+  static readonly REQ_LIMIT_CP = '6.14x';
+  static readonly REQ_CLAN_HALL = '6.22xx';
+  static readonly RET_CLAN_HALL = '6.22xx';
+  static readonly MSG_TOTEM = '6.30xx';
 }

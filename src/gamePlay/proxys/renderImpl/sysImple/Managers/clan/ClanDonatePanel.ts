@@ -21,7 +21,7 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
   }
 
   override initManager(): void {
-    this.onNotice('clanupdated', this.refresh);
+    this.onNotice(ClanCmd.CLAN_UPDATED, this.refresh);
     this.hear(ClanCmd.MSG_PLAYER_GIVE_TIMES, this.refresh);
   }
 

@@ -59,7 +59,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTip);
-    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result) => this.takeResult(result));
+    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_code, result) => this.takeResult(result));
     openClanDoors();
     // They hear the server too, also before they are opened.
     ClanListPanel.getMe();
@@ -85,7 +85,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
       if (ofMembers.test(window.view.name)) window.closeMe();
     }
     for (const dot of [CLAN, HOME, CLAN_APPLY, CLAN_DONATE]) RDBinder.sendTip(this, dot, false);
-    this.sendNotice('clanupdated');
+    this.sendNotice(ClanCmd.CLAN_UPDATED);
   }
 
   // ---- the window ----
@@ -152,7 +152,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     if (MyClanData.ClanPower === ClanJobType.MASS) this.applicants = [];
     this.renderPanel();
     this.checkTip();
-    this.sendNotice('clanupdated');
+    this.sendNotice(ClanCmd.CLAN_UPDATED);
     if (!clan) return;
     const joins = this.isAlone;
     this.isAlone = false;
@@ -165,7 +165,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
   private handleDataChange(membership: netData.stCretSendSocialToGameSvr): void {
     MyClanData.myData = membership;
     this.renderPanel();
-    this.sendNotice('clanupdated');
+    this.sendNotice(ClanCmd.CLAN_UPDATED);
   }
 
   private takeGiveTimes(times: netData.stClanGiveTimes): void {

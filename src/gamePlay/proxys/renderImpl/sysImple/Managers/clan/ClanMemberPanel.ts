@@ -46,7 +46,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       if (this.view) this.renderList(info);
     });
     // Somebody has come, gone, or got another job.
-    this.onNotice('clanupdated', () => {
+    this.onNotice(ClanCmd.CLAN_UPDATED, () => {
       if (this.isOpen) this.askForMembers();
     });
   }

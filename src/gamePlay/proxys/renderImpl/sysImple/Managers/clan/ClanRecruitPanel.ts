@@ -24,7 +24,7 @@ export class ClanRecruitPanel extends ManagerBase<guild6UI> {
       this.published = dailyRecruit;
       if (this.isOpen) this.renderPanel();
     });
-    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result) => {
+    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_code, result) => {
       if (result === ClanRet.ADVERTISED) this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
     });
   }

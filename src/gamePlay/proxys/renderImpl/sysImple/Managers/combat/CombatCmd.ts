@@ -9,5 +9,6 @@ export class CombatCmd {
   static readonly REQ_CHLG_OPER = deed('7.14', 'pbQueryAdventureOpt', ['7.15', '7.11']);
   static readonly RET_CHLG_OPER = message('7.15', 'pbAdventureOptRet');
   static readonly UPDATE_HUNT_INFO = message('7.16', 'pbAdventureInfo');
+  static readonly REQ_RWD_PREVIEW = request('7.19', 'stReturnAdventurePrizeMaybe');
   static readonly RET_RWD_PREVIEW = message('7.19', 'stReturnAdventurePrizeMaybe');
 }

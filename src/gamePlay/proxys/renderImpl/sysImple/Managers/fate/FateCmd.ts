@@ -1,11 +1,16 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { deed } from '#src/game/bry/netconnection/business/request';
+import { deed, requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the fortunes. */
 export class FateCmd {
   static readonly MSG_BAG_INFO = message('3.68', 'stSyncFatePackage');
 
+  /** Tells the results of all requests, under two names. */
+  static readonly MSG_FATE_EQUIP = '3.69';
+  static readonly RET_FATE_ERROR = '3.69';
+
   static readonly REQ_TAKE_ON_FATE = deed('3.70', 'stWearFateItem', '3.68');
   static readonly REQ_TAKE_OFF_FATE = deed('3.71', 'stTakeOffFateItem', '3.68');
   static readonly REQ_DEVOUR_FATE = deed('3.72', 'stDevourFateItem', '3.68');
+  static readonly REQ_ADD_CELL = requestWithoutSchema<null>('3.73');
 }

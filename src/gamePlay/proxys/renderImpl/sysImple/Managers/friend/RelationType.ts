@@ -4,4 +4,5 @@ export class RelationType {
   static readonly BLOCKED = 1;
   static readonly APPLICANT = 2;
   static readonly GIFT = 3;
+  static readonly RECENT = 4;
 }

@@ -9,6 +9,8 @@ export class FunID {
   static readonly PRACTICE_TOWER = 14;
   static readonly ARENA = 15;
   static readonly DAILY_TASK = 22;
+  static readonly CLAN_BOSS = 23;
+  static readonly CLAN_BATTLE = 25;
   static readonly SUMMON = 26;
   static readonly FATE = 28;
   static readonly CHAPIONSHIP = 31;
@@ -17,6 +19,7 @@ export class FunID {
   static readonly HERO_EXPEDITION = 35;
   static readonly FOOD_RIFT = 36;
   static readonly GEM_INS = 37;
+  static readonly COMBINE = 38;
   static readonly CS_ARENA = 38;
   static readonly GEM = 39;
   static readonly LADDER = 40;
@@ -50,4 +53,8 @@ export class FunID {
   static readonly ENTRY_FATE = 66;
   static readonly ENTRY_RIFT = 67;
   static readonly ENTRY_CS = 68;
+
+  static readonly STAGE = 997;
+  static readonly ROLE = 998;
+  static readonly EQUIP_COM = 999;
 }

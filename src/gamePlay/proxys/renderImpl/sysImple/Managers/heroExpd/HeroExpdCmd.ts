@@ -1,9 +1,11 @@
 import { message } from '#src/game/bry/netconnection/business/message';
 import { deed, request } from '#src/game/bry/netconnection/business/request';
+import { AdvFmtCmd } from '../card/format/AdvFmtCmd';
 
 /** Message codes of the expedition. Its refusals are results of "2.37". */
 export class HeroExpdCmd {
   static readonly UPDATE_INFO = message('2.29', 'stSyncExpeditionData');
+  static readonly UPDATE_HEROS = AdvFmtCmd.MSG_HEROES;
   static readonly REQ_UPDATE_INFO = request('2.34');
   static readonly REQ_MOVE = deed('2.30', 'stExpeditionChooseLevel', '7.11');
   static readonly REQ_GOTO_NEXT_LEV = deed('2.31', null, '2.29');

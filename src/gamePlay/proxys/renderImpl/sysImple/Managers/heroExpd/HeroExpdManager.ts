@@ -12,7 +12,6 @@ import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import type { HireEntry } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
-import { AdvFmtCmd } from '../card/format/AdvFmtCmd';
 import { AdvFmtType } from '../card/format/AdvFmtType';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { FunID } from '../funcOpen/FunID';
@@ -59,7 +58,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     this.registerTplParser(TplType.HERO_EXPEDITION, HExpdTpl);
     this.registerTplParser(TplType.HERO_EXPD_BUFF, HExpdBuffTpl);
     this.hear(HeroExpdCmd.UPDATE_INFO, this.takeInfo);
-    this.hear(AdvFmtCmd.MSG_HEROES, this.takeHeroes);
+    this.hear(HeroExpdCmd.UPDATE_HEROS, this.takeHeroes);
     this.hear(HeroExpdCmd.UPDATE_BUFF, (buffs) => {
       this.buffs = buffs;
     });

@@ -15,4 +15,7 @@ export class HitRwdType {
   static readonly OFFER_TASK = 10;
   /** Unique skills of heroes. */
   static readonly TALENT = 11;
+
+  /** One past the last. */
+  static readonly MAX = 12;
 }

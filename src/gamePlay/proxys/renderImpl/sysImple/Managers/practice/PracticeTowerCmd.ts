@@ -1,5 +1,6 @@
 import { message } from '#src/game/bry/netconnection/business/message';
 import { requestOf } from '#src/game/bry/netconnection/business/request';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { PracticeType } from './PracticeType';
 
 /** Message codes of the tower. */
@@ -22,4 +23,5 @@ export class PracticeTowerCmd {
   static readonly RET_TIME_BUY = '16.33';
   static readonly RET_WIPE = message('16.34', 'pBTowerWipeRet');
   static readonly RET_RWD_GET = message('16.35', 'pbTowerQueryTargetRet');
+  static readonly PASS_DAY = LogicCmd.DAY_PASSED;
 }

@@ -46,16 +46,33 @@ const wayItems: ById = {
 
 /** The currencies as prices, costs and counters number them. */
 export class CoinType {
+  static readonly VALID = 0;
   static readonly GOLD = 1;
   static readonly YB = 2;
+  static readonly EXP = 3;
   static readonly SHIP_POINT = 4;
+  static readonly KING_YB = 5;
   static readonly CLAN_CONTRI = 6;
   static readonly JJ_POINT = 7;
   static readonly CARD_EXP = 8;
+  static readonly HERO_EXPD_POINT = 9;
+  static readonly RECRUIT_POINT = 10;
+  static readonly FELLOW_SPIRIT = 11;
   static readonly EXPERIENCE = 12;
+  static readonly PREST = 13;
+  static readonly LADDER = 14;
+  static readonly DOMAIN = 15;
   static readonly CARD_SOUL = 16;
+  static readonly ENERGY = 17;
   static readonly DAILY_SCORE = 18;
   static readonly WAR_SCORE = 19;
+  static readonly AFK_COIN1 = 20;
+  static readonly AFK_COIN2 = 21;
+  static readonly AFK_COIN3 = 22;
+  static readonly WISH_POINT = 23;
+  static readonly KR_POINT = 24;
+  static readonly KR_RANK = 25;
+  static readonly TURNTABLE = 26;
 
   static getCoinName(type: number): string {
     return rowOf(type)?.name ?? '';

@@ -10,6 +10,7 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { footHeight, shopUI } from '#src/gamePlay/ui/shop/shopUI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ClanCmd } from '../clan/ClanCmd';
 import { FunID } from '../funcOpen/FunID';
 import { isReleased } from '../funcOpen/isReleased';
 import { ManagerBase } from '../ManagerBase';
@@ -56,7 +57,7 @@ export class ShopManager extends ManagerBase<shopUI> {
       this.shops = readShops();
     });
     this.hear(ShopCmd.MSG_SHOP_LOG, this.takeBought);
-    this.onNotice('clanupdated', this.showOwned);
+    this.onNotice(ClanCmd.CLAN_UPDATED, this.showOwned);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);
     SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, this.takeReset);

@@ -6,7 +6,16 @@ export class SummonType {
   static readonly ADVANCE = 3;
 
   static readonly WISH_FIRE = 13;
+  static readonly WISH_WATER = 14;
+  static readonly WISH_WIND = 15;
+  static readonly WISH_THUNDER = 16;
+  static readonly WISH_YINYANG = 17;
 
+  static readonly BOUND_FIRE = 18;
+  static readonly BOUND_WATER = 19;
+  static readonly BOUND_WIND = 20;
+  static readonly BOUND_THUNDER = 21;
+  static readonly BOUND_YIN = 22;
   static readonly BOUND_YANG = 23;
 
   /** The heroes of an event. */

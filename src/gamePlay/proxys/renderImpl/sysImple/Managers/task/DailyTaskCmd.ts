@@ -14,6 +14,13 @@ export class DailyTaskCmd {
   static readonly REQ_GET_LIVELESS = deed('9.13', 'stQueryLimitBehaviorPrize');
   static readonly REQ_CPL_ACH = deed('9.44', 'stGetAchievementPrize');
 
+  /** The next box for the points of achievements. */
+  static readonly REQ_ACH_LIVELESS = deed('9.46', null, '9.45');
+
+  /** Not in use. */
+  static readonly MSG_TASK_INFO = '9.6';
+  static readonly CHANGE_TASK_INFO = '9.7';
+
   static readonly TASK_INFO = message('9.12', 'stSyncDayTargetDataFull');
   static readonly ACH_INFO = message('9.45', 'stSyncAchievementData');
 

@@ -1,6 +1,8 @@
 /** Update kind of one title in "13.1". */
 export class TitleType {
   static readonly NUL = 0;
+  static readonly INIT = 1;
   static readonly ADD = 2;
   static readonly DEL = 3;
+  static readonly MOD = 4;
 }

@@ -1,8 +1,12 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { deed } from '#src/game/bry/netconnection/business/request';
+import { deed, requestWithoutSchema } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of VIP levels and their rewards. */
 export class VipCmd {
   static readonly MSG_RWD_INFO = message('2.22', 'stVipInfo');
   static readonly REQ_GET_RWD = deed('2.23', 'stVipLevelAward', ['2.22', '2.24']);
+  static readonly RET_GET_RWD = '2.24';
+
+  /** Unlocks the VIP level that daily tasks have earned. */
+  static readonly REQ_UNLOCK = requestWithoutSchema<null>('9.43');
 }

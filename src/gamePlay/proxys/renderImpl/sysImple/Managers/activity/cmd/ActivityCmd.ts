@@ -1,11 +1,14 @@
 import { message } from '#src/game/bry/netconnection/business/message';
 import { deed, request } from '#src/game/bry/netconnection/business/request';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 
 /** Message codes of the events. */
 export class ActivityCmd {
   static readonly REQ_ACT_RWD = deed('23.1', 'stCheckActiveCodeRequest', '23.2');
   static readonly RET_ACT_RWD = message('23.2', 'stCheckActiveCodeReply');
   static readonly UPDATE_MAIN_ENTR = message('28.4', 'stNoticeOAInitInfo');
+  static readonly REQ_GET_FB_RWD = deed('28.5', 'stApplyFirstChongZhi', '28.6');
+  static readonly RET_GET_FB_RWD = '28.6';
   static readonly UPDATE_RD_TIP = message('28.10', 'stSendOAState');
   static readonly REQ_UPDATE_ACT_STATE = request('28.11', 'stQueryNewOAUI');
   static readonly REQ_GET_SUB_ACT_RWD = deed('28.12', 'stClickOAItem', '28.12');
@@ -17,8 +20,10 @@ export class ActivityCmd {
   static readonly REQ_UPDATE_SUB_ACT = request('28.21', 'stQueryDetailOAInfo');
   static readonly UPDATE_SUB_ACT = message('28.22', 'stQueryDetailOAInfo_RET');
   static readonly SERVER_CHANGE = message('28.27', 'stOAValueChange');
+  static readonly RET_PASS_DAY = LogicCmd.DAY_PASSED;
   static readonly MSG_PRIZE_GOTED = message('28.30', 'stPlayerGotItem');
   static readonly MSG_COIN = message('13.40', 'pbNormalResources');
   static readonly MSG_UPSTAR = message('13.47', 'stOAHeroStarLevInfos');
   static readonly RET_LOOPEVENT_INFO = message('13.50', 'stLoopEventInfo');
+  static readonly MSG_RET_OVER = '4.21';
 }

@@ -19,6 +19,7 @@ export class CardCmd {
   static readonly REQ_BUY_BAG = deed('3.36', null, '3.37');
   static readonly RET_BUY_BAG = message('3.37', 'stBuyHeroBagRet');
   static readonly REQ_UPGRADE = deed('3.32', 'stQueryDoHeroGrade', '3.32');
+  static readonly RET_UPGRADE = '3.32';
   static readonly REQ_CARD_OPER = deed('3.122', 'pbHeroOtherFuncOpt');
   static readonly MSG_EXTRA_INFO = message('3.123', 'pbHeroOtherFuncInfo');
   static readonly REQ_UPSTAR = deed('3.56', 'stHeroConvert');

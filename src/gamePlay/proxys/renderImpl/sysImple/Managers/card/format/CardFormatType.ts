@@ -15,6 +15,10 @@ export class CardFormatType {
   static readonly MULTI_CS_ARENA_DEF = 0;
   static readonly MULTI_CS_ARENA_ATK = 1;
 
+  static readonly ADV_ENDLESS_PRAC = 1;
+  static readonly ADV_HERO_EXPD = 2;
+  static readonly ADV_GOD_RIFT = 3;
+
   /** The line-up that is shown of another player. */
   static CURTYPE = 0;
 

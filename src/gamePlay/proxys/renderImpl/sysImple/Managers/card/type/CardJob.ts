@@ -11,6 +11,7 @@ export class CardJob {
   static readonly WAR = 1;
   static readonly SOR = 2;
   static readonly PRIEST = 3;
+  static readonly MAX_NUM = 4;
 
   static getName(job: number): string {
     return jobs[job]?.name ?? '';

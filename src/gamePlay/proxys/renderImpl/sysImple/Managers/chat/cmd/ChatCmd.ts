@@ -9,7 +9,17 @@ export class ChatCmd {
   /** What was said before the player came. */
   static readonly MSG_CS_CACHE = message('2.76', 'pbSendChatCacheToPlayer');
 
+  /** Comes in as a level-up; no request is registered. */
+  static readonly REQ_ITEM = '2.25';
+
+  /** Not in use. */
+  static readonly RET_ITEM = '2.26';
+
   static readonly MSG_NOTICE = message('2.28', 'stChatNotice');
+
+  /** Name of an older protocol, not in use; so is the next. */
+  static readonly INFO_NPC_BUBBLE = 'cpp_0x0245';
+  static readonly INFO_CRET_TALK = 'cpp_0x0274';
 
   /** An announcement sent by the operators. */
   static readonly INFO_GM_NOTICE = message('26.5', 'stSendNoticeMsgToPlayer');

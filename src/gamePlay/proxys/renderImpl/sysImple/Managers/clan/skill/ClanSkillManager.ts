@@ -48,9 +48,9 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     this.onNotice(LoginNotice.BASE_LOADING_OK, () =>
       this.skills.arrange(TplTable.getTbl(TplType.CLAN_SKILL).getTplUnits()),
     );
-    this.onNotice('clanupdated', this.updateHeroes);
+    this.onNotice(ClanCmd.CLAN_UPDATED, this.updateHeroes);
     this.onCall(UINotice.UPDATE_WEALTH, this.refresh);
-    SendMsgTools.addOperMsgHandler(ClanCmd.RESULT, (_code, result, param) => {
+    SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_code, result, param) => {
       if (result === ClanRet.SKILL_RISEN) this.celebrate(Number(param?.nParam1 ?? 0));
     });
     CardAttrs.bindAttrByJob(this.getAttrs, this);

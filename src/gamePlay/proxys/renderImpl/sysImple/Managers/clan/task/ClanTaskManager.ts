@@ -7,6 +7,7 @@ import { AttrType } from '../../attr/AttrType';
 import { CardAttrs } from '../../card/cardBase/CardAttrs';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
+import { ClanCmd } from '../ClanCmd';
 import { passesGate } from '../gate';
 import { MyClanData } from '../MyClanData';
 import { ClanActRwdPanel } from './ClanActRwdPanel';
@@ -29,7 +30,7 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
     this.registerTplParser(TplType.CLAN_TASK, ClanTaskTpl);
     this.registerTplParser(TplType.CLAN_ACT_UP, ClanActUpTpl);
     this.hear(ClanTaskCmd.MSG_TASK_INFO, this.updateInfo);
-    this.onNotice('clanupdated', () => CardAttrs.attrsChanged());
+    this.onNotice(ClanCmd.CLAN_UPDATED, () => CardAttrs.attrsChanged());
     CardAttrs.bindAttrByJob(this.getAttrs, this);
   }
 

@@ -1,5 +1,8 @@
 /** Fixed numbers of the battlefield. */
 export class CombatConst {
+  /** Slots per side. */
+  static readonly TROOPS_NUM = 6;
+
   /** Milliseconds of a plain move to the target, and of the way back. */
   static readonly MOVE_TIME = 250;
 

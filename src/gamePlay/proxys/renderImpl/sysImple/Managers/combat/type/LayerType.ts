@@ -6,6 +6,9 @@ export class LayerType {
   /** Attached to the unit's model, at its feet. */
   static readonly ON_MODEL_FOOT = 1;
 
+  /** The unit's model itself. */
+  static readonly ON_MODEL_HEAD = 2;
+
   /** The high effect layer. */
   static readonly ABOVE_ALL = 3;
 }

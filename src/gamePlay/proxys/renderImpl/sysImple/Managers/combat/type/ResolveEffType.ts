@@ -1,5 +1,7 @@
 /** `effecttype` of one effect on a target in a battle record. */
 export class ResolveEffType {
+  static readonly NORMAL = 0;
+
   /** Another unit takes the hit for the target. */
   static readonly SHARE_PAIN = 1;
 
@@ -8,4 +10,7 @@ export class ResolveEffType {
 
   /** Only carries status changes. */
   static readonly BUFF_ONLY = 3;
+
+  /** Life drained. */
+  static readonly LEECH = 4;
 }

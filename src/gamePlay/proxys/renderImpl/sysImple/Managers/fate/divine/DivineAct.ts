@@ -7,4 +7,7 @@ export class DivineAct {
 
   /** Moves the fates at `itempos` to the fate bag. */
   static readonly GET_BACK = 2;
+
+  /** Sells the fates at `itempos`. */
+  static readonly SELL = 3;
 }

@@ -42,6 +42,11 @@ export class EconomySrv {
     return device.isIOS ? ios : others;
   }
 
+  /** There is no page with cards for newcomers. */
+  static gotoGetCard(): boolean {
+    return false;
+  }
+
   static processIFrameRecharge(url: string): void {
     page.loadHidden(url);
   }
@@ -49,6 +54,10 @@ export class EconomySrv {
   static popRechargeWnd(url: string): void {
     const hasRoom = device.isDesktop || device.isTablet;
     page.openWindow(url, '充值钻石', hasRoom ? payWindow : null);
+  }
+
+  static parseJsonRet(retStr: string): unknown {
+    return PfApi.getMe().parseJsonRet(retStr);
   }
 
   /** Has the web API prepare an order in the older way, as a form. */

@@ -7,4 +7,7 @@ export class RelicSys {
 
   /** Recast: back to the first state for a refund. */
   static readonly REDO = 4;
+
+  /** The number of systems. */
+  static readonly MAX = 5;
 }

@@ -2,10 +2,10 @@ import type { Label, List } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SysRef } from '../../../SysRef';
-import { AddLoginCmd } from '../../addLogin/AddLoginCmd';
 import { itemsOf } from '../../item/itemsOf';
 import { moneyText } from '../../price/moneyText';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
+import { LimitShopCmd } from './LimitShopCmd';
 import type { LimitShopInfo } from './LimitShopTpl';
 
 export interface LimitPack extends LimitShopInfo {
@@ -37,7 +37,8 @@ export class LimitShopCell extends Cell<LimitPack, Controls> {
 
   private take(): void {
     const { nrechargeid } = this.dataSource!;
-    if (isFree(this.dataSource!)) SysRef.sendRpcNotice(AddLoginCmd.REQ_RWD, { nrechargeid });
+    if (isFree(this.dataSource!))
+      SysRef.sendRpcNotice(LimitShopCmd.REQ_LIMITSHOP_REWARD, { nrechargeid });
     else EconomySrv.rechargeGoods(nrechargeid);
   }
 }

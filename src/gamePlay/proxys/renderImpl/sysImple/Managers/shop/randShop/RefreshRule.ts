@@ -15,4 +15,7 @@ export class RefreshRule {
 
   /** Any of them gives the player a button. */
   static readonly ShowReset = 38;
+
+  /** Any of them shows how long the goods stay. */
+  static readonly ShowTime = 25;
 }

@@ -1,0 +1,9 @@
+/** Kinds of daily instances, and the pages of their screen. */
+export class DailyInsType {
+  static readonly GOLD = 0;
+  static readonly WINGS = 1;
+  static readonly EXPERIENCE = 2;
+  static readonly WARBEAM = 3;
+  static readonly REFINE = 4;
+  static readonly UP = 5;
+}
