@@ -9,7 +9,7 @@ const target = custom(
   'CardTableRwdBox',
   { width: 106, height: 176, input: 'on' },
   {
-    ctn: box({ width: 106, height: 106, input: 'off' }),
+    ctn: box({ width: 106, height: 106 }),
     num: label({ y: 146, width: 106, align: 'center', color: textColor.onPaperTitle }),
     tip: redDot({ x: 96, y: 10 }),
   },

@@ -2,6 +2,7 @@ import type { Label, Picture, Sprite } from '#engine';
 import { SysRef } from '../../SysRef';
 import { ItemIconCell } from '../item/ItemIconCell';
 import { itemsOf } from '../item/itemsOf';
+import { takeTaps } from '../item/takeTaps';
 import type { LoginGift } from './LoginGift';
 
 interface Controls {
@@ -17,13 +18,13 @@ interface Controls {
 export class AddLoginBox extends ItemIconCell<LoginGift, Controls> {
   override built(): void {
     super.built();
-    this.on('click', this, this.choose);
+    takeTaps(this, () => this.choose());
   }
 
   protected override showRecord({ row, free, canGet, hasGet, chosen }: LoginGift): void {
     const { imgIcon, imgGot, imgligt, name, labDay } = this.controls;
     const [item] = itemsOf(free ? row.rwd1 : row.rwd2);
-    if (item) this.showIcon(imgIcon, item).input = 'off';
+    if (item) this.showIcon(imgIcon, item);
     imgGot.visible = hasGet;
     imgligt.visible = canGet && !hasGet && !chosen;
     name.text = free ? row.text1 : row.text2;

@@ -14,6 +14,7 @@ import { CardCamp } from '../card/type/CardCamp';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { itemOf } from '../item/itemOf';
+import { isTaken } from '../item/takeTaps';
 import { QualityType } from '../item/QualityType';
 import { GridBase } from './GridBase';
 import { StarRow } from './StarRow';
@@ -140,6 +141,7 @@ export class IconGrid extends GridBase<ItemRecord> {
   }
 
   protected override clickHandler(info: PointerInfo): void {
+    if (isTaken(info)) return;
     info.stop();
     doors.showItemTip?.(this._info);
   }

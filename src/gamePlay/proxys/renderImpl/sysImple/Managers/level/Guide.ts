@@ -1,9 +1,9 @@
-import { beforeDraw } from '#engine';
+import { beforeDraw, clock } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
-import { GuideProg } from './GuideProg';
+import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
 import type { GuideStep } from './GuideTpl';
@@ -14,6 +14,9 @@ export class Guide {
   private steps: GuideStep[];
   private prog: GuideProg | null = null;
   private begun = false;
+
+  /** Engine time of the first tick. */
+  private start = 0;
   private over = false;
 
   /** Who comes back to a guide finds the windows closed that were open in the middle of it. */
@@ -50,20 +53,28 @@ export class Guide {
 
   /** One tick of the tutorial. A step that is over is dropped in a tick of its own. */
   checkProg(): void {
-    if (!this.begun) this.begin();
+    if (!this.begun && !this.begin()) return;
     this.prog ??= this.nextProg();
     if (!this.prog) this.finished = true;
     else if (this.prog.finished) this.prog = null;
     else this.prog.checkExe();
   }
 
-  /** Leaves out what the player has done already. */
-  private begin(): void {
+  /**
+   * Leaves out what the player has done already. False while nothing is open yet where a player who
+   * has just come could go on.
+   */
+  private begin(): boolean {
+    this.start ||= clock.now;
+    const steps = this.steps.filter(fitsBag);
+    const first = this.isResumed ? steps.findIndex(({ uiName }) => isOpen(uiName)) : 0;
+    if (first < 0 && steps.length > 0) {
+      this.finished = clock.now - this.start >= longestSearch;
+      return false;
+    }
+    this.steps = steps.slice(Math.max(0, first));
     this.begun = true;
-    this.steps = this.steps.filter(fitsBag);
-    if (!this.isResumed) return;
-    const first = this.steps.findIndex(({ uiName }) => isNone(uiName) || isOpen(uiName));
-    this.steps.splice(0, Math.max(0, first));
+    return true;
   }
 
   private nextProg(): GuideProg | null {
@@ -77,5 +88,7 @@ function fitsBag({ held }: GuideStep): boolean {
   return MyLogicData.data.bag.hasItemByBaseId(Math.abs(held)) === held > 0;
 }
 
-const isNone = (uiName: string) => uiName === '' || uiName === '0';
-const isOpen = (uiName: string) => ManagerBase.getOpenedUI(uiName) !== null;
+/** Words need no window. */
+function isOpen(uiName: string): boolean {
+  return uiName === '' || uiName === '0' || ManagerBase.getOpenedUI(uiName) !== null;
+}

@@ -373,3 +373,15 @@ test('whoever comes back goes on from what the bag holds, without windows that a
   };
   expect([true, false].map(firstWords)).toEqual(['open the gift', 'the gift is open']);
 });
+
+test('whoever comes back goes on in the first window that opens', () => {
+  fillGuides({ 步骤: 1, 面板名: 'bag' }, { 步骤: 2, 引导控件名: 'btnSell' });
+  shop.closeMe();
+  guides.resumeGuide(1);
+  bench.run(500);
+  shop.openMe();
+  bench.run(500);
+  expect([isShielded(), isPointing()]).toEqual([true, true]);
+  bench.tap(shop.view.btnSell);
+  expect(done).toEqual(['btnSell']);
+});

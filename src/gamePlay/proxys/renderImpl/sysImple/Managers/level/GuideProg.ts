@@ -12,7 +12,7 @@ import { LittleFairy } from './LittleFairy';
 import { tellOpeningStory } from './story/openingStory';
 
 /** A guide ends when one of its steps has looked for its control for so long. */
-const longestSearch = 60_000;
+export const longestSearch = 60_000;
 
 /**
  * One step of a running guide. Every tick it looks for what it needs; as soon as it has that it

@@ -3,6 +3,7 @@ import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { SysRef } from '../../SysRef';
 import { ItemIconCell } from '../item/ItemIconCell';
+import { takeTaps } from '../item/takeTaps';
 import { OnlineCmd } from './OnlineCmd';
 import type { OnlineInfo } from './OnlineTpl';
 
@@ -26,22 +27,26 @@ const shine = '10002';
 export class OnlineRwdBox extends ItemIconCell<OnlineRwd, Controls> {
   override built(): void {
     super.built();
-    this.on('click', this, this.take);
+    takeTaps(
+      this,
+      () => this.take(),
+      () => isReady(this.dataSource!),
+    );
   }
 
   protected override showRecord(reward: OnlineRwd): void {
     const { imgIcon, labState, imgTip } = this.controls;
-    const ready = reward.canGet && !reward.hasGet;
-    this.showIcon(imgIcon, reward).canOperate = !ready;
+    const ready = isReady(reward);
+    this.showIcon(imgIcon, reward);
     labState.visible = reward.hasGet;
     imgTip.visible = ready;
     ResGetTools.showTipOperEff(imgIcon, ready, shine);
   }
 
   private take(): void {
-    const { tpl, canGet, hasGet } = this.dataSource!;
-    if (canGet && !hasGet) {
-      SysRef.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex: tpl.id });
-    }
+    const { tpl } = this.dataSource!;
+    SysRef.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex: tpl.id });
   }
 }
+
+const isReady = ({ canGet, hasGet }: OnlineRwd) => canGet && !hasGet;

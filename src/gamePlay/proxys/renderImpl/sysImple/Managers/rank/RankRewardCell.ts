@@ -5,6 +5,7 @@ import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { ItemTool } from '../item/ItemTool';
+import { takeTaps } from '../item/takeTaps';
 import type { IconGridNameCell } from '../Others/runtime/IconGridNameCell';
 import type { RankAchInfo } from './RankAchTpl';
 import { RankDetailTip } from './RankDetailTip';
@@ -40,13 +41,17 @@ export class RankRewardCell extends Cell<ServerGoal, Controls> {
       RankDetailTip.getMe().open({ index: this.dataSource!.goal.id }),
     );
     imgIcon.on('click', this, this.showFirst);
-    rwds.on('click', this, this.take);
+    takeTaps(
+      rwds,
+      () => this.take(),
+      () => this.waits,
+    );
     btnGet.on('click', this, this.take);
   }
 
   protected override showRecord({ goal, first, claimed }: ServerGoal): void {
     const { controls } = this;
-    const waits = first !== null && !claimed;
+    const { waits } = this;
     controls.labRewTips.text = goal.desc;
     controls.rwds.array = ItemTool.splitAsItems(goal.reward);
     controls.labName.text = first ? SysRef.othersManager.getPlatformName(first.playername) : '暂无';
@@ -65,7 +70,11 @@ export class RankRewardCell extends Cell<ServerGoal, Controls> {
   }
 
   private take(): void {
-    const { first, claimed, take } = this.dataSource!;
-    if (first && !claimed) take();
+    if (this.waits) this.dataSource!.take();
+  }
+
+  private get waits(): boolean {
+    const { first, claimed } = this.dataSource!;
+    return first !== null && !claimed;
   }
 }

@@ -175,6 +175,8 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   }
 
   private turned(card: SummonCard): void {
+    // Whoever has turned all of them sees this one among the others.
+    if (this.isOver) return;
     this.isTurning = false;
     this.presentRare([card.dataSource!], () => timer.once(rest, this, this.turnNext));
   }

@@ -64,6 +64,24 @@ test('two quick taps draw once; the cards are turned, and rare heroes step out',
   CardAniPanel.getMe().closeMe();
 });
 
+test('all cards can be turned at any moment, also while a rare one turns', async () => {
+  await openSummon('t1');
+  const show = CardAniPanel.getMe();
+  const heroes = [110104, 110305, 110104, 110305];
+  for (let moment = 0; moment < 6000; moment += 170) {
+    show.showPanel({ errItems: heroes, operItems: heroes.map(() => 1) });
+    await bench.opened(show);
+    bench.run(moment);
+    if (!show.view.boxSuper.visible && show.view.btnSure.visible) bench.tap(show.view.btnSure);
+    await watch();
+    bench.run(2000);
+    expect([moment, show.view.btnAgain.visible, show.view.boxSuper.visible]).toEqual([
+      ...[moment, true, false],
+    ]);
+    show.closeMe();
+  }
+});
+
 test('an answer that is lost with the connection does not end all summons', async () => {
   const { view } = await openSummon('rich-2');
   bench.tap(view.btn1);

@@ -1,7 +1,7 @@
 import type { Label, Picture, Sprite } from '#engine';
 import { ItemIconCell } from '../../item/ItemIconCell';
 import { itemsOf } from '../../item/itemsOf';
-import { TipsWrapper } from '../../tips/TipsWrapper';
+import { takeTaps } from '../../item/takeTaps';
 import { canTake, type EventEntry, takeEntry } from '../shared/entries';
 
 interface Controls {
@@ -15,7 +15,11 @@ interface Controls {
 export class CardTableRwdBox extends ItemIconCell<EventEntry, Controls> {
   override built(): void {
     super.built();
-    this.on('click', this, this.takeOrExplain);
+    takeTaps(
+      this,
+      () => takeEntry(this.dataSource!.tpl),
+      () => canTake(this.dataSource!),
+    );
   }
 
   protected override showRecord(target: EventEntry): void {
@@ -26,11 +30,5 @@ export class CardTableRwdBox extends ItemIconCell<EventEntry, Controls> {
     num.text = tpl.param1;
     tip.visible = canTake(target);
     this.gray = hasGet;
-  }
-
-  private takeOrExplain(): void {
-    const target = this.dataSource!;
-    if (canTake(target)) takeEntry(target.tpl);
-    else if (this.icon) TipsWrapper.getMe().showTips(this.icon.info);
   }
 }

@@ -3,6 +3,7 @@ import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
+import { takeTaps } from '../../item/takeTaps';
 import type { RwdItem } from '../../mail/RwdItem';
 import { GemInfoType } from '../GemInfoType';
 import type { GemChapterInfo } from './GemChapterTpl';
@@ -27,7 +28,11 @@ interface Controls {
 export class ChapterBox extends Cell<ChapterRow, Controls> {
   override built(): void {
     super.built();
-    this.controls.img.on('click', this, this.take);
+    takeTaps(
+      this.controls.img,
+      (tap) => this.take(tap),
+      () => this.dataSource!.canGet && !this.dataSource!.got,
+    );
   }
 
   protected override showRecord({ row, open, got, canGet }: ChapterRow): void {
@@ -43,9 +48,7 @@ export class ChapterBox extends Cell<ChapterRow, Controls> {
 
   /** The row is not chosen by that. */
   private take(info: PointerInfo): void {
-    const { row, canGet, got } = this.dataSource!;
-    if (!canGet || got) return;
     info.stop();
-    SysRef.gemInsManager.ask(GemInfoType.REQ_CHAPTERRWD, row.chapter);
+    SysRef.gemInsManager.ask(GemInfoType.REQ_CHAPTERRWD, this.dataSource!.row.chapter);
   }
 }

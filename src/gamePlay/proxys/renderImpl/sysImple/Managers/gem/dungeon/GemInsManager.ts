@@ -212,13 +212,13 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     const row = array?.[selectedIndex];
     if (!row) return;
     this.selected = row.stage;
-    this.fresh = !this.progress.isWon(row.stage);
     this.showStage();
   }
 
   private showStage(): void {
     const { view, selected: stage, progress } = this;
     view.boxStage.visible = stage !== null;
+    this.fresh = !stage || !progress.isWon(stage);
     if (!stage) return;
     const perfect = progress.starsOf(stage) === starsPerStage;
     const hasGet = progress.hasReward(stage);

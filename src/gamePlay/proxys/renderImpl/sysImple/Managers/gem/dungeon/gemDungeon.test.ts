@@ -1,8 +1,9 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import gemDungeon from '#sandbox/features/gemDungeon';
 import { fights, settleFight } from '#sandbox/players/fights';
 import type { Guest } from '#sandbox/testing/Guest';
 import { HeroBench } from '#tests/HeroBench';
+import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { RiftManager } from '../../rift/RiftManager';
 import { GemInfoType } from '../GemInfoType';
@@ -102,6 +103,13 @@ describe('the stages', () => {
     bench.notice('13.17', { leveldoneinfos: [], starsprizegetlog: [] } as never);
     expect(improved!.stage.chapter).toBe(1);
     expect([view().labStage.text, view().listStage.selectedIndex]).toEqual(['第1章', 1]);
+    // In both chapters the highest row is chosen.
+    SysRef.gemInsManager.chapter = 0;
+    fight();
+    fight();
+    SysRef.gemInsManager.chapter = 1;
+    bench.notice('13.17', { leveldoneinfos: [], starsprizegetlog: [] } as never);
+    expect(view().labStage.text).toBe('第1章');
   });
 });
 
@@ -115,6 +123,24 @@ describe('rewards', () => {
     first!.take();
     bench.exchange();
     expect(listRwd.array!.at(-1)!.state).toBe('taken');
+  });
+
+  test('of a perfect chapter are taken by a tap on their icon', async () => {
+    const { progress } = SysRef.gemInsManager;
+    vi.spyOn(progress, 'isPerfect').mockImplementation((chapter) => chapter === 1);
+    await bench.open(GemChapterPanel.getMe());
+    const tell = vi.spyOn(doors, 'showItemTip', 'get').mockReturnValue(vi.fn());
+    const tapIcon = (index: number) => {
+      const cell = GemChapterPanel.getMe().view.listChapter.cellOf(index)!;
+      bench.tapAt(cell.controls.img.controls.imgIcon);
+    };
+    [0, 1].forEach(tapIcon);
+    expect(bench.sent).toMatchObject([
+      { body: { opttype: GemInfoType.REQ_CHAPTERRWD, param1: 1 } },
+    ]);
+    expect([GemChapterPanel.getMe().isOpen, tell.mock.calls.length]).toEqual([true, 1]);
+    vi.restoreAllMocks();
+    GemChapterPanel.getMe().closeMe();
   });
 
   test('of a locked chapter lead nowhere', async () => {

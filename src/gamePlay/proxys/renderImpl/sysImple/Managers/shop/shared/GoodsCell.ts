@@ -5,6 +5,7 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../../doors';
 import { ItemIconCell } from '../../item/ItemIconCell';
 import { itemOf } from '../../item/itemOf';
+import { takeTaps } from '../../item/takeTaps';
 import { type Goods, isSoldOut } from './Goods';
 
 export interface GoodsControls {
@@ -31,7 +32,8 @@ export abstract class GoodsCell<R, C extends GoodsControls = GoodsControls> exte
   override built(): void {
     super.built();
     this.controls.wealthType.on('click', this, this.explainPrice);
-    this.on('click', this, this.tap);
+    // The item explains itself in the popup.
+    takeTaps(this, () => this.tap());
   }
 
   protected abstract goodsOf(record: R): Goods;
@@ -44,8 +46,6 @@ export abstract class GoodsCell<R, C extends GoodsControls = GoodsControls> exte
     const { ctn, name, money, wealthType, imgCount, count } = this.controls;
     const item = itemOf(goods.dwBaseId, goods.dwCount);
     const icon = this.showIcon(ctn, item);
-    // The item explains itself in the popup.
-    icon.canOperate = false;
     icon.gray = name.gray = isSoldOut(goods);
     name.text = item.baseInfo?.name;
     money.text = goods.price.needed;

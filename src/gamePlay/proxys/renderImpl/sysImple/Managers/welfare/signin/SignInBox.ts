@@ -1,6 +1,7 @@
 import type { Label, Picture, Sprite } from '#engine';
 import { SysRef } from '../../../SysRef';
 import { ItemIconCell } from '../../item/ItemIconCell';
+import { takeTaps } from '../../item/takeTaps';
 import type { SignDay } from './SignDay';
 
 interface Controls {
@@ -17,13 +18,13 @@ interface Controls {
 export class SignInBox extends ItemIconCell<SignDay, Controls> {
   override built(): void {
     super.built();
-    this.on('click', this, this.sign);
+    takeTaps(this, () => this.sign());
   }
 
   protected override showRecord(day: SignDay): void {
     const { ctn, name, imgMask, state1, state2, tip } = this.controls;
     const { canGet1, canGet2, hasGet1, hasGet2 } = day;
-    this.showIcon(ctn, day).input = 'off';
+    this.showIcon(ctn, day);
     name.text = `第${day.tpl.index}天`;
     state1.visible = hasGet1 && hasGet2;
     state2.visible = hasGet1 && !hasGet2;
