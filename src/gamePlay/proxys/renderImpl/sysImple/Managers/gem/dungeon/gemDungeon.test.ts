@@ -103,14 +103,23 @@ describe('the stages', () => {
     bench.notice('13.17', { leveldoneinfos: [], starsprizegetlog: [] } as never);
     expect(improved!.stage.chapter).toBe(1);
     expect([view().labStage.text, view().listStage.selectedIndex]).toEqual(['第1章', 1]);
-    // In both chapters the highest row is chosen.
-    SysRef.gemInsManager.chapter = 0;
-    fight();
-    fight();
-    SysRef.gemInsManager.chapter = 1;
-    bench.notice('13.17', { leveldoneinfos: [], starsprizegetlog: [] } as never);
-    expect(view().labStage.text).toBe('第1章');
   });
+});
+
+test('an earlier chapter stays shown, also when the same row is chosen in it', () => {
+  const win = (stages: number) => {
+    const leveldoneinfos = Array.from({ length: stages }, (_, index) => {
+      return { insindex: index + 1, doneinfo: 1 };
+    });
+    bench.notice('13.17', { leveldoneinfos, starsprizegetlog: [] } as never);
+  };
+  win(12);
+  SysRef.gemInsManager.chapter = 0;
+  const { selectedIndex } = view().listStage;
+  SysRef.gemInsManager.chapter = 1;
+  expect(view().listStage.selectedIndex).toBe(selectedIndex);
+  win(12);
+  expect(view().labStage.text).toBe('第1章');
 });
 
 describe('rewards', () => {
