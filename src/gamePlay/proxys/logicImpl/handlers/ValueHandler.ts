@@ -61,6 +61,9 @@ const changeCalls: { readonly [type: number]: ValueCall | undefined } = {
 export class ValueHandler {
   private roleReported = false;
 
+  /** The level that the screens know of; 0 before the first one. */
+  private level = 0;
+
   constructor(private readonly data: Data) {}
 
   handleBaseAttrChange(body: CretAttr): void {
@@ -73,6 +76,7 @@ export class ValueHandler {
     renderCommand(UINotice.MASTER_BASE_ATTRI_CHANGE, body);
     if (!this.roleReported) PfApi.getMe().sendRoleInfo();
     this.roleReported = true;
+    this.tellMissedLevels(body.dwLevel!);
   }
 
   handleAbilityChange(body: netData.stCertAbility): void {
@@ -110,6 +114,15 @@ export class ValueHandler {
     renderCommand(UINotice.VIP_LEV_CHANGE, { value: dwVipLevel });
   }
 
+  /** After a lost connection the role may have a higher level than before. */
+  private tellMissedLevels(finalValue: number): void {
+    const changed = finalValue - this.level;
+    if (this.level > 0 && changed > 0) {
+      this.handleWealthChange({ type: WealthType.LEVEL, changed, finalValue });
+    }
+    this.level = finalValue;
+  }
+
   private showLife({ nCurHP, nCurMP }: CretAttr): void {
     const { ability, curHP, curMP, maxMP } = this.data.mainRole;
     if (!ability) return;
@@ -136,6 +149,7 @@ export class ValueHandler {
 
   /** The screens get the new maximum and the rise while the wealth still holds the old level. */
   private changeLevel(level: number, changed: number): void {
+    this.level = level;
     this.data.mainRole.sv('level', level);
     const row = TplTable.getTbl(TplType.EXP).getTplInfo(level);
     if (row) {

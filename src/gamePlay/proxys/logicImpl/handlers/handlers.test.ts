@@ -7,6 +7,7 @@ import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/Ite
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { BagRefreshCus } from '../itemNotice/BagRefreshCus';
 import { ItemUpdateCus } from '../itemNotice/ItemUpdateCus';
+import type { CretAttr } from '../logicNotice/CretAttrCus';
 import { CretFeatureCus } from '../logicNotice/CretFeatureCus';
 import { Data } from '../materias/Data';
 import { ModelRoot } from '../materias/ModelRoot';
@@ -197,4 +198,24 @@ test('a rise of the level reaches the screens before the wealth', () => {
     ['playSound', 25],
   ]);
   expect([data.mainRole.level, data.wealth.maxExp]).toEqual([25, 900]);
+});
+
+test('levels that were gained while there was no connection are told after the return', () => {
+  const values = new ValueHandler(data);
+  const rises: unknown[] = [];
+  BRYRender._this = {
+    logicCommandHandler: (name: string, body: unknown) => {
+      if (name === 'playerLevelChange') rises.push(body);
+    },
+  } as never;
+  const come = (dwLevel: number) => values.handleBaseAttrChange({ dwLevel } as CretAttr);
+  come(20);
+  values.handleWealthChange({ type: 6, changed: 1, finalValue: 21 });
+  come(21);
+  come(24);
+  come(24);
+  expect(rises).toEqual([
+    { oldLv: 20, curLv: 21 },
+    { oldLv: 21, curLv: 24 },
+  ]);
 });

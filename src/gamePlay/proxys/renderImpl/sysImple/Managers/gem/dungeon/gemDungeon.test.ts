@@ -138,7 +138,8 @@ describe('rewards', () => {
     const { progress } = SysRef.gemInsManager;
     vi.spyOn(progress, 'isPerfect').mockImplementation((chapter) => chapter === 1);
     await bench.open(GemChapterPanel.getMe());
-    const tell = vi.spyOn(doors, 'showItemTip', 'get').mockReturnValue(vi.fn());
+    const tell = vi.fn();
+    doors.showItemTip = tell;
     const tapIcon = (index: number) => {
       const cell = GemChapterPanel.getMe().view.listChapter.cellOf(index)!;
       bench.tapAt(cell.controls.img.controls.imgIcon);
