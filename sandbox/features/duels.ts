@@ -14,7 +14,7 @@ import { seconds } from '../seconds';
 const locked = 1;
 const lockedThere = 2;
 const unknown = 3;
-const stillFighting = 4;
+const stillFighting = 5;
 const nobodyFights = 6;
 const nobodyThere = 7;
 

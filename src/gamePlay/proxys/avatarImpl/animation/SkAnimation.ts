@@ -1,4 +1,13 @@
-import { type events, Skeleton, type SkeletonEvents, type SkeletonTemplate, timer } from '#engine';
+import {
+  combatTimer,
+  type events,
+  Skeleton,
+  type SkeletonEvents,
+  type SkeletonTemplate,
+  type Sprite,
+  timer,
+} from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { SkTplRef } from './resPack/SkTplRef';
 
@@ -25,7 +34,7 @@ export abstract class SkAnimation extends Skeleton {
 
   constructor() {
     super();
-    this.on('display', this, this.checkLater);
+    this.on('display', this, this.choosePace).on('display', this, this.checkLater);
     this.on('undisplay', this, this.checkLater);
     this.on('stopped', this, this.playerStopped);
   }
@@ -104,6 +113,11 @@ export abstract class SkAnimation extends Skeleton {
   }
 
   /** In the next frame, because what is only moved leaves the stage and comes back at once. */
+  /** Windows lie over a battle, and do not share its speed or its pause. */
+  private choosePace(): void {
+    this.timer = isInWindow(this) ? timer : combatTimer;
+  }
+
   private checkLater(): void {
     timer.frameOnce(1, this, this.checkTpl);
   }
@@ -154,4 +168,12 @@ export abstract class SkAnimation extends Skeleton {
     this.playbackRate(rate);
     this.play(motionName, looping, passed * rate);
   }
+}
+
+function isInWindow(node: Sprite): boolean {
+  const { myFloat, myTips, myAlert } = BRYRender;
+  for (let one: Sprite | null = node; one; one = one.parent) {
+    if (one === myFloat || one === myTips || one === myAlert) return true;
+  }
+  return false;
 }

@@ -321,6 +321,11 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   // ---- the battle ----
 
+  /** A pause is over with its battle. */
+  endPause(): void {
+    this.speed.endPause();
+  }
+
   updateTargetHP(current: number, total: number): void {
     this.target.update(current, total);
   }

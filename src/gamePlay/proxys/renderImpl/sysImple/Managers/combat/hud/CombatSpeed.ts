@@ -48,6 +48,10 @@ export class CombatSpeed {
     this.changed();
   }
 
+  endPause(): void {
+    if (this.paused) this.togglePause();
+  }
+
   /** Ends a pause too. */
   private set(state: number): void {
     this._combatSpeed = state;

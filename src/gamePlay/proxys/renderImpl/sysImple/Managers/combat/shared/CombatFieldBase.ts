@@ -276,6 +276,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
   /** Takes everything of a battle away; nothing of it runs on. */
   protected cleanField(): void {
     combatTimer.clearAll(this);
+    if (this.isOpen) SysRef.combatInfoManager?.endPause();
     this.rounds.clear();
     this.loading.release();
     this.numbers.clear();
