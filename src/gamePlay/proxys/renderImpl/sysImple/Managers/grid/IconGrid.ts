@@ -14,8 +14,8 @@ import { CardCamp } from '../card/type/CardCamp';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { itemOf } from '../item/itemOf';
-import { isTaken } from '../item/takeTaps';
 import { QualityType } from '../item/QualityType';
+import { isTaken } from '../item/takeTaps';
 import { GridBase } from './GridBase';
 import { StarRow } from './StarRow';
 
