@@ -51,4 +51,12 @@ export class QueryTools {
     const table = Number(baseID) >= firstMonster ? TplType.MONSTER : TplType.CARD;
     return TplTable.getTbl(table).getTplInfo(baseID);
   }
+
+  static getTpl<R extends object>(id: number | string, templateType: string): R | null {
+    return TplTable.getTbl<R>(templateType).getTplInfo(id);
+  }
+
+  static getTplList<R extends object>(templateType: string): R[] {
+    return TplTable.getTbl<R>(templateType).getTplUnits();
+  }
 }

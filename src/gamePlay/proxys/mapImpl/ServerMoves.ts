@@ -3,6 +3,7 @@ import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../avatarImpl/AvatarScene';
 import { avatarCommand, renderCommand } from '../logicImpl/commands';
@@ -79,7 +80,7 @@ export class ServerMoves {
     const cret = ModelRoot.data.crets[id];
     if (wCurX > 0 && wCurY > 0 && cret) {
       avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
-      cret.sv('location', { ...cret.location, ...location });
+      cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
     }
     this.mover()?.dropGates(id);
     const facts = [id, moveerrorcode, wCurX, wCurY].join(',');
@@ -93,7 +94,7 @@ function accept({ dwTmpId: id, location }: CretMove, point: Point): void {
   const moveType = gaitOf(cret);
   if (moveType) avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType });
   MapUtil.curCfg.handleCretRemove(id);
-  cret.sv('location', { ...cret.location, ...location });
+  cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
   MapUtil.curCfg.handleCretAdded(id);
 }
 
@@ -106,7 +107,7 @@ function gaitOf(cret: Cret): string | null {
 }
 
 function place(cret: Cret, location: MapLocation): void {
-  cret.sv('location', { ...cret.location, ...location });
+  cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
   if (cret === ModelRoot.data.operRole) renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
 }
 

@@ -7,7 +7,9 @@ import { PfApi } from '#src/pf/PfApi';
 import { Constant } from '../Constant';
 import type { LevelUp } from '../calls';
 import { avatarCommand, playSound, renderCommand } from '../commands';
+import { CommonVK } from '../materias/CommonVK';
 import type { Cret } from '../materias/Cret';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import type { StatusRecord } from '../materias/StatusRecord';
 import { BalanceType } from '../types/BalanceType';
@@ -40,14 +42,14 @@ export class CretHandler {
     const { dwTempID, dwLevel } = body;
     const cret = this.data.findCret(dwTempID);
     if (cret === this.data.mainRole) this.raiseRole(body);
-    else cret?.sv('level', dwLevel);
+    else cret?.sv(CretVK.LEVEL, dwLevel);
     if (cret) playSound(EventSoundRes.LEVEL_UP);
     if (this.data.isMyTarget(dwTempID)) renderCommand(UINotice.TARGET_INFO_CHANGE, { dwLevel });
   }
 
   handleNameBack({ dwTmpId, szShowName }: { dwTmpId: number; szShowName: string }): void {
     const cret = this.data.findCret(dwTmpId);
-    cret?.sv('name', szShowName);
+    cret?.sv(CretVK.NAME, szShowName);
     if (cret === this.data.mainRole) renderCommand(UINotice.MASTER_NAME_CHANGE, { szShowName });
     avatarCommand(BRYAvatarNotice.AVATAR_NAME_CHANGE, { dwTmpId, szName: szShowName });
   }
@@ -85,15 +87,15 @@ export class CretHandler {
   handleShieldChange(body: { tmpid: number; nowneigong: number; maxneigong: number }): void {
     const cret = this.data.findCret(body.tmpid);
     if (!cret) return;
-    cret.sv('curShield', body.nowneigong);
-    cret.sv('maxShield', body.maxneigong);
+    cret.sv(CretVK.CUR_SHIELD, body.nowneigong);
+    cret.sv(CretVK.MAX_SHIELD, body.maxneigong);
   }
 
   handleTargetInfoBroad(body: TargetInfo): void {
     const cret = this.data.crets[body.dwTargetTmpId];
     if (!cret) return;
-    cret.sv('name', body.szTargetName);
-    cret.sv('level', body.dwLevel);
+    cret.sv(CretVK.NAME, body.szTargetName);
+    cret.sv(CretVK.LEVEL, body.dwLevel);
     cret.feature!.Feature.job = body.dwClass;
     if (!this.isOperTarget(body.dwTargetTmpId)) return;
     renderCommand(UINotice.SHOW_TARGET_INFO, { serverInfo: body, cret });
@@ -120,7 +122,7 @@ export class CretHandler {
   handlePKModeInit(body: { dwPKValue: number; btPKMode: number; openSrvPassedSec: number }): void {
     const role = this.data.mainRole;
     role.feature!.wPKValue = body.dwPKValue;
-    this.data.sv('pkMode', body.btPKMode);
+    this.data.sv(CommonVK.PK_MODE, body.btPKMode);
     this.data.openSrvSec = body.openSrvPassedSec;
     avatarCommand(BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR, { dwTmpId: role.tmpID });
     renderCommand(UINotice.SRV_OPEN_TIME_UPDATE, body);
@@ -134,7 +136,7 @@ export class CretHandler {
   }
 
   handleFightState({ dwTmpId, fighting }: { dwTmpId: number; fighting: unknown }): void {
-    this.data.findCret(dwTmpId)?.sv('setFightState', fighting);
+    this.data.findCret(dwTmpId)?.sv(CretVK.FIGHT_STATE, fighting);
   }
 
   handleAvatarPKValueChange({ dwTmpId }: { dwTmpId: number }): void {
@@ -176,7 +178,7 @@ export class CretHandler {
     body.oldLev = wealth.level;
     wealth.sv(WealthType.LEVEL, dwLevel);
     wealth.sv(WealthType.MAX_EXP, maxexp);
-    mainRole.sv('level', dwLevel);
+    mainRole.sv(CretVK.LEVEL, dwLevel);
     const change = { type: WealthType.MAX_EXP, finalValue: maxexp };
     renderCommand(UINotice.UPDATE_WEALTH, change);
     renderCommand(UINotice.MASTER_EXP_CHANGE, change);

@@ -3,6 +3,7 @@ import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { avatarCommand, playSound, renderCommand } from '../commands';
 import type { Cret } from '../materias/Cret';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import { ModelRoot } from '../materias/ModelRoot';
 import { aimed } from '../materias/SkillCaster';
@@ -87,7 +88,7 @@ export class FightHandler {
     const row = bStart ? readSkill(dwSkillID, dwSkillLev) : undefined;
     const operRole = this.data.operRole;
     if (operRole && operRole.tmpID === dwChanter) {
-      operRole.sv('chantting', bStart);
+      operRole.sv(CretVK.CHANTTING, bStart);
       renderCommand(
         UINotice.SKILL_CHANT_SYNC,
         bStart ? { bStart, nTime: row?.chantTime } : { bStart },
@@ -170,7 +171,7 @@ export class FightHandler {
     const { dwTmpId, curLifeState } = body;
     const cret = this.data.findCret(dwTmpId);
     if (!cret) return;
-    cret.sv('lifeState', curLifeState);
+    cret.sv(CretVK.LIFE_STATE, curLifeState);
     renderCommand(UINotice.CRET_LIFE_STATE_CHANGE, { cret, info: body });
     if (curLifeState !== dead) {
       avatarCommand(BRYAvatarNotice.AVATAR_ROLE_RELIVE, { dwTmpId });
@@ -266,7 +267,7 @@ export class FightHandler {
       curShield: isMonster ? hit.bossCurShield : hit.targetCurShield,
       maxShield: isMonster ? hit.bossMaxShield : hit.targetMaxShield,
     });
-    if (collected !== undefined) cret.sv('collectSheild', collected);
+    if (collected !== undefined) cret.sv(CretVK.COLLECT_SHEILD, collected);
     if (cret === this.data.mainRole) renderCommand(UINotice.TROOPS_HEALTH_CHANGE, { cret });
     else if (this.data.isMyTarget(hit.targetTmpId)) this.showTarget(cret, hit);
   }

@@ -8,6 +8,7 @@ import type { BagSlots } from '../itemNotice/BagSlotsChangeCus';
 import { ItemNotice } from '../itemNotice/ItemNotice';
 import type { ItemUpdate } from '../itemNotice/ItemUpdateCus';
 import type { Bag } from '../materias/Bag';
+import { BagVK } from '../materias/BagVK';
 import type { Container } from '../materias/Container';
 import type { Data } from '../materias/Data';
 import type { DropItem } from '../materias/DropItem';
@@ -37,11 +38,11 @@ export class ItemHandler {
   }
 
   handleBagSlotsChange({ btBagType, btMaxSlots, nYBSlots, nCanMaxSlots }: BagSlots): void {
-    if (btBagType === vaultCells) this.data.vault.sv('maxGrid', btMaxSlots);
+    if (btBagType === vaultCells) this.data.vault.sv(BagVK.MAX_GRID, btMaxSlots);
     if (btBagType !== bagCells) return;
-    this.data.bag.sv('maxGrid', btMaxSlots);
-    this.data.bag.sv('ybGrid', nYBSlots);
-    this.data.bag.sv('canMaxGrid', nCanMaxSlots);
+    this.data.bag.sv(BagVK.MAX_GRID, btMaxSlots);
+    this.data.bag.sv(BagVK.YB_GRID, nYBSlots);
+    this.data.bag.sv(BagVK.CAN_MAX_GRID, nCanMaxSlots);
     renderCommand(UINotice.BAG_SLOTS_CHANGE);
   }
 
@@ -202,7 +203,7 @@ export class ItemHandler {
 
   /** Drops what the list lacks, counts its cells and gives the items that the tables know. */
   private refill(container: Container | Bag, items: ItemRecord[], role?: Role): ItemRecord[] {
-    (container as Container).sv('usedGrid', items.length);
+    (container as Container).sv(BagVK.USED_GRID, items.length);
     this.checkExist(items, container.items, role);
     const known = items.filter(prepare);
     const unknown = items.filter((item) => !item.baseInfo);
@@ -296,7 +297,7 @@ function remove(container: Container | Bag, id: netData.Id): ItemRecord | null {
 }
 
 function countCells(container: Container | Bag, change: number): void {
-  (container as Container).sv('usedGrid', (container.usedGrid ?? 0) + change);
+  (container as Container).sv(BagVK.USED_GRID, (container.usedGrid ?? 0) + change);
 }
 
 function takeCoolDown(item: ItemRecord, from: ItemRecord | undefined): void {

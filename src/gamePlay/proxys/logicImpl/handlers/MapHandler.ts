@@ -8,8 +8,10 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { avatarCommand, mapCommand, renderCommand } from '../commands';
 import type { MapChange } from '../logicNotice/MapChangeCus';
+import { CommonVK } from '../materias/CommonVK';
 import { Cret } from '../materias/Cret';
 import type { MapLocation } from '../materias/CretValues';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import type { FeatureInfo } from '../materias/FeatureInfo';
 import type { MapRecord } from '../materias/MapRecord';
@@ -104,11 +106,11 @@ export class MapHandler {
     const { dwTmpId, feature } = body;
     const cret = this.cretOf(body);
     if (feature.btCretType === CretType.TROOPS) {
-      cret.sv('name', feature.szMasterName);
+      cret.sv(CretVK.NAME, feature.szMasterName);
       feature.btCretType = CretType.PLAYER;
       ModelRoot.scene?.updateMoveTaskID(cret.tmpID ?? dwTmpId, dwTmpId);
     } else {
-      cret.sv('name', body.szShowName);
+      cret.sv(CretVK.NAME, body.szShowName);
     }
     this.fillCret(cret, body);
     this.effects.watch(dwTmpId);
@@ -132,12 +134,12 @@ export class MapHandler {
 
   handleSimpleAvatarCreate({ dwTmpId, dwBaseId, dwGridX, dwGridY }: SimpleBody): void {
     const crets = this.data.simpleCrets ?? {};
-    this.data.sv('simpleCrets', crets);
+    this.data.sv(CommonVK.SIMPLE_CRETS, crets);
     if (crets[dwTmpId]) return;
     const cret = new SimpleCret();
-    cret.sv('tmpId', dwTmpId);
-    cret.sv('baseId', dwBaseId);
-    cret.sv('location', { wCurX: dwGridX, wCurY: dwGridY });
+    cret.sv(CretVK.TEMP_ID, dwTmpId);
+    cret.sv(CretVK.BASE_ID, dwBaseId);
+    cret.sv(CretVK.LOCATION, { wCurX: dwGridX, wCurY: dwGridY });
     crets[dwTmpId] = cret;
     mapCommand(BRYMapNotice.MAP_CREATE_CRET, cret, 'simple');
   }
@@ -164,8 +166,8 @@ export class MapHandler {
     for (const [id, cret] of Object.entries(this.data.crets)) {
       if (cret !== role) delete this.data.crets[id];
     }
-    this.data.sv('simpleCrets', {});
-    this.data.sv('dropItems', {});
+    this.data.sv(CommonVK.SIMPLE_CRETS, {});
+    this.data.sv(CommonVK.DROP_ITEMS, {});
     this.effects.forgetAll();
   }
 
@@ -197,7 +199,7 @@ export class MapHandler {
 
   private start(): void {
     this.started = true;
-    this.data.sv('map', {});
+    this.data.sv(CommonVK.MAP, {});
     if (ModelRoot.scene) ModelRoot.scene.healHPPercent = constantOf(healConstant) / 10000;
     this.fpsWindow.start = clock.now;
     timer.loop(tick, this, this.runLogic);
@@ -208,9 +210,9 @@ export class MapHandler {
   private placeRole({ location, dwTmpId, btDir }: MapChange): void {
     const role = this.data.mainRole;
     delete this.data.crets[role.tmpID ?? ''];
-    role.sv('location', location);
-    role.sv('tmpId', dwTmpId);
-    role.sv('dir', btDir);
+    role.sv(CretVK.LOCATION, location);
+    role.sv(CretVK.TEMP_ID, dwTmpId);
+    role.sv(CretVK.DIR, btDir);
     this.data.crets[dwTmpId] = role;
     renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
   }

@@ -7,10 +7,13 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { avatarCommand, renderCommand } from '../commands';
 import type { CretFeature } from '../logicNotice/CretFeatureCus';
+import { CommonVK } from '../materias/CommonVK';
 import type { Cret } from '../materias/Cret';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import type { FeatureInfo } from '../materias/FeatureInfo';
 import { ModelRoot } from '../materias/ModelRoot';
+import { RoleVK } from '../materias/RoleVK';
 import { CretType } from '../types/CretType';
 import { WealthType } from '../types/WealthType';
 
@@ -31,12 +34,12 @@ export class RoleHandler {
     const cret = isOwn ? role : this.data.crets[dwTmpId];
     if (!cret) return;
     const previous = cret.feature;
-    cret.sv('tmpId', dwTmpId);
-    cret.sv('feature', feature);
-    cret.sv('curHP', feature.dwCurHP);
-    cret.sv('maxHP', feature.dwMaxHP);
-    cret.sv('curMP', feature.dwCurMP);
-    cret.sv('level', feature.dwLevel);
+    cret.sv(CretVK.TEMP_ID, dwTmpId);
+    cret.sv(CretVK.FEATURE, feature);
+    cret.sv(CretVK.CUR_HP, feature.dwCurHP);
+    cret.sv(CretVK.MAX_HP, feature.dwMaxHP);
+    cret.sv(CretVK.CUR_MP, feature.dwCurMP);
+    cret.sv(CretVK.LEVEL, feature.dwLevel);
     if (cret === role) {
       this.data.wealth.sv(WealthType.LEVEL, feature.dwLevel!);
       renderCommand(UINotice.AVATAR_FEATURE_CHANGE, feature);
@@ -49,12 +52,12 @@ export class RoleHandler {
     const role = this.data.mainRole;
     const job = feature.Feature.job!;
     if (ModelRoot.scene) role.bindAI(ModelRoot.scene.makeAI(role));
-    role.sv('class', job);
-    role.sv('name', LoginInfo.loginRole);
+    role.sv(RoleVK.CLASS, job);
+    role.sv(CretVK.NAME, LoginInfo.loginRole);
     this.data.classes[job] = role;
     this.data.crets[tmpId] = role;
     const vipRows = TplTable.getTbl(TplType.VIP_CONFIG);
-    this.data.sv('vipTpl', vipRows.getTplInfo(feature.btVipLev ?? 0));
+    this.data.sv(CommonVK.VIP_TPL, vipRows.getTplInfo(feature.btVipLev ?? 0));
     renderCommand(BRYMapNotice.MAP_CREAT_MASTER);
     renderCommand(UINotice.VIP_LEV_CHANGE);
     this.roleAdded = true;

@@ -5,6 +5,8 @@ import { UINotice } from '#src/game/bry/render/UINotice';
 import { renderCommand, sendRequest } from '../commands';
 import { ItemNotice } from '../itemNotice/ItemNotice';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
+import { CommonVK } from '../materias/CommonVK';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import { WealthType } from '../types/WealthType';
 
@@ -43,8 +45,8 @@ export class SettingHandler {
   }
 
   handleRejAbilityChange({ dwAddMP, dwAddHP }: { dwAddMP: number; dwAddHP: number }): void {
-    this.data.mainRole.sv('regMP', dwAddMP);
-    this.data.mainRole.sv('regHP', dwAddHP);
+    this.data.mainRole.sv(CretVK.REG_MP, dwAddMP);
+    this.data.mainRole.sv(CretVK.REG_HP, dwAddHP);
   }
 
   handleItemSellRet({ btCancelType }: { btCancelType: number }): void {
@@ -60,21 +62,21 @@ export class SettingHandler {
   }
 
   handleAutoHuntingSettingBack(body: { dwPickSettings: number }): void {
-    this.data.sv('huntSetting', body);
-    this.data.sv('pickSetting', body.dwPickSettings);
+    this.data.sv(CommonVK.HUNT_SETTING, body);
+    this.data.sv(CommonVK.PICK_SETTING, body.dwPickSettings);
     renderCommand(UINotice.UI_AUTO_HUNTING_SETTING_CHANGE, body);
   }
 
   handleFightSettingChange({ dwPickSetting }: { dwPickSetting: number }): void {
-    this.data.sv('pickSetting', dwPickSetting);
+    this.data.sv(CommonVK.PICK_SETTING, dwPickSetting);
   }
 
   handlePKModeChange(body: { dwErrorCode: number; dwDMode: number; dwSMode: number }): void {
-    this.data.sv('pkMode', body.dwErrorCode === 0 ? body.dwDMode : body.dwSMode);
+    this.data.sv(CommonVK.PK_MODE, body.dwErrorCode === 0 ? body.dwDMode : body.dwSMode);
   }
 
   handleCommonSettingChange(body: { dwSetting: number }): void {
-    this.data.sv('setting', body.dwSetting);
+    this.data.sv(CommonVK.SETTING, body.dwSetting);
     renderCommand(UINotice.INIT_SYS_CONFIG, body);
   }
 

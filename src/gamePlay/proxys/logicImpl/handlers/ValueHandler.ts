@@ -12,6 +12,8 @@ import type { ValueChange } from '../calls';
 import { avatarCommand, playSound, renderCommand } from '../commands';
 import { attributesOf } from '../logicNotice/attributesOf';
 import type { CretAttr } from '../logicNotice/CretAttrCus';
+import { CommonVK } from '../materias/CommonVK';
+import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
 import { WealthType } from '../types/WealthType';
 
@@ -69,8 +71,8 @@ export class ValueHandler {
   handleBaseAttrChange(body: CretAttr): void {
     this.showLife(body);
     const { mainRole, wealth } = this.data;
-    mainRole.sv('curHP', body.nCurHP);
-    mainRole.sv('curMP', body.nCurMP);
+    mainRole.sv(CretVK.CUR_HP, body.nCurHP);
+    mainRole.sv(CretVK.CUR_MP, body.nCurMP);
     for (const [type, field] of wealthFields) wealth.sv(type, body[field] as number);
     this.storeRoleFacts(body);
     renderCommand(UINotice.MASTER_BASE_ATTRI_CHANGE, body);
@@ -88,10 +90,10 @@ export class ValueHandler {
       const life = { dwTmpId: role.tmpID, dwMaxHP: maxHP, dwCurHP: role.curHP };
       avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, life);
     }
-    role.sv('combatPower', body.FightScore);
-    role.sv('ability', ability);
-    role.sv('sysAttrRate', undefined);
-    role.sv('maxHP', maxHP);
+    role.sv(CretVK.COMBAT_POWER, body.FightScore);
+    role.sv(CretVK.ABILITY, ability);
+    role.sv(CretVK.SYS_ATTR_RATE, undefined);
+    role.sv(CretVK.MAX_HP, maxHP);
     renderCommand(UINotice.MASTER_ABILITY_CHANGE, { role });
   }
 
@@ -109,7 +111,7 @@ export class ValueHandler {
   handleVipLevChange({ dwVipLevel }: netData.stVipLevelYB): void {
     if (this.data.vipTpl?.level === dwVipLevel) return;
     const rows = TplTable.getTbl(TplType.VIP_CONFIG);
-    this.data.sv('vipTpl', rows.getTplInfo(dwVipLevel));
+    this.data.sv(CommonVK.VIP_TPL, rows.getTplInfo(dwVipLevel));
     this.data.mainRole.feature!.btVipLev = dwVipLevel;
     renderCommand(UINotice.VIP_LEV_CHANGE, { value: dwVipLevel });
   }
@@ -150,7 +152,7 @@ export class ValueHandler {
   /** The screens get the new maximum and the rise while the wealth still holds the old level. */
   private changeLevel(level: number, changed: number): void {
     this.level = level;
-    this.data.mainRole.sv('level', level);
+    this.data.mainRole.sv(CretVK.LEVEL, level);
     const row = TplTable.getTbl(TplType.EXP).getTplInfo(level);
     if (row) {
       const finalValue = row.lvlUpExp;

@@ -1,9 +1,12 @@
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
+import { BagVK } from './BagVK';
 import { Container, type ContainerValues, filterItems } from './Container';
 import type { ItemRecord } from './ItemRecord';
+import { available } from './itemState';
 
 interface BagValues extends ContainerValues {
-  ybGrid?: number;
-  canMaxGrid?: number;
+  [BagVK.YB_GRID]?: number;
+  [BagVK.CAN_MAX_GRID]?: number;
 }
 
 type Index = Map<number, ItemRecord[]>;
@@ -18,7 +21,16 @@ export class Bag extends Container<BagValues> {
 
   constructor(maxCount: number) {
     super();
-    this.sv('maxGrid', maxCount);
+    this.sv(BagVK.MAX_GRID, maxCount);
+  }
+
+  /** Cells bought. */
+  get ybGrid(): number | undefined {
+    return this.v(BagVK.YB_GRID);
+  }
+
+  get canMaxGrid(): number | undefined {
+    return this.v(BagVK.CAN_MAX_GRID);
   }
 
   /** Null when the bag has no item of the template. */
@@ -39,6 +51,14 @@ export class Bag extends Container<BagValues> {
 
   hasItemByBaseId(baseId: number | string): boolean {
     return [...this.items.values()].some((item) => item.dwBaseId === Number(baseId));
+  }
+
+  getCookersOfIndex(equipIndex: number, av = 1): ItemRecord[] | undefined {
+    const cookers = this.getItemsByType(ItemType.COOKER);
+    if (!cookers?.length) return undefined;
+    return cookers.filter(
+      (item) => item.equipInfo?.index === equipIndex && (av !== 1 || available(item)),
+    );
   }
 
   resetItemRef(): void {

@@ -1,12 +1,13 @@
+import { BagVK } from './BagVK';
 import type { ItemRecord, OwnedItems } from './ItemRecord';
 import { expired as isExpired } from './itemState';
 import { Record } from './Record';
 
 export interface ContainerValues {
-  items: OwnedItems;
+  [BagVK.ITEMS]: OwnedItems;
   /** Absent until the server has told them. */
-  maxGrid?: number;
-  usedGrid?: number;
+  [BagVK.MAX_GRID]?: number;
+  [BagVK.USED_GRID]?: number;
 }
 
 /**
@@ -18,19 +19,19 @@ export class Container<V extends ContainerValues = ContainerValues> extends Reco
 
   constructor() {
     super();
-    this.sv('items', new Map());
+    this.sv(BagVK.ITEMS, new Map());
   }
 
   get items(): OwnedItems {
-    return this.v('items');
+    return this.v(BagVK.ITEMS);
   }
 
   get maxGrid(): number | undefined {
-    return this.v('maxGrid');
+    return this.v(BagVK.MAX_GRID);
   }
 
   get usedGrid(): number | undefined {
-    return this.v('usedGrid');
+    return this.v(BagVK.USED_GRID);
   }
 
   get leftGrid(): number {

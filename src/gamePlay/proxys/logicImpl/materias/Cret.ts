@@ -15,7 +15,9 @@ import { StatusSpEff } from '../types/StatusSpEff';
 import type { CretAI } from './CretAI';
 import { CretRecord } from './CretRecord';
 import type { CretTpl } from './CretTpl';
+import { CretVK } from './CretVK';
 import { ModelRoot } from './ModelRoot';
+import { RoleVK } from './RoleVK';
 import { SkillCaster, type SkillRequest } from './SkillCaster';
 import type { SkillRecord, SkillRow } from './SkillRecord';
 import type { StatusRecord, StatusRow } from './StatusRecord';
@@ -26,12 +28,16 @@ const restacked = 4;
 
 /** The control that a status takes from its bearer. */
 const controls: {
-  readonly [spEffect: number]: 'shackled' | 'paralysis' | 'beatenDown' | 'skillSilent';
+  readonly [spEffect: number]:
+    | typeof CretVK.SHACKLED
+    | typeof CretVK.PARALYSIS
+    | typeof CretVK.BEATEN_DOWN
+    | typeof CretVK.SKILL_SILENT;
 } = {
-  [StatusSpEff.SHACKLED]: 'shackled',
-  [StatusSpEff.PARALYSIS]: 'paralysis',
-  [StatusSpEff.BEATEN_DOWN]: 'beatenDown',
-  [StatusSpEff.SKILL_SILENT]: 'skillSilent',
+  [StatusSpEff.SHACKLED]: CretVK.SHACKLED,
+  [StatusSpEff.PARALYSIS]: CretVK.PARALYSIS,
+  [StatusSpEff.BEATEN_DOWN]: CretVK.BEATEN_DOWN,
+  [StatusSpEff.SKILL_SILENT]: CretVK.SKILL_SILENT,
 };
 
 /** One creature: a fighter of a battle, or a creature on the map. */
@@ -52,15 +58,20 @@ export class Cret extends CretRecord {
   /** With the id of a hero or monster the creature looks like it. */
   constructor(fellowID = 0) {
     super();
-    this.sv('states', Object.create(null));
+    this.sv(CretVK.STATES, Object.create(null));
     if (fellowID === 0) return;
     const arModels: (number | string)[] = ModelType.newModelArr();
     arModels[ModelType.CLOTHS] = ModelType.getSceneModelID(fellowID) ?? 0;
-    this.sv('feature', { dwCretTypeId: fellowID, Feature: { arModels } });
+    this.sv(CretVK.FEATURE, { dwCretTypeId: fellowID, Feature: { arModels } });
   }
 
   get ai(): CretAI | null {
     return this.mind;
+  }
+
+  /** Engine time of the last skill request, 0 for none. */
+  get lastSkillReqT(): number {
+    return this.caster.lastRequest;
   }
 
   bindAI(ai: CretAI): void {
@@ -158,13 +169,13 @@ export class Cret extends CretRecord {
   /** True when the target is another one now. */
   lockTarget(targetID: number): boolean {
     if (!this.common.crets[targetID] || this.targetID === targetID) return false;
-    this.sv('targetTmpId', targetID);
+    this.sv(CretVK.TARGET_TMPID, targetID);
     return true;
   }
 
   unLockTarget(clearLastID = false): void {
-    this.sv('targetTmpId', 0);
-    if (clearLastID) this.sv('lastTargetID', 0);
+    this.sv(CretVK.TARGET_TMPID, 0);
+    if (clearLastID) this.sv(RoleVK.LAST_TARGET_ID, 0);
   }
 
   stopMove(): void {

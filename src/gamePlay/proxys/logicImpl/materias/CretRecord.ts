@@ -1,4 +1,5 @@
 import type { CretValues } from './CretValues';
+import { CretVK } from './CretVK';
 import type { Data } from './Data';
 import { ModelRoot } from './ModelRoot';
 import { Record } from './Record';
@@ -10,103 +11,139 @@ export abstract class CretRecord extends Record<CretValues> {
     return ModelRoot.data;
   }
 
-  get tmpID(): CretValues['tmpId'] {
-    return this.v('tmpId');
+  get tmpID() {
+    return this.v(CretVK.TEMP_ID);
   }
 
-  get name(): CretValues['name'] {
-    return this.v('name');
+  get name() {
+    return this.v(CretVK.NAME);
   }
 
-  get level(): CretValues['level'] {
-    return this.v('level');
+  get level() {
+    return this.v(CretVK.LEVEL);
   }
 
-  get index(): CretValues['index'] {
-    return this.v('index');
+  get index() {
+    return this.v(CretVK.INDEX);
   }
 
-  get lifeState(): CretValues['lifeState'] {
-    return this.v('lifeState');
+  get lifeState() {
+    return this.v(CretVK.LIFE_STATE);
   }
 
-  get feature(): CretValues['feature'] {
-    return this.v('feature');
+  get feature() {
+    return this.v(CretVK.FEATURE);
   }
 
-  get location(): CretValues['location'] {
-    return this.v('location');
+  get location() {
+    return this.v(CretVK.LOCATION);
   }
 
-  get dir(): CretValues['dir'] {
-    return this.v('dir');
+  get dir() {
+    return this.v(CretVK.DIR);
   }
 
-  get curHP(): CretValues['curHP'] {
-    return this.v('curHP');
+  get curHP() {
+    return this.v(CretVK.CUR_HP);
   }
 
-  get maxHP(): CretValues['maxHP'] {
-    return this.v('maxHP');
+  get maxHP() {
+    return this.v(CretVK.MAX_HP);
   }
 
-  get curMP(): CretValues['curMP'] {
-    return this.v('curMP');
+  get curMP() {
+    return this.v(CretVK.CUR_MP);
   }
 
-  get maxMP(): CretValues['maxMP'] {
-    return this.v('maxMP');
+  get maxMP() {
+    return this.v(CretVK.MAX_MP);
   }
 
-  get curShield(): CretValues['curShield'] {
-    return this.v('curShield');
+  get curShield() {
+    return this.v(CretVK.CUR_SHIELD);
   }
 
-  get targetID(): CretValues['targetTmpId'] {
-    return this.v('targetTmpId');
+  get maxShield() {
+    return this.v(CretVK.MAX_SHIELD);
   }
 
-  get ability(): CretValues['ability'] {
-    return this.v('ability');
+  get collectShield() {
+    return this.v(CretVK.COLLECT_SHEILD);
   }
 
-  get skills(): CretValues['skills'] {
-    return this.v('skills');
+  get curFury() {
+    return this.v(CretVK.CUR_FURY);
   }
 
-  get states(): CretValues['states'] {
-    return this.v('states');
+  get maxFury() {
+    return this.v(CretVK.MAX_FURY);
   }
 
-  get shackled(): CretValues['shackled'] {
-    return this.v('shackled');
+  get targetID() {
+    return this.v(CretVK.TARGET_TMPID);
   }
 
-  get paralysis(): CretValues['paralysis'] {
-    return this.v('paralysis');
+  get ability() {
+    return this.v(CretVK.ABILITY);
   }
 
-  get beatenDown(): CretValues['beatenDown'] {
-    return this.v('beatenDown');
+  get sysAttrRate() {
+    return this.v(CretVK.SYS_ATTR_RATE);
   }
 
-  get chantting(): CretValues['chantting'] {
-    return this.v('chantting');
+  get cp() {
+    return this.v(CretVK.COMBAT_POWER);
   }
 
-  get moveSpeed(): CretValues['moveSpeed'] {
-    return this.v('moveSpeed');
+  get skills() {
+    return this.v(CretVK.SKILLS);
   }
 
-  get model(): CretValues['model'] {
-    return this.v('model');
+  get huntSkill() {
+    return this.v(CretVK.HUNT_SKILL);
   }
 
-  get onCombat(): CretValues['onCombat'] {
-    return this.v('onCombat');
+  get states() {
+    return this.v(CretVK.STATES);
   }
 
-  set onCombat(value: CretValues['onCombat']) {
-    this.sv('onCombat', value);
+  get shackled() {
+    return this.v(CretVK.SHACKLED);
+  }
+
+  get paralysis() {
+    return this.v(CretVK.PARALYSIS);
+  }
+
+  get beatenDown() {
+    return this.v(CretVK.BEATEN_DOWN);
+  }
+
+  get chantting() {
+    return this.v(CretVK.CHANTTING);
+  }
+
+  get moveSpeed() {
+    return this.v(CretVK.MOVE_SPEED);
+  }
+
+  get shouHouShenFu() {
+    return this.v(CretVK.SHOUHUSHENFU_LEV);
+  }
+
+  get model() {
+    return this.v(CretVK.MODEL);
+  }
+
+  get rebirthGrade() {
+    return this.v(CretVK.REBIRTH_GRADE);
+  }
+
+  get onCombat() {
+    return this.v(CretVK.ON_COMBAT);
+  }
+
+  set onCombat(value: boolean | undefined) {
+    this.sv(CretVK.ON_COMBAT, value);
   }
 }

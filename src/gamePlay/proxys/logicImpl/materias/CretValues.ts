@@ -1,6 +1,8 @@
 import type { Sprite } from '#engine';
+import type { CretVK } from './CretVK';
 import type { Equipment } from './Equipment';
 import type { FeatureInfo } from './FeatureInfo';
+import type { RoleVK } from './RoleVK';
 import type { SkillRecord } from './SkillRecord';
 import type { StatusRecord, StatusRow } from './StatusRecord';
 
@@ -22,52 +24,52 @@ export interface CretModel extends Sprite {
 
 /** Values of a creature by `CretVK`. What nobody has written is absent. */
 export interface CretValues {
-  tmpId?: number;
-  baseId?: number;
-  name?: string;
-  level?: number;
+  [CretVK.TEMP_ID]?: number;
+  [CretVK.BASE_ID]?: number;
+  [CretVK.NAME]?: string;
+  [CretVK.LEVEL]?: number;
   /** Place in a line-up, 0 to 5. */
-  index?: number;
+  [CretVK.INDEX]?: number;
   /** 0 alive, 1 dead. */
-  lifeState?: number;
-  feature?: FeatureInfo;
-  location?: MapLocation;
-  dir?: number;
-  curHP?: number;
-  maxHP?: number;
-  curMP?: number;
-  maxMP?: number;
-  curShield?: number;
-  maxShield?: number;
-  collectSheild?: number;
-  curRage?: number;
-  maxRage?: number;
+  [CretVK.LIFE_STATE]?: number;
+  [CretVK.FEATURE]?: FeatureInfo;
+  [CretVK.LOCATION]?: MapLocation;
+  [CretVK.DIR]?: number;
+  [CretVK.CUR_HP]?: number;
+  [CretVK.MAX_HP]?: number;
+  [CretVK.CUR_MP]?: number;
+  [CretVK.MAX_MP]?: number;
+  [CretVK.CUR_SHIELD]?: number;
+  [CretVK.MAX_SHIELD]?: number;
+  [CretVK.COLLECT_SHEILD]?: number;
+  [CretVK.CUR_FURY]?: number;
+  [CretVK.MAX_FURY]?: number;
   /** Temporary id of the locked target, 0 for none, and of the last one. */
-  targetTmpId?: number;
-  lastTargetID?: number;
+  [CretVK.TARGET_TMPID]?: number;
+  [RoleVK.LAST_TARGET_ID]?: number;
   /** Attribute totals by id. */
-  ability?: readonly number[];
-  sysAttrRate?: unknown;
-  combatPower?: number;
-  skills?: { [id: string]: SkillRecord };
-  huntSkill?: object;
-  states: { [id: string]: StatusRecord };
-  skillSilent?: boolean;
-  paralysis?: boolean;
-  beatenDown?: boolean;
-  shackled?: boolean;
-  chantting?: boolean;
-  regHP?: number;
-  regMP?: number;
-  moveSpeed?: number;
-  setFightState?: unknown;
-  shouhoushenfuLev?: number;
-  model?: CretModel | null;
-  onCombat?: boolean;
-  rebirthGrade?: number;
+  [CretVK.ABILITY]?: readonly number[];
+  [CretVK.SYS_ATTR_RATE]?: unknown;
+  [CretVK.COMBAT_POWER]?: number;
+  [CretVK.SKILLS]?: { [id: string]: SkillRecord };
+  [CretVK.HUNT_SKILL]?: object;
+  [CretVK.STATES]: { [id: string]: StatusRecord };
+  [CretVK.SKILL_SILENT]?: boolean;
+  [CretVK.PARALYSIS]?: boolean;
+  [CretVK.BEATEN_DOWN]?: boolean;
+  [CretVK.SHACKLED]?: boolean;
+  [CretVK.CHANTTING]?: boolean;
+  [CretVK.REG_HP]?: number;
+  [CretVK.REG_MP]?: number;
+  [CretVK.MOVE_SPEED]?: number;
+  [CretVK.FIGHT_STATE]?: unknown;
+  [CretVK.SHOUHUSHENFU_LEV]?: number;
+  [CretVK.MODEL]?: CretModel | null;
+  [CretVK.ON_COMBAT]?: boolean;
+  [CretVK.REBIRTH_GRADE]?: number;
   /** Of roles alone. */
-  equipment?: Equipment;
+  [RoleVK.EQUIPMENT]?: Equipment;
   /** A `ClassType`. */
-  class?: number;
-  hotbarItems?: unknown;
+  [RoleVK.CLASS]?: number;
+  [RoleVK.HOT_BAR_ITEMS]?: unknown;
 }

@@ -1,33 +1,44 @@
 import { clock, looseEquals } from '#engine';
 import type { VIPInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/vip/VIPTpl';
+import { sendRequest } from '../commands';
+import { LogicCmd } from '../logicNotice/LogicCmd';
 import { Bag } from './Bag';
+import { CommonVK } from './CommonVK';
+import { CookerCtn } from './CookerCtn';
 import type { Cret } from './Cret';
 import type { DropItem } from './DropItem';
 import type { MapRecord } from './MapRecord';
 import { Record } from './Record';
 import { Role } from './Role';
+import { RuneCtn } from './RuneCtn';
 import type { SimpleCret } from './SimpleCret';
 import { Vault } from './Vault';
+import { WarBeamCtn } from './WarBeamCtn';
 import { Wealth } from './Wealth';
+import { WingEquipCtn } from './WingEquipCtn';
 
 /** The root's values by `CommonVK`. What nobody has written is absent. */
 interface DataValues {
-  mainRole: Role;
-  crets: { [tmpId: string]: Cret };
-  wealth: Wealth;
-  bag: Bag;
-  vault: Vault;
-  treasure: Bag;
-  dropItems: { [tmpId: string]: DropItem };
-  vipTpl?: VIPInfo | null;
-  setting?: number;
-  pickSetting?: number;
-  huntSetting?: object;
-  pkMode?: number;
-  map?: MapRecord;
-  operRole?: Role;
-  operPrio?: number[];
-  simpleCrets?: { [tmpId: string]: SimpleCret };
+  [CommonVK.MAIN_ROLE]: Role;
+  [CommonVK.CRETS]: { [tmpId: string]: Cret };
+  [CommonVK.WEALTH]: Wealth;
+  [CommonVK.BAG]: Bag;
+  [CommonVK.VAULT]: Vault;
+  [CommonVK.TREASURE]: Bag;
+  [CommonVK.DROP_ITEMS]: { [tmpId: string]: DropItem };
+  [CommonVK.COOKER]: CookerCtn;
+  [CommonVK.WINGEQUIP]: WingEquipCtn;
+  [CommonVK.RUNE]: RuneCtn;
+  [CommonVK.WARBEAM_EQUIP]: WarBeamCtn;
+  [CommonVK.VIP_TPL]?: VIPInfo | null;
+  [CommonVK.SETTING]?: number;
+  [CommonVK.PICK_SETTING]?: number;
+  [CommonVK.HUNT_SETTING]?: object;
+  [CommonVK.PK_MODE]?: number;
+  [CommonVK.MAP]?: MapRecord;
+  [CommonVK.OPER_ROLE]?: Role;
+  [CommonVK.OPER_PRIO]?: number[];
+  [CommonVK.SIMPLE_CRETS]?: { [tmpId: string]: SimpleCret };
 }
 
 const treasureCells = 1000;
@@ -53,6 +64,12 @@ export class Data extends Record<DataValues> {
   BagBuyTime = 0;
   worldLev = 0;
   IsPointGold = false;
+  /** The server tells none of these yet. */
+  loginDays = 0;
+  MaxLev = 0;
+  score = 0;
+  ExParagS = 0;
+  ExParagM = 0;
 
   /** The player's roles by their class. */
   readonly classes: { [job: string]: Role | undefined } = Object.create(null);
@@ -62,65 +79,93 @@ export class Data extends Record<DataValues> {
 
   constructor() {
     super();
-    this.sv('mainRole', new Role());
-    this.sv('crets', Object.create(null));
-    this.sv('wealth', new Wealth());
-    this.sv('bag', new Bag(0));
-    this.sv('vault', new Vault());
-    this.sv('treasure', new Bag(treasureCells));
-    this.sv('dropItems', Object.create(null));
+    this.sv(CommonVK.MAIN_ROLE, new Role());
+    this.sv(CommonVK.CRETS, Object.create(null));
+    this.sv(CommonVK.WEALTH, new Wealth());
+    this.sv(CommonVK.BAG, new Bag(0));
+    this.sv(CommonVK.VAULT, new Vault());
+    this.sv(CommonVK.TREASURE, new Bag(treasureCells));
+    this.sv(CommonVK.DROP_ITEMS, Object.create(null));
+    this.sv(CommonVK.COOKER, new CookerCtn());
+    this.sv(CommonVK.WINGEQUIP, new WingEquipCtn());
+    this.sv(CommonVK.RUNE, new RuneCtn());
+    this.sv(CommonVK.WARBEAM_EQUIP, new WarBeamCtn());
   }
 
-  get mainRole(): DataValues['mainRole'] {
-    return this.v('mainRole');
+  get mainRole() {
+    return this.v(CommonVK.MAIN_ROLE);
   }
 
-  get crets(): DataValues['crets'] {
-    return this.v('crets');
+  get crets() {
+    return this.v(CommonVK.CRETS);
   }
 
-  get wealth(): DataValues['wealth'] {
-    return this.v('wealth');
+  get wealth() {
+    return this.v(CommonVK.WEALTH);
   }
 
-  get bag(): DataValues['bag'] {
-    return this.v('bag');
+  get bag() {
+    return this.v(CommonVK.BAG);
   }
 
-  get vault(): DataValues['vault'] {
-    return this.v('vault');
+  get vault() {
+    return this.v(CommonVK.VAULT);
   }
 
-  get treasure(): DataValues['treasure'] {
-    return this.v('treasure');
+  get treasure() {
+    return this.v(CommonVK.TREASURE);
   }
 
-  get dropItems(): DataValues['dropItems'] {
-    return this.v('dropItems');
+  get dropItems() {
+    return this.v(CommonVK.DROP_ITEMS);
   }
 
-  get vipTpl(): DataValues['vipTpl'] {
-    return this.v('vipTpl');
+  get cooker() {
+    return this.v(CommonVK.COOKER);
   }
 
-  get sysSettings(): DataValues['setting'] {
-    return this.v('setting');
+  get wingEquip() {
+    return this.v(CommonVK.WINGEQUIP);
   }
 
-  get map(): DataValues['map'] {
-    return this.v('map');
+  get rune() {
+    return this.v(CommonVK.RUNE);
   }
 
-  get operRole(): DataValues['operRole'] {
-    return this.v('operRole');
+  get warBeamEquip() {
+    return this.v(CommonVK.WARBEAM_EQUIP);
   }
 
-  get operPrio(): DataValues['operPrio'] {
-    return this.v('operPrio');
+  get vipTpl() {
+    return this.v(CommonVK.VIP_TPL);
   }
 
-  get simpleCrets(): DataValues['simpleCrets'] {
-    return this.v('simpleCrets');
+  get sysSettings() {
+    return this.v(CommonVK.SETTING);
+  }
+
+  get pickSettings() {
+    return this.v(CommonVK.PICK_SETTING);
+  }
+
+  get pkMode() {
+    return this.v(CommonVK.PK_MODE);
+  }
+
+  get map() {
+    return this.v(CommonVK.MAP);
+  }
+
+  get operRole() {
+    return this.v(CommonVK.OPER_ROLE);
+  }
+
+  get operPrio() {
+    return this.v(CommonVK.OPER_PRIO);
+  }
+
+  get simpleCrets() {
+    return this.v(CommonVK.SIMPLE_CRETS);
   }
 
   /** The server's clock in seconds, with a fraction; none before the server has told it. */
@@ -146,6 +191,10 @@ export class Data extends Record<DataValues> {
     this.srvRun.set(value);
   }
 
+  get srvRunSec(): number | undefined {
+    return this.srvRunMiniSec === undefined ? undefined : this.srvRunMiniSec / 1000;
+  }
+
   /** The day of the server, 1 for the first 24 hours. */
   get openSrvDay(): number {
     return Math.ceil((this.serverNow - this.openSrvSec!) / daySeconds);
@@ -153,6 +202,10 @@ export class Data extends Record<DataValues> {
 
   sysEnumSet(bit: number): boolean {
     return (bit & (this.sysSettings ?? 0)) !== 0;
+  }
+
+  pickEnumSet(bit: number): boolean {
+    return (bit & (this.pickSettings ?? 0)) !== 0;
   }
 
   /** The own role, or a creature of the map. */
@@ -166,6 +219,21 @@ export class Data extends Record<DataValues> {
 
   isMyTarget(tmpId: number | string): boolean {
     return looseEquals(tmpId, this.mainRole.targetID);
+  }
+
+  /** The life state of the own role: not 0 when it is dead. */
+  allTroopDie(): number | undefined {
+    return this.mainRole.lifeState;
+  }
+
+  allTroopAlive(): boolean {
+    return this.mainRole.lifeState !== 1;
+  }
+
+  /** Tells the server which role the player operates, and in which order the others follow. */
+  sendOperInfoChange(): void {
+    const body = { index: this.operPrio?.join('-'), controlIndex: this.operRole?.index };
+    sendRequest(LogicCmd.GS_OPER_PRIO, body);
   }
 }
 

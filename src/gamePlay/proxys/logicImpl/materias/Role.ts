@@ -8,10 +8,11 @@ import { avatarCommand, mapCommand, renderCommand, sendRequest } from '../comman
 import { LogicCmd } from '../logicNotice/LogicCmd';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
 import { Cret } from './Cret';
-import type { CretValues } from './CretValues';
+import { CretVK } from './CretVK';
 import type { DropItem } from './DropItem';
 import { Equipment } from './Equipment';
 import { ModelRoot } from './ModelRoot';
+import { RoleVK } from './RoleVK';
 import type { SkillRequest } from './SkillCaster';
 import type { StatusRecord } from './StatusRecord';
 
@@ -19,28 +20,34 @@ const dead = 1;
 
 /** A creature of the player's own side: the own role, or a hero of the team. */
 export class Role extends Cret {
+  stuffPicking = false;
+
   constructor(fellowID = 0) {
     super(fellowID);
     const feature = this.feature ?? { Feature: {} };
     feature.head = 0;
     feature.Feature.btSex = 0;
-    this.sv('skills', Object.create(null));
-    this.sv('equipment', new Equipment());
-    this.sv('feature', feature);
-    this.sv('name', '玩家未起名');
-    this.sv('level', 0);
+    this.sv(CretVK.SKILLS, Object.create(null));
+    this.sv(RoleVK.EQUIPMENT, new Equipment());
+    this.sv(CretVK.FEATURE, feature);
+    this.sv(CretVK.NAME, '玩家未起名');
+    this.sv(CretVK.LEVEL, 0);
   }
 
   get equipment(): Equipment {
-    return this.r('equipment')!;
+    return this.r(RoleVK.EQUIPMENT)!;
   }
 
-  get roleClass(): CretValues['class'] {
-    return this.v('class');
+  get roleClass() {
+    return this.v(RoleVK.CLASS);
   }
 
-  get lastTargetID(): CretValues['lastTargetID'] {
-    return this.v('lastTargetID');
+  get hotBarItems() {
+    return this.v(RoleVK.HOT_BAR_ITEMS);
+  }
+
+  get lastTargetID() {
+    return this.v(RoleVK.LAST_TARGET_ID);
   }
 
   override attachState(info: StatusRecord, renderStates = false): void {

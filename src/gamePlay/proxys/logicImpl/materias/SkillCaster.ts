@@ -4,6 +4,7 @@ import type { BehaveCmd } from '../behave/BehaveCmd';
 import { avatarCommand, playSound } from '../commands';
 import { SkillTargetType } from '../types/SkillTargetType';
 import type { Cret } from './Cret';
+import { CretVK } from './CretVK';
 import { ModelRoot } from './ModelRoot';
 import type { SkillRecord, SkillRow } from './SkillRecord';
 import { SkillUseRet } from './SkillUseRet';
@@ -105,7 +106,7 @@ export class SkillCaster {
       return SkillUseRet.MOTION_NOT_FINISHED;
     }
     if (!this.isReady(skill)) return SkillUseRet.CD;
-    if (this.cret.v('skillSilent')) return SkillUseRet.SILENT;
+    if (this.cret.v(CretVK.SKILL_SILENT)) return SkillUseRet.SILENT;
     if (this.cret.paralysis) return SkillUseRet.PARALYSIS;
     return this.cret.beatenDown ? SkillUseRet.BEAT_DOWN : SkillUseRet.SUC;
   }

@@ -29,12 +29,28 @@ export class Wealth extends Record<{ [type: string]: number }> {
     return this.v(WealthType.GOLD)!;
   }
 
+  get vaultGold(): number | undefined {
+    return this.v(WealthType.VAULT_GOLD);
+  }
+
   get yb(): number {
     return this.v(WealthType.YB)!;
   }
 
   get level(): number {
     return this.v(WealthType.LEVEL)!;
+  }
+
+  get fmtActiveState(): number | undefined {
+    return this.v(WealthType.FMT_ACTIVE_STATE);
+  }
+
+  get friendPoint(): number | undefined {
+    return this.v(WealthType.FRIEND_POINT);
+  }
+
+  get FriendPoint(): number | undefined {
+    return this.v(WealthType.FRIEND_POINT);
   }
 
   get ladderScore(): number {
@@ -47,5 +63,9 @@ export class Wealth extends Record<{ [type: string]: number }> {
 
   get OrderEnergy(): number | undefined {
     return this.v(WealthType.ORDER_ENERGY);
+  }
+
+  get thCredit(): number | undefined {
+    return this.v(WealthType.TH_CREDIT);
   }
 }

@@ -13,10 +13,22 @@ const kinds: readonly CharacterClass[] = [
 
 /** The classes of roles and equipment. */
 export class ClassType {
+  static readonly BAR = 0;
+  static readonly SOR = 1;
+  static readonly AMA = 2;
   static readonly ALL = 3;
+
+  static toName(type: number): string {
+    return kinds[type]?.name ?? '未知职业';
+  }
 
   /** A picture of the base UI. */
   static toSimbol(classType: number): string {
     return kinds[classType]?.symbol ?? '';
+  }
+
+  /** A picture of the icons. */
+  static toPortrait(classType: number): string {
+    return kinds[classType]?.portrait ?? '';
   }
 }

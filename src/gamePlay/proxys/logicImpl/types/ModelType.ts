@@ -51,6 +51,10 @@ export class ModelType {
     return ModelType.getPanelFigure(ModelType.getUIModelID(cardid));
   }
 
+  static getUIModelOfSceneID(cardid: ModelID): PlayerUIRole | null {
+    return ModelType.getPanelFigure(ModelType.getSceneModelID(cardid));
+  }
+
   /** A figure for panels with that body. */
   static getPanelFigure(model: ModelID | null): PlayerUIRole | null {
     if (model === null) return null;

@@ -19,9 +19,22 @@ const kinds: readonly Sex[] = [
 export class SexType {
   static readonly FEMALE = 0;
   static readonly MALE = 1;
+  static readonly ALL = 2;
+
+  static toName(type: number): string {
+    return kinds[type]?.name ?? '未知性别';
+  }
+
+  static toRoundPort(sexType: number): string {
+    return kinds[sexType]?.roundPortrait ?? '';
+  }
 
   static toPortrait(sexType: number): string {
     return kinds[sexType]?.portrait ?? '';
+  }
+
+  static toModelId(sexType: number): string {
+    return kinds[sexType]?.model ?? '';
   }
 
   /** The row of the appearance table that shows players who have chosen no look of their own. */

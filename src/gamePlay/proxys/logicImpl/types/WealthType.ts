@@ -1,4 +1,6 @@
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 
 type ById<T> = { readonly [id: number]: T | undefined };
 
@@ -22,14 +24,24 @@ const icons: ById<string> = {
   999: 'gongxun.png',
 };
 
+const iconIds: ById<string> = {
+  3: '41122.png',
+  5: '41123.png',
+  7: '41057.png',
+  999: 'icon_banggong.png',
+};
+
 /** The values that the player's wealth record holds: currencies, points and counters. */
 export class WealthType {
+  static readonly ALL = 0;
   static readonly CUR_EXP = 1;
   static readonly MAX_EXP = 2;
   static readonly GOLD = 3;
+  static readonly VAULT_GOLD = 4;
   static readonly YB = 5;
   static readonly LEVEL = 6;
   static readonly HERO_EXP = 7;
+  static readonly FMT_ACTIVE_STATE = 8;
   static readonly FRIEND_POINT = 9;
   static readonly HERO_EXPD_POINT = 10;
   static readonly JJ_POINTS = 11;
@@ -46,11 +58,18 @@ export class WealthType {
   static readonly ORDER_ENERGY = 23;
   static readonly DAILY_SCORE = 24;
   static readonly WAR_SROCE = 25;
+  static readonly AFK_COIN1 = 26;
+  static readonly AFK_COIN2 = 27;
+  static readonly AFK_COIN3 = 28;
   static readonly VIDEO_LIKE = 29;
   static readonly WISH_POINT = 30;
+  static readonly KR_POINT = 31;
   static readonly KR_RANK = 32;
   static readonly TURNTABLE = 33;
   static readonly YZ_POINTS = 997;
+  static readonly FATE_EXP = 998;
+  static readonly CONTRIBUTE = 999;
+  static readonly TH_CREDIT = 100002;
 
   /** The currency of a resource kind, -1 for none. */
   static getTypeByBaseInfo(baseT1: number, _baseT2 = -1): number {
@@ -66,6 +85,11 @@ export class WealthType {
     return WealthType.getCurrencyID(WealthType.getTypeByBaseInfo(baseT1, baseT2));
   }
 
+  static getCurNameBySrvType(srvType: number): string {
+    const id = WealthType.getCurrencyIDByBaseInfo(srvType);
+    return TplTable.getTbl(TplType.ITEM).getTplInfo(id)?.name ?? '未处理货币';
+  }
+
   static getTypeIcon(type: number): string | undefined {
     const icon = icons[type];
     return icon && ResLoader.getFullResUrl('uiACBase', icon);
@@ -73,5 +97,9 @@ export class WealthType {
 
   static getIconByBaseInfo(baseT1: number, baseT2 = -1): string | undefined {
     return WealthType.getTypeIcon(WealthType.getTypeByBaseInfo(baseT1, baseT2));
+  }
+
+  static getResID(type: number): string | undefined {
+    return iconIds[type];
   }
 }

@@ -4,6 +4,7 @@ import { UINotice } from '#src/game/bry/render/UINotice';
 import type { LoaderArgs } from '#src/game/resource/loader/impl/LoaderArgs';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Framework } from '#src/vemo/framework/Framework';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../../avatarImpl/AvatarScene';
@@ -44,9 +45,9 @@ const reportMove = requestWithoutSchema<MoveReport>(MapCmd.REQ_MOVE);
 
 /** The reasons for which a creature cannot walk, and what the player reads then. */
 const bonds = [
-  ['shackled', '定身状态，不能移动'],
-  ['paralysis', '麻痹状态，不能移动'],
-  ['beatenDown', '击倒状态，不能移动'],
+  [CretVK.SHACKLED, '定身状态，不能移动'],
+  [CretVK.PARALYSIS, '麻痹状态，不能移动'],
+  [CretVK.BEATEN_DOWN, '击倒状态，不能移动'],
 ] as const;
 
 /** Who walks the role when the player clicks, and hears when a map can be entered. */
@@ -167,7 +168,7 @@ export class Screen extends Sprite {
       cretIndex: cret.index,
       i64SrvTime: LogicUtil.NumToI64(ModelRoot.data.srvRunMiniSec ?? 0),
     });
-    cret.sv('location', { ...cret.location, wCurX: x, wCurY: y });
+    cret.sv(CretVK.LOCATION, { ...cret.location, wCurX: x, wCurY: y });
     if (cret === ModelRoot.data.operRole) renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
   }
 

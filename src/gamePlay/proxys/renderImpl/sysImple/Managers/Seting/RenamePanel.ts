@@ -5,6 +5,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
 import { SysRef } from '../../SysRef';
@@ -90,7 +91,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   private takeName(name: string): void {
     this.first = false;
     LoginInfo.loginRole = name;
-    MyLogicData.role.sv('name', name);
+    MyLogicData.role.sv(CretVK.NAME, name);
     this.call(UINotice.UPDATE_PALYER_NAME, { name });
     this.closeMe();
     SysRef.roleInfoManager.closeMe();

@@ -31,11 +31,47 @@ export class AttrType {
   static readonly MAX_HP = 1;
   static readonly ATK = 2;
   static readonly DEF = 3;
+  static readonly ATK_P = 4;
+  static readonly DEF_P = 5;
+  static readonly HP_P = 6;
+  static readonly SPD_P = 7;
   static readonly SPEED = 8;
+  static readonly CTL_DEF = 9;
   static readonly ACCURATE = 10;
   static readonly EVASION = 11;
+  static readonly BHIT = 12;
+  static readonly BHIT_DEF = 13;
+  static readonly BHIT_UP = 14;
+  static readonly BHIT_DOWN = 15;
+  static readonly HEAL_BHIT = 16;
+  static readonly HEAL_UP = 17;
+  static readonly HEALED_DOWN = 18;
+  static readonly PSC_DAM_UP = 19;
+  static readonly MAG_DAM_UP = 20;
+  static readonly PSC_DAM_DOWN = 21;
+  static readonly MAG_DAM_DOWN = 22;
   static readonly DAM_UP = 23;
   static readonly DAM_DOWN = 24;
+  static readonly PIERCE = 25;
+  static readonly PIERCE_DEF = 26;
+  static readonly BLOCK = 27;
+  static readonly BLOCK_INTERFERENCE = 28;
+  static readonly BLOCK_REDUCE = 29;
+  static readonly HOLY_DAM = 30;
+  static readonly HOLY_DAM_DEF = 31;
+  static readonly PVP_DAM_UP = 32;
+  static readonly PVP_DAM_DOWN = 33;
+  static readonly PVE_DAM_UP = 34;
+  static readonly PVE_DAM_DOWN = 35;
+  static readonly WARRIOR_DAM_UP = 36;
+  static readonly MAGE_DAM_UP = 37;
+  static readonly TANK_DAM_UP = 38;
+  static readonly SUP_DAM_UP = 39;
+  static readonly CTL = 40;
+
+  /** One past the last id. */
+  static readonly MAX_TYPE = 41;
+  static readonly AC_MR = 2003;
 
   static readonly BASE_ATTRS = [1, 2, 3, 8];
 
@@ -62,12 +98,34 @@ export class AttrType {
     return AttrType.plainName(type) + midStr + AttrType.plainValue(type, value);
   }
 
+  static toDescR(type: number, value: number, headStr: string): string {
+    return headStr + AttrType.plainValue(type, value) + AttrType.plainName(type);
+  }
+
   static getSimbolRes(type: number): string {
     return ResLoader.getFullResUrl('icon', `img_attr${type}.png`);
   }
 
   static getSimbolRes2(type: number): string {
     return ResLoader.getFullResUrl('icon', `imgw_attr${type}.png`);
+  }
+
+  /** No attribute is one of a pair of a least and a greatest value. */
+  static isMMType(_type: number): boolean {
+    return false;
+  }
+
+  static isMinType(_type: number): boolean {
+    return false;
+  }
+
+  static isMaxType(_type: number): boolean {
+    return false;
+  }
+
+  /** The place of the pair that holds the type, -1 for none. */
+  static getMMKey(_type: number): number {
+    return -1;
   }
 
   static toFmtType(type: number, fmtIndex: number): number {
@@ -136,6 +194,18 @@ export class AttrType {
 
   static getEquipCP(equip: ItemRecord): number {
     return Math.floor(equip.equipInfo!.cp);
+  }
+
+  static getEquipAttrDic(equip: ItemRecord): AttrMap {
+    return equip.equipInfo!.attrDic;
+  }
+
+  static getEquipTplAttrs(equip: ItemRecord): AttrEntry[] {
+    return equip.equipInfo!.attrArr;
+  }
+
+  static get2EquipIndex(curItem: ItemRecord): number {
+    return curItem.equipInfo!.index;
   }
 
   /** Whether the item is stronger than what the role wears in its place. */
@@ -277,6 +347,15 @@ export class AttrType {
     return mapValues(attrs, (value) => value * scale);
   }
 
+  static multiplyAttrs(src: AttrEntry[], mul: readonly AttrEntry[]): void {
+    const factors = AttrType.toDic(mul);
+    for (const attr of src) attr.value *= factors[attr.type]?.value ?? 1;
+  }
+
+  static powAttrs(src: readonly AttrEntry[], pow: number): AttrEntry[] {
+    return mapValues(src, (value) => value ** pow);
+  }
+
   static getRoundAttrs(attrs: readonly AttrEntry[]): AttrEntry[] {
     return mapValues(attrs, Math.round);
   }
@@ -306,6 +385,14 @@ export class AttrType {
     attrRank: readonly number[] = AttrType.defaultRank,
   ): AttrEntry[] {
     return attrs.sort((a, b) => attrRank.indexOf(b.type) - attrRank.indexOf(a.type));
+  }
+
+  static transAbility2BaseAttrArr(ability: AttrMap): AttrEntry[] {
+    return [1, 2, 3, 11, 12, 13].map((type) => ({ type, value: ability[type]! }));
+  }
+
+  static transAbility2BaseAttrArr1(ability: AttrMap): { type: string; value: number }[] {
+    return Object.entries(ability).map(([type, value]) => ({ type, value }));
   }
 
   /** The attributes of an ability record in its old form. */

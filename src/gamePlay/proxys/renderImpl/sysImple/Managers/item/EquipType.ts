@@ -1,5 +1,12 @@
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
 
+const kinds: { readonly [slot: number]: { name: string; icon: string } | undefined } = {
+  0: { name: '武器', icon: 'wuqi.png' },
+  1: { name: '盔甲', icon: 'yifu.png' },
+  2: { name: '靴子', icon: 'xiezi.png' },
+  3: { name: '头盔', icon: 'toukui.png' },
+};
+
 /** The slots for equipment. */
 export class EquipType {
   static readonly WEP = 0;
@@ -13,6 +20,15 @@ export class EquipType {
 
   /** The order in which the worn pieces are shown. */
   static readonly equipEnum: readonly number[] = [0, 1, 3, 2];
+
+  static getEquipType(slot: number): string {
+    return kinds[slot]?.name ?? '';
+  }
+
+  /** A picture of the base UI for the empty slot. */
+  static getTypeIcon(slot: number): string {
+    return kinds[slot]?.icon ?? '';
+  }
 
   static jobEquals(a: number, b: number): boolean {
     return a === b || a === ClassType.ALL || b === ClassType.ALL;

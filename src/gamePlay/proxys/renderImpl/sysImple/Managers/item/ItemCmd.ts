@@ -10,4 +10,6 @@ export class ItemCmd {
   static readonly SUB_DELETE = 'itemCmdSubDelete';
   static readonly SUB_TAKE_ON = 'itemCmdSubTakeOn';
   static readonly SUB_TAKE_OFF = 'itemCmdSubTakeOff';
+
+  static readonly EQUIP_UPDATE = 'equipUpdate';
 }

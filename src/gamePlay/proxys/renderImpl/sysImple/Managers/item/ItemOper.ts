@@ -28,4 +28,8 @@ export class ItemOper {
     const body = { itemid: item.i64Id!, cardonlyid: currentHero.id };
     SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, body);
   }
+
+  static openCmd(_kind: unknown, _item?: ItemRecord): boolean {
+    return false;
+  }
 }

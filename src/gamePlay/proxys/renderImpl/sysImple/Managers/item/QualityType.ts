@@ -136,6 +136,14 @@ export class QualityType {
   static getCardQualityBG(quality: number): string {
     return lookOf(quality).cardBg;
   }
+
+  static getTipsHeadRes(quality: number): string {
+    return lookOf(quality).tipHead;
+  }
+
+  static getTipsTitleRes(quality: number): string {
+    return lookOf(quality).tipTitle;
+  }
 }
 
 function lookOf(quality: number): Look {

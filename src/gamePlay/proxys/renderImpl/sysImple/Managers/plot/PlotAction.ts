@@ -9,6 +9,7 @@ import type { RoleTpl } from '#src/gamePlay/proxys/avatarImpl/role/RoleData';
 import { avatarCommand, mapCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { CretTpl } from '#src/gamePlay/proxys/logicImpl/materias/CretTpl';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -58,13 +59,13 @@ export class PlotAction {
   private respawn(): void {
     const { row, monster } = this;
     const cret = new Cret();
-    cret.sv('tmpId', row.actorID);
-    cret.sv('location', this.location);
-    cret.sv('dir', row.dir);
-    cret.sv('lifeState', 0);
-    cret.sv('curHP', row.curHP);
-    cret.sv('maxHP', row.maxHP);
-    cret.sv('moveSpeed', monster?.moveSpeed);
+    cret.sv(CretVK.TEMP_ID, row.actorID);
+    cret.sv(CretVK.LOCATION, this.location);
+    cret.sv(CretVK.DIR, row.dir);
+    cret.sv(CretVK.LIFE_STATE, 0);
+    cret.sv(CretVK.CUR_HP, row.curHP);
+    cret.sv(CretVK.MAX_HP, row.maxHP);
+    cret.sv(CretVK.MOVE_SPEED, monster?.moveSpeed);
     const szModel = this.dress(cret);
     avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...this.figure, cret, szModel });
     this.actors.enter(row.actorID, cret);
@@ -74,23 +75,23 @@ export class PlotAction {
   private dress(cret: Cret): RoleTpl['modelId'] {
     const { actorID, actorName, actorTplID, models } = this.row;
     const own = actorID === 0;
-    cret.sv('name', own ? MyLogicData.role.name : actorName);
+    cret.sv(CretVK.NAME, own ? MyLogicData.role.name : actorName);
     if (!own && models === '0') {
       const btCretType = CretType.MONSTER;
-      cret.sv('feature', { btCretType, dwCretTypeId: actorTplID, Feature: {} });
+      cret.sv(CretVK.FEATURE, { btCretType, dwCretTypeId: actorTplID, Feature: {} });
       return this.monster?.modelId;
     }
     const Feature = own ? { ...MyLogicData.role.feature?.Feature } : lookOf(models);
-    cret.sv('feature', { btCretType: CretType.PLAYER, Feature });
+    cret.sv(CretVK.FEATURE, { btCretType: CretType.PLAYER, Feature });
     return undefined;
   }
 
   private respawnSimple(): void {
     const { actorID, actorTplID } = this.row;
     const cret = new SimpleCret();
-    cret.sv('tmpId', actorID);
-    cret.sv('baseId', actorTplID);
-    cret.sv('location', this.location);
+    cret.sv(CretVK.TEMP_ID, actorID);
+    cret.sv(CretVK.BASE_ID, actorTplID);
+    cret.sv(CretVK.LOCATION, this.location);
     avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, {
       ...this.figure,
       cret,

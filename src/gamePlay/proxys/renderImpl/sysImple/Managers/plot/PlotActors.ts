@@ -6,6 +6,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '#src/gamePlay/proxys/avatarImpl/AvatarScene';
 import { avatarCommand, mapCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import type { StatusRow } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
@@ -39,8 +40,8 @@ export class PlotActors {
   place(id: number, { x, y }: Point, btDir?: number): void {
     const actor = this.get(id);
     const location = { ...actor?.location, wCurX: x, wCurY: y, btDir };
-    if (actor instanceof Cret) actor.sv('location', location);
-    else actor?.sv('location', location);
+    if (actor instanceof Cret) actor.sv(CretVK.LOCATION, location);
+    else actor?.sv(CretVK.LOCATION, location);
   }
 
   /** Does something later, unless the cut-scene has ended before. */

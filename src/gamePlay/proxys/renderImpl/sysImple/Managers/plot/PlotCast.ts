@@ -4,6 +4,7 @@ import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import type { MapSkill } from '#src/gamePlay/proxys/avatarImpl/skill/MapSkill';
 import { avatarCommand, mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import type { SkillRow } from '#src/gamePlay/proxys/logicImpl/materias/SkillRecord';
 import { SkillEffectType } from '#src/gamePlay/proxys/logicImpl/types/SkillEffectType';
 import { SkillExplodeType } from '#src/gamePlay/proxys/logicImpl/types/SkillExplodeType';
@@ -123,7 +124,7 @@ export class PlotCast {
     const cret = actors.get(target);
     if (!(cret instanceof Cret)) return;
     const health = (cret.curHP ?? 0) + (skill.isPositive ? row.skillDamage : -row.skillDamage);
-    cret.sv('curHP', health);
+    cret.sv(CretVK.CUR_HP, health);
     avatarCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, {
       playerTmpId: row.actorID,
       targetTmpId: target,

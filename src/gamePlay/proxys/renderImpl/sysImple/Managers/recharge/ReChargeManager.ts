@@ -6,6 +6,7 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { CommonVK } from '#src/gamePlay/proxys/logicImpl/materias/CommonVK';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { yuanbaoshangchengUI } from '#src/gamePlay/ui/recharge/yuanbaoshangchengUI';
 import { SysRef } from '../../SysRef';
@@ -75,7 +76,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     const { viplevel, nVipYBPrize } = info;
     const { data, role } = MyLogicData;
     this.info = info;
-    data.sv('vipTpl', TplTable.getTbl(TplType.VIP_CONFIG).getTplInfo(viplevel));
+    data.sv(CommonVK.VIP_TPL, TplTable.getTbl(TplType.VIP_CONFIG).getTplInfo(viplevel));
     if (role.feature) role.feature.btVipLev = viplevel;
     this.call(UINotice.VIP_LEV_CHANGE, { value: viplevel });
     const giftsLeft = nVipYBPrize < 2 ** (viplevel + 1) - 1;

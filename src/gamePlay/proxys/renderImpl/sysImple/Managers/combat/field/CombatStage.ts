@@ -16,6 +16,7 @@ import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
 import type { PlayerRole } from '#src/gamePlay/proxys/avatarImpl/role/PlayerRole';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { statusRow } from '#src/gamePlay/ui/combat/combatStage';
 import { CardCamp } from '../../card/type/CardCamp';
@@ -125,7 +126,7 @@ export class CombatStage extends Box {
     this.unit = cret;
     this.figure = ModelType.getSceneModel(cret);
     if (this.figure) this.modelStage.addChildAt(this.figure, 0);
-    cret.sv('model', this.figure);
+    cret.sv(CretVK.MODEL, this.figure);
     this.movedTo = -1;
     this.relives = 0;
     this.isDead = false;
@@ -150,7 +151,7 @@ export class CombatStage extends Box {
     this.modelStage.x = 0;
     this.checkRemoveModel();
     this.removeEffects();
-    this.unit?.sv('model', null);
+    this.unit?.sv(CretVK.MODEL, null);
     this.unit = null;
     this.refreshStatusList();
   }

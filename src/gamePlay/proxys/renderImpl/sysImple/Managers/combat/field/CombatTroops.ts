@@ -1,5 +1,6 @@
 import type { List } from '#engine';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
@@ -138,16 +139,16 @@ export function createCret(unit: CombatUnit): Cret {
   const cret = unit.isplayerteam ? new Role(unit.cardid) : new Cret(unit.cardid);
   const row = cret.getTplInfo();
   const isMonster = CretType.isMonster(unit.cardid);
-  cret.sv('feature', { dwCretTypeId: unit.cardid, Feature: { arModels: [...unit.feature] } });
+  cret.sv(CretVK.FEATURE, { dwCretTypeId: unit.cardid, Feature: { arModels: [...unit.feature] } });
   cret.origModels = [...unit.feature];
-  cret.sv('tmpId', unit.tmpid);
-  cret.sv('name', row?.name ?? '');
-  cret.sv('index', unit.cardpos);
-  cret.sv('lifeState', 0);
-  cret.sv('curHP', unit.nowhp);
-  cret.sv('maxHP', unit.maxhp);
-  cret.sv('curShield', 0);
-  cret.sv('level', (isMonster && row?.level) || unit.cardlev);
+  cret.sv(CretVK.TEMP_ID, unit.tmpid);
+  cret.sv(CretVK.NAME, row?.name ?? '');
+  cret.sv(CretVK.INDEX, unit.cardpos);
+  cret.sv(CretVK.LIFE_STATE, 0);
+  cret.sv(CretVK.CUR_HP, unit.nowhp);
+  cret.sv(CretVK.MAX_HP, unit.maxhp);
+  cret.sv(CretVK.CUR_SHIELD, 0);
+  cret.sv(CretVK.LEVEL, (isMonster && row?.level) || unit.cardlev);
   return cret;
 }
 

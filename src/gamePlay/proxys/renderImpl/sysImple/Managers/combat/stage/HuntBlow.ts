@@ -2,6 +2,7 @@ import { combatTimer, combatTweener, type Sprite } from '#engine';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { MotionCfg } from '#src/gamePlay/proxys/avatarImpl/animation/MotionCfg';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import { effectsIn, playMissile, playSkillEffect } from '../action/skillEffects';
 import type { CombatStage } from '../field/CombatStage';
@@ -87,7 +88,7 @@ export class HuntBlow {
   private wound(life: number): void {
     const { foe } = this;
     foe.model?.gotoAndPlay(false, MotionCfg.BEATEN, true);
-    foe.cret?.sv('curHP', life);
+    foe.cret?.sv(CretVK.CUR_HP, life);
     foe.refreshHPNFury();
     dropLoot(foe.root);
   }

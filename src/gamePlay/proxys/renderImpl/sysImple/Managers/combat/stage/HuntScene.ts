@@ -5,6 +5,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
@@ -84,12 +85,12 @@ export class HuntScene {
   }
 
   private place(stage: CombatStage, unit: Cret): void {
-    unit.sv('tmpId', stage.index);
-    unit.sv('name', unit.getTplInfo()?.name ?? '');
-    unit.sv('index', stage.index);
-    unit.sv('lifeState', 0);
-    unit.sv('curHP', fullLife);
-    unit.sv('maxHP', fullLife);
+    unit.sv(CretVK.TEMP_ID, stage.index);
+    unit.sv(CretVK.NAME, unit.getTplInfo()?.name ?? '');
+    unit.sv(CretVK.INDEX, stage.index);
+    unit.sv(CretVK.LIFE_STATE, 0);
+    unit.sv(CretVK.CUR_HP, fullLife);
+    unit.sv(CretVK.MAX_HP, fullLife);
     stage.attachCret(unit, true);
     stage.visible = true;
   }

@@ -1,6 +1,7 @@
 import { BmpFontLabel, combatTweener, create, pool } from '#engine';
 import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { CombatEffects } from '../field/CombatEffects';
 import type { CombatStage } from '../field/CombatStage';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
@@ -65,7 +66,7 @@ export class CombatNumbers {
     const { cret } = stage;
     if (!cret) return;
     const falls = cret.curHP! > 0 && finalHP <= 0;
-    cret.sv('curHP', finalHP);
+    cret.sv(CretVK.CUR_HP, finalHP);
     stage.refreshHPNFury();
     if (falls && stage.reliveLater === 0) {
       for (const { templateInfo } of cret.stateArr) {
@@ -77,7 +78,7 @@ export class CombatNumbers {
 
   refreshSd(stage: CombatStage, finalSd: number): void {
     if (!stage.cret || stage.cret.curShield === finalSd) return;
-    stage.cret.sv('curShield', finalSd);
+    stage.cret.sv(CretVK.CUR_SHIELD, finalSd);
     stage.refreshHPNFury();
   }
 
