@@ -33,8 +33,10 @@ const allOff = 1;
 
 /** The player's own card, and the settings that the server keeps. */
 export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
+  /** The settings word. */
+  CfgBit = allOff;
+
   private config: Config | null = null;
-  private _cfgBit = allOff;
   private duels = { mywintime: 0, mylosetime: 0 };
   private areas: AreaPicker | null = null;
 
@@ -65,19 +67,19 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   get EffOn(): boolean {
-    return BitTools.getBit(this._cfgBit, effects) === 1;
+    return BitTools.getBit(this.CfgBit, effects) === 1;
   }
 
   get MusicOn(): boolean {
-    return BitTools.getBit(this._cfgBit, music) === 1;
+    return BitTools.getBit(this.CfgBit, music) === 1;
   }
 
   get AutoMelt(): boolean {
-    return BitTools.getBit(this._cfgBit, melting) === 1;
+    return BitTools.getBit(this.CfgBit, melting) === 1;
   }
 
   set AutoMelt(value: boolean) {
-    this.sendSwitches(BitTools.setBit(this._cfgBit, melting, value), this.AreaID);
+    this.sendSwitches(BitTools.setBit(this.CfgBit, melting, value), this.AreaID);
   }
 
   /** Wears another portrait, figure or border. */
@@ -92,7 +94,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     const old = this.config;
     const untouched = this.isOpen && !this.chosen.changed;
     this.config = config;
-    this._cfgBit = config.dwUserConfig || allOff;
+    this.CfgBit = config.dwUserConfig || allOff;
     SysRef.soundCtrl.enableBGM = this.MusicOn;
     SysRef.soundCtrl.enableSE = this.EffOn;
     const looks: Look[] = ['headId', 'bodyId', 'headframeid'];
@@ -150,9 +152,9 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private get chosen() {
     const { checkEffect, checkMusic } = this.view;
     const area = this.areas!.chosen || this.AreaID;
-    const sound = BitTools.setBit(this._cfgBit, effects, checkEffect.selected);
+    const sound = BitTools.setBit(this.CfgBit, effects, checkEffect.selected);
     const word = BitTools.setBit(sound, music, checkMusic.selected);
-    return { word, area, changed: word !== this._cfgBit || area !== this.AreaID };
+    return { word, area, changed: word !== this.CfgBit || area !== this.AreaID };
   }
 
   /** The server keeps what is left out. */

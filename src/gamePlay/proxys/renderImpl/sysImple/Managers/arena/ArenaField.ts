@@ -42,7 +42,7 @@ export class ArenaField extends CombatFieldBase {
 
   /** Whoever has watched one of the own fights comes back to their list. */
   protected override leadBack(): void {
-    if (!this._isReplay) return;
+    if (!this.isReplay) return;
     SysRef.arenaParPanel.openMe();
     askArena(QueryType.REQ_LOG);
   }

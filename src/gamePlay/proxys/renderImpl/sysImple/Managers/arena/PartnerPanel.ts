@@ -35,14 +35,15 @@ const noOwner = -1;
 
 /** Another player, or a robot: who he is, his line-up, and what one can have to do with him. */
 export class PartnerPanel extends ManagerBase<PK4UI> {
-  private _rivalInfo: Rival | null = null;
+  /** Who was shown last. */
+  rivalInfo: Rival | null = null;
 
   constructor() {
     super(PK4UI, 'pk.json', false);
   }
 
   showPanel(info: Rival): void {
-    this._rivalInfo = info;
+    this.rivalInfo = info;
     this.openMe();
   }
 
@@ -62,7 +63,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     view.boxOper.visible = view.btnCha.visible = player !== null;
     view.labFormat.text = CardFormatType.CURTYPE === CardFormatType.HUNT ? '剧情阵容' : '出战阵容';
     if (player) this.showPlayer(player);
-    else this.showRobot(this._rivalInfo as Robot);
+    else this.showRobot(this.rivalInfo as Robot);
   }
 
   override afterClose(): void {
@@ -71,13 +72,13 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   /** None for a robot. */
   private get player(): netData.stSimpleDisplayInfo | null {
-    const info = this._rivalInfo;
+    const info = this.rivalInfo;
     return info && 'displayInfo' in info ? (info.displayInfo?.simpleinfo ?? null) : null;
   }
 
   private showPlayer(player: netData.stSimpleDisplayInfo): void {
     const { view } = this;
-    const { displayInfo } = this._rivalInfo as netData.stQueryViewRankPlayerEquipInfoRet;
+    const { displayInfo } = this.rivalInfo as netData.stQueryViewRankPlayerEquipInfoRet;
     const { headId, sex, headframeid, headframeendtime, onlyId } = player;
     view.imgHead.resID = FeatureTool.getIcon(headId, sex);
     FeatureTool.setCosPortBorder(view.imgBorder, headframeid, headframeendtime);

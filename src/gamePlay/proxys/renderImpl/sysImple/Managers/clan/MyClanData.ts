@@ -14,10 +14,14 @@ export class MyClanData {
   /** Donations today; they stay when the player leaves the clan. */
   static GiveTime: netData.stClanGiveTimes | null = null;
 
+  /** 0 without a clan. */
+  static get CalnId(): netData.Id {
+    return MyClanData.ClanData?.Clandb?.dwID ?? 0;
+  }
+
   /** A clan without an id is none. */
   static get ClanDB(): netData.stClanDB | null {
-    const clan = MyClanData.ClanData?.Clandb;
-    return clan && Number(clan.dwID) ? clan : null;
+    return Number(MyClanData.CalnId) ? MyClanData.ClanData!.Clandb! : null;
   }
 
   static get ClanName(): string {
@@ -36,8 +40,11 @@ export class MyClanData {
 
   /** Who is no member counts as a common one. */
   static getJobByName(name: string): string {
-    const member = MyClanData.members.find(({ cretName }) => cretName === name);
-    return ClanJobType.getJobName(member?.power ?? ClanJobType.MASS);
+    return ClanJobType.getJobName(MyClanData.getInfoByName(name)?.power ?? ClanJobType.MASS);
+  }
+
+  static getInfoByName(name: string): netData.simpleClanMember | undefined {
+    return MyClanData.members.find(({ cretName }) => cretName === name);
   }
 
   static dispose(): void {

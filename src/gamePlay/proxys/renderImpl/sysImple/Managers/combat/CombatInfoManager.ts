@@ -154,6 +154,16 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   // ---- what others read ----
 
+  /** The stage of the adventure; none before the server has told it. */
+  get stageTpl(): StageInfo | null {
+    return this.adventure.stage;
+  }
+
+  /** The state of the speed: 1 for the double one. */
+  get combatSpeed(): number {
+    return this.speed.state;
+  }
+
   /** Players up to this level see the loading screen of battles for a while. */
   get fakeLoadingLev(): number {
     return constantOf(329);
@@ -223,7 +233,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** Whether a window opens before the boss is challenged. */
   get asksForLineUp(): boolean {
-    return !!this.adventure.stage?.format;
+    return !!this.stageTpl?.format;
   }
 
   /** Whether the boss of the last stage is beaten. */
@@ -290,8 +300,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** There is nothing to show before the server has told of the adventure. */
   private renderStageInfo(): void {
-    const { view } = this;
-    const { stage } = this.adventure;
+    const { view, stageTpl: stage } = this;
     if (!view) return;
     this.renderRelic();
     if (!stage) return;
@@ -406,7 +415,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   private renderSpeed(): void {
     if (!this.view) return;
-    const picture = speedPictures[this.speed.state]!;
+    const picture = speedPictures[this.combatSpeed]!;
     this.view.imgSpeed.skin = ResLoader.getFullResUrl('uiAtlasClip', 'zhandou', picture);
     this.view.btnPause.label = this.speed.paused ? '恢复' : '暂停';
   }

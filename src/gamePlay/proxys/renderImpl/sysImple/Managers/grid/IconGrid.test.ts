@@ -63,7 +63,7 @@ function subtree(node: Sprite): Sprite[] {
   return [node, ...node.children.flatMap(subtree)];
 }
 
-const cell = (item: ItemRecord) => create(IconGrid, item);
+const cell = (item: ItemRecord) => IconGrid.getGridByItem(item);
 
 beforeEach(() => {
   bench.logIn();
@@ -108,7 +108,7 @@ test('a count stands above the stars', () => {
 });
 
 test('the frame lies at the bottom, marks above the icon; places follow the size', () => {
-  const grid = create(IconGrid, { dwBaseId: sword, btBinding: 1, dwCount: 2 }, 52, 52);
+  const grid = IconGrid.getGridLByItem({ dwBaseId: sword, btBinding: 1, dwCount: 2 });
   const names = look(grid).split(' ');
   expect(names.slice(0, 2)).toEqual(['icon5.png', 'sword1.png']);
   const { model } = grid;

@@ -58,6 +58,18 @@ export class IconGrid extends GridBase<ItemRecord> {
     return create(IconGrid, itemOf(itemId, count), width, height);
   }
 
+  static getItemGridL(itemId: number, count = 1): IconGrid {
+    return IconGrid.getItemGrid(itemId, count, 52, 52);
+  }
+
+  static getGridByItem(item: ItemRecord): IconGrid {
+    return create(IconGrid, item);
+  }
+
+  static getGridLByItem(item: ItemRecord): IconGrid {
+    return create(IconGrid, item, 52, 52);
+  }
+
   /** The cell of an amount of a currency. */
   static getCurrencyGrid(moneyType: number, num = 0, width = 106, height = 106): IconGrid {
     return IconGrid.getItemGrid(WealthType.getCurrencyID(moneyType), num, width, height);

@@ -15,7 +15,7 @@ export class LadderField extends CombatFieldBase {
 
   /** A replay has left the field already. */
   protected override handleChlgFinish(): void {
-    if (this._isReplay) return;
+    if (this.isReplay) return;
     const { fightResult } = SysRef.ladderManager;
     if (fightResult) LadderRetPanel.getMe().showPanel(fightResult);
     else this.checkCloseFieldRelative();

@@ -18,8 +18,8 @@ import { RelicFashionCmd } from './RelicFashionCmd';
 import { RelicFashionTpl } from './RelicFashionTpl';
 import { isActive, type RelicSkin, RelicSkins, restOf } from './RelicSkins';
 import { relicRow } from './Relics';
+import { RelicTaskBox } from './RelicTaskBox';
 import type { RelicInfo } from './RelicTpl';
-import { wakingTask } from './wakingTasks';
 
 const woken = 5;
 const restFormat = '到期时间：[day]天[hh]小时[mm]分';
@@ -161,7 +161,11 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   private showTasks(): void {
     const { listTask, progTask, labTaskNum } = this.view;
     const { tpl, ins } = this.shown;
-    const tasks = tpl.reqTask.map((id, order) => ({ ...wakingTask(id, order), fashionID: tpl.id }));
+    const tasks = tpl.reqTask.map((id, order) => ({
+      ...RelicTaskBox.genCellData(id),
+      order,
+      fashionID: tpl.id,
+    }));
     const done = tasks.filter(({ order }) => ((ins?.nTask ?? 0) >> order) & 1).length;
     listTask.array = tasks;
     progTask.value = done / tasks.length;

@@ -20,6 +20,7 @@ import { RelicScreen } from './RelicScreen';
 import { type Relic, Relics, recast, relicCount, relicRow } from './Relics';
 import { type RelicInfo, RelicTpl } from './RelicTpl';
 import { openRelicDoors } from './relicDoors';
+import { milestones, type RelicWithRow, skillText } from './skillText';
 import { RelicEmblemManager } from './subsys/RelicEmblemManager';
 import { RelicSys } from './subsys/RelicSys';
 import { RelicUpTip } from './subsys/RelicUpTip';
@@ -39,6 +40,9 @@ const thinkingTime = 5;
 
 /** Knows the player's relics, and has the screen on which they wake and grow. */
 export class RelicManager extends ManagerBase<shenqiUI> {
+  static readonly RELIC_NUM = relicCount;
+  static readonly SKILL_NUM = milestones;
+
   private readonly relics = new Relics();
   private screen!: RelicScreen;
 
@@ -51,6 +55,11 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   constructor() {
     super(shenqiUI, 'shenqi.json');
+  }
+
+  /** What the skill of a relic does, in markup; with `sum` in short. */
+  static getSkillVal(info: RelicWithRow, showRefine = true, sum = 0): string {
+    return skillText(info, showRefine, sum !== 0);
   }
 
   override initManager(): void {

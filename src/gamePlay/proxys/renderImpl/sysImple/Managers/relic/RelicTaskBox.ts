@@ -4,7 +4,7 @@ import { SysRef } from '../../SysRef';
 import { ItemIconCell } from '../item/ItemIconCell';
 import { ItemTool } from '../item/ItemTool';
 import { GameAction } from '../Others/GameAction';
-import { isClaimable, type WakingTask } from './wakingTasks';
+import { isClaimable, type WakingTask, wakingTask } from './wakingTasks';
 
 interface Controls {
   name: Label;
@@ -18,6 +18,10 @@ interface Controls {
 
 /** A task that wakes a relic: what is to do, its reward, and the way to it. */
 export class RelicTaskBox<T extends WakingTask = WakingTask> extends ItemIconCell<T, Controls> {
+  static genCellData(taskID: number): WakingTask {
+    return wakingTask(taskID);
+  }
+
   override built(): void {
     super.built();
     const { done, action } = this.controls;

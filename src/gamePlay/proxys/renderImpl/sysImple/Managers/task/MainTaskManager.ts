@@ -32,8 +32,10 @@ const flightGap = 100;
 
 /** The main quest: one after another, shown on the home screen. */
 export class MainTaskManager extends ManagerBase<taskUI> {
+  /** None after the last one. */
+  CurrTask: netData.stSingleTaskInfo | null = null;
+
   private readonly tplData = new Map<number, MainTaskInfo>();
-  private _currTask: netData.stSingleTaskInfo | null = null;
   private _taskOver = false;
 
   /** Whether nobody waits any more for the guide that ends the present quest. */
@@ -63,7 +65,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   /** Whether the open quest leads to the fragments in the bag. */
   get asksForFragments(): boolean {
-    const task = this._currTask;
+    const task = this.CurrTask;
     const row = task && this.tplData.get(task.taskid);
     return !!row && task.insnum < row.condition && row.gameactionID === fragmentsInBag;
   }
@@ -80,7 +82,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   /** Leads to where the quest is done, or hands it in. */
   override mouse_click(): void {
-    const task = this._currTask;
+    const task = this.CurrTask;
     if (!task) return;
     const row = this.tplData.get(task.taskid);
     if (!row) page.alert(`任务id->${task.taskid}`);
@@ -99,9 +101,9 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const task = infos[0] ?? null;
     const guide = this.guideOf(task);
     // After a reconnection the quest comes again, perhaps in the middle of its guide.
-    const known = this._currTask?.taskid === task?.taskid && guide === this.guideOf(this._currTask);
-    const isFirst = !this._currTask;
-    this._currTask = task;
+    const known = this.CurrTask?.taskid === task?.taskid && guide === this.guideOf(this.CurrTask);
+    const isFirst = !this.CurrTask;
+    this.CurrTask = task;
     this._taskOver = task === null;
     if (!known && isFirst) SysRef.guideManager?.resumeGuide(guide);
     else if (!known) pushGuide(guide);
@@ -119,12 +121,12 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   }
 
   private takeProgress({ infos }: netData.stQuestDoing): void {
-    this._currTask = infos[0] ?? null;
+    this.CurrTask = infos[0] ?? null;
     this.render();
   }
 
   private render(): void {
-    const { view, _currTask: task } = this;
+    const { view, CurrTask: task } = this;
     if (!view) return;
     this.flyStart = view.imgIcon.toStage(0, 0);
     if (!task) {
@@ -150,7 +152,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     ItemIcons.removeIcon(imgIcon);
     labCnt.text = reward ? StrTools.getCurrencyStr(reward.value) : '';
     if (!reward) return;
-    const icon = create(IconGrid, itemOf(reward.type));
+    const icon = IconGrid.getItemGrid(reward.type);
     icon.canOperate = false;
     ItemIcons.addIcon(imgIcon, icon);
   }
@@ -164,7 +166,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     rewardsOf(row.rwd).forEach(({ type }, index) => {
       timer.once(flightGap * index, this, this.flyIcon, [type], false);
     });
-    if (!this._currTask) this.closeMe();
+    if (!this.CurrTask) this.closeMe();
   }
 
   /** The icon rises first, then it drops onto the button of the bag. */

@@ -8,6 +8,7 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemOper } from '../item/ItemOper';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
+import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { momentText } from '../Others/momentText';
 import { GetWayTip } from './GetWayTip';
@@ -34,6 +35,11 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
     if (!info.baseInfo) return;
     this._canOper = canOper;
     this.open(info, attachObj);
+  }
+
+  /** Shows an item that nobody owns. */
+  openId(id: number): void {
+    this.openTips(itemOf(id));
   }
 
   override initPanel(): void {

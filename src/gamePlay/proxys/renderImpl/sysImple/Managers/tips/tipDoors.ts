@@ -20,7 +20,7 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
 /** Opens the doors to tips, for icons: tips are made of them. */
 export function openTipDoors(): void {
   doors.showItemTip = (item) => SItemTips.showTips(item);
-  doors.showPlainItemTip = (item) => ItemTips.getIns().openTips(item);
+  doors.showPlainItemTip = ({ dwBaseId }) => ItemTips.getIns().openId(dwBaseId);
   doors.showWaysToGet = (id) => GetWayTip.getMe().openID(id);
   doors.showSkillTip = (skill) => SkillTips.getMe().open(skill);
 }

@@ -9,7 +9,6 @@ import { CombatCmd } from '../../combat/CombatCmd';
 import { AdventureOptType } from '../../combat/stage/AdventureOptType';
 import { MessageBox } from '../../messageBox/MessageBox';
 import type { Card } from '../cardBase/Card';
-import { CardCmd } from '../cmd/CardCmd';
 import type { LineUp, Slots } from '../shared/LineUp';
 import { LineUpWindow } from '../shared/LineUpWindow';
 import { SavedTeams } from '../shared/SavedTeams';
@@ -87,18 +86,20 @@ export class CardFormatManager extends LineUpWindow {
       this.teams.setScore(type, fightscore);
       if (type === CardFormatType.HUNT) showOwnPower(fightscore);
     });
-    // What the player is editing stays.
-    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
-    this.call(CardCmd.FORMAT_REFRESH);
+    this.tellChange();
   }
 
-  /** Fight scores by types. */
-  updateAbi({ scores }: { scores: readonly number[] }): void {
-    scores.forEach((score, type) => {
-      const known = this.getCP(type);
-      this.teams.setScore(type, score);
-      if (type === CardFormatType.HUNT && (known === 0 || known !== score)) showOwnPower(score);
-    });
+  override updateAbi(change: { scores: readonly number[] }): void {
+    const known = this.getCP(CardFormatType.HUNT);
+    super.updateAbi(change);
+    const score = change.scores[CardFormatType.HUNT];
+    if (score !== undefined && (known === 0 || known !== score)) showOwnPower(score);
+  }
+
+  /** What the player is editing stays. */
+  protected override tellChange(): void {
+    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
+    super.tellChange();
   }
 
   // ---- the window ----

@@ -49,6 +49,15 @@ test('the line-ups are told by types; teams without heroes only tell whether the
   expect([formats.getCP(0) > 0, formats.getCP(10)]).toEqual([true, 0]);
 });
 
+test('a change of one line-up leaves the others', () => {
+  const infos = [{ belongtype: 1, postype: 2, cardonlyid: 1006 }];
+  const godweapons = [0, 1].map((belongtype) => ({ belongtype, godweaponindex: belongtype + 2 }));
+  formats.updateDataOld({ infos, formationFightScore: [900, 70], godweapons });
+  expect([placesOf(0)?.[0], placesOf(1)]).toEqual([1001, [0, 0, 1006, 0, 0, 0]]);
+  expect([formats.getCP(1), formats.saved.relicOf(1)]).toEqual([70, 3]);
+  expect(MyLogicData.Ability.FightScore).toBe(900);
+});
+
 test('only the registry tells the other screens, and new scores tell the player', () => {
   const calls = vi.spyOn(BRYRender._this, 'logicCommandHandler');
   const names = () => calls.mock.calls.splice(0).map(([name]) => name);

@@ -4,7 +4,6 @@ import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/ut
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { lentId } from '../cardBase/lentId';
-import { CardCmd } from '../cmd/CardCmd';
 import { AdvFmtCmd } from '../format/AdvFmtCmd';
 import { LineUpWindow } from './LineUpWindow';
 import { SavedTeams } from './SavedTeams';
@@ -103,8 +102,12 @@ export class AdvFmtManager extends LineUpWindow {
         cardonlyid: idHere(playerOnly, cardinfo.cardonlyid),
       };
     });
-    this.teams.put(belongtype, units, godweapons.at(-1)?.godweapon?.index);
-    this.call(CardCmd.FORMAT_REFRESH);
+    const godweaponindex = godweapons.at(-1)?.godweapon?.index ?? 0;
+    this.updateDataOld({
+      infos: units,
+      formationFightScore: [],
+      godweapons: [{ belongtype, godweaponindex }],
+    });
   }
 
   /** Is sent even when nothing has changed: what follows needs the answer. */

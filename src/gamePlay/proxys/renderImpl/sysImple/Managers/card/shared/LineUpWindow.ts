@@ -17,7 +17,7 @@ import { CardFormatType } from '../format/CardFormatType';
 import { FmtSumPanel } from '../format/FmtSumPanel';
 import type { FormatNumBox } from '../format/FormatNumBox';
 import { CardCamp } from '../type/CardCamp';
-import { LineUp, newSlots, unitsIn } from './LineUp';
+import { type FormatUnit, LineUp, newSlots, unitsIn } from './LineUp';
 import type { SavedTeams } from './SavedTeams';
 
 /** What the window for choosing a relic must know, and whom it tells. */
@@ -29,6 +29,14 @@ export interface RelicChoice {
   /** The relics of a line-up of several teams, and the types of these. */
   saveRelic?: Readonly<Record<number, number>>;
   types?: readonly number[];
+}
+
+/** A change of one line-up, which may come with scores and relics of others. */
+interface FormatChange {
+  infos: readonly FormatUnit[];
+  /** By types. */
+  formationFightScore: readonly number[];
+  godweapons: readonly netData.pbFormationGodWeapon[];
 }
 
 /** Titles and skins, which make heroes stronger, come and end while the window is open. */
@@ -238,6 +246,25 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this.lineUp.ids;
   }
 
+  /** Takes a change of one line-up. */
+  updateDataOld({ infos, formationFightScore, godweapons }: FormatChange): void {
+    const type = (infos[0] ?? godweapons[0])?.belongtype;
+    if (type === undefined) return;
+    const relic = godweapons.find(({ belongtype }) => belongtype === type);
+    this.saved.put(type, infos, relic?.godweaponindex);
+    this.updateAbi({ scores: formationFightScore });
+    this.tellChange();
+  }
+
+  /** Takes fight scores by types. */
+  updateAbi({ scores }: { scores: readonly number[] }): void {
+    for (const [type, score] of scores.entries()) this.saved.setScore(type, score);
+  }
+
+  protected tellChange(): void {
+    this.call(CardCmd.FORMAT_REFRESH);
+  }
+
   /** Begins to edit a line-up as the server has it. What it tells later leaves the edited team alone. */
   protected edit(type: number): void {
     const slots = (this.saved.slotsOf(type) ?? newSlots()).map((unit) => unit && { ...unit });
@@ -262,9 +289,14 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this.lineUp.ids.includes(OnlyID) ? this.lineUp : null;
   }
 
+  /** The kinds of the heroes in the edited team. */
+  get SaveCard(): readonly number[] {
+    return this.lineUp.signs;
+  }
+
   /** Whether some version of the hero stands in the edited team. */
   hasKindOf({ Sign }: Card): boolean {
-    return this.lineUp.signs.includes(Sign);
+    return this.SaveCard.includes(Sign);
   }
 
   /** Why a hero can stand in no team now; empty when it can. */

@@ -23,7 +23,10 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   lastChlgInfo: CombatRecord | null = null;
 
   protected _insTpl: InsInfo | null = null;
-  protected _isReplay = false;
+  isReplay = false;
+
+  /** What to reopen after a recorded battle; 0 for others. */
+  isVideo = 0;
 
   /** The battles follow each other, and the head-up display lays itself out for each. */
   readonly fightsInARow: boolean = false;
@@ -31,7 +34,6 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   /** The rivals are players, whose names tell their servers. */
   readonly namesServers: boolean = false;
   private _addFeature = false;
-  protected _video = 0;
   protected _combating = false;
   private _totalDmg = 0;
   private _endOpenPanel: ManagerBase | null = null;
@@ -55,7 +57,7 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
 
   /** The battle was fought before, and is only watched. */
   get isSeen(): boolean {
-    return this._isReplay || this._video !== 0;
+    return this.isReplay || this.isVideo !== 0;
   }
 
   /** A battle is being shown. */
@@ -117,9 +119,9 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     this._chlgInfo = dressRecord(record);
     this.lastChlgInfo = this._chlgInfo;
     this._insTpl = row;
-    this._isReplay = isReplay;
+    this.isReplay = isReplay;
     this._addFeature = addFeature;
-    this._video = video;
+    this.isVideo = video;
     if (SysRef.combatInfoManager) SysRef.combatInfoManager.disContinue = false;
   }
 

@@ -51,6 +51,15 @@ export class CombatRelics {
     this.clear();
   }
 
+  /** The strength of the own relic, and that of the enemies'. */
+  get myEnergy(): number {
+    return this.places[0]?.energy ?? 0;
+  }
+
+  get foeEnergy(): number {
+    return this.places[1]?.energy ?? 0;
+  }
+
   place(ins: CombatUnit): void {
     const tpl = TplTable.getTbl(TplType.RELIC).getTplInfo(ins.cardid);
     const skillTpl = tpl ? TplTable.getTbl(TplType.SKILL).getTplInfo(tpl.skill)?.[1] : undefined;

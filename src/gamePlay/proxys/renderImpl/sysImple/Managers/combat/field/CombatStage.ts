@@ -58,13 +58,14 @@ export class CombatStage extends Box {
   /** Its place in the line-up of its side, 0 to 5. */
   index = -1;
 
+  /** The place in front of which the unit stands now, -1 at home. */
+  movedIndex = -1;
+
   private found: Controls | null = null;
   private foe = false;
   private unit: Cret | null = null;
   private figure: PlayerRole | null = null;
 
-  /** The place in front of which the unit stands now, -1 at home. */
-  private movedTo = -1;
   private home = { x: 0, y: 0 };
   private hudHeight = 0;
   private relives = 0;
@@ -107,7 +108,7 @@ export class CombatStage extends Box {
   }
 
   get moved(): boolean {
-    return this.movedTo !== -1;
+    return this.movedIndex !== -1;
   }
 
   /** Returns to life that are announced and not yet shown. */
@@ -127,7 +128,7 @@ export class CombatStage extends Box {
     this.figure = ModelType.getSceneModel(cret);
     if (this.figure) this.modelStage.addChildAt(this.figure, 0);
     cret.sv(CretVK.MODEL, this.figure);
-    this.movedTo = -1;
+    this.movedIndex = -1;
     this.relives = 0;
     this.isDead = false;
     this.showHud = !hideHud;
@@ -265,9 +266,10 @@ export class CombatStage extends Box {
 
   /** Runs in front of a unit, with a skill or to protect it. Answers how long that takes. */
   move2Target(target: CombatStage, row: SkillInfo | null = null, delay = 0): number {
-    const stays = target === this || target.index === this.movedTo || target.movedTo === this.index;
+    const stays =
+      target === this || target.index === this.movedIndex || target.movedIndex === this.index;
     if (stays || !this.figure || this.figure.dead) return 0;
-    this.movedTo = target.index;
+    this.movedIndex = target.index;
     combatTimer.once(delay, this, this.startMove, [target, row], false);
     return this.moveTime(row);
   }
@@ -281,7 +283,7 @@ export class CombatStage extends Box {
   /** Runs home, where the unit has left it. Answers how long that takes. */
   moveBack(delay = 0): number {
     if (!this.moved || this.figure?.dead) return 0;
-    this.movedTo = -1;
+    this.movedIndex = -1;
     combatTimer.once(delay, this, this.startWayBack, [], false);
     return CombatConst.MOVE_TIME;
   }
@@ -308,7 +310,7 @@ export class CombatStage extends Box {
   }
 
   recoverStagePos(): void {
-    this.movedTo = -1;
+    this.movedIndex = -1;
     this.root.pos(this.home.x, this.home.y);
   }
 

@@ -216,9 +216,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     // A late settlement of the last battle must not take the next one's field away.
     this._combating = false;
     if (!this.isSeen) this.askForSettlement();
-    else if (!this._video) this.checkCloseFieldRelative();
+    else if (!this.isVideo) this.checkCloseFieldRelative();
     if (!noCombat) RDBinder.sendTip(this, this._combatTipType, false);
-    if (this._video) SysRef.videoManager.handleVideo(this._video);
+    if (this.isVideo) SysRef.videoManager.handleVideo(this.isVideo);
     else this.handleChlgFinish(isOpen);
     // The next battle of a series may have begun meanwhile.
     if (this._chlgInfo !== record) return;
