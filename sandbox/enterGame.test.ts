@@ -57,9 +57,9 @@ function enter(): void {
   leader.execute(new TotemNotice('gamePlayLoaded'));
   BRYRender.net = net;
   BRYRender._this = { logicCommandHandler() {} } as never;
-  RpcEncoderFac.getIns().register('1.4', 'netData.stUserReLoginGameSvr');
-  RpcEncoderFac.getIns().register('2.5', 'nullCmd');
-  RpcDecoderFac.getIns().register('1.5', 'netData.stUserReLoginRet');
+  RpcEncoderFac.getIns().registerEncoder('1.4', 'netData.stUserReLoginGameSvr');
+  RpcEncoderFac.getIns().registerEncoder('2.5', 'nullCmd');
+  RpcDecoderFac.getIns().registerDecoder('1.5', 'netData.stUserReLoginRet');
   net.tryConnect({ ip: '127.0.0.1', port: sandbox.port, btNeedPreLogin: false });
   net.checkSendSes2Srv('1.4', { szAccount: account });
 }

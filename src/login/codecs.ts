@@ -33,9 +33,9 @@ const messages: readonly Codec[] = [
 /** Enters the messages of the login. */
 export function registerCodecs(): void {
   for (const [code, message, customizer] of requests) {
-    RpcEncoderFac.getIns().register(code, `netData.${message}`, customizer);
+    RpcEncoderFac.getIns().registerEncoder(code, `netData.${message}`, customizer);
   }
   for (const [code, message, customizer] of messages) {
-    RpcDecoderFac.getIns().register(code, `netData.${message}`, customizer);
+    RpcDecoderFac.getIns().registerDecoder(code, `netData.${message}`, customizer);
   }
 }

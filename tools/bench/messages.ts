@@ -58,7 +58,7 @@ export function run(): void {
   network.openSocket = () => line as unknown as WebSocket;
   const leader = startNetLeader(() => {});
   for (const [code, name] of messages) {
-    RpcDecoderFac.getIns().register(code, `netData.${name}`);
+    RpcDecoderFac.getIns().registerDecoder(code, `netData.${name}`);
   }
   leader.tryConnect({ ip: '', port: 0, btNeedPreLogin: false });
   line.open();

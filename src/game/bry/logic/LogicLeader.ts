@@ -3,7 +3,10 @@ import { Global } from '#src/game/bry/bootstrap/Global';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
+import { ItemNotice } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemNotice';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
+import { MapCmd } from '#src/gamePlay/proxys/mapImpl/cmd/MapCmd';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -13,17 +16,17 @@ import { HttpTestValue } from './statistics/HttpTestValue';
 
 /** The operation of the logic layer that takes each server message. */
 const messages = {
-  '2.15': 'handleFeatureBack',
-  '3.3': 'handleBagInit',
-  '3.14': 'handleBagSlotsChange',
-  '2.10': 'handleAbilityChange',
-  '2.12': 'handleBaseAttrChange',
-  '3.1': 'handleItemDel',
-  '3.2': 'handleItemUpdate',
-  '3.15': 'handleItemUseBack',
-  '2.2': 'handleWealthChange',
-  '2.3': 'handleVipLevChange',
-  '2.13': 'parseSrvData',
+  [LogicCmd.CRET_FEATURE_CHANGE]: 'handleFeatureBack',
+  [ItemNotice.BAG_REFRESH]: 'handleBagInit',
+  [ItemNotice.BAG_SLOTS_CHANGE]: 'handleBagSlotsChange',
+  [LogicCmd.UPDATE_ABILITY]: 'handleAbilityChange',
+  [LogicCmd.UPDATE_ATTR]: 'handleBaseAttrChange',
+  [ItemNotice.ITEM_DELETE]: 'handleItemDel',
+  [ItemNotice.ITEM_UPDATE]: 'handleItemUpdate',
+  [ItemNotice.RET_ITEM_USE]: 'handleItemUseBack',
+  [LogicCmd.UPDATE_WEALTH]: 'handleWealthChange',
+  [LogicCmd.UPDATE_VIP_LEV]: 'handleVipLevChange',
+  [LogicCmd.MSG_SRV_DATA]: 'parseSrvData',
 } as const;
 
 type MessageHandlers = Record<(typeof messages)[keyof typeof messages], (body: never) => void>;
@@ -62,21 +65,21 @@ export class LogicLeader extends Leader {
   override getLeaderNoticeList(): readonly string[] {
     return [
       'gamePlayLoaded',
-      '2.47',
+      LogicCmd.INFO_GAME_SERVER_ENTERED,
       LogicNotice.LOGIC_THROW_STATISTICS,
-      '2.15',
-      '3.3',
-      '3.61',
-      '3.77',
-      '3.14',
-      '2.10',
-      '2.12',
-      '3.1',
-      '3.2',
-      '3.15',
-      '2.2',
-      '2.3',
-      '2.13',
+      LogicCmd.CRET_FEATURE_CHANGE,
+      ItemNotice.BAG_REFRESH,
+      ItemNotice.EQUIPED_WING_REFRESH,
+      ItemNotice.WARBEAM_EQUIPED_REFRESH,
+      ItemNotice.BAG_SLOTS_CHANGE,
+      LogicCmd.UPDATE_ABILITY,
+      LogicCmd.UPDATE_ATTR,
+      ItemNotice.ITEM_DELETE,
+      ItemNotice.ITEM_UPDATE,
+      ItemNotice.RET_ITEM_USE,
+      LogicCmd.UPDATE_WEALTH,
+      LogicCmd.UPDATE_VIP_LEV,
+      LogicCmd.MSG_SRV_DATA,
     ];
   }
 
@@ -87,10 +90,11 @@ export class LogicLeader extends Leader {
       this.proxy = LogicLeader.makeProxy?.(this, this.context) ?? null;
     } else if (name === LogicNotice.LOGIC_THROW_STATISTICS) {
       this.throwStatistics(notice.getBody() as StatisticsEvent);
-    } else if (name === '2.47') {
+    } else if (name === LogicCmd.INFO_GAME_SERVER_ENTERED) {
       this.answerWaitingServer();
-    } else if (name in messages) {
-      this.logic?.[messages[name as keyof typeof messages]](notice.getBody() as never);
+    } else {
+      const operation = messages[name];
+      if (operation) this.logic?.[operation](notice.getBody() as never);
     }
   }
 
@@ -128,7 +132,7 @@ export class LogicLeader extends Leader {
   /** The server holds the game back until the client says that it is ready. */
   private answerWaitingServer(): void {
     const connection = this.context.getLeaderByTotem('netconnection') as NetConnectLeader;
-    connection.checkSendSes2Srv('2.5', null);
+    connection.checkSendSes2Srv(MapCmd.REQ_CLIENT_MAP_READY, null);
   }
 }
 

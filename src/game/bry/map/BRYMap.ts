@@ -4,6 +4,7 @@ import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import type { WalkOrder } from '#src/gamePlay/proxys/mapImpl/CretMover';
+import { MapCmd } from '#src/gamePlay/proxys/mapImpl/cmd/MapCmd';
 import type { ShakeOrder } from '#src/gamePlay/proxys/mapImpl/engine/ScreenShake';
 import type { Removal } from '#src/gamePlay/proxys/mapImpl/MapProxy';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
@@ -13,8 +14,8 @@ import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 /** The operation of the map layer that takes each notice. */
 const notices = {
   [BRYMapNotice.MAP_MASTER_CREATED]: 'startSyncPos',
-  '2.16': 'handleMove',
-  '2.18': 'handleSpaceMove',
+  [MapCmd.UPDATE_MOVE]: 'handleMove',
+  [MapCmd.SPACE_MOVE]: 'handleSpaceMove',
   [BRYMapNotice.SKILL_SPACE_MOVE]: 'handleSkillSpaceMove',
 } as const;
 
@@ -74,11 +75,11 @@ export class BRYMap extends Leader {
     return [
       'gamePlayLoaded',
       BRYMapNotice.MAP_MASTER_CREATED,
-      '2.16',
+      MapCmd.UPDATE_MOVE,
       BRYMapNotice.MAP_INIT_MAP,
       BRYMapNotice.MAP_CREAT_MASTER,
       BRYMapNotice.MAP_NPC_TALK,
-      '2.18',
+      MapCmd.SPACE_MOVE,
       LoginNotice.RESETLOGIN,
       BRYMapNotice.SKILL_SPACE_MOVE,
       BRYMapNotice.PLAYER_LIFE_STATE_CHANGE,

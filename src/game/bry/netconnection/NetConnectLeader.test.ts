@@ -22,11 +22,11 @@ const leader = startNetLeader((notice) => {
   posted.push(notice.getName());
   bodies.push(notice.getBody());
 });
-RpcEncoderFac.getIns().register('1.1', 'netData.stUserPreLogin');
-RpcEncoderFac.getIns().register('1.4', 'netData.stUserReLoginGameSvr');
-for (const code of ['1.6', '2.5', '2.21']) RpcEncoderFac.getIns().register(code, 'nullCmd');
-RpcDecoderFac.getIns().register('2.47', 'netData.stServerWaittingClient');
-RpcDecoderFac.getIns().register('2.6', 'netData.stNoticeCode');
+RpcEncoderFac.getIns().registerEncoder('1.1', 'netData.stUserPreLogin');
+RpcEncoderFac.getIns().registerEncoder('1.4', 'netData.stUserReLoginGameSvr');
+for (const code of ['1.6', '2.5', '2.21']) RpcEncoderFac.getIns().registerEncoder(code, 'nullCmd');
+RpcDecoderFac.getIns().registerDecoder('2.47', 'netData.stServerWaittingClient');
+RpcDecoderFac.getIns().registerDecoder('2.6', 'netData.stNoticeCode');
 
 function connect(btNeedPreLogin: boolean): void {
   leader.tryConnect({ ip: '127.0.0.1', port: 1, btNeedPreLogin });

@@ -60,8 +60,8 @@ export class NetConnectLeader extends Leader {
     this._socket = create(BytesSocket);
     this._rpcToClientDecodeFac = new RpcDecoderFac();
     this._rpcToServerEncodeFac = new RpcEncoderFac();
-    this._rpcToServerEncodeFac.register('2.49', 'netData.pbPong');
-    this._rpcToClientDecodeFac.register('2.48', 'netData.pbPing');
+    this._rpcToServerEncodeFac.registerEncoder('2.49', 'netData.pbPong');
+    this._rpcToClientDecodeFac.registerDecoder('2.48', 'netData.pbPing');
     this.addEventListeners();
   }
 

@@ -61,9 +61,9 @@ export class MapProxy implements MapFacade, ScreenOwner {
     TplBase.registerTpl(TplType.MAP_EFFECT, MapEffTpl);
     const decoders = RpcDecoderFac.getIns();
     // The schema files define none of the moves.
-    RpcEncoderFac.getIns().register(MapCmd.REQ_MOVE, 'netData.stCretMove');
-    decoders.register(MapCmd.UPDATE_MOVE, 'netData.stCretMoveRet', CretMoveCus);
-    decoders.register(MapCmd.SPACE_MOVE, 'netData.stAfterSpaceMove');
+    RpcEncoderFac.getIns().registerEncoder(MapCmd.REQ_MOVE, 'netData.stCretMove');
+    decoders.registerDecoder(MapCmd.UPDATE_MOVE, 'netData.stCretMoveRet', CretMoveCus);
+    decoders.registerDecoder(MapCmd.SPACE_MOVE, 'netData.stAfterSpaceMove');
     ModelRoot.scene = new MapModel(() => this.mover);
   }
 

@@ -1,3 +1,4 @@
+import type { CmdCustomizer } from './ICmdCustomizer';
 import { knownNames } from './knownNames';
 import { messages } from './message';
 import { RpcFac } from './RpcFac';
@@ -18,6 +19,11 @@ export class RpcDecoderFac extends RpcFac {
   /** There is none before the connection leader has started, which is the first to do so. */
   static getIns(): RpcDecoderFac {
     return RpcDecoderFac.ins!;
+  }
+
+  /** The path is "netData." and the name of the message. */
+  registerDecoder(code: string, path: string, customizer?: CmdCustomizer): void {
+    this.register(code, path, customizer);
   }
 
   /** Null for a message that is not known; without bytes every field has its default. */

@@ -1,5 +1,6 @@
 import type { ProtoBody } from '#engine';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import type { CmdCustomizer } from './ICmdCustomizer';
 import { knownNames } from './knownNames';
 import { RpcFac } from './RpcFac';
 import { nullCmd, requests } from './request';
@@ -20,6 +21,11 @@ export class RpcEncoderFac extends RpcFac {
   /** There is none before the connection leader has started, which is the first to do so. */
   static getIns(): RpcEncoderFac {
     return RpcEncoderFac.ins!;
+  }
+
+  /** The path is "netData." and the name of the message, or "nullCmd" for an empty body. */
+  registerEncoder(code: string, path: string, customizer?: CmdCustomizer): void {
+    this.register(code, path, customizer);
   }
 
   /** None when the request cannot be sent. */

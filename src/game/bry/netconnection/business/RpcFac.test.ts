@@ -46,8 +46,8 @@ it.each([
   ],
   ['an absent message', 'stUserUpdateToken', { tokencheck: 1, logintoken: null }],
 ])('%s come back as they went', (name, message, body) => {
-  encoders.register(name, `netData.${message}`);
-  decoders.register(name, `netData.${message}`);
+  encoders.registerEncoder(name, `netData.${message}`);
+  decoders.registerDecoder(name, `netData.${message}`);
   expect(decoders.getDecodeData(name, encoders.getEncodeData(name, body)!)).toEqual(body);
 });
 
@@ -61,8 +61,8 @@ it.each([
   ['长'.repeat(5000), `${'长'.repeat(18)}…`],
 ])('the name %j is seen as %j, and goes back as it was', (name, shown) => {
   const [list, request] = ['stRelationGetListRet', 'stGiveGiftsToFriends'];
-  decoders.register(list, `netData.${list}`);
-  encoders.register(request, `netData.${request}`);
+  decoders.registerDecoder(list, `netData.${list}`);
+  encoders.registerEncoder(request, `netData.${request}`);
   const schemas = ResourceStored.pbRoot!;
   const row = { friendlist: [{ szName: name }] };
   const heard = decoders.getDecodeData(list, schemas.encode(`netData.${list}`, row));
@@ -72,12 +72,12 @@ it.each([
 });
 
 it('refuses a code that it has, and keeps the first message', () => {
-  encoders.register('9.1', 'nullCmd');
-  expect(() => encoders.register('9.1', 'netData.pbPong')).toThrow(
+  encoders.registerEncoder('9.1', 'nullCmd');
+  expect(() => encoders.registerEncoder('9.1', 'netData.pbPong')).toThrow(
     '通信包注册冲突，包头：9.1 包路径：netData.pbPong',
   );
   expect(encoders.getEncodeData('9.1', { szName: 'left out' })).toEqual(new Uint8Array());
-  decoders.register('9.1', 'netData.pbPing');
+  decoders.registerDecoder('9.1', 'netData.pbPing');
 });
 
 it('reshapes bodies before encoding and after decoding', () => {
@@ -86,18 +86,18 @@ it('reshapes bodies before encoding and after decoding', () => {
       return { nErrorCode: 2 * (body?.nErrorCode ?? 21) };
     }
   }
-  encoders.register('9.2', 'netData.stUserReLoginRet', Doubler);
-  decoders.register('9.2', 'netData.stUserReLoginRet', Doubler);
+  encoders.registerEncoder('9.2', 'netData.stUserReLoginRet', Doubler);
+  decoders.registerDecoder('9.2', 'netData.stUserReLoginRet', Doubler);
   const bytes = encoders.getEncodeData('9.2', null)!;
   expect(decoders.getDecodeData('9.2', bytes)).toEqual({ nErrorCode: 84 });
 });
 
 it('refuses a body with a wrong field, and knows no message without a schema', () => {
-  encoders.register('9.3', 'netData.stUserReLoginRet');
+  encoders.registerEncoder('9.3', 'netData.stUserReLoginRet');
   expect(() => encoders.getEncodeData('9.3', { nErrorCode: 'x' })).toThrow(
     'cmd body verify failed, cmd:9.3 cmdPath:netData.stUserReLoginRet',
   );
-  encoders.register('9.4', 'netData.stCretMove');
+  encoders.registerEncoder('9.4', 'netData.stCretMove');
   expect(encoders.getEncodeData('9.4', {})).toBeNull();
   expect(decoders.getDecodeData('9.5')).toBeNull();
 });
@@ -109,7 +109,7 @@ it.each([
 ])('of %o the value %s is told, for it is not sent', (body, expected) => {
   const told: string[] = [];
   encoders.tellStray = (text) => told.push(text);
-  encoders.register('9.6', 'netData.stUserUpdateToken');
+  encoders.registerEncoder('9.6', 'netData.stUserUpdateToken');
   encoders.getEncodeData('9.6', body);
   expect(told).toEqual(
     expected

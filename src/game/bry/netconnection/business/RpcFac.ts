@@ -8,8 +8,7 @@ import type { CmdCustomizer } from './ICmdCustomizer';
 export abstract class RpcFac {
   constructor(private readonly codecs: Map<string, Codec>) {}
 
-  /** The path is "netData." and the name of the message; that of a request may be "nullCmd". */
-  register(code: string, path: string, customizer?: CmdCustomizer): void {
+  protected register(code: string, path: string, customizer?: CmdCustomizer): void {
     enterCodec(this.codecs, code, { path, customizer });
   }
 

@@ -4,7 +4,7 @@ import { LogicCmd } from '../logicNotice/LogicCmd';
 export class FightNotice {
   static readonly LOGIC_AUTO_HUNTING_SETTING_BACK = 'cpp_0x0714';
   static readonly REQ_USE_SKILL = LogicCmd.REQ_USE_SKILL;
-  static readonly CLEAR_SKILL_CD = '7.2';
+  static readonly CLEAR_SKILL_CD = LogicCmd.CLEAR_SKILL_CD;
   static readonly RET_ATTACK = '7.5';
   static readonly SYNC_SKILL_USE = '7.7';
   static readonly INFO_STATE_ATTACH = '7.8';
