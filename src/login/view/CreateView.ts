@@ -12,14 +12,13 @@ import { MyFilters } from '#src/game/bry/render/sysTools/utils/MyFilters';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
 import { SimAPI } from '#src/simAPI/SimAPI';
 import { LoginEvent } from '../events/LoginEvent';
 
-/** Bodies by sex: 0 female, 1 male. */
-const bodies = ['100001', '100000'];
 const figureScale = 2.5;
 
 const glowColor = '#fba906';
@@ -117,7 +116,7 @@ export class CreateView extends dengluUI {
 
   private showFigure(): void {
     this.figure?.destroy();
-    this.figure = ModelType.getPanelFigure(bodies[this.sex]!);
+    this.figure = ModelType.getPanelFigure(SexType.toModelId(this.sex));
     if (this.figure) this.boxModel.addChild(this.figure).scale(figureScale);
   }
 

@@ -1,6 +1,8 @@
-import { ByteArray, type Point } from '#engine';
+import { ByteArray, clock, type Point } from '#engine';
 import { Int64Util } from '#src/game/bry/netconnection/socket/cpp/util/Int64Util';
 import { SocketUtil } from '#src/game/bry/netconnection/socket/cpp/util/SocketUtil';
+import type { DropItem } from '../logicImpl/materias/DropItem';
+import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import type { SkillRow } from '../logicImpl/materias/SkillRecord';
 import { SkillTargetType } from '../logicImpl/types/SkillTargetType';
 import { isNear, stepFrom } from './directions';
@@ -56,6 +58,12 @@ export class LogicUtil {
     }
     const onSelf: number[] = [SkillTargetType.SINGLE_SELF, SkillTargetType.MULTI_SELF];
     return onSelf.includes(targetType) || !!isShift || isNear(target, here, castDistanceMax);
+  }
+
+  /** Whether the player may take a dropped item: others may when its owner's time is over. */
+  static freeForLoot({ dwOwnerTmpId = 0, btFreeTime = 0, dwCreateTime = 0 }: DropItem): boolean {
+    if (dwOwnerTmpId === 0 || ModelRoot.data.isMyRole(dwOwnerTmpId)) return true;
+    return clock.now >= btFreeTime * 1000 + dwCreateTime;
   }
 }
 

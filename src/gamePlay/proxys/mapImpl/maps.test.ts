@@ -7,6 +7,7 @@ import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFa
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
+import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { NPCTpl } from '#src/game/resource/pattern/resource/templates/NPCTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -20,12 +21,16 @@ import { BehaveType } from '../logicImpl/behave/BehaveType';
 import { CommandHandler } from '../logicImpl/handlers/CommandHandler';
 import { Cret } from '../logicImpl/materias/Cret';
 import { Data } from '../logicImpl/materias/Data';
+import type { DropItem } from '../logicImpl/materias/DropItem';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { Role } from '../logicImpl/materias/Role';
 import type { SkillRecord, SkillRow } from '../logicImpl/materias/SkillRecord';
 import { CretType } from '../logicImpl/types/CretType';
+import { PickCfgEnum } from '../logicImpl/types/PickCfgEnum';
 import { doors } from '../renderImpl/sysImple/doors';
+import { ItemType } from '../renderImpl/sysImple/Managers/item/ItemType';
 import type { AI } from './ai/AI';
+import type { RoleAI } from './ai/RoleAI';
 import { MapUtil } from './engine/MapUtil';
 import { MapProxy } from './MapProxy';
 import type { MapEffInfo } from './tables/MapEffTpl';
@@ -219,6 +224,38 @@ test('a missing status is asked for once until the server has answered', () => {
   useSkill.mockClear();
   run(100);
   expect([useSkill.mock.calls.length, ai().curBehave]).toEqual([0, null]);
+});
+
+test('a role takes what its player wants, may have and can get to', () => {
+  const { data } = ModelRoot;
+  const { ITEMS, EQUIPS, OTHER_ITEM } = PickCfgEnum;
+  const takes = (settings: number, more: Partial<DropItem> = {}) => {
+    data.sv('pickSetting', settings);
+    const baseInfo = { type: ItemType.DRUG } as ItemInfo;
+    const drop = { dwBaseId: 1, dwItemTmpId: 5, dwCurx: 3, dwCury: 0, baseInfo, ...more };
+    return (ai() as RoleAI).needAIPick(drop);
+  };
+  const equipment = { baseInfo: { type: ItemType.EQUIP } as ItemInfo };
+  expect([takes(OTHER_ITEM), takes(ITEMS), takes(ITEMS | OTHER_ITEM)]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  expect([takes(ITEMS | OTHER_ITEM, equipment), takes(ITEMS | EQUIPS, equipment)]).toEqual([
+    false,
+    true,
+  ]);
+  const kept = { dwOwnerTmpId: 40, btFreeTime: 2, dwCreateTime: clock.now };
+  expect([
+    takes(ITEMS | OTHER_ITEM, kept),
+    takes(ITEMS | OTHER_ITEM, { ...kept, dwOwnerTmpId: me }),
+  ]).toEqual([false, true]);
+  run(2000);
+  expect(takes(ITEMS | OTHER_ITEM, kept)).toBe(true);
+  expect(takes(ITEMS | OTHER_ITEM, { dwCurx: 4, dwCury: 1 })).toBe(false);
+  data.bag.sv('maxGrid', 1);
+  data.bag.sv('usedGrid', 1);
+  expect(takes(ITEMS | OTHER_ITEM)).toBe(false);
 });
 
 test('the server puts a refused role back, and moves others', () => {

@@ -8,6 +8,7 @@ import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
 import { CommonVK } from '../materias/CommonVK';
 import { CretVK } from '../materias/CretVK';
 import type { Data } from '../materias/Data';
+import { PKChangeCode } from '../resultCode/PKChangeCode';
 import { WealthType } from '../types/WealthType';
 
 interface Experience {
@@ -72,7 +73,8 @@ export class SettingHandler {
   }
 
   handlePKModeChange(body: { dwErrorCode: number; dwDMode: number; dwSMode: number }): void {
-    this.data.sv(CommonVK.PK_MODE, body.dwErrorCode === 0 ? body.dwDMode : body.dwSMode);
+    const changed = body.dwErrorCode === PKChangeCode.SUCCESS;
+    this.data.sv(CommonVK.PK_MODE, changed ? body.dwDMode : body.dwSMode);
   }
 
   handleCommonSettingChange(body: { dwSetting: number }): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, frameLoop, timer } from '#engine';
+import type { EquipInfo } from '#src/game/resource/pattern/resource/templates/EquipTpl';
 import type { ItemInfo } from '#src/game/resource/pattern/resource/templates/ItemTpl';
 import { Bag } from './Bag';
 import { Cret } from './Cret';
@@ -88,6 +89,35 @@ test('a bag counts by template, binding and expiry', () => {
   expect(bag.getItemsByType(2)).toEqual([]);
   bag.delRef(item('_3', 7, 0));
   expect([bag.getItemsByType(2), bag.getItemsByBaseId(7)]).toEqual([null, null]);
+});
+
+test('what is worn is found by its slot', () => {
+  const { cooker, wingEquip, warBeamEquip, rune } = ModelRoot.data;
+  const piece: ItemRecord = {
+    dwBaseId: 7,
+    i64Id: 70,
+    equipInfo: { index: 2 } as EquipInfo,
+    Location: { btLocation: 7, btTableID: 0, btIndex: 0 },
+  };
+  cooker.addCooker(piece);
+  wingEquip.addWingEquip(piece);
+  warBeamEquip.addWarBeamEquip(piece);
+  rune.addRune(piece);
+  const worn = () => [
+    cooker.getCooker(3, 2),
+    cooker.getCookerByLoc(7, 2),
+    wingEquip.getWingEquip(2),
+    warBeamEquip.getWarBeamEquip(2),
+    rune.getRune(2),
+    rune.items.get(70),
+  ];
+  expect(worn()).toEqual(Array(6).fill(piece));
+  expect([cooker.loc2FmtType(3), rune.isWearing(2), rune.isWearing(1)]).toEqual([-1, true, false]);
+  cooker.delCooker(piece);
+  wingEquip.delWingEquip(piece);
+  warBeamEquip.delWarBeamEquip(piece);
+  rune.delRune(piece);
+  expect(worn()).toEqual(Array(6).fill(undefined));
 });
 
 const paralysis: StatusRow = {

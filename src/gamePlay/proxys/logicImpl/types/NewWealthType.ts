@@ -1,7 +1,4 @@
-/** Currencies by the numbering of some cost cells. */
-const wealthTypes = [0, 3, 5, 15, 9, 5, 999, 11, 7, 23, -1, -1, -1, 20, -1];
-
-const items: { readonly [id: number]: number | undefined } = { 1: 701001, 2: 701002, 4: 701003 };
+import { WealthType } from './WealthType';
 
 /** A second numbering of the currencies; the names do not say what the numbers stand for. */
 export class NewWealthType {
@@ -29,7 +26,33 @@ export class NewWealthType {
     return wealthTypes[s];
   }
 
+  /** The item that stands for coins, ingots or experience; 0 for the others. */
   static getCurrencyId(moneyType: number): number {
-    return items[moneyType] ?? 0;
+    const wealth = withItems[moneyType];
+    return wealth ? WealthType.getCurrencyID(wealth) : 0;
   }
 }
+
+const wealthTypes = [
+  WealthType.ALL,
+  WealthType.GOLD,
+  WealthType.YB,
+  WealthType.EXPERIENCE,
+  WealthType.FRIEND_POINT,
+  WealthType.YB,
+  WealthType.CONTRIBUTE,
+  WealthType.JJ_POINTS,
+  WealthType.HERO_EXP,
+  WealthType.ORDER_ENERGY,
+  -1,
+  -1,
+  -1,
+  WealthType.PREST,
+  -1,
+];
+
+const withItems: { readonly [type: number]: number | undefined } = {
+  [NewWealthType.GOLD]: WealthType.GOLD,
+  [NewWealthType.YB]: WealthType.YB,
+  [NewWealthType.EXP]: WealthType.CUR_EXP,
+};

@@ -4,33 +4,6 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 
 type ById<T> = { readonly [id: number]: T | undefined };
 
-/** Currencies of the resource kinds that table cells put before an amount. */
-const kinds: ById<number> = { 1: 3, 2: 5, 6: 999 };
-
-/** Rows of the item table that stand for currencies; the others are their own. */
-const items: ById<number> = {
-  1: 701003,
-  3: 701001,
-  5: 701002,
-  7: 701013,
-  21: 701017,
-  999: 701005,
-};
-
-const icons: ById<string> = {
-  3: 'jinbi.png',
-  5: 'yuanbao.png',
-  7: 'shengjidan.png',
-  999: 'gongxun.png',
-};
-
-const iconIds: ById<string> = {
-  3: '41122.png',
-  5: '41123.png',
-  7: '41057.png',
-  999: 'icon_banggong.png',
-};
-
 /** The values that the player's wealth record holds: currencies, points and counters. */
 export class WealthType {
   static readonly ALL = 0;
@@ -87,7 +60,7 @@ export class WealthType {
 
   static getCurNameBySrvType(srvType: number): string {
     const id = WealthType.getCurrencyIDByBaseInfo(srvType);
-    return TplTable.getTbl(TplType.ITEM).getTplInfo(id)?.name ?? '未处理货币';
+    return TplTable.getTbl(TplType.ITEM).findTplInfo(id)?.name ?? '未处理货币';
   }
 
   static getTypeIcon(type: number): string | undefined {
@@ -103,3 +76,30 @@ export class WealthType {
     return iconIds[type];
   }
 }
+
+/** Currencies of the resource kinds that table cells put before an amount. */
+const kinds: ById<number> = { 1: WealthType.GOLD, 2: WealthType.YB, 6: WealthType.CONTRIBUTE };
+
+/** Rows of the item table that stand for currencies; the others are their own. */
+const items: ById<number> = {
+  [WealthType.CUR_EXP]: 701003,
+  [WealthType.GOLD]: 701001,
+  [WealthType.YB]: 701002,
+  [WealthType.HERO_EXP]: 701013,
+  [WealthType.DOMAIN]: 701017,
+  [WealthType.CONTRIBUTE]: 701005,
+};
+
+const icons: ById<string> = {
+  [WealthType.GOLD]: 'jinbi.png',
+  [WealthType.YB]: 'yuanbao.png',
+  [WealthType.HERO_EXP]: 'shengjidan.png',
+  [WealthType.CONTRIBUTE]: 'gongxun.png',
+};
+
+const iconIds: ById<string> = {
+  [WealthType.GOLD]: '41122.png',
+  [WealthType.YB]: '41123.png',
+  [WealthType.HERO_EXP]: '41057.png',
+  [WealthType.CONTRIBUTE]: 'icon_banggong.png',
+};

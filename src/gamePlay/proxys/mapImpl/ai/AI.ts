@@ -271,5 +271,9 @@ export class AI implements CretAI {
 
 function isPrey(cret: Cret): boolean {
   const row = cret.getTplInfo();
-  return !!row && row.specialType !== 1 && row.type !== MonsterType.MIR_ROLE_FRIEND;
+  return (
+    !!row &&
+    row.specialType !== MonsterType.SP_GUARD_ANGEL &&
+    row.type !== MonsterType.MIR_ROLE_FRIEND
+  );
 }

@@ -2,15 +2,19 @@ import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { doors } from '#src/gamePlay/proxys/renderImpl/sysImple/doors';
+import { ItemType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemType';
 import { AvatarProxy } from '../../avatarImpl/AvatarProxy';
 import type { BehaveCmd } from '../../logicImpl/behave/BehaveCmd';
 import { BehaveType } from '../../logicImpl/behave/BehaveType';
 import { renderCommand, sendRequest } from '../../logicImpl/commands';
 import { LogicEncodeCmd } from '../../logicImpl/logicNotice/LogicEncodeCmd';
 import type { Cret } from '../../logicImpl/materias/Cret';
+import type { DropItem } from '../../logicImpl/materias/DropItem';
 import type { SkillRecord } from '../../logicImpl/materias/SkillRecord';
+import { PickCfgEnum } from '../../logicImpl/types/PickCfgEnum';
 import { isNear, stepFrom } from '../directions';
 import { MapUtil } from '../engine/MapUtil';
+import { LogicUtil } from '../LogicUtil';
 import { AI } from './AI';
 import { huntSpot } from './behaviours/hunting';
 
@@ -63,6 +67,16 @@ export class RoleAI extends AI {
       else this.greet(npc);
     }
     this.endBehave();
+  }
+
+  /** Whether a dropped item is to be taken: the player wants it, may have it and can get to it. */
+  needAIPick(drop: DropItem): boolean {
+    const { data } = this;
+    if (!data.pickEnumSet(PickCfgEnum.ITEMS) || !LogicUtil.freeForLoot(drop)) return false;
+    const kind = ItemType.isEquip(drop) ? PickCfgEnum.EQUIPS : PickCfgEnum.OTHER_ITEM;
+    if (!data.pickEnumSet(kind) || data.bag.full) return false;
+    const here = this.cellOf(this.cret.tmpID!);
+    return !!here && MapUtil.canMoveTo(here, { x: drop.dwCurx, y: drop.dwCury }, 0);
   }
 
   /** Stands beside the operated role, a little behind it. */

@@ -12,6 +12,7 @@ export class RuneCmd {
   static readonly REQ_FORGE_RUNE = deed('3.83', 'pbQueryMerageAmulet');
   static readonly RET_FORGE_RUNE = '3.84';
   static readonly REQ_FREE_RUNE = deed('3.85');
+  static readonly RET_FREE_RUNE = '3.86';
   static readonly REQ_CHANGE = deed('3.87', 'pbQueryReburnAmulet', '3.88');
   static readonly RET_CHANGE = message('3.88', 'pbQueryReburnAmuletRet');
 }

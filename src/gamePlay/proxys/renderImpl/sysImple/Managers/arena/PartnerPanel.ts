@@ -79,9 +79,9 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   private showPlayer(player: netData.stSimpleDisplayInfo): void {
     const { view } = this;
     const { displayInfo } = this.rivalInfo as netData.stQueryViewRankPlayerEquipInfoRet;
-    const { headId, sex, headframeid, headframeendtime, onlyId } = player;
+    const { headId, sex, onlyId } = player;
     view.imgHead.resID = FeatureTool.getIcon(headId, sex);
-    FeatureTool.setCosPortBorder(view.imgBorder, headframeid, headframeendtime);
+    FeatureTool.setPortBorderByDis(view.imgBorder, player);
     view.labName.text = player.myname;
     view.labVip.text = `VIP ${player.viplev}`;
     view.labClan.text = player.clanname || nobody;

@@ -13,6 +13,7 @@ test.each([
   [AttrType.toStr(2, 99.5), '100'],
   [AttrType.toStr(30, 7), '7'],
   [AttrType.toDesc(2, 9.5, '+'), '攻击+9.5'],
+  [AttrType.toDescR(12, 1250, '+'), '+12.50%暴击'],
   [Math.round(AttrType.toCP(4, 1000, { 2: 1100, 4: 1000 })), 200],
   [AttrType.toCP(4, 1000), 0],
   [AttrType.toCP('1202', 100), 200],
@@ -50,6 +51,7 @@ test.each([
   [pairs(AttrType.getCurrAttr(list([1, 1000], [6, 500]))), [[1, 1050]]],
   [pairs(AttrType.getCurrAttr(list([1, 10], [6, 1]))), [[1, 11]]],
   [AttrType.getCurrAttr(list([6, 500])), []],
+  [AttrType.powAttrs(list([2, 3], [8, 2]), 2), list([2, 9], [8, 4])],
   [AttrType.subAttr(list([2, 5], [3, 4]), list([3, 4], [8, 1])), list([2, 5])],
   [
     AttrType.sortAttrsByRank(list([9, 0], [11, 0], [2, 0], [1, 0])).map((a) => a.type),
@@ -65,5 +67,6 @@ test('a list grows in place, folding leaves it alone', () => {
   AttrType.addAttrs(attrs, list([1, 50], [6, 1000]));
   expect(attrs).toEqual(list([1, 150], [3, 5], [6, 1000]));
   expect(AttrType.getCurrAttr(attrs)).toEqual(list([1, 165], [3, 5]));
-  expect(attrs).toEqual(list([1, 150], [3, 5], [6, 1000]));
+  AttrType.multiplyAttrs(attrs, list([3, 2], [8, 9]));
+  expect(attrs).toEqual(list([1, 150], [3, 10], [6, 1000]));
 });

@@ -23,9 +23,6 @@ const unknownName = '未知属性类型';
 /** A formatted type is this, a hundred times the formation index and the id. */
 const formatted = 1000;
 
-/** Percentages of a base value, and the base. */
-const bases: { readonly [type: number]: number | undefined } = { 4: 2, 5: 3, 6: 1, 7: 8 };
-
 /** The ids of attributes, and the arithmetic on lists and texts of them. */
 export class AttrType {
   static readonly MAX_HP = 1;
@@ -73,15 +70,47 @@ export class AttrType {
   static readonly MAX_TYPE = 41;
   static readonly AC_MR = 2003;
 
-  static readonly BASE_ATTRS = [1, 2, 3, 8];
+  static readonly BASE_ATTRS = [AttrType.MAX_HP, AttrType.ATK, AttrType.DEF, AttrType.SPEED];
 
   /** What the hero attribute panel always shows. */
   static readonly ATTR_SHOW = [
-    1, 2, 3, 8, 9, 10, 11, 12, 13, 15, 17, 23, 24, 25, 26, 27, 32, 33, 40,
+    AttrType.MAX_HP,
+    AttrType.ATK,
+    AttrType.DEF,
+    AttrType.SPEED,
+    AttrType.CTL_DEF,
+    AttrType.ACCURATE,
+    AttrType.EVASION,
+    AttrType.BHIT,
+    AttrType.BHIT_DEF,
+    AttrType.BHIT_DOWN,
+    AttrType.HEAL_UP,
+    AttrType.DAM_UP,
+    AttrType.DAM_DOWN,
+    AttrType.PIERCE,
+    AttrType.PIERCE_DEF,
+    AttrType.BLOCK,
+    AttrType.PVP_DAM_UP,
+    AttrType.PVP_DAM_DOWN,
+    AttrType.CTL,
   ];
 
-  private static readonly percentTypes = [6, 4, 5, 7];
-  private static readonly defaultRank = [11, 10, 1, 3, 2];
+  /** Pairs of a least and a greatest value, one after the other. There are none yet. */
+  private static readonly ranges: readonly number[] = [];
+
+  private static readonly percentTypes = [
+    AttrType.HP_P,
+    AttrType.ATK_P,
+    AttrType.DEF_P,
+    AttrType.SPD_P,
+  ];
+  private static readonly defaultRank = [
+    AttrType.EVASION,
+    AttrType.ACCURATE,
+    AttrType.MAX_HP,
+    AttrType.DEF,
+    AttrType.ATK,
+  ];
 
   /** Names for columns stretch two characters to the width of four. */
   static toName(type: number, layout = true): string {
@@ -110,22 +139,22 @@ export class AttrType {
     return ResLoader.getFullResUrl('icon', `imgw_attr${type}.png`);
   }
 
-  /** No attribute is one of a pair of a least and a greatest value. */
-  static isMMType(_type: number): boolean {
-    return false;
+  static isMMType(type: number): boolean {
+    return AttrType.ranges.includes(type);
   }
 
-  static isMinType(_type: number): boolean {
-    return false;
+  static isMinType(type: number): boolean {
+    return AttrType.ranges.indexOf(type) % 2 === 0;
   }
 
-  static isMaxType(_type: number): boolean {
-    return false;
+  static isMaxType(type: number): boolean {
+    return AttrType.ranges.indexOf(type) % 2 === 1;
   }
 
   /** The place of the pair that holds the type, -1 for none. */
-  static getMMKey(_type: number): number {
-    return -1;
+  static getMMKey(type: number): number {
+    const place = AttrType.ranges.indexOf(type);
+    return AttrType.isMaxType(type) ? place - 1 : place;
   }
 
   static toFmtType(type: number, fmtIndex: number): number {
@@ -388,7 +417,14 @@ export class AttrType {
   }
 
   static transAbility2BaseAttrArr(ability: AttrMap): AttrEntry[] {
-    return [1, 2, 3, 11, 12, 13].map((type) => ({ type, value: ability[type]! }));
+    return [
+      AttrType.MAX_HP,
+      AttrType.ATK,
+      AttrType.DEF,
+      AttrType.EVASION,
+      AttrType.BHIT,
+      AttrType.BHIT_DEF,
+    ].map((type) => ({ type, value: ability[type]! }));
   }
 
   static transAbility2BaseAttrArr1(ability: AttrMap): { type: string; value: number }[] {
@@ -413,16 +449,25 @@ export class AttrType {
   }
 }
 
+/** Percentages of a base value, and the base. */
+const bases: { readonly [type: number]: number | undefined } = {
+  [AttrType.ATK_P]: AttrType.ATK,
+  [AttrType.DEF_P]: AttrType.DEF,
+  [AttrType.HP_P]: AttrType.MAX_HP,
+  [AttrType.SPD_P]: AttrType.SPEED,
+};
+
+/** The attributes by their fields in the old ability record. */
 const oldFields = {
-  nDC: 2,
-  nAC: 3,
-  nMaxHP: 1,
-  nBHIT: 12,
-  nAc: 10,
-  nEv: 11,
-  nDamageP: 23,
-  nDamageR: 24,
-  nMaxHPP: 6,
+  nDC: AttrType.ATK,
+  nAC: AttrType.DEF,
+  nMaxHP: AttrType.MAX_HP,
+  nBHIT: AttrType.BHIT,
+  nAc: AttrType.ACCURATE,
+  nEv: AttrType.EVASION,
+  nDamageP: AttrType.DAM_UP,
+  nDamageR: AttrType.DAM_DOWN,
+  nMaxHPP: AttrType.HP_P,
 };
 
 function totalOf(ability: Ability | undefined, type: number): number {

@@ -1,12 +1,5 @@
 import { ClassType } from '#src/gamePlay/proxys/logicImpl/types/ClassType';
 
-const kinds: { readonly [slot: number]: { name: string; icon: string } | undefined } = {
-  0: { name: '武器', icon: 'wuqi.png' },
-  1: { name: '盔甲', icon: 'yifu.png' },
-  2: { name: '靴子', icon: 'xiezi.png' },
-  3: { name: '头盔', icon: 'toukui.png' },
-};
-
 /** The slots for equipment. */
 export class EquipType {
   static readonly WEP = 0;
@@ -19,7 +12,12 @@ export class EquipType {
   static readonly TYPE_NUM = 7;
 
   /** The order in which the worn pieces are shown. */
-  static readonly equipEnum: readonly number[] = [0, 1, 3, 2];
+  static readonly equipEnum: readonly number[] = [
+    EquipType.WEP,
+    EquipType.ARMOR,
+    EquipType.HELM,
+    EquipType.BOOTS,
+  ];
 
   static getEquipType(slot: number): string {
     return kinds[slot]?.name ?? '';
@@ -34,3 +32,10 @@ export class EquipType {
     return a === b || a === ClassType.ALL || b === ClassType.ALL;
   }
 }
+
+const kinds: { readonly [slot: number]: { name: string; icon: string } | undefined } = {
+  [EquipType.WEP]: { name: '武器', icon: 'wuqi.png' },
+  [EquipType.ARMOR]: { name: '盔甲', icon: 'yifu.png' },
+  [EquipType.BOOTS]: { name: '靴子', icon: 'xiezi.png' },
+  [EquipType.HELM]: { name: '头盔', icon: 'toukui.png' },
+};

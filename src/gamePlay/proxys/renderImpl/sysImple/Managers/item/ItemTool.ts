@@ -21,6 +21,9 @@ const noItems = ['', '0', '0_0'];
 
 /** Makes item records and tells about them. */
 export class ItemTool {
+  /** A second of the server clock that stands for never. */
+  static readonly NON_EXPIRE_TIME = 2_000_000_000;
+
   /**
    * The items of a text such as "2001_5|2002_1". Without a number separator the pieces are ids. An
    * item that the tables do not know yet has no rows.

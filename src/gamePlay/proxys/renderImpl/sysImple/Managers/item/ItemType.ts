@@ -34,10 +34,16 @@ export class ItemType {
   static readonly SUB_JEWEL = 2;
 
   /** The kinds that are no props. */
-  static readonly _unDefProp: readonly number[] = [1, 9, 11, 19, 22];
+  static readonly _unDefProp: readonly number[] = [
+    ItemType.EQUIP,
+    ItemType.COOKER,
+    ItemType.COOKER_STUFF,
+    ItemType.CARD_FRAGMENT,
+    ItemType.CARD_SOUL,
+  ];
 
   /** The kinds in the bag's special tab. */
-  static readonly SP_TYPE: readonly number[] = [22];
+  static readonly SP_TYPE: readonly number[] = [ItemType.CARD_SOUL];
 
   static isProp(item: Item): boolean {
     return !ItemType._unDefProp.includes(typeOf(item));

@@ -175,18 +175,20 @@ test('kinds of items', () => {
   expect(props).toEqual([2, 7, 20, 23, 99]);
   const filters = [0, 1, 4, 5].filter((filter) => ItemType.isEquip(item(1, 3), filter));
   expect(filters).toEqual([0, 4]);
-  expect(ItemType.inSPTab(item(22))).toBe(true);
+  expect([ItemType.isGem(item(23)), ItemType.isGem({ data: item(23) })]).toEqual([true, true]);
+  expect([ItemType.isRune({ data: item(23) }), ItemType.inSPTab(item(22))]).toEqual([false, true]);
 });
 
 test.each([
-  [-1, '#fff5c2', '', '', 'icon.png', 'headicon1.png', ''],
-  [0, '#50bc83', '绿色', 'icon1.png', 'icon1.png', 'headicon5.png', 'yicon1.png'],
-  [4, '#fa5050', '红色', 'icon5.png', 'icon5.png', 'headicon2.png', 'yicon5.png'],
-  [7, '#fa5050', '', 'icon5.png', '', 'headicon2.png', 'yicon5.png'],
-  [Number.NaN, '#fff5c2', '', 'icon1.png', '', '', ''],
+  [-1, '#fff5c2', '', '', 'icon.png', 'headicon1.png', '', ''],
+  [0, '#50bc83', '绿色', 'icon1.png', 'icon1.png', 'headicon5.png', 'yicon1.png', 'lvse.png'],
+  [4, '#fa5050', '红色', 'icon5.png', 'icon5.png', 'headicon2.png', 'yicon5.png', 'hongse.png'],
+  [7, '#fa5050', '', 'icon5.png', '', 'headicon2.png', 'yicon5.png', ''],
+  [Number.NaN, '#fff5c2', '', 'icon1.png', '', '', '', ''],
 ])('quality %i', (quality, ...expected) => {
   const { getColor, getName2, getGridBg, getBigGridBg, getHeadIcon, getRingQBg } = QualityType;
-  const looks = [getColor, getName2, getGridBg, getBigGridBg, getHeadIcon, getRingQBg];
+  const frames = [getGridBg, getBigGridBg, getHeadIcon, getRingQBg, QualityType.getTipsHeadRes];
+  const looks = [getColor, getName2, ...frames];
   expect(looks.map((look) => look(quality))).toEqual(expected);
 });
 

@@ -4,6 +4,7 @@ import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '#src/gamePlay/proxys/avatarImpl/AvatarScene';
+import { Constant } from '#src/gamePlay/proxys/logicImpl/Constant';
 import { avatarCommand, mapCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
@@ -11,9 +12,6 @@ import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleC
 import type { StatusRow } from '#src/gamePlay/proxys/logicImpl/materias/StatusRecord';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
 import { MapUtil } from '#src/gamePlay/proxys/mapImpl/engine/MapUtil';
-
-/** The rest of a status that never ends. */
-const forever = 4294967294;
 
 type PlotActor = Cret | SimpleCret;
 
@@ -81,7 +79,8 @@ export class PlotActors {
   private showStates(dwTmpId: number, { states: all }: Cret): void {
     const known = Object.values(all).flatMap(({ templateInfo: row, ...state }) => {
       const { dwStatusId, dwCreateTime: start = 0, dwRestTime = 0 } = state;
-      const time = dwRestTime === forever ? forever : dwRestTime - (timer.now - start);
+      const time =
+        dwRestTime === Constant.IFINIT_STATE_TIME ? dwRestTime : dwRestTime - (timer.now - start);
       if (!row) return [];
       return { dwStatusId, start, time, effectId: row.effectId, index: row.index, tplInfo: row };
     });

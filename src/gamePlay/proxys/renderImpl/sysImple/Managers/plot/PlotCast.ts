@@ -6,6 +6,7 @@ import { avatarCommand, mapCommand, playSound } from '#src/gamePlay/proxys/logic
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import type { SkillRow } from '#src/gamePlay/proxys/logicImpl/materias/SkillRecord';
+import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
 import { SkillEffectType } from '#src/gamePlay/proxys/logicImpl/types/SkillEffectType';
 import { SkillExplodeType } from '#src/gamePlay/proxys/logicImpl/types/SkillExplodeType';
 import { SkillTargetType } from '#src/gamePlay/proxys/logicImpl/types/SkillTargetType';
@@ -139,7 +140,7 @@ export class PlotCast {
   }
 
   private bleed(dwTargetId: number, cret: Cret): void {
-    const isBoss = cret.getTplInfo()?.type === 0;
+    const isBoss = cret.getTplInfo()?.type === MonsterType.BOSS;
     const effectId = isBoss ? bossBlood : commonBlood + Math.round(Math.random() * 2);
     const targetPos = this.actors.pointOf(dwTargetId);
     const dwType = SkillEffectType.BLOOD_FLOW;

@@ -106,6 +106,11 @@ export class FeatureTool {
     imgBorder.skin = ResLoader.getFullResUrl('icon', pictureFile(row.pic));
   }
 
+  /** The border of another player. */
+  static setPortBorderByDis(imgBorder: Picture, simDis: netData.stSimpleDisplayInfo): void {
+    FeatureTool.setCosPortBorder(imgBorder, simDis.headframeid, simDis.headframeendtime);
+  }
+
   /** An effect that plays already goes on. */
   private static playBorder(imgBorder: Picture, id: string): void {
     const playing = FeatureTool._borderEff.get(imgBorder);
