@@ -9,6 +9,7 @@ const notices = {
   [BRYAvatarNotice.LAYER_INITIALIZE]: 'layerInit',
   [BRYAvatarNotice.DRINK_DRUG_WORD]: 'drinkDrugWord',
   [BRYAvatarNotice.BOSS_OWNER_CHANGE]: 'bossOwnerChange',
+  [BRYAvatarNotice.PASSIVE_SKILL_NOTICE]: 'passiveSkillNotice',
   [BRYAvatarNotice.AVATAR_SHOUHOUSHENFU_OPEN]: 'setMPOpen',
 } as const;
 

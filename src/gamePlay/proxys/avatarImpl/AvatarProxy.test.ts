@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock, frameLoop, type Point, type Sprite, stage, timer } from '#engine';
 import type { BRYMap } from '#src/game/bry/map/BRYMap';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { EffectParticleTpl } from '#src/game/resource/pattern/resource/templates/EffectParticleTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { LogLevel } from '#src/vemo/tools/log/LogLevel';
@@ -139,12 +141,23 @@ test('a companion runs after its owner, and its shadow with it', () => {
   companion.dispose();
 });
 
-test('the own role tells the map where it goes', () => {
+test('the own role tells the map where it goes, and when it stops', () => {
   avatars.master!.moduleMove({ point: [{ x: 30, y: 0 }], moveType: 'run' });
   run(20);
   expect(toMap).toEqual([
     ['checkSendMove2Server', { tmpID: master, pos: { x: 30, y: 0 } }, undefined],
+    ['roleStopMove'],
   ]);
+});
+
+test('the word of a passive skill pops up over its bearer, and leaves with the scene', () => {
+  const skill = { 1: { passiveWordPic: 'word.png' } };
+  vi.spyOn(TplTable.prototype, 'getTplInfo').mockReturnValueOnce(skill as never);
+  avatars.passiveSkillNotice({ tmpid: master, statusid: 7 });
+  const word = avatars.master!.children.at(-1) as IconApe;
+  expect([word.resID, word.x]).toEqual(['word.png', -50]);
+  avatars.clearScene();
+  expect(word.destroyed).toBe(true);
 });
 
 test('a dash takes 300 ms, in which nothing else moves the role', () => {

@@ -29,10 +29,11 @@ import { RolePointer } from './RolePointer';
 import { ChildRole } from './role/ChildRole';
 import { MasterRole } from './role/MasterRole';
 import { MonsterRole } from './role/MonsterRole';
+import { MonsterUIRole } from './role/MonsterUIRole';
 import { makeRole } from './role/makeRole';
 import { PlayerRole } from './role/PlayerRole';
 import { PlayerUIRole } from './role/PlayerUIRole';
-import type { RoleBase } from './role/RoleBase';
+import { RoleBase } from './role/RoleBase';
 import type { ModelID, RoleData } from './role/RoleData';
 import { RoleType } from './role/RoleType';
 import { RoleWalk } from './role/RoleWalk';
@@ -93,6 +94,10 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     return new PlayerUIRole().init({ arModels: models });
   }
 
+  getMonsterUIRole(data: RoleData): MonsterUIRole {
+    return new MonsterUIRole().init(data);
+  }
+
   // ---- the scene ----
 
   /** Puts everything into the layer of the map. */
@@ -111,6 +116,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
       list.clear();
     }
     FlyWord.clearAll();
+    RoleBase.clearFlyImg();
     for (const effect of this.skillEffectList) effect.dispose();
   }
 

@@ -81,6 +81,10 @@ export class RoleCommands extends AvatarScene {
     this.getRole(body.dwPlayerTmpId)?.bossOwnerChange(body);
   }
 
+  passiveSkillNotice(body: { tmpid: number; statusid: number }): void {
+    this.getRole(body.tmpid)?.passiveSkillNotice(body);
+  }
+
   // ---- direct calls ----
 
   RoleChangeDir(id: number, dir: number): void {

@@ -3,6 +3,8 @@ import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { UINotice } from '#src/game/bry/render/UINotice';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -36,6 +38,9 @@ export interface MoveOrder {
 
 /** A creature's figure with everything that it does on a map. */
 export abstract class RoleBase extends RoleFigure {
+  /** The pictures of passive skills that are to be seen right now. */
+  private static readonly skillFlyImgList = new Set<FlyImage>();
+
   readonly walk = new RoleWalk(this);
 
   private readonly stateBuffs = new StateBuffs(this);
@@ -45,6 +50,10 @@ export abstract class RoleBase extends RoleFigure {
   private balls: BallsEffect | null = null;
   private bubble: ChatBubble | null = null;
   private ownerMark: IconApe | null = null;
+
+  static clearFlyImg(): void {
+    for (const image of RoleBase.skillFlyImgList) image.destroy();
+  }
 
   override init(data: RoleData): this {
     super.init(data);
@@ -123,6 +132,16 @@ export abstract class RoleBase extends RoleFigure {
     const count = this.getSkillMotionCount(id);
     this.gotoAndPlay(false, motionArr[count % motionArr.length]!, true);
     this.skillMotions.set(id, count + 1);
+  }
+
+  /** Names a passive skill that has taken effect, by its picture. */
+  passiveSkillNotice({ statusid }: { statusid: number }): void {
+    const levels = TplTable.getTbl<{ [level: string]: MapSkill }>(TplType.SKILL).getTplInfo(
+      statusid,
+    );
+    const picture = levels?.[1]?.passiveWordPic;
+    if (!picture || picture === '0') return;
+    this.addChild(new FlyImage(picture, -50, this.bodyHeight, RoleBase.skillFlyImgList));
   }
 
   /** A cast that takes its time. */

@@ -1,5 +1,6 @@
 import { type Point, timer } from '#engine';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -69,6 +70,9 @@ export class RoleWalk {
 
   private finish(): void {
     this.stopMove();
+    if (this.role.roleType === RoleType.MASTER) {
+      BRYRender.bryMap?.handleAvatarCommand(BRYMapNotice.AVATAR_ROLE_STOP_MOVE);
+    }
     this.role.toStand();
   }
 

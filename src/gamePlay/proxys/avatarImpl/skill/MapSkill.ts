@@ -20,6 +20,8 @@ export interface MapSkill {
   explodeEffect?: string;
   xMirror?: number;
   explodeOnTarget?: number;
+  /** What pops up when a passive skill takes effect. */
+  passiveWordPic?: string;
 }
 
 /** The id and the motion of an effect that is named "id-motion"; none for "0". */

@@ -96,6 +96,11 @@ export class MapConfig {
     return this.grid.centre(x, y);
   }
 
+  /** The same for a place within a cell. */
+  gridToPix(x: number, y: number): Point {
+    return this.grid2Pix(Math.floor(x), Math.floor(y));
+  }
+
   /** The pixels of a way from one cell to another, both included; null when there is none. */
   handleRoutine(start: Point | null, target: Point | null): Point[] | null {
     return start && target && this.flags ? findRoute(this, start, target) : null;

@@ -1,5 +1,6 @@
 /** Bits of a map cell. `OPEN` and `CLOSED` are marks of the path search, never in the file. */
 export class MapGridType {
+  static readonly COMMON = 0;
   static readonly BLOCKED = 1;
 
   /** Lies under a mask of the map picture. */
