@@ -57,11 +57,14 @@ const own = (name) => join('node_modules', '.bin', name);
 
 const resources = ['node', ['--import', 'tsx', 'tools/resources.ts']];
 
-/** New files count too, and those that no running module imports. */
-const watched = ['sandbox', 'resources', 'tools'].flatMap((folder) => [
-  '--include',
-  `${folder}/**`,
-]);
+/** New files count too, and those that no running module imports; pictures follow some of the client. */
+const watched = [
+  'sandbox/**',
+  'resources/**',
+  'tools/**',
+  'src/gamePlay/ui/domain/areaMap.ts',
+  'src/gamePlay/ui/funEntrance/{entrances,town}.ts',
+].flatMap((files) => ['--include', files]);
 
 const commands = {
   // The server starts anew, and builds the resources, when anything but the client changes.

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { activities, type Entrance } from '#src/gamePlay/ui/funEntrance/entrances';
 import { checkTables } from './checkTables';
 import { readAllTables } from './readAllTables';
 import type { Table } from './readTable';
@@ -34,6 +35,12 @@ test.each([
 ])('no id of %s stands twice', (name) => {
   const ids = tables[name]!.rows.map(([id]) => id);
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+});
+
+test('every button that features raise on the home screen has its row', () => {
+  const buttons = Object.entries<Entrance>(activities).filter(([, { opens }]) => opens);
+  const named = column('mydb_zhujiemiantubiao_tbl', '控件名');
+  expect(named.sort()).toEqual(buttons.map(([name]) => name).sort());
 });
 
 test('nobody buys treasures, so none is sold among other equipment', () => {

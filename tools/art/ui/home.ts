@@ -1,3 +1,4 @@
+import { entrances } from '#src/gamePlay/ui/funEntrance/entrances';
 import { tint } from '../color';
 import { relief } from '../icons';
 import { caption, lettering } from '../lettering';
@@ -19,38 +20,12 @@ const { cinnabar, jade, sky, violet, amber } = signColors;
 /** Sign, ground and caption of buttons, by the names of their controls. */
 type Signs = Record<string, [sign: string, ground: string, text: string]>;
 
-const activities: Signs = {
-  btnWelfare: ['present', cinnabar, '福利'],
-  btnCharge: ['open-treasure-chest', amber, '充值'],
-  btnRecharge2: ['open-treasure-chest', amber, '充值'],
-  btnFund: ['coins-pile', jade, '基金'],
-  btnAddLog: ['calendar', sky, '登录好礼'],
-  btnHitRwd: ['hourglass', violet, '奇遇礼包'],
-  btnGrowthGift: ['plant-seed', jade, '成长礼包'],
-  btnDayFirst: ['swap-bag', cinnabar, '每日首充'],
-  btnLuxFirst: ['jewel-crown', violet, '豪华首充'],
-  btnLimitShop: ['price-tag', amber, '限购商店'],
-  btnOffer: ['medal', cinnabar, '战令'],
-  btnNewRank: ['trophy', sky, '新服活动'],
-  btnLimit: ['firework-rocket', violet, '限时活动'],
-  btnSevenDay: ['mountain-climbing', jade, '冲榜计划'],
-  btnAllGift: ['cardboard-box', amber, '全服抢购'],
-  btnTurnTable: ['ship-wheel', cinnabar, '幸运转盘'],
-  btnMail: ['envelope', amber, '邮件'],
-  btnFriend: ['three-friends', jade, '好友'],
-  btnRank: ['podium', cinnabar, '排行榜'],
-  btnDailyTask: ['scroll-unfurled', sky, '任务'],
-  btnVideo: ['film-spool', violet, '录像馆'],
-  btnChlgBook: ['spell-book', cinnabar, '闯关宝典'],
-  btnNotice: ['scroll-quill', amber, '公告'],
-  btnGrowUp: ['muscle-up', jade, '变强'],
-  btnClanBattle: ['crossed-swords', cinnabar, '公会战'],
-  btnVote: ['vote', sky, '投票'],
-  btnSuperReturn: ['return-arrow', violet, '回归'],
-  btnMerge: ['linked-rings', sky, '合服'],
-};
-
-export const activityButtons = () => signButtons(activities);
+export function activityButtons(): Picture[] {
+  return Object.entries(entrances).map(([control, entrance]) => {
+    const [sign, ground, text] = entrance.picture;
+    return signButton(control, sign, signColors[ground], text);
+  });
+}
 
 /** The entrances of the adventure. */
 export const huntButtons = () =>
@@ -65,9 +40,11 @@ export const huntButtons = () =>
 
 /** Under the ribbon there is room for a time. */
 export function signButtons(signs: Signs): Picture[] {
-  return Object.entries(signs).map(([control, [sign, ground, text]]) =>
-    picture(`${control}.png`, 92, 112, medallion(sign, ground) + ribbon(text, 46, 78)),
-  );
+  return Object.entries(signs).map(([control, sign]) => signButton(control, ...sign));
+}
+
+function signButton(control: string, sign: string, ground: string, text: string): Picture {
+  return picture(`${control}.png`, 92, 112, medallion(sign, ground) + ribbon(text, 46, 78));
 }
 
 /** Stands under the sign of a locked building; the reason is written on it. */

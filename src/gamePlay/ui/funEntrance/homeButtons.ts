@@ -1,39 +1,50 @@
-import { box, custom, each, image, label, type Props, type SceneNodes } from '#engine';
+import { box, custom, each, image, label, type Props, type SceneNode } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { redDot } from '../kit/frames';
 import { outlined, textColor } from '../kit/theme';
+import { activities, type Entrance, entrances } from './entrances';
 
 // The buttons around the town of the home screen.
 
 const path = (name: string) => `ui/zhujieperson/${name}.png`;
 
+const dot = () => redDot({ x: 78, y: 14 });
+
+/** How long an offer lasts. */
+const time = () =>
+  label({
+    x: -9,
+    y: 91,
+    width: 110,
+    align: 'center',
+    fontSize: 18,
+    ...outlined,
+    // It stands over roofs and trees.
+    stroke: 6,
+  });
+
+type Name = keyof typeof entrances;
+type Activity = keyof typeof activities;
+
+/** The marks that an entrance names. */
+type Marks<E> = {
+  readonly [D in E extends { dot: infer D } ? keyof D : never]: ReturnType<typeof dot>;
+} & {
+  readonly [T in E extends { time: infer T extends string } ? T : never]: ReturnType<typeof time>;
+};
+
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** A button is 92 x 112; `x` and `y` place its middle. */
-const entrance = <const C extends SceneNodes = Record<never, never>>(
-  name: string,
+function entrance<N extends Name>(
+  name: N,
   place: Props<ScaleButton> = {},
-  marks?: C,
-) => custom('ScaleButton', { ...byMiddle, skin: path(name), ...place }, marks);
-
-const corner = { x: 78, y: 14 };
-
-const dot = <const D extends string>(name: D) => each([name], () => redDot(corner));
-
-/** How long an offer lasts. */
-const time = <const T extends string>(name: T) =>
-  each([name], () =>
-    label({
-      x: -9,
-      y: 91,
-      width: 110,
-      align: 'center',
-      fontSize: 18,
-      ...outlined,
-      // It stands over roofs and trees.
-      stroke: 6,
-    }),
-  );
+): SceneNode<ScaleButton, Marks<(typeof entrances)[N]>> {
+  const { dot: dots = {}, time: label }: Entrance = entrances[name];
+  const marks = { ...each(Object.keys(dots), dot), ...each(label ? [label] : [], time) };
+  const button = custom('ScaleButton', { ...byMiddle, skin: path(name), ...place });
+  return { ...button, children: marks as Marks<(typeof entrances)[N]> };
+}
 
 /** The group at the upper left, which folds up under the player's bar. */
 export const leftTop = {
@@ -65,7 +76,7 @@ export const rightTop = {
       }),
     },
   ),
-  btnRecharge2: entrance('btnRecharge2', { x: 46, y: 80, visible: false }, dot('imgTipRecharge2')),
+  btnRecharge2: entrance('btnRecharge2', { x: 46, y: 80, visible: false }),
   boxFold2: box(
     { x: 46, y: 78 },
     {
@@ -85,10 +96,10 @@ export const corners = {
   boxLDH: box(
     { x: 6, y: 218 },
     {
-      btnDailyTask: entrance('btnDailyTask', { x: 46, y: 56 }, dot('imgTipDailyTask')),
-      btnMail: entrance(
-        'btnMail',
-        { x: 136, y: 56 },
+      btnDailyTask: entrance('btnDailyTask', { x: 46, y: 56 }),
+      btnMail: custom(
+        'ScaleButton',
+        { ...byMiddle, x: 136, y: 56, skin: path('btnMail') },
         {
           imgTipMail: image({ x: 60, y: 0, skin: 'ui/baseUI/img_number_dot.png', visible: false }),
           labMail: label({
@@ -102,50 +113,21 @@ export const corners = {
           }),
         },
       ),
-      btnFriend: entrance('btnFriend', { x: 226, y: 56 }, dot('imgTipFriend')),
+      btnFriend: entrance('btnFriend', { x: 226, y: 56 }),
     },
   ),
   boxLDV: box(
     { x: 280, y: 10 },
     {
       btnRank: entrance('btnRank', { x: 46, y: 56 }),
-      btnVideo: entrance('btnVideo', { x: 46, y: 154 }, dot('imgTipVideo')),
+      btnVideo: entrance('btnVideo', { x: 46, y: 154 }),
     },
   ),
   btnExpend: custom('ScaleButton', { ...byMiddle, x: 326, y: 264, skin: path('btnExpend') }),
   boxTip: box({ x: 348, y: 242 }, { imgTipExpend: redDot({}) }),
 };
 
-/** What features raise into the two columns; the last ones stand for events that nobody holds now. */
-export const activities = {
-  btnNewRank: entrance('btnNewRank', {}, dot('imgTipNewRank')),
-  btnLimit: entrance('btnLimit', {}, dot('imgTipLimit')),
-  btnSevenDay: entrance('btnSevenDay', {}, dot('imgTipSeven')),
-  btnGrowthGift: entrance('btnGrowthGift', {}, dot('imgTipGrowthGift')),
-  btnDayFirst: entrance('btnDayFirst', {}, dot('imgTipDayFC')),
-  btnLuxFirst: entrance('btnLuxFirst', {}, dot('imgTipLuxFC')),
-  btnLimitShop: entrance('btnLimitShop', {}, dot('imgTipLimitShop')),
-  btnChlgBook1: entrance('btnChlgBook', {}, time('labTimeChlgBook')),
-  btnAllGift: entrance(
-    'btnAllGift',
-    {},
-    {
-      ...dot('imgTipAllGift'),
-      ...time('labAllGiftTime'),
-    },
-  ),
-  btnHitRwd: entrance('btnHitRwd', {}, { ...dot('imgTipHitRwd'), ...time('labTimeHitRwd') }),
-  btnCharge: entrance('btnCharge', {}, dot('imgTipCharge')),
-  btnWelfare: entrance('btnWelfare', {}, dot('imgTipWeafare')),
-  btnAddLog: entrance('btnAddLog', {}, dot('imgTipLogin')),
-  btnOffer: entrance('btnOffer', {}, dot('imgTipOffer')),
-  btnFund: entrance('btnFund', {}, dot('imgTipFund')),
-  btnTurnTable: entrance('btnTurnTable', {}, dot('imgTipTurn')),
-  ...each(['btnNotice', 'btnClanBattle', 'btnVote', 'btnChlgBook'], (_index, name) =>
-    entrance(name),
-  ),
-  btnGrowUp: entrance('btnGrowUp', {}, dot('imgTipGrowUp')),
-  btnMerge: entrance('btnMerge', {}, dot('imgTipMerge')),
-  btnSuperReturn: entrance('btnSuperReturn', {}, dot('imgTipSuperReturn')),
-  imgAdChlgbook: image({}, dot('imgTipFirstCharge')),
-};
+/** What features raise into the two columns. */
+export const raised = each(Object.keys(activities) as Activity[], (_index, name) =>
+  entrance(name),
+) as { readonly [N in Activity]: ReturnType<typeof entrance<N>> };

@@ -1,6 +1,7 @@
 import { box, image, view } from '#engine';
+import { redDot } from '../kit/frames';
 import { headBar } from '../kit/headBar';
-import { activities, corners, leftTop, rightTop } from './homeButtons';
+import { corners, leftTop, raised, rightTop } from './homeButtons';
 import { town } from './town';
 import { townMap } from './townMap';
 
@@ -23,7 +24,13 @@ export class zhujiemian1UI extends view(
     boxLD: box({ x: 370, bottom: 142, width: 372, height: 320 }, corners),
     boxTask: box({ x: 8, bottom: 150, width: 350, height: 120 }),
     boxHeadInfo: headBar(),
-    boxActivities: box({ visible: false }, activities),
+    boxActivities: box(
+      { visible: false },
+      {
+        ...raised,
+        imgAdChlgbook: image({}, { imgTipFirstCharge: redDot({}) }),
+      },
+    ),
   },
   { width: 750, height: 1334 },
 ) {}

@@ -9,6 +9,7 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { waysBack } from '../combat/shared/waysBack';
 import { FunID } from '../funcOpen/FunID';
+import { BtnID } from '../funEntrance/BtnID';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -19,8 +20,6 @@ import { ChlgBookField } from './ChlgBookField';
 import { ChlgBookRecsTip } from './ChlgBookRecsTip';
 import { type ChlgBookInfo, ChlgBookTpl } from './ChlgBookTpl';
 
-/** The row of the book's button on the main screen. */
-const entrance = 13;
 const help = 1035;
 
 /** The challenge book: the bosses of a round, one after the other, as long as the round lasts. */
@@ -145,7 +144,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     const finished = last?.round === this.round && last.chapter === this.cleared;
     const open = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK);
     const show = open && this.round !== 0 && this.timer.running && !finished;
-    SysRef.actEntranceManager.setBtnState(entrance, show, this);
+    SysRef.actEntranceManager.setBtnState(BtnID.CHLG_BOOK, show, this);
   }
 
   private count(left: number): void {
@@ -155,6 +154,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     for (const label of labels) if (label) Object.assign(label, { text, color });
     if (left > 0) return;
     this.timer.stopCount();
-    SysRef.actEntranceManager.setBtnState(entrance, false, this);
+    SysRef.actEntranceManager.setBtnState(BtnID.CHLG_BOOK, false, this);
   }
 }

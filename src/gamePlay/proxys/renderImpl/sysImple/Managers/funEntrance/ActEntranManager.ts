@@ -7,15 +7,14 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
+import { type Entrance, entrances } from '#src/gamePlay/ui/funEntrance/entrances';
 import { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { Logger } from '#src/vemo/tools/log/Logger';
-import type { managerList } from '../../managerList';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/stronger/StrongerTpl';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
-import { RDType } from '../Others/RDType';
 import { ActButtons } from './ActButtons';
 import { type BtnPosInfo, BtnPosTpl } from './BtnPosTpl';
 import { Buildings } from './Buildings';
@@ -27,60 +26,15 @@ import { SysMap } from './SysMap';
 import { startMeteors } from './startMeteors';
 import { Walker } from './Walker';
 
-/** The features behind the buttons. */
-const entrances: { readonly [button: string]: keyof typeof managerList | undefined } = {
-  btnMail: 'mailManager',
-  btnFriend: 'friendManager',
-  btnRank: 'rankentranManager',
-  btnDailyTask: 'dailyTaskManager',
-  btnVideo: 'videoManager',
-  btnChlgBook1: 'chlgBookManager',
-  btnWelfare: 'welfareManager',
-  btnCharge: 'rechargeManager',
-  btnRecharge2: 'rechargeManager',
-  btnFund: 'fundManager',
-  btnAddLog: 'addLoginManager',
-  btnHitRwd: 'hitRwdManager',
-  btnGrowthGift: 'growthGiftManager',
-  btnDayFirst: 'dayFChargeMan',
-  btnLuxFirst: 'luxFChargeMan',
-  btnLimitShop: 'limitShopManager',
-  btnOffer: 'rewardManager',
-  btnNewRank: 'newSerManager',
-  btnLimit: 'limitManager',
-  btnSevenDay: 'riseManager',
-  btnAllGift: 'allGift',
-  btnTurnTable: 'turnTableManager',
-};
-
-const buttonDots = {
-  imgTipWeafare: RDType.WELFARE,
-  imgTipCharge: RDType.RECHARGE,
-  imgTipRecharge2: RDType.RECHARGE,
-  imgTipDailyTask: RDType.DAILY_TASK,
-  imgTipFund: RDType.FUND,
-  imgTipLogin: RDType.ADDLOGIN,
-  imgTipLimitShop: RDType.LIMIT_SHOP_MAIN,
-  imgTipOffer: RDType.REWARD,
-  imgTipNewRank: RDType.NEWSER,
-  imgTipLimit: RDType.LIMIT,
-  imgTipSeven: RDType.RISE,
-  imgTipVideo: RDType.VIDEO,
-  imgTipDayFC: RDType.DAY_CHARGE,
-  imgTipLuxFC: RDType.LUX_CHARGE,
-  imgTipGrowthGift: RDType.GROWTH_GIFT,
-  imgTipHitRwd: RDType.HIT_RWD,
-  imgTipAllGift: RDType.ALLGIFT,
-  imgTipTurn: RDType.TURN_TABLE,
-  imgTipFriend: RDType.FRIEND,
-} as const;
-
 const lastWalker = 19;
 
 /** Effect on a button that glows. */
 const buttonGlow = '10005';
 
 const unplaced = (name: string) => `无法找到该控件${name}请重新对照表格和UI`;
+
+const featureBehind = (button: string) =>
+  (entrances as { [name: string]: Entrance })[button]?.opens;
 
 /** The home screen: the town between the battles, and the entrances of the activities. */
 export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
@@ -142,8 +96,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   override mouse_click({ target }: PointerInfo): void {
     const { view, leftTop, rightTop, corner } = this;
-    const entrance = entrances[target.name];
-    if (entrance) openManager(SysRef[entrance]);
+    const feature = featureBehind(target.name);
+    if (feature) openManager(SysRef[feature]);
     else if (target === view.btnActPanel) leftTop!.ActVis = !leftTop!.ActVis;
     else if (target === view.btnExpend) corner!.BoxLDVis = !corner!.BoxLDVis;
     else if (target === view.btnFold2) rightTop!.boxRTVis = !rightTop!.boxRTVis;
@@ -231,9 +185,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private initButtons(): void {
     const { view, buttons } = this;
     for (const row of TplTable.getTbl(TplType.ICON_POS).getTplUnits()) this.bindButton(row);
-    for (const [name, id] of Object.entries(buttonDots)) {
-      RDBinder.bindRD(view[name as keyof typeof buttonDots], id);
-    }
+    this.bindDots();
     this.leftTop = new LeftTopFold(view);
     this.corner = new CornerFold(view);
     this.rightTop = new RightTopFold(view, buttons);
@@ -253,8 +205,16 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (!column) return;
     this.buttons.bind(row, button, column);
     // Until its feature has come, an entrance asks for itself.
-    const entrance = entrances[row.name];
-    if (entrance && !SysRef[entrance]) this.setBtnState(row.id, true, this);
+    const feature = featureBehind(row.name);
+    if (feature && !SysRef[feature]) this.setBtnState(row.id, true, this);
+  }
+
+  private bindDots(): void {
+    for (const { dot = {} } of Object.values<Entrance>(entrances)) {
+      for (const [image, id] of Object.entries(dot)) {
+        if (id !== null) RDBinder.bindRD(this.controlOf(image)!, id);
+      }
+    }
   }
 
   /** Gives a control on the map its moving figure. */

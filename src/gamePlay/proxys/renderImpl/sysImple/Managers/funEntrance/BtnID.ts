@@ -1,4 +1,4 @@
-/** Ids of the activity buttons of the home screen. */
+/** Ids of the activity buttons of the home screen, as in the rows of `mydb_zhujiemiantubiao_tbl`. */
 export class BtnID {
   static readonly WELFARE = 1;
   static readonly RECHARGE = 2;
