@@ -15,6 +15,7 @@ import {
   smallButton,
   tabButton,
   textButton,
+  textField,
   titleBar,
   windowFrame,
 } from '#src/gamePlay/ui/kit/frames';
@@ -84,6 +85,7 @@ export const pieces: readonly Piece[] = [
   { ...button, make: () => roundButton('btn_help.png', {}) },
   { ...button, make: () => redDot({ visible: true }) },
   { ...button, make: () => numberPlate('labCount'), x: 39, y: 14, texts: { labCount: '18/200' } },
+  { width: 300, height: 70, make: () => textField({ width: 280, prompt: '玩家名字' }) },
   { width: 420, height: 72, make: () => box({ width: 420 }, { imgBar: titleBar('标 题') }), y: 16 },
   { width: 200, height: 136, x: 40, make: () => itemCell(), record: { dwBaseId: 201014 } },
   { width: 200, height: 170, x: 35, make: () => costCell(), record: Price.item(201014, 3) },

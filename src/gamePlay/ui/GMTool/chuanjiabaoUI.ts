@@ -1,5 +1,5 @@
-import { image, input, label, panel, rich, view } from '#engine';
-import { smallButton, windowFrame } from '../kit/frames';
+import { image, label, panel, rich, view } from '#engine';
+import { smallButton, textField, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -32,15 +32,10 @@ export class chuanjiabaoUI extends view(
       color: textColor.onPaper,
     }),
     labArg: label({ ...caption, x: 50, y: 752, text: '输入框' }),
-    inpArg: input({
-      ...skins.inputPaper,
+    inpArg: textField({
       x: 134,
       y: 736,
       width: 466,
-      height: 58,
-      padding: '0,16,0,16',
-      fontSize: fontSize.normal,
-      color: textColor.onPaper,
     }),
   },
   { y: 150, width, height: 860 },

@@ -1,6 +1,17 @@
-import { box, checkBox, custom, each, image, input, label, list, view } from '#engine';
+import {
+  box,
+  checkBox,
+  custom,
+  each,
+  image,
+  label,
+  list,
+  type Props,
+  type TextInput,
+  view,
+} from '#engine';
 import { battlePlaces } from '../kit/battlePlaces';
-import { hidesBar, inMiddle, smallButton, windowFrame } from '../kit/frames';
+import { hidesBar, inMiddle, smallButton, textField, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { countSlider } from '../kit/tipParts';
@@ -25,11 +36,11 @@ const slotAt = (name: string, isFoe: boolean) => {
   });
 };
 
-const paperInput = { ...skins.inputPaper, height: 46, padding: '0,10,0,10', ...small } as const;
+const smallField = (place: Props<TextInput>) =>
+  textField({ height: 46, padding: '0,10,0,10', fontSize: fontSize.small, ...place });
 
 /** A field with what it is for, and an example of what to type. */
-const field = (x: number, y: number, prompt: string) =>
-  input({ ...paperInput, x, y, width: 210, prompt });
+const field = (x: number, y: number, prompt: string) => smallField({ x, y, width: 210, prompt });
 
 const motionCell = custom(
   'SkMotionCell',
@@ -46,7 +57,7 @@ const argCell = custom(
   { width: 640, height: 52 },
   {
     labArgName: label({ ...small, x: 8, y: 14 }),
-    iArgValue: input({ ...paperInput, x: 270, width: 360 }),
+    iArgValue: smallField({ x: 270, width: 360 }),
   },
 );
 
@@ -97,8 +108,8 @@ export class moxingziyuanUI extends view(
     btnActNEff: smallButton('动作和特效', 'yellow', { x: 476, y: 626, width: 170 }),
     btnEditSkill: smallButton('编辑技能', 'yellow', { x: 646, y: 626, width: 150 }),
     labOffset: label({ ...small, x: 396, y: 684, text: '模型偏移' }),
-    iXOff: input({ ...paperInput, x: 484, y: 672, width: 112, type: 'number', prompt: 'x' }),
-    iYOff: input({ ...paperInput, x: 606, y: 672, width: 112, type: 'number', prompt: 'y' }),
+    iXOff: smallField({ x: 484, y: 672, width: 112, type: 'number', prompt: 'x' }),
+    iYOff: smallField({ x: 606, y: 672, width: 112, type: 'number', prompt: 'y' }),
     cManualProg: checkBox({
       x: 396,
       y: 742,
@@ -112,7 +123,7 @@ export class moxingziyuanUI extends view(
       { x: 24, y: 462, width: 702, height: 546, input: 'on' },
       {
         imgSkill: image({ ...skins.paper, width: 702, height: 546 }),
-        iSkillID: input({ ...paperInput, x: 20, y: 18, width: 200, prompt: '技能id' }),
+        iSkillID: smallField({ x: 20, y: 18, width: 200, prompt: '技能id' }),
         btnLoadSkillTpl: smallButton('加 载', 'green', { x: 290, y: 41, width: 116 }),
         labSkillID: label({ ...small, x: 370, y: 32 }),
         labSkillName: label({ ...small, x: 470, y: 32 }),

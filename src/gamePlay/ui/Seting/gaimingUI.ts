@@ -1,5 +1,5 @@
-import { hbox, image, input, label, view } from '#engine';
-import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { hbox, image, label, view } from '#engine';
+import { cancelButton, inMiddle, pushButton, textField, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 
@@ -13,16 +13,13 @@ export class gaimingUI extends view(
   {
     ...windowFrame('改 名', size.width, size.height),
     imgSheet: image({ ...skins.paper, x: 32, y: 76, width: 496, height: 200 }),
-    inputName: input({
-      ...skins.inputPaper,
+    inputName: textField({
       x: 80,
       y: 110,
       width: 400,
       height: 62,
-      padding: '0,16,0,16',
       prompt: '输入您中意的名字',
       fontSize: fontSize.large,
-      color: textColor.onPaper,
     }),
     labFirst: label({ ...soft, centerX: 0, y: 210, text: '首次改名免费', color: textColor.good }),
     boxCost: hbox(

@@ -1,5 +1,5 @@
-import { button, custom, image, input, label, list, view } from '#engine';
-import { emptyNote, inMiddle, pushButton, windowFrame } from '../kit/frames';
+import { button, custom, image, label, list, view } from '#engine';
+import { emptyNote, inMiddle, pushButton, textField, windowFrame } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -62,16 +62,13 @@ export class yingxiongxinxi1UI extends view(
     imgList: image({ ...skins.inset, x: 34, y: 226, width: 632, height: 620 }),
     listComment: list({ x: 40, y: 234, width: 620, height: 604, spaceY: 6, cell: commentCell }),
     imgNull: emptyNote({ y: 400 }),
-    inputWords: input({
-      ...skins.inputPaper,
+    inputWords: textField({
       x: 36,
       y: 870,
       width: 440,
       height: 62,
       maxChars: 30,
       padding: '0,14,0,14',
-      fontSize: fontSize.normal,
-      color: textColor.onPaper,
       prompt: '请在此输入内容...',
     }),
     btnSend: pushButton('发 表', 'orange', { x: 576, y: 901, width: 170 }),

@@ -1,5 +1,5 @@
-import { box, each, image, input, label, list, panel, script, tab, view } from '#engine';
-import { inMiddle, redDot, smallButton, tabButton, windowFrame } from '../kit/frames';
+import { box, each, image, label, list, panel, script, tab, view } from '#engine';
+import { inMiddle, redDot, smallButton, tabButton, textField, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { partnerCell } from './chatLines';
@@ -68,13 +68,8 @@ export class talkUI extends view(
       },
     ),
     boxSend: box(foot, {
-      inputWords: input({
-        ...skins.inputPaper,
+      inputWords: textField({
         width: 516,
-        height: 58,
-        padding: '0,16,0,16',
-        fontSize: fontSize.normal,
-        color: textColor.onPaper,
       }),
       btnSend: smallButton('发 送', 'green', { x: 598, y: 29 }),
     }),

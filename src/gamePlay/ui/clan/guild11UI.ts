@@ -1,7 +1,6 @@
-import { input, label, view } from '#engine';
-import { cancelButton, inMiddle, pushButton, windowFrame } from '../kit/frames';
-import { skins } from '../kit/skins';
-import { soft, strong } from './clanParts';
+import { label, view } from '#engine';
+import { cancelButton, inMiddle, pushButton, textField, windowFrame } from '../kit/frames';
+import { soft } from './clanParts';
 
 const size = { width: 660, height: 560 } as const;
 
@@ -10,17 +9,13 @@ export class guild11UI extends view(
   'guild11',
   {
     ...windowFrame('家族公告', size.width, size.height),
-    inputMsg: input({
-      ...skins.inputPaper,
-      ...strong,
+    inputMsg: textField({
       x: 40,
       y: 84,
       width: 580,
       height: 320,
       padding: '16,18,16,18',
       wordWrap: true,
-      valign: 'top',
-      leading: 8,
       maxChars: 200,
       prompt: '写给家族里的每一个人',
     }),

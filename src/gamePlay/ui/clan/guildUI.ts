@@ -1,5 +1,12 @@
-import { box, checkBox, custom, each, image, input, label, list, rich, view } from '#engine';
-import { inMiddle, pushButton, smallButton, tabButton, windowFrame } from '../kit/frames';
+import { box, checkBox, custom, each, image, label, list, rich, view } from '#engine';
+import {
+  inMiddle,
+  pushButton,
+  smallButton,
+  tabButton,
+  textField,
+  windowFrame,
+} from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { chooser, rowWidth, soft, strong } from './clanParts';
@@ -31,8 +38,6 @@ const rows = (height: number) =>
 
 const note = (text: string) =>
   label({ ...soft, centerX: 0, y: 340, text, visible: false, fontSize: fontSize.large });
-
-const field = { ...skins.inputPaper, padding: '0,16,0,16', ...strong } as const;
 
 const caption = (y: number, text: string) =>
   label({ x: 44, y, text, fontSize: fontSize.large, color: textColor.onPaperTitle });
@@ -69,19 +74,9 @@ export class guildUI extends view(
       {
         imgCreate: image({ ...skins.paper, width: page.width, height: 740 }),
         labNameTitle: caption(26, '家族名称'),
-        iName: input({ ...field, x: 44, y: 66, width: 554, height: 58, prompt: '2至7个汉字' }),
+        iName: textField({ x: 44, y: 66, width: 554, prompt: '2至7个汉字' }),
         labNoticeTitle: caption(150, '家族宣言'),
-        iNotice: input({
-          ...field,
-          x: 44,
-          y: 190,
-          width: 554,
-          height: 190,
-          padding: '14,16,14,16',
-          wordWrap: true,
-          valign: 'top',
-          leading: 8,
-        }),
+        iNotice: textField({ x: 44, y: 190, width: 554, height: 190, wordWrap: true }),
         labJoinTitle: caption(404, '入族条件'),
         labVerify: label({ ...soft, x: 60, y: 466, text: '审批' }),
         boxVerify: chooser({ x: 200, y: 450 }),
@@ -100,7 +95,7 @@ export class guildUI extends view(
           {
             imgSearch: image({ ...skins.paper, width: page.width, height: 330 }),
             labSearchTitle: caption(50, '想找哪个家族？'),
-            iSearch: input({ ...field, x: 44, y: 104, width: 554, height: 58, prompt: '家族名称' }),
+            iSearch: textField({ x: 44, y: 104, width: 554, prompt: '家族名称' }),
             btnSearch: pushButton('查 找', 'green', { x: page.width / 2, y: 244 }),
           },
         ),

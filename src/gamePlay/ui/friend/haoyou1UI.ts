@@ -1,5 +1,5 @@
-import { custom, image, input, label, list, view } from '#engine';
-import { inMiddle, pushButton, smallButton, windowFrame } from '../kit/frames';
+import { custom, image, label, list, view } from '#engine';
+import { inMiddle, pushButton, smallButton, textField, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { noteBelow, personParts, personRow, rowButton } from './personCells';
@@ -11,17 +11,12 @@ export class haoyou1UI extends view(
   'haoyou1',
   {
     ...windowFrame('添加好友', size.width, size.height),
-    inputName: input({
-      ...skins.inputPaper,
+    inputName: textField({
       x: 44,
       y: 84,
       width: 456,
-      height: 58,
-      padding: '0,16,0,16',
       maxChars: 24,
       prompt: '请输入玩家名字',
-      fontSize: fontSize.normal,
-      color: textColor.onPaper,
     }),
     btnAdd: smallButton('申 请', 'green', { x: 588, y: 113 }),
     labRec: label({

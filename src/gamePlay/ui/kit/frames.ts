@@ -5,11 +5,13 @@ import {
   custom,
   each,
   image,
+  input,
   label,
   type Picture,
   type Props,
   type SceneNodes,
   script,
+  type TextInput,
 } from '#engine';
 import type { Image } from '#src/customUI/Image';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
@@ -169,6 +171,20 @@ export const numberPlate = <const N extends string>(name: N, place: Props<Pictur
 /** Shows that something waits there; hidden until `RDBinder` or a screen shows it. */
 export const redDot = (place: Props<Image>) =>
   image({ ...byMiddle, skin: path('img_red_dot.png'), visible: false, ...place });
+
+const severalLines = { padding: '14,16,14,16', valign: 'top', leading: 8 } as const;
+
+/** Where players write a line on paper; `wordWrap: true` gives them several. */
+export const textField = (place: Props<TextInput>) =>
+  input({
+    ...skins.inputPaper,
+    height: 58,
+    padding: '0,16,0,16',
+    fontSize: fontSize.normal,
+    color: textColor.onPaper,
+    ...(place.wordWrap && severalLines),
+    ...place,
+  });
 
 /** A text that can be tapped; `x` and `y` place its middle. */
 export const textButton = (text: string, place: Place) =>

@@ -2,7 +2,6 @@ import {
   box,
   custom,
   image,
-  input,
   label,
   list,
   type Props,
@@ -11,7 +10,7 @@ import {
   slider,
   type TextInput,
 } from '#engine';
-import { closeButton, inMiddle, roundButton } from './frames';
+import { closeButton, inMiddle, roundButton, textField } from './frames';
 import { attributeCell } from './heroParts';
 import { skins } from './skins';
 import { fontSize, textColor } from './theme';
@@ -74,14 +73,12 @@ export const itemInfo = () =>
 
 /** Where the number is typed; it stands in the middle of `countControls`. */
 export const countInput = (y: number, place: Props<TextInput> = {}) =>
-  input({
-    ...skins.inputPaper,
+  textField({
     x: 195,
     y: y - 25,
     width: 170,
     height: 50,
     align: 'center',
-    color: textColor.onPaper,
     restrict: '0-9',
     type: 'number',
     ...place,

@@ -1,6 +1,6 @@
-import { image, input } from '#engine';
+import { image } from '#engine';
+import { textField } from '../kit/frames';
 import { skins } from '../kit/skins';
-import { fontSize, textColor } from '../kit/theme';
 
 /** Frame of the account panels, with a picture as its title. */
 export const accountFrame = (height: number, title: string) =>
@@ -12,15 +12,11 @@ export const accountFrame = (height: number, title: string) =>
 
 /** A field for an account or a password. */
 export const accountInput = (y: number, prompt: string, password = false) =>
-  input({
-    ...skins.inputPaper,
+  textField({
     x: 75,
     y,
     width: 440,
     height: 56,
-    padding: '0,16,0,16',
-    fontSize: fontSize.normal,
-    color: textColor.onPaper,
     prompt,
     password,
     maxChars: 12,

@@ -1,13 +1,11 @@
-import { box, checkBox, image, input, label, view } from '#engine';
-import { fillsStage, pushButton, textButton } from '../kit/frames';
-import { skins } from '../kit/skins';
+import { box, checkBox, image, label, view } from '#engine';
+import { fillsStage, pushButton, textButton, textField } from '../kit/frames';
 import { fontSize, textColor } from '../kit/theme';
 import { accountFrame, accountInput } from './accountUI';
 
 const guest = {
   labGuestCaption: label({ x: 75, y: 78, text: '游客账号', color: textColor.onPaperSoft }),
-  labGuestID: input({
-    ...skins.inputPaper,
+  labGuestID: textField({
     x: 75,
     y: 112,
     width: 440,
@@ -15,7 +13,6 @@ const guest = {
     align: 'center',
     editable: false,
     fontSize: fontSize.large,
-    color: textColor.onPaper,
   }),
   btnLoginAsGuest: pushButton('游客登录', 'orange', { x: 295, y: 226, labelSize: 26 }),
   btnUserLogin: pushButton('账号登录', 'blue', { x: 180, y: 312, labelSize: 26 }),

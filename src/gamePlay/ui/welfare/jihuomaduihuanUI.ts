@@ -1,5 +1,5 @@
-import { image, input, label, view } from '#engine';
-import { pushButton } from '../kit/frames';
+import { image, label, view } from '#engine';
+import { pushButton, textField } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { pageSize } from './pageSize';
@@ -18,15 +18,13 @@ export class jihuomaduihuanUI extends view(
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),
-    txtInput: input({
-      ...skins.inputPaper,
+    txtInput: textField({
       x: 119,
       y: 400,
       width: 440,
       height: 66,
       padding: '0,20,0,20',
       fontSize: fontSize.large,
-      color: textColor.onPaper,
       align: 'center',
       prompt: '请输入激活码',
       promptColor: textColor.onPaperSoft,
