@@ -18,8 +18,7 @@ export const camps = [
 /** Signs of camps, jobs, classes and slots, and the name plates of hero kinds. */
 export function emblems(): Picture[] {
   return [
-    ...camps.flatMap(({ sign, color, leaf }, index) => [
-      petal(`img_${leaf}.png`, color),
+    ...camps.flatMap(({ sign, color }, index) => [
       flag(`head_job${index}.png`, sign, color),
       medal(`img_job${index}.png`, 64, sign, color),
     ]),
@@ -39,15 +38,13 @@ export function emblems(): Picture[] {
 
 /** Six of them around a middle are the emblem of a line-up. */
 function leaves(): Picture[] {
-  const [fire, water, wind, thunder, sun, moon] = camps;
-  const colors = { hong: fire, lan: water, lv: wind, zi: thunder, hui: moon, huang: sun };
   const shape = 'M14 42C-2 26 2 10 14 2C26 10 30 26 14 42Z';
-  return Object.entries(colors).map(([name, camp]) =>
+  return camps.map(({ leaf, color }) =>
     picture(
-      `img_${name}.png`,
+      `img_${leaf}.png`,
       28,
       44,
-      `<path d="${shape}" fill="${down(tint(camp!.color, 0.45), camp!.color, tint(camp!.color, -0.35))}" stroke="${palette.nightDeep}" stroke-width="2.4"/>` +
+      `<path d="${shape}" fill="${down(tint(color, 0.45), color, tint(color, -0.35))}" stroke="${palette.nightDeep}" stroke-width="2.4"/>` +
         '<path d="M14 36V14" stroke="#fff3d0" stroke-width="1.8" opacity=".7"/>',
     ),
   );
@@ -64,19 +61,6 @@ function flag(name: string, sign: string, color: string): Picture {
       `<path d="${cloth}" transform="translate(1.4 1) scale(.93)" fill="${down(tint(color, 0.25), color, tint(color, -0.4))}"/>` +
       `<path d="M6.5 3V35L19 42L31.5 35V3" fill="none" stroke="${palette.bronzeLight}" stroke-width="1.5"/>` +
       `<g filter="${shadow(1, 0.6, palette.nightDeep, 0.7)}">${glyph(sign, 8, 8, 22, '#fff3d0')}</g>`,
-  );
-}
-
-/** One of the six leaves that make the emblem of a line-up; its stalk is at the lower end. */
-function petal(name: string, color: string): Picture {
-  const edge = 'M14 43C2 34 0 16 14 1C28 16 26 34 14 43Z';
-  return picture(
-    name,
-    28,
-    44,
-    `<path d="${edge}" fill="${palette.nightDeep}"/>` +
-      `<path d="${edge}" transform="translate(2 3) scale(.857 .864)" fill="${down(tint(color, 0.45), color, tint(color, -0.3))}" stroke="${palette.bronzeLight}" stroke-width="1.6"/>` +
-      `<path d="M14 38V12" stroke="${tint(color, 0.5)}" stroke-width="1.4" opacity=".7"/>`,
   );
 }
 

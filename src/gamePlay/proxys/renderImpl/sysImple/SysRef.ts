@@ -1,7 +1,7 @@
 import { create } from '#engine';
-import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
+import { sendRequest } from '#src/gamePlay/proxys/logicImpl/commands';
 import type { ManagerBase } from './Managers/ManagerBase';
 import type { managerList } from './managerList';
 
@@ -35,10 +35,8 @@ class Registry {
     BRYRender._this.send(name, body);
   }
 
-  /** Sends a message to the server now. */
-  static sendRpcNotice<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): void {
-    BRYRender.net.checkSendSes2Srv(code, body);
-  }
+  /** Sends a message to the server now, as the model does. */
+  static readonly sendRpcNotice = sendRequest;
 }
 
 export const SysRef = Registry as typeof Registry & Managers;

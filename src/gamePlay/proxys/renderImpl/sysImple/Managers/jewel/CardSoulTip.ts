@@ -1,23 +1,16 @@
-import type { Sprite } from '#engine';
-import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips11UI } from '#src/gamePlay/ui/jewel/daojutips11UI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
 import { GetWayTip } from '../tips/GetWayTip';
+import { OperableTip } from '../tips/OperableTip';
 import { placeButtons } from '../tips/placeButtons';
-import { TipsBase } from '../tips/TipsBase';
 import { CardSoulResolveTip } from './CardSoulResolveTip';
 
 /** The tip of a hero's soul, which can be combined or melted. */
-export class CardSoulTip extends TipsBase<ItemRecord, daojutips11UI> {
+export class CardSoulTip extends OperableTip<daojutips11UI> {
   constructor() {
     super(daojutips11UI);
-  }
-
-  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
-    this._canOper = canOper;
-    this.open(info, attachObj);
   }
 
   override initPanel(): void {

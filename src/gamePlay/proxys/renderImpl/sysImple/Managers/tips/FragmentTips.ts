@@ -1,4 +1,3 @@
-import type { Sprite } from '#engine';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { daojutips3UI } from '#src/gamePlay/ui/tips/daojutips3UI';
 import { doors } from '../../doors';
@@ -10,21 +9,16 @@ import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { MessageBox } from '../messageBox/MessageBox';
 import { GetWayTip } from './GetWayTip';
+import { OperableTip } from './OperableTip';
 import { placeButtons } from './placeButtons';
-import { TipsBase } from './TipsBase';
 
 /** A fragment of this job belongs to no one hero. */
 const anyJob = -1;
 
 /** The tip of a hero's fragments, of which the hero can be made. */
-export class FragmentTips extends TipsBase<ItemRecord, daojutips3UI> {
+export class FragmentTips extends OperableTip<daojutips3UI> {
   constructor() {
     super(daojutips3UI);
-  }
-
-  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
-    this._canOper = canOper;
-    this.open(info, attachObj);
   }
 
   override initPanel(): void {

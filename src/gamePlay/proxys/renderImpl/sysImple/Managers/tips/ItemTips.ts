@@ -12,16 +12,16 @@ import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { momentText } from '../Others/momentText';
 import { GetWayTip } from './GetWayTip';
+import { OperableTip } from './OperableTip';
 import { placeButtons } from './placeButtons';
 import { RandomBoxTip } from './RandomBoxTip';
 import { SelectBoxTip } from './SelectBoxTip';
-import { TipsBase } from './TipsBase';
 
 /** Seconds up to which the time left is told in hours alone. */
 const day = 86_400;
 
 /** The plain tip of an item, with what the player can do with it. */
-export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
+export class ItemTips extends OperableTip<daojutipsUI> {
   constructor() {
     super(daojutipsUI);
   }
@@ -31,10 +31,8 @@ export class ItemTips extends TipsBase<ItemRecord, daojutipsUI> {
   }
 
   /** There is nothing to tell about an item that the tables lack. */
-  openTips(info: ItemRecord, attachObj: Sprite | null = null, canOper = false): void {
-    if (!info.baseInfo) return;
-    this._canOper = canOper;
-    this.open(info, attachObj);
+  override openTips(info: ItemRecord, attachObj?: Sprite | null, canOper?: boolean): void {
+    if (info.baseInfo) super.openTips(info, attachObj, canOper);
   }
 
   /** Shows an item that nobody owns. */
