@@ -3,7 +3,6 @@ import boxes from './features/boxes';
 import conversion from './features/conversion';
 import luckyWheel from './features/luckyWheel';
 import summons from './features/summons';
-import './features/wishes';
 import { addItems, countOf } from './players/bags';
 import { barracks, heroesOf, templates } from './players/heroes';
 import { makeRole } from './players/roles';

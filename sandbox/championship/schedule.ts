@@ -21,7 +21,7 @@ const rest = 190;
 export const whole = rounds.length * steps.reduce((sum, one) => sum + one, 0) + rest;
 
 /** The first championship begins with the server. */
-export const schedule = new Cycle([...rounds.flatMap(() => steps), rest], seconds());
+export const cycle = new Cycle([...rounds.flatMap(() => steps), rest], seconds());
 
 /** All steps of a championship, and the rest. */
 const phases = rounds.length * steps.length + 1;
@@ -32,7 +32,7 @@ export interface Moment {
   step: number;
 }
 
-export const now = (): Moment => momentOf(schedule.phase);
+export const now = (): Moment => momentOf(cycle.phase);
 export const isOpen = (moment = now()): boolean => moment.round < rounds.length;
 
 /** The period of a round, and the place of the round in it. */
@@ -42,13 +42,13 @@ export function roundOf(round: number): { period: number; index: number } {
 }
 
 /** The second in which the next championship begins. */
-export const nextOpening = (): number => schedule.beginOf((schedule.round + 1) * phases);
+export const nextOpening = (): number => cycle.beginOf((cycle.round + 1) * phases);
 
 /** The second in which the next such moment begins; that of the next one at all, if none is such. */
 export function next(isWanted: (moment: Moment) => boolean): number {
-  const coming = Array.from({ length: phases }, (_, index) => schedule.number + 1 + index);
+  const coming = Array.from({ length: phases }, (_, index) => cycle.number + 1 + index);
   const number = coming.find((one) => isWanted(momentOf(one % phases))) ?? coming[0]!;
-  return schedule.beginOf(number);
+  return cycle.beginOf(number);
 }
 
 function momentOf(phase: number): Moment {

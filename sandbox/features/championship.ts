@@ -28,7 +28,7 @@ import { clock } from '../time/Clock';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
-const { isOpen, now, roundOf, schedule: phases } = schedule;
+const { cycle, isOpen, now, roundOf } = schedule;
 
 const closed = 1;
 const wrongStep = 2;
@@ -57,7 +57,7 @@ const finals = new Records(9, 62);
 
 const championships = new ServerState((server) => {
   let id = 0;
-  const begin = (players = entrants(server)) => new Championship(phases.round, players, () => ++id);
+  const begin = (players = entrants(server)) => new Championship(cycle.round, players, () => ++id);
   return { current: begin(), begin };
 });
 const championshipOf = (server: Sandbox) => championships.of(server).current;
@@ -109,7 +109,7 @@ function sendPhase(player: Player): void {
     clperiod: period,
     roundindex: index,
     roundperiod: step,
-    nextroundperiodtime: phases.ends,
+    nextroundperiodtime: cycle.ends,
   });
 }
 
@@ -149,7 +149,7 @@ const totalOf = (bet: Bet): Draft<netData.pbClBetTotalSingle> => ({
  */
 function goOn(server: Sandbox): void {
   const state = championships.of(server);
-  if (phases.round !== state.current.number) {
+  if (cycle.round !== state.current.number) {
     if (clock.late > schedule.whole) return;
     state.current = state.begin();
     server.online.forEach(sendOpening);
@@ -290,7 +290,7 @@ function stepOn({ query }: WebRequest): string {
 /** The championship of the arena's best: who fights whom, bets on it, points and rewards. */
 export default new Feature()
   .onReady(greet)
-  .onNext(phases, goOn)
+  .onNext(cycle, goOn)
   .onWeb('/championship', stepOn)
   .on('16.50', 'pbClQueryChart', sendRanks)
   .on('16.51', 'pbClQueryFightInfo', sendFights)

@@ -5,7 +5,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { PK5UI } from '#src/gamePlay/ui/arena/PK5UI';
 import { AttrType } from '../attr/AttrType';
 import { CardTool } from '../card/cardBase/CardTool';
-import { describe, heroSkills } from '../card/cardBase/heroSkills';
+import { heroSkills, skillOfLevel } from '../card/cardBase/heroSkills';
 import { showStars } from '../card/cardBase/showStars';
 import { CardCamp } from '../card/type/CardCamp';
 import { CardJob } from '../card/type/CardJob';
@@ -139,7 +139,7 @@ function uniqueSkills({ onlyId, display, tpl }: ShownHero): (TippedSkill | null)
     : splitIds(tpl.superSkill);
   return places.map((place) => {
     const [id, level = 1] = learnt.find(([, , pos]) => pos === place) ?? [];
-    const baseInfo = id ? describe(id, level) : null;
+    const baseInfo = id ? skillOfLevel(id, level) : null;
     return baseInfo && { baseInfo, act: true };
   });
 }

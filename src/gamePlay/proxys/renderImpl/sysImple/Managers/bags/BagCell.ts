@@ -18,7 +18,7 @@ import { BagGrid } from '../grid/BagGrid';
 import { ItemIcons } from '../item/ItemIcons';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
-import { itemIn } from '../item/itemIn';
+import { itemOfEntry } from '../item/itemOfEntry';
 import { SItemTips } from '../tips/SItemTips';
 import type { BagEntry } from './BagEntry';
 
@@ -66,13 +66,13 @@ export class BagCell extends Cell<BagEntry, Controls> {
   }
 
   checkTipUse(): void {
-    const item = this.dataSource && itemIn(this.dataSource);
+    const item = this.dataSource && itemOfEntry(this.dataSource);
     this.controls.imgTipUse.visible =
       !!item && (item.fragTpl ? BagCell.enoughFragments(item) : BagCell.needTip(item.baseInfo!));
   }
 
   protected override showRecord(entry: BagEntry): void {
-    const item = itemIn(entry);
+    const item = itemOfEntry(entry);
     this.showIcon(item);
     this.showProgress(item);
     this.checkTipUse();

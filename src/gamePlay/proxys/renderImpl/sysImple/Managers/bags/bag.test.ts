@@ -13,7 +13,7 @@ import { CardFrameManager } from '../card/CardFrameManager';
 import { CombineTpl } from '../combine/CombineTpl';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { ItemGetPanel } from '../item/ItemGetPanel';
-import { itemIn } from '../item/itemIn';
+import { itemOfEntry } from '../item/itemOfEntry';
 import { OthersManager } from '../Others/OthersManager';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -107,7 +107,7 @@ async function openTab(tab: number): Promise<void> {
 }
 
 const listed = () =>
-  (bag.view.listItems.array as BagEntry[]).map((entry) => itemIn(entry).dwBaseId);
+  (bag.view.listItems.array as BagEntry[]).map((entry) => itemOfEntry(entry).dwBaseId);
 
 describe('what a tab lists', () => {
   test.each([

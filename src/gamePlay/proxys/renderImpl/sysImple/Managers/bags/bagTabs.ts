@@ -1,6 +1,6 @@
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ItemType } from '../item/ItemType';
-import { itemIn } from '../item/itemIn';
+import { itemOfEntry } from '../item/itemOfEntry';
 import type { BagEntry, HeldEntry } from './BagEntry';
 
 type Order = (a: BagEntry, b: BagEntry) => number;
@@ -15,7 +15,7 @@ export interface BagTab {
 const rising =
   (key: (item: ItemRecord) => number): Order =>
   (a, b) =>
-    (key(itemIn(a)) || 0) - (key(itemIn(b)) || 0);
+    (key(itemOfEntry(a)) || 0) - (key(itemOfEntry(b)) || 0);
 
 const falling =
   (key: (item: ItemRecord) => number): Order =>
@@ -48,7 +48,7 @@ const runes: Order = (a, b) => {
 /** The tabs of the bag window by their numbers; the sixth has no button. */
 export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
   0: {
-    holds: (entry) => ItemType.isProp(itemIn(entry)),
+    holds: (entry) => ItemType.isProp(itemOfEntry(entry)),
     order: byTurns(
       rising((item) => item.baseInfo!.order),
       falling(quality),
@@ -56,7 +56,7 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
     ),
   },
   1: {
-    holds: (entry) => ItemType.isEquip(itemIn(entry)),
+    holds: (entry) => ItemType.isEquip(itemOfEntry(entry)),
     order: byTurns(
       falling((item) => item.baseInfo!.subType),
       falling(star),
@@ -64,11 +64,11 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
     ),
   },
   2: {
-    holds: (entry) => ItemType.isCardFragment(itemIn(entry)),
+    holds: (entry) => ItemType.isCardFragment(itemOfEntry(entry)),
     order: falling(quality),
   },
   3: {
-    holds: (entry) => !!entry.isRune || ItemType.inSPTab(itemIn(entry)),
+    holds: (entry) => !!entry.isRune || ItemType.inSPTab(itemOfEntry(entry)),
     order: runes,
   },
   4: {
@@ -76,7 +76,7 @@ export const bagTabs: { readonly [index: number]: BagTab | undefined } = {
     order: (a, b) => (rowOf(b).lev ?? 0) - (rowOf(a).lev ?? 0) || rowOf(b).id - rowOf(a).id,
   },
   6: {
-    holds: (entry) => ItemType.isCard(itemIn(entry)),
+    holds: (entry) => ItemType.isCard(itemOfEntry(entry)),
     order: byTurns(rising(quality), rising(templateId)),
   },
 };

@@ -5,7 +5,7 @@ import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
 import type { SkillBox } from '../Rune/SkillBox';
 import { GemBagDerive } from './GemBagDerive';
 import { GemBagPanel } from './GemBagPanel';
-import { type Gem, itemIn, skillsOf } from './shared/Gem';
+import { type Gem, itemOfGem, skillsOf } from './shared/Gem';
 
 interface Controls {
   boxItem: IconGridNameCellL;
@@ -26,7 +26,7 @@ export class GemBagBox extends Cell<Gem, Controls> {
   protected override showRecord(gem: Gem): void {
     const { boxItem, attr, skill, btnOper, checkState } = this.controls;
     const choosing = GemBagPanel.getMe().isOpen;
-    boxItem.dataSource = itemIn(gem);
+    boxItem.dataSource = itemOfGem(gem);
     attr.array = gem.tpl.attr;
     skill.array = skillsOf(gem.tpl);
     btnOper.visible = !choosing;

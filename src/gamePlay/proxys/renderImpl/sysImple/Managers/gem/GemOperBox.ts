@@ -2,7 +2,7 @@ import type { Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconGridNameCellL } from '../Others/runtime/IconGridNameCellL';
 import { GemOperPanel } from './GemOperPanel';
-import { type Gem, itemIn } from './shared/Gem';
+import { type Gem, itemOfGem } from './shared/Gem';
 
 interface Controls {
   boxItem: IconGridNameCellL;
@@ -19,7 +19,7 @@ export class GemOperBox extends Cell<Gem, Controls> {
 
   protected override showRecord(gem: Gem): void {
     const { boxItem, imgMask } = this.controls;
-    boxItem.dataSource = itemIn(gem);
+    boxItem.dataSource = itemOfGem(gem);
     imgMask.visible = !!gem.select;
   }
 

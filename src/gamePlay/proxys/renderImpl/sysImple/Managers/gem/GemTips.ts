@@ -2,7 +2,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { fuwentipsUI } from '#src/gamePlay/ui/kit/fuwentipsUI';
-import { itemIn as itemOfEntry } from '../item/itemIn';
+import { itemOfEntry } from '../item/itemOfEntry';
 import { showTipHead } from '../tips/showTipHead';
 import { TipsBase } from '../tips/TipsBase';
 import type { GemAttrInfo } from './GemAttrTpl';

@@ -15,7 +15,7 @@ import { GemOperType } from './GemOperType';
 import { GemTips } from './GemTips';
 import { GemUpgrade } from './GemUpgrade';
 import { RecastPanel, worthOf } from './RecastPanel';
-import { gemOf, itemIn } from './shared/Gem';
+import { gemOf, itemOfGem } from './shared/Gem';
 
 const bench = new HeroBench();
 const canOpen = vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
@@ -177,7 +177,7 @@ test('a gem is set into what a hero wears, makes him stronger, and comes out aga
     const weapon = CardTool.getEquip(hero.OnlyID, 0)!;
     GemBagDerive.getMe().showMe(weapon);
     const [best] = gemsFor(weapon);
-    expect(itemIn(best!).dwCount).toBe(held(best!.tpl.id));
+    expect(itemOfGem(best!).dwCount).toBe(held(best!.tpl.id));
     GemBagDerive.getMe().operate(best!);
     bench.exchange();
   };

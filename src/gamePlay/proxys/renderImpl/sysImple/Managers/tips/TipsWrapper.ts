@@ -4,7 +4,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import type { BagEntry } from '../bags/BagEntry';
 import { ItemBatchUsePanel } from '../item/ItemBatchUsePanel';
 import { ItemType } from '../item/ItemType';
-import { itemIn } from '../item/itemIn';
+import { itemOfEntry } from '../item/itemOfEntry';
 import { FragmentTips } from './FragmentTips';
 import { ItemTips } from './ItemTips';
 
@@ -38,7 +38,7 @@ export class TipsWrapper {
     _takeOff = false,
   ): void {
     if (!cur) return;
-    const item = itemIn(cur);
+    const item = itemOfEntry(cur);
     if (!item.baseInfo) return;
     if (!item.isRune && ItemType.isGoldTicket(item)) return;
     const kind = kindOf(item, canOper);

@@ -14,12 +14,12 @@ export function heroSkills({ skills, id }: HeroTpl): TippedSkill[] {
   if (levels.size < pairs.length) Logger.getMe().error(`技能重复,机器人id->${id}`, 'heroSkills');
   const sorted = [...levels].sort(([a], [b]) => a - b).slice(1);
   return sorted.flatMap(([skill, level]) => {
-    const baseInfo = describe(skill, level);
+    const baseInfo = skillOfLevel(skill, level);
     return baseInfo ? [{ baseInfo, act: true }] : [];
   });
 }
 
-/** What the skill does at a level. */
-export function describe(id: number, level: number): SkillInfo | null {
+/** The row of a skill at a level. */
+export function skillOfLevel(id: number, level: number): SkillInfo | null {
   return TplTable.getTbl(TplType.SKILL).getTplInfo(id)?.[level] ?? null;
 }

@@ -12,7 +12,7 @@ import { followOwned } from '../../price/followOwned';
 import { Price } from '../../price/Price';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 
 /** Results that refuse a tier. */
@@ -101,7 +101,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     const { boxSkill, imgNul } = this.view;
     const skills = StrTools.splitAsInts(this.card.Tpl.skills);
     const woken = skills.find(([, , tier]) => tier === this.card.Insqua + 1);
-    const skill = woken && describe(woken[0]!, woken[1]!);
+    const skill = woken && skillOfLevel(woken[0]!, woken[1]!);
     boxSkill.visible = !!skill;
     imgNul.visible = !skill;
     if (skill) boxSkill.dataSource = { baseInfo: skill, act: true };

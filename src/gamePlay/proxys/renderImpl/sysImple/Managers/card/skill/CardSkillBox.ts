@@ -1,7 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { CardSkill } from './CardSkill';
 import type { SkillSlot } from './SkillSlot';
 
@@ -21,7 +21,7 @@ export class CardSkillBox extends Cell<SkillSlot, Controls> {
 
   protected override showRecord({ lock, star, info }: SkillSlot): void {
     const { imgLock, labTip, ctn, add } = this.controls;
-    const skill = !lock && info ? describe(info.skillid, info.lev) : null;
+    const skill = !lock && info ? skillOfLevel(info.skillid, info.lev) : null;
     imgLock.visible = lock;
     add.visible = !lock && !info;
     ctn.visible = !!skill;

@@ -7,7 +7,7 @@ import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import type { Card } from '../cardBase/Card';
 import { currentHero } from '../cardBase/currentHero';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import type { SkillOffer } from './SkillLearnBox';
 import { canPay, pricesOf, skillIn } from './SkillSlot';
@@ -109,7 +109,7 @@ function offersFor({ tskill, Tpl }: Card): SkillOffer[] {
   const known = new Set(tskill.map(({ skillid }) => skillid));
   const offers = new Map<number, SkillOffer>();
   for (const row of TplTable.getTbl(TplType.CARD_SKILL).getTplUnits()) {
-    const skill = describe(row.id, row.lev);
+    const skill = skillOfLevel(row.id, row.lev);
     if (!skill || offers.has(row.id)) continue;
     const rec = Tpl.skill?.includes(String(row.id)) ?? false;
     offers.set(row.id, { row, skill, rec, learn: canPay(row), gray: known.has(row.id) });

@@ -6,7 +6,7 @@ import { tianfujinengUI } from '#src/gamePlay/ui/card/tianfujinengUI';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { currentHero } from '../cardBase/currentHero';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { SkillReset } from './SkillReset';
 import { canPay, pricesOf, skillAt, skillIn } from './SkillSlot';
@@ -72,7 +72,7 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
 }
 
 function showLevel(id: number, level: number, icon: IconApe, name: Label, text: RichLabel): void {
-  const row = describe(id, level);
+  const row = skillOfLevel(id, level);
   icon.resID = row?.resID;
   name.text = row ? `${row.name} ${level}级` : '';
   name.color = QualityType.getColor(row?.quality ?? 0);

@@ -6,7 +6,7 @@ import type { yingxiongxinxiUI } from '#src/gamePlay/ui/card/yingxiongxinxiUI';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
 import type { Card } from '../cardBase/Card';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { showStars } from '../cardBase/showStars';
 import { RawCardTip } from '../growth/RawCardTip';
 import { whyOnlyShown } from '../growth/whyOnlyShown';
@@ -104,7 +104,7 @@ export class HeroStarPage implements IStarUp {
     if (!old || !next) return;
     const [skill, ...more] = risingSkills(old, next);
     const { names, shares } = riseTexts(old, next);
-    const name = skill && describe(skill.id, skill.before)?.name;
+    const name = skill && skillOfLevel(skill.id, skill.before)?.name;
     labTipSkill.visible = !!skill;
     labTipSkill.text = `${more.length > 0 ? '所有技能' : (name ?? '')}升级`;
     labAttrName.text = names;

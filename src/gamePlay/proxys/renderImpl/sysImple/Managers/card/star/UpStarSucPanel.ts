@@ -11,7 +11,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
-import { describe } from '../cardBase/heroSkills';
+import { skillOfLevel } from '../cardBase/heroSkills';
 import { CardCmd } from '../cmd/CardCmd';
 import { recipeBefore } from '../shared/StarCost';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
@@ -96,14 +96,14 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
     view.boxSkill.visible = risen.length === 1;
     view.listSkill.visible = risen.length > 1;
     if (risen.length === 1) {
-      const icon = describe(first!.id, first!.after)?.resID;
+      const icon = skillOfLevel(first!.id, first!.after)?.resID;
       view.imgSkill1.resID = icon;
       view.imgSkill2.resID = icon;
       view.labSkillLev1.text = first!.before;
       view.labSkillLev2.text = first!.after;
     }
     view.listSkill.array = StrTools.splitAsInts(next.skills).map(([id = 0, labLev = 1]) => {
-      return { imgIcon: { resID: describe(id, labLev)?.resID }, labLev };
+      return { imgIcon: { resID: skillOfLevel(id, labLev)?.resID }, labLev };
     });
   }
 }

@@ -32,6 +32,6 @@ export function skillsOf({ skill }: GemAttrInfo): RuneSkill[] {
 }
 
 /** The item of a record, with its count only if the record stands for several gems. */
-export function itemIn({ data, overlay }: Gem): ItemRecord {
+export function itemOfGem({ data, overlay }: Gem): ItemRecord {
   return overlay ? data : { ...data, dwCount: 1 };
 }

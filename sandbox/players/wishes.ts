@@ -1,22 +1,20 @@
-import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { did } from '../players/deeds';
-import { drawLot, draws, tellDrawn } from '../players/draws';
-import { barracks } from '../players/heroes';
-import { coinsOf, give, pay } from '../players/rewards';
-import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
+import { did } from './deeds';
+import { drawLot, tellDrawn } from './draws';
+import { barracks } from './heroes';
+import { coinsOf, give, pay } from './rewards';
+import { vipOf } from './wealth';
 
 /** Results of a summon. */
-const fewVip = 8;
-const fewItems = 10;
-const heroesFull = 12;
+const results = { fewVip: 8, fewItems: 10, heroesFull: 12 };
 
+/** The first kinds of the request `3.62` for wishes, and for heroes of five stars alone. */
 const firstWish = 13;
 const firstBound = 18;
 
-/** Camps of the wishes; the last one is for two. */
+/** The last camp of the wishes is for two. */
 const lastWish = 4;
 
 /** Points that a wish brings for the star summons. */
@@ -33,9 +31,9 @@ const bound = (camp: number) => (prize: Prize) => Number(prize.阵营) === camp 
 function draw(player: Player, kind: number, isMeant: (prize: Prize) => boolean): void {
   const row = costs.find((one) => Number(one.召唤类型) === kind)!;
   const { heroes, places } = barracks.of(player);
-  if (vipOf(player) < Number(row.vip限制)) refuse(fewVip);
-  if (heroes.size >= places) refuse(heroesFull);
-  pay(player, row.道具消耗 === '0' ? coinsOf(row.资源消耗!) : row.道具消耗!, fewItems);
+  if (vipOf(player) < Number(row.vip限制)) refuse(results.fewVip);
+  if (heroes.size >= places) refuse(results.heroesFull);
+  pay(player, row.道具消耗 === '0' ? coinsOf(row.资源消耗!) : row.道具消耗!, results.fewItems);
   const { 道具ID: id, 道具数量: count } = drawLot(prizes.filter(isMeant), (one) =>
     Number(one.概率),
   );
@@ -45,12 +43,12 @@ function draw(player: Player, kind: number, isMeant: (prize: Prize) => boolean):
   give(player, kind < firstBound ? `${goods}|${points}` : goods);
 }
 
-for (let camp = 0; camp <= lastWish; camp++) {
-  draws.set(firstWish + camp, (player) => draw(player, firstWish + camp, wish(camp)));
-}
-for (let camp = 0; camp < 6; camp++) {
-  draws.set(firstBound + camp, (player) => draw(player, firstBound + camp, bound(camp)));
-}
+/** Wishes for heroes of one camp, by the kinds of the request. */
+export const wishes = new Map([
+  ...[0, 1, 2, 3, lastWish].map((camp) => wishOf(firstWish + camp, wish(camp))),
+  ...[0, 1, 2, 3, 4, 5].map((camp) => wishOf(firstBound + camp, bound(camp))),
+]);
 
-/** Wishes for heroes of one camp; their requests come with those of all summons. */
-export default new Feature();
+function wishOf(kind: number, isMeant: (prize: Prize) => boolean) {
+  return [kind, (player: Player) => draw(player, kind, isMeant)] as const;
+}
