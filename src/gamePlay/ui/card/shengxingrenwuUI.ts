@@ -1,4 +1,4 @@
-import { box, custom, hbox, image, label, list, rich, view } from '#engine';
+import { box, custom, hbox, image, label, list, rich, vbox, view } from '#engine';
 import { inMiddle, pushButton, windowFrame } from '../kit/frames';
 import { poolCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
@@ -25,18 +25,28 @@ export class shengxingrenwuUI extends view(
     }),
     labTip: label({ ...title, x: 178, y: 132 }),
     imgReward: image({ ...skins.row, x: 36, y: 204, width: 588, height: 104 }),
-    boxLevels: hbox(
-      { centerX: 0, y: 222, space: 12, valign: 'middle' },
+    boxReward: box(
+      { x: 36, y: 204, width: 588, height: 104 },
       {
-        labLevels: label({ ...title, text: '等级上限' }),
-        labLev1: label(text),
-        imgLevels: image({ skin: 'ui/baseUI/arrow_right.png', width: 24, height: 26 }),
-        labLev2: label(risen),
+        boxRises: vbox(
+          { centerX: 0, centerY: 0, space: 14 },
+          {
+            boxLevels: hbox(
+              { centerX: 0, height: 26, space: 12, valign: 'middle' },
+              {
+                labLevels: label({ ...title, text: '等级上限' }),
+                labLev1: label(text),
+                imgLevels: image({ skin: 'ui/baseUI/arrow_right.png', width: 24, height: 26 }),
+                labLev2: label(risen),
+              },
+            ),
+            boxAttrs: hbox(
+              { centerX: 0, y: 40, space: 12 },
+              { labRises: label({ ...title, text: '升星后' }), labUpAttr: label(risen) },
+            ),
+          },
+        ),
       },
-    ),
-    boxRises: hbox(
-      { centerX: 0, y: 264, space: 12 },
-      { labRises: label({ ...title, text: '升星后' }), labUpAttr: label(risen) },
     ),
     labCosts: label({ ...title, centerX: 0, y: 328, text: '需要材料' }),
     listCost: list({

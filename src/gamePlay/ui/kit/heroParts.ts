@@ -52,6 +52,7 @@ export const poolCell = (place: Props<CardStarBox> = {}) =>
       imgQua: custom('EditorImg', { x: 10, width: 106, height: 106, baseUI: true }),
       imgIcon: custom('EditorImg', { x: 17, y: 3, width: 92, height: 92 }),
       imgCamp: custom('EditorImg', { x: 8, y: -4, width: 34, height: 43, baseUI: true }),
+      labLev: label({ x: 42, y: 6, width: 68, align: 'right', fontSize: 20, ...outlined }),
       listStar: starRow(22, { centerX: 0, y: 84 }),
       labName: label({
         y: 112,

@@ -219,7 +219,16 @@ describe('a star', () => {
     const choice = new StarChoice();
     const owner = { choice, refreshCardData: () => {} };
     choice.put(1, false, [{ id: 2090010003, item: 209001, free: true }]);
-    const pool = { index: 1, onlyid: 0, count: 1, curCount: 1, tip: false, camp: 0, star: 4 };
+    const pool = {
+      index: 1,
+      onlyid: 0,
+      count: 1,
+      curCount: 1,
+      level: 0,
+      tip: false,
+      camp: 0,
+      star: 4,
+    };
     picker.showMe({ ...pool, owner });
     await bench.opened(picker);
     expect(picker.view.labCnt.text).toBe('1/1');

@@ -11,7 +11,15 @@ import { HeroFigure } from '../card/cardBase/HeroFigure';
 import { showStars } from '../card/cardBase/showStars';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { StarChoice } from '../card/shared/StarChoice';
-import { candidatesFor, type IStarUp, poolsOf, type StarPool } from '../card/shared/StarPool';
+import {
+  byTraining,
+  candidatesFor,
+  countChosen,
+  type IStarUp,
+  isInCrystal,
+  poolsOf,
+  type StarPool,
+} from '../card/shared/StarPool';
 import { CardCamp } from '../card/type/CardCamp';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -19,15 +27,9 @@ import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
-import { countReady, inOrder, readRecipes, type StarRecipe, type Stock } from './StarRecipe';
+import { countReady, inOrder, type Owned, readRecipes, type StarRecipe } from './StarRecipe';
 
 const help = 1017;
-
-const owned: Stock = {
-  byName: (id) => CardTool.getNumByCard(id),
-  byCamp: (star, camp) => CardTool.getNumByCamp(star, camp),
-  kindOf: (id) => CardTool.getNewCard(id).Tpl,
-};
 
 /** Raises heroes to the next star for others: a page of the palace. */
 export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> implements IStarUp {
@@ -63,9 +65,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   }
 
   private refresh(): void {
-    for (const recipe of this.recipes) {
-      recipe.ready = Math.min(recipe.needed, countReady(recipe.cost, owned));
-    }
+    const heroes = ownedHeroes();
+    for (const recipe of this.recipes) recipe.ready = countReady(recipe.cost, heroes);
     this.showDots();
     if (!this.isOpen) return;
     this.dropGone();
@@ -144,6 +145,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     if (!recipe) return;
     this.showHero(recipe);
     this.pools = poolsOf(recipe.cost, 0, this);
+    this.pools[0]!.rises = true;
     for (const pool of this.pools.filter(({ hero }) => hero)) {
       this.choice.renew(pool.index, true, candidatesFor(pool), pool.count);
     }
@@ -168,11 +170,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
 
   refreshCardData(): void {
     const { view, choice, material } = this;
-    for (const pool of this.pools) {
-      const left = choice.left(pool.index, candidatesFor(pool));
-      pool.curCount = choice.countOf(pool.index);
-      pool.tip = left.filter(({ free }) => free).length >= pool.count;
-    }
+    for (const pool of this.pools) countChosen(pool, choice);
     view.listCardStar.array = this.pools;
     view.imgMaterial.visible = material !== null;
     if (material) showPrice(material, view.labItem, view.imgItem);
@@ -190,6 +188,14 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     this.choice.clear();
     this.refreshCardData();
   }
+}
+
+/** The least trained first; without those in the crystal, who neither rise nor are given away. */
+function ownedHeroes(): Owned[] {
+  const cards = CardTool.getCardsByCamp(CardCamp.ALL).filter(({ OnlyID }) => !isInCrystal(OnlyID));
+  return byTraining(cards).map((card) => {
+    return { CardID: card.CardID, Camp: card.Camp, Star: card.Star, free: card.disOper() === 0 };
+  });
 }
 
 /** Behind the first tab are all camps. */

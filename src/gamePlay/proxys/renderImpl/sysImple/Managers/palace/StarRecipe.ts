@@ -44,35 +44,33 @@ export function readRecipes(): StarRecipe[] {
     });
 }
 
-/** What the player has of heroes. */
-export interface Stock {
-  /** Of a template, in no line-up. */
-  byName(id: number): number;
-  /** Of a star and a camp, -1 for any. */
-  byCamp(star: number, camp: number): number;
-  /** The camp and the star of a template. */
-  kindOf(id: number): { camp: number; star: number } | null;
+/** One of the player's heroes. */
+export interface Owned {
+  CardID: number;
+  Camp: number;
+  Star: number;
+  /** It can be given away. */
+  free: boolean;
 }
 
-/** How many of the wanted heroes are there. Nobody who is wanted by name counts for a camp too. */
-export function countReady({ named, camps }: StarCost, stock: Stock): number {
-  const wanted = new Map<number, number>();
-  for (const { id, count } of named) wanted.set(id, (wanted.get(id) ?? 0) + count);
-  const counted = [...wanted].map(([id, count]) => {
-    return { ...stock.kindOf(id), count: Math.min(count, stock.byName(id)) };
-  });
-  for (const { camp, star, count } of camps) {
-    const taken = counted.filter(
-      (one) => one.star === star && (camp === CardCamp.ALL || one.camp === camp),
-    );
-    const left = stock.byCamp(star, camp) - sumOf(taken);
-    counted.push({ camp, star, count: Math.min(count, Math.max(0, left)) });
-  }
-  return sumOf(counted);
-}
-
-function sumOf(groups: readonly { count: number }[]): number {
-  return groups.reduce((sum, { count }) => sum + count, 0);
+/**
+ * How many of the wanted heroes are there, given the least trained first. Of the first by name the
+ * best trained rises, also when it is in use; the others are given away, and nobody counts twice.
+ */
+export function countReady({ named, camps }: StarCost, heroes: readonly Owned[]): number {
+  const [own, ...others] = named;
+  const rising = heroes.findLast(({ CardID }) => CardID === own?.id);
+  let left = heroes.filter((hero) => hero.free && hero !== rising);
+  const take = (count: number, fits: (hero: Owned) => boolean) => {
+    const taken = left.filter(fits).slice(0, count);
+    left = left.filter((hero) => !taken.includes(hero));
+    return taken.length;
+  };
+  const byName = others.map(({ id, count }) => take(count, ({ CardID }) => CardID === id));
+  const byCamp = camps.map(({ camp, star, count }) =>
+    take(count, (hero) => hero.Star === star && (camp === CardCamp.ALL || hero.Camp === camp)),
+  );
+  return [Number(!!rising), ...byName, ...byCamp].reduce((sum, count) => sum + count, 0);
 }
 
 /** Those that can be made come first, then camp by camp those of the highest star. */

@@ -7,7 +7,9 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import { CardTool } from '../card/cardBase/CardTool';
+import { StarChoice } from '../card/shared/StarChoice';
 import type { StarCost } from '../card/shared/StarCost';
+import { candidatesFor, poolsOf, type StarPool } from '../card/shared/StarPool';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
@@ -16,7 +18,7 @@ import { Price } from '../price/Price';
 import { CoinType } from '../shop/CoinType';
 import { CardBackManager } from './CardBackManager';
 import { CardUpStarManager } from './CardUpStarManager';
-import { countReady, type Stock } from './StarRecipe';
+import { countReady, type Owned } from './StarRecipe';
 
 const managers = { cardupstarMan: CardUpStarManager, cardBackMan: CardBackManager };
 const bench = new HeroBench(managers, [sacrifice]);
@@ -33,39 +35,32 @@ beforeEach(() => {
 const ids = () => heroesOf(guest.player).map(({ cardonlyid }) => cardonlyid);
 
 describe('a star', () => {
-  /** Fire heroes: 1 with four stars, 2 with three. The last numbers: owned by template, by star. */
-  const stockOf = (byName: Record<number, number>, byStar: Record<number, number>): Stock => ({
-    byName: (id) => byName[id] ?? 0,
-    byCamp: (star) => byStar[star] ?? 0,
-    kindOf: (id) => ({ camp: 0, star: id === 1 ? 4 : 3 }),
-  });
   const cost = (named: number[][], camps: number[][]): StarCost => ({
     named: named.map(([id = 0, count = 0]) => ({ id, count })),
     camps: camps.map(([camp = 0, star = 0, count = 0]) => ({ camp, star, count })),
     items: [],
   });
+  /** Fire heroes: 1 and 3 with four stars, 2 with three. */
+  const hero = (CardID: number, free = true): Owned => {
+    return { CardID, Camp: 0, Star: CardID === 2 ? 3 : 4, free };
+  };
+  const ownTwice = [
+    [1, 1],
+    [1, 1],
+  ];
 
-  test.each<[string, StarCost, Stock, number]>([
-    ['all are there', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, { 4: 2 }), 2],
-    ['nobody counts twice', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, { 4: 1 }), 1],
-    [
-      'the same one is wanted twice',
-      cost(
-        [
-          [1, 1],
-          [1, 1],
-        ],
-        [],
-      ),
-      stockOf({ 1: 1 }, {}),
-      1,
-    ],
-    ['another star loses nobody', cost([[2, 1]], [[0, 4, 1]]), stockOf({ 2: 1 }, { 4: 1 }), 2],
-    ['any camp loses them too', cost([[1, 1]], [[-1, 4, 2]]), stockOf({ 1: 1 }, { 4: 2 }), 2],
-    ['never less than none', cost([[1, 1]], [[0, 4, 1]]), stockOf({ 1: 1 }, {}), 1],
-    ['a camp without heroes by name', cost([[2, 1]], [[3, 4, 1]]), stockOf({}, { 4: 5 }), 1],
-  ])('counts who is there: %s', (_case, wanted, stock, ready) => {
-    expect(countReady(wanted, stock)).toBe(ready);
+  test.each<[string, StarCost, Owned[], number]>([
+    ['all are there', cost([[1, 1]], [[0, 4, 1]]), [hero(1), hero(3)], 2],
+    ['nobody counts twice', cost([[1, 1]], [[0, 4, 1]]), [hero(1)], 1],
+    ['nor for two by name', cost(ownTwice, []), [hero(1)], 1],
+    ['who rises may be in use', cost(ownTwice, []), [hero(1), hero(1, false)], 2],
+    ['but nobody who is given away', cost(ownTwice, []), [hero(1, false), hero(1)], 1],
+    ['nor for a camp', cost([[1, 1]], [[0, 4, 1]]), [hero(1), hero(3, false)], 1],
+    ['another star counts for no camp', cost([[1, 1]], [[0, 4, 1]]), [hero(1), hero(2)], 1],
+    ['any camp takes them too', cost([[2, 1]], [[-1, 4, 2]]), [hero(1), hero(2), hero(3)], 3],
+    ['a camp without the hero that rises', cost([[2, 1]], [[0, 4, 1]]), [hero(1)], 1],
+  ])('counts who is there: %s', (_case, wanted, heroes, ready) => {
+    expect(countReady(wanted, heroes)).toBe(ready);
   });
 
   test('is asked for with the chosen heroes, and once only', async () => {
@@ -102,6 +97,25 @@ describe('a star', () => {
     bench.tap(btnDone);
     const body = { HeroOnlyId: own!.OnlyID, Parm1OnlyId: [other!.OnlyID] };
     expect(bench.sent.at(-1)).toMatchObject({ code: '3.56', body });
+  });
+
+  test('goes to the best trained, and the least trained are given away for it', () => {
+    const [sign, ...levels] = [110203, 30, 60, 10];
+    bench.notice('3.21', { cardonlyid: CardTool.getCardsById(sign!).map((one) => one.OnlyID) });
+    for (const lev of levels) {
+      bench.notice('3.46', { cardinfo: { cardid: sign, cardonlyid: 7000 + lev, lev, insqua: 1 } });
+    }
+    const owner = { choice: new StarChoice(), refreshCardData: () => {} };
+    const poolFor = (onlyid: number) =>
+      poolsOf({ named: [{ id: sign!, count: 1 }], camps: [], items: [] }, onlyid, owner)[0]!;
+    const proposed = (pool: StarPool) => {
+      owner.choice.clear();
+      owner.choice.renew(0, true, candidatesFor(pool), 3);
+      return owner.choice.materials.Parm1OnlyId;
+    };
+    expect(candidatesFor({ ...poolFor(0), rises: true })[0]).toMatchObject({ id: 7060 });
+    expect(proposed(poolFor(0))).toEqual([7010, 7030, 7060]);
+    expect(proposed(poolFor(7030))).toEqual([7010]);
   });
 
   test('that is complete lights the palace, also once the page was seen', async () => {

@@ -44,16 +44,6 @@ export class CardTool extends CardAttrs {
     return owned((card) => card.Sign === sign);
   }
 
-  /** How many of a template stand in no line-up. */
-  static getNumByCard(cardid: number): number {
-    return CardTool.getCardsById(cardid).filter(isFree).length;
-  }
-
-  static getNumByCamp(star: number, camp = -1, noFight = false): number {
-    const cards = CardTool.getCardsByCamp(camp, star);
-    return noFight ? cards.filter(isFree).length : cards.length;
-  }
-
   /** Whether the hero stands in a line-up: that of the type, or any for -1. */
   static isInTeam(onlyid: number, type = -1): boolean {
     const { cardFormatManager: formats } = SysRef;
@@ -165,10 +155,6 @@ function fits(wanted: number, value: number): boolean {
 
 function isOther(card: Card, onlyid: number): boolean {
   return onlyid === 0 || card.OnlyID !== onlyid;
-}
-
-function isFree(card: Card): boolean {
-  return !CardTool.isInTeam(card.OnlyID);
 }
 
 function unhurt(card: Card): HireEntry {

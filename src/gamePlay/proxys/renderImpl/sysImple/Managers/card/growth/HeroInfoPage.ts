@@ -6,7 +6,8 @@ import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
 import { CoinType } from '../../shop/CoinType';
 import type { Card } from '../cardBase/Card';
-import { type Growth, levelCosts, levelSteps, nextLevel } from './heroLevels';
+import { recipeOf } from '../shared/StarCost';
+import { levelCosts, levelSteps, nextLevel } from './heroLevels';
 import { RisenAttrs } from './RisenAttrs';
 import { whyOnlyShown } from './whyOnlyShown';
 
@@ -34,7 +35,7 @@ export class HeroInfoPage {
     view.btnOper.visible = owned;
     view.operMask.visible = !owned;
     if (!owned) view.labMask.text = whyOnlyShown(card);
-    if (owned) this.showLevels({ level: card.Level, tier: card.Insqua, star: card.Star, addLev });
+    if (owned) this.showLevels(card, addLev);
   }
 
   private showAttrs(): void {
@@ -48,23 +49,39 @@ export class HeroInfoPage {
     if (this.card) pricesOf(this.card.Level + 1)[index]?.getMore();
   }
 
-  private showLevels(growth: Growth): void {
+  private showLevels({ OnlyID, CardID, Level, Insqua, Star }: Card, addLev: number): void {
     const { boxUp, btnLevUp, btnQuaUp, imgTipUp, imgTipQua, labFull } = this.view;
-    const { open, wantsTier } = nextLevel(growth);
+    if (SysRef.levCrystalManager?.isAdded(OnlyID)) {
+      this.showLentLevel();
+      return;
+    }
+    const growth = { level: Level, tier: Insqua, star: Star, addLev };
+    const { row, open, wantsTier } = nextLevel(growth);
     const steps = levelSteps(growth, CoinType.getCoinNum);
     boxUp.visible = open;
     labFull.visible = !open;
-    labFull.text = wantsTier ? '进阶后可继续升级' : '当前已达等级上限';
+    if (wantsTier) labFull.text = '进阶后可继续升级';
+    else labFull.text = row && recipeOf(CardID) ? '升星后可继续升级' : '当前已达等级上限';
     btnQuaUp.visible = wantsTier;
     btnLevUp.visible = !wantsTier;
-    const inCrystal = SysRef.levCrystalManager?.isAdded(this.card!.OnlyID) ?? false;
-    // A tap tells why a hero in the crystal cannot rise.
-    btnLevUp.disabled = !open && !inCrystal;
-    btnLevUp.gray = inCrystal;
+    btnLevUp.disabled = !open;
+    btnLevUp.gray = false;
     btnLevUp.label = steps ? `升 ${steps.count} 级` : '升 级';
-    imgTipUp.visible = !!steps && !wantsTier && open && !inCrystal;
-    imgTipQua.visible = wantsTier && canRaiseTier(growth.tier + 1);
-    this.showPrices(pricesOf(growth.level + 1, steps?.costs));
+    imgTipUp.visible = !!steps && open;
+    imgTipQua.visible = wantsTier && canRaiseTier(Insqua + 1);
+    this.showPrices(pricesOf(Level + 1, steps?.costs));
+  }
+
+  /** A hero in the crystal has the level of that; a tap tells that it cannot rise by itself. */
+  private showLentLevel(): void {
+    const { boxUp, btnLevUp, btnQuaUp, imgTipUp, imgTipQua, labFull } = this.view;
+    for (const control of [boxUp, btnQuaUp, imgTipUp, imgTipQua]) control.visible = false;
+    labFull.visible = true;
+    labFull.text = '原力水晶中，等级与水晶相同';
+    btnLevUp.visible = true;
+    btnLevUp.disabled = false;
+    btnLevUp.gray = true;
+    btnLevUp.label = '升 级';
   }
 
   private showPrices([first, second]: Price[]): void {

@@ -12,6 +12,8 @@ interface Controls {
   imgQua: IconApe;
   imgIcon: IconApe;
   imgCamp: IconApe;
+  /** The level of the chosen hero, of several the highest. */
+  labLev: Label;
   labName: Label;
   labCnt: Label;
   listStar: List;
@@ -35,11 +37,12 @@ export class CardStarBox extends Cell<StarPool, Controls> {
   }
 
   protected override showRecord(pool: StarPool): void {
-    const { imgCamp, labName, labCnt, listStar, imgTip } = this.controls;
-    const { camp, star, count, curCount, hero, item } = pool;
+    const { imgCamp, labLev, labName, labCnt, listStar, imgTip } = this.controls;
+    const { camp, star, count, curCount, level, hero, item } = pool;
     this.showIcon(pool);
     imgCamp.visible = !item && camp !== CardCamp.ALL;
     imgCamp.resID = CardCamp.getGridFlagRes(camp);
+    labLev.text = level ? `${level}级` : '';
     labName.text = hero?.name ?? item?.baseInfo?.name ?? nameOf(camp, star);
     labCnt.text = `${curCount}/${count}`;
     showStars(listStar, item ? 0 : star);

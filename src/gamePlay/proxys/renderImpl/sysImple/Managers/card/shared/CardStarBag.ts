@@ -45,7 +45,10 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
 
   /** A tap on a row. */
   toggle(row: StarBagRow): void {
-    if (row.card?.disOper(true)) return;
+    if (!row.free) {
+      row.card?.disOper(true);
+      return;
+    }
     if (!row.ticked && this.ticked.length >= this.pool.count) {
       SendMsgTools.message('已达最大数量');
       return;

@@ -6,6 +6,8 @@ export interface StarCandidate {
   item?: number;
   /** A hero can be in use, or locked. */
   free: boolean;
+  /** A hero that is trained better than the one that rises: only the player himself gives it. */
+  better?: boolean;
 }
 
 /** Heroes and items as requests name them. */
@@ -51,7 +53,7 @@ export class StarChoice {
   renew(pool: number, named: boolean, candidates: readonly StarCandidate[], count: number): void {
     const free = this.left(pool, candidates).filter((one) => one.free);
     const chosen = free.filter(({ id }) => this.has(pool, id));
-    const others = named ? free.filter(({ id }) => !this.has(pool, id)) : [];
+    const others = named ? free.filter(({ id, better }) => !better && !this.has(pool, id)) : [];
     this.put(pool, named, [...chosen, ...others].slice(0, count));
   }
 

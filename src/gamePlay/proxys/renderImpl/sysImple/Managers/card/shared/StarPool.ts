@@ -3,6 +3,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import { SysRef } from '../../../SysRef';
 import { itemOf } from '../../item/itemOf';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
@@ -21,10 +22,14 @@ export interface IStarUp {
 export interface StarPool {
   /** Its number in the choice. */
   index: number;
-  /** The hero that gets the star. */
+  /** The hero that gets the star; 0 when it is chosen in a pool too. */
   onlyid: number;
+  /** Who is chosen here gets the star. */
+  rises?: boolean;
   count: number;
   curCount: number;
+  /** The highest level among the chosen heroes; 0 without any. */
+  level: number;
   /** There is enough to fill it. */
   tip: boolean;
   hero?: CardInfo;
@@ -52,7 +57,7 @@ export function stockOf(item: number): number {
 
 /** The pools of heroes: first those by name. */
 export function poolsOf({ named, camps }: StarCost, onlyid: number, owner: IStarUp): StarPool[] {
-  const empty = { index: 0, onlyid, curCount: 0, tip: false, owner };
+  const empty = { index: 0, onlyid, curCount: 0, level: 0, tip: false, owner };
   const byName = named.flatMap(({ id, count }): StarPool[] => {
     const hero = TplTable.getTbl(TplType.CARD).getTplInfo(id);
     if (!hero) Logger.getMe().error(`cardobj未读取到卡牌数据,卡牌id${id}`, 'StarPool');
@@ -62,15 +67,48 @@ export function poolsOf({ named, camps }: StarCost, onlyid: number, owner: IStar
   return [...byName, ...byCamp].map((pool, index) => ({ ...pool, index }));
 }
 
-/** Everything that fits a pool, also what is in use: items before heroes. */
-export function candidatesFor({ hero, camp, star, onlyid }: StarPool): ShownCandidate[] {
-  if (hero) return CardTool.getCardsById(hero.id, onlyid).map(heroCandidate);
-  const units = standInsFor({ camp, star }).flatMap(unitsOf);
-  return [...units, ...CardTool.getCardsByCamp(camp, star, onlyid).map(heroCandidate)];
+/** Everything that fits a pool, also what is in use: items, then heroes from the least trained on. */
+export function candidatesFor(pool: StarPool): ShownCandidate[] {
+  const { hero, camp, star, onlyid } = pool;
+  if (pool.rises) return risingCandidates(hero!.id);
+  const units = hero ? [] : standInsFor({ camp, star }).flatMap(unitsOf);
+  const cards = hero
+    ? CardTool.getCardsById(hero.id, onlyid)
+    : CardTool.getCardsByCamp(camp, star, onlyid);
+  const highest = onlyid ? ownLevel(onlyid) : Infinity;
+  const heroes = byTraining(cards).map((card) => {
+    return { id: card.OnlyID, free: card.disOper() === 0, better: card.Level > highest, card };
+  });
+  return [...units, ...heroes];
 }
 
-function heroCandidate(card: Card): ShownCandidate {
-  return { id: card.OnlyID, free: card.disOper() === 0, card };
+/** The best trained first: whoever rises may be in use, but for the crystal. */
+function risingCandidates(hero: number): ShownCandidate[] {
+  const cards = byTraining(CardTool.getCardsById(hero)).reverse();
+  return cards.map((card) => ({ id: card.OnlyID, free: !isInCrystal(card.OnlyID), card }));
+}
+
+export function isInCrystal(onlyid: number): boolean {
+  return SysRef.levCrystalManager?.isAdded(onlyid) ?? false;
+}
+
+/** The crystal lends a level: the own one can be as low as the first. */
+function ownLevel(onlyid: number): number {
+  return isInCrystal(onlyid) ? 1 : (CardTool.getCard(onlyid)?.Level ?? 1);
+}
+
+/** The least trained first. */
+export function byTraining(cards: readonly Card[]): Card[] {
+  return cards.toSorted((a, b) => a.Level - b.Level || a.Cp - b.Cp);
+}
+
+/** Writes into a pool what is chosen for it, and whether there is enough to fill it. */
+export function countChosen(pool: StarPool, choice: StarChoice): void {
+  const left = choice.left(pool.index, candidatesFor(pool));
+  const chosen = left.filter(({ id }) => choice.has(pool.index, id));
+  pool.curCount = chosen.length;
+  pool.level = Math.max(0, ...chosen.map(({ card }) => card?.Level ?? 0));
+  pool.tip = left.filter(({ free }) => free).length >= pool.count;
 }
 
 function unitsOf(item: number): ShownCandidate[] {

@@ -12,7 +12,14 @@ import { RawCardTip } from '../growth/RawCardTip';
 import { whyOnlyShown } from '../growth/whyOnlyShown';
 import { StarChoice } from '../shared/StarChoice';
 import { costOf, type ItemCost, recipeOf, tasksOf } from '../shared/StarCost';
-import { candidatesFor, type IStarUp, poolsOf, type StarPool, stockOf } from '../shared/StarPool';
+import {
+  candidatesFor,
+  countChosen,
+  type IStarUp,
+  poolsOf,
+  type StarPool,
+  stockOf,
+} from '../shared/StarPool';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import { CardCamp } from '../type/CardCamp';
 import { NextStar } from './NextStar';
@@ -87,11 +94,7 @@ export class HeroStarPage implements IStarUp {
 
   refreshCardData(): void {
     const { view, choice } = this;
-    for (const pool of this.pools) {
-      const left = choice.left(pool.index, candidatesFor(pool));
-      pool.curCount = choice.countOf(pool.index);
-      pool.tip = left.filter(({ free }) => free).length >= pool.count;
-    }
+    for (const pool of this.pools) countChosen(pool, choice);
     view.listCardStar.array = this.pools;
     view.btnUpStar.disabled = this.pools.some(({ curCount, count }) => curCount < count);
   }

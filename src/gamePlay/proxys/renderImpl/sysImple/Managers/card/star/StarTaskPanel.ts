@@ -10,7 +10,14 @@ import { ManagerBase } from '../../ManagerBase';
 import { CardCmd } from '../cmd/CardCmd';
 import { StarChoice } from '../shared/StarChoice';
 import { costOfTask, type ItemCost, recipeOf } from '../shared/StarCost';
-import { candidatesFor, type IStarUp, poolsOf, type StarPool, stockOf } from '../shared/StarPool';
+import {
+  candidatesFor,
+  countChosen,
+  type IStarUp,
+  poolsOf,
+  type StarPool,
+  stockOf,
+} from '../shared/StarPool';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import type { StarTask } from './StarTask';
 import { crystalReaches } from './starReady';
@@ -64,6 +71,8 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     view.labTip.text = `${card.Tpl.name}星级${card.Star}任务${index + 1}`;
     view.labTitle.text = `任务${index + 1}`;
     view.imgItem.resID = iconFile(card.Tpl);
+    // Of the last stars there are no more levels to come.
+    view.boxLevels.visible = Number(row.levMax) > 0;
     view.labLev1.text = levelCap(card.Star) + addLev;
     view.labLev2.text = levelCap(card.Star) + addLev + Number(row.levMax);
     view.labUpAttr.text = riseText(recipe);
@@ -79,7 +88,15 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   private makePools({ row, card, done }: StarTask): StarPool[] {
     const heroes = poolsOf({ ...costOfTask(row), items: [] }, card.OnlyID, this);
     const [id = 0, count = 0] = StrTools.splitAsInt(row.itemCost1);
-    const item = { camp: -1, star: 0, tip: false, onlyid: card.OnlyID, owner: this, count };
+    const item = {
+      camp: -1,
+      star: 0,
+      level: 0,
+      tip: false,
+      onlyid: card.OnlyID,
+      owner: this,
+      count,
+    };
     const pools = count
       ? [...heroes, { ...item, index: heroes.length, curCount: stockOf(id), item: itemOf(id) }]
       : heroes;
@@ -101,10 +118,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     const recipe = task && recipeOf(task.card.CardID);
     if (!recipe) return;
     for (const pool of task.done ? [] : this.pools) {
-      if (pool.item) continue;
-      const left = choice.left(pool.index, candidatesFor(pool));
-      pool.curCount = choice.countOf(pool.index);
-      pool.tip = left.filter(({ free }) => free).length >= pool.count;
+      if (!pool.item) countChosen(pool, choice);
     }
     view.listCost.array = this.pools;
     view.listCost.input = task.done ? 'off' : 'auto';
