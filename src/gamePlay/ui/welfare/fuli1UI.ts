@@ -1,5 +1,5 @@
 import { box, custom, image, label, list, view } from '#engine';
-import { redDot, textButton } from '../kit/frames';
+import { redDot, smallButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
 import { pageSize } from './pageSize';
@@ -36,7 +36,7 @@ export class fuli1UI extends view(
       text: '每日登录可领奖励，当天充值可再领一份',
       color: textColor.onPaper,
     }),
-    btnClose: textButton('关闭', { x: 620, y: 33, width: 80 }),
+    btnSign: smallButton('签 到', 'green', { x: 596, y: 33 }),
     imgPage: image({ ...skins.paper, y: 76, width: 678, height: 720 }),
     listRwd: list({
       x: 6,

@@ -70,6 +70,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
 
   private updateInfo({ logs }: netData.stYBRechargeInfo): void {
     this.logs = logs;
+    if (this.view) this.renderCharge();
   }
 
   private handleVipChange(info: netData.stVipInfo): void {

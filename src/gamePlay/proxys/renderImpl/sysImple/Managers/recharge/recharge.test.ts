@@ -241,3 +241,12 @@ test('levels and packs that the tables lack, and messages that come twice, break
   }
   expect([MyLogicData.VipLev, SysRef.spMallManager.getValueByType(0)]).toEqual([2, 0]);
 });
+
+test('the badge of a first purchase goes with it, whichever message comes last', async () => {
+  bench.play('t1');
+  await bench.open(SysRef.rechargeManager);
+  const badges = () => SysRef.rechargeManager.view.listItem.array!.map((offer) => !offer!.hasGet);
+  expect(badges().slice(0, 2)).toEqual([true, true]);
+  bench.notice('2.14', { logs: 0b10 });
+  expect(badges().slice(0, 2)).toEqual([false, true]);
+});

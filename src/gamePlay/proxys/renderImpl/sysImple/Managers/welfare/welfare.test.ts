@@ -27,6 +27,7 @@ import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { WealLeapManager } from './leap/WealLeapManager';
 import { LevGiftManager } from './levGift/LevGiftManager';
 import { MonthCardManager } from './monthCard/MonthCardManager';
+import type { SignInBox } from './signin/SignInBox';
 import { SignInManager } from './signin/SignInManager';
 import { WelfareManager } from './WelfareManager';
 
@@ -123,17 +124,20 @@ test("the pages open with the player's level", async () => {
 test('a day is signed once, and once more after a recharge; a new month begins anew', async () => {
   await openWindow('t2');
   await openPage(SysRef.signManager);
-  const { listRwd } = SysRef.signManager.view;
+  const { listRwd, btnSign } = SysRef.signManager.view;
   const [first, second] = listRwd.cells;
-  bench.tap(first!);
+  bench.tap(btnSign);
   bench.tap(first!);
   expect(bench.sent).toHaveLength(1);
   await claimed();
   expect(listRwd.array![0]).toMatchObject({ hasGet1: true, hasGet2: false });
   bench.tap(second!);
   expect([message.mock.lastCall, dot(RDType.SIGN_IN)]).toEqual([['未到达领取天数'], false]);
+  const { state2, tip } = (first as unknown as SignInBox).controls;
+  expect([btnSign.disabled, state2.visible, tip.visible]).toEqual([true, true, false]);
   buy(smallCard);
   expect(dot(RDType.SIGN_IN)).toBe(true);
+  expect([btnSign.disabled, state2.visible, tip.visible]).toEqual([false, false, true]);
   bench.tap(first!);
   await claimed();
   expect(listRwd.array![0]).toMatchObject({ hasGet1: true, hasGet2: true });

@@ -29,6 +29,11 @@ export function stateOf(day: number, info: netData.pbSignInInfo | null): SignSta
   };
 }
 
+/** Whether a reward of the day can be taken now. */
+export function isOpen({ canGet1, hasGet1, canGet2, hasGet2 }: SignState): boolean {
+  return hasGet1 ? canGet2 && !hasGet2 : canGet1;
+}
+
 /** Whether the player can take something; the calendar has so many days. */
 export function hasReward(info: netData.pbSignInInfo | null, days: number): boolean {
   if (!info) return false;

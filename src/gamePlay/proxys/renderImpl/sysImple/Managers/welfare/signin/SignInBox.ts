@@ -2,7 +2,7 @@ import type { Label, Picture, Sprite } from '#engine';
 import { SysRef } from '../../../SysRef';
 import { ItemIconCell } from '../../item/ItemIconCell';
 import { takeTaps } from '../../item/takeTaps';
-import type { SignDay } from './SignDay';
+import { isOpen, type SignDay } from './SignDay';
 
 interface Controls {
   ctn: Sprite;
@@ -23,13 +23,14 @@ export class SignInBox extends ItemIconCell<SignDay, Controls> {
 
   protected override showRecord(day: SignDay): void {
     const { ctn, name, imgMask, state1, state2, tip } = this.controls;
-    const { canGet1, canGet2, hasGet1, hasGet2 } = day;
+    const { hasGet1, hasGet2 } = day;
+    const open = isOpen(day);
     this.showIcon(ctn, day);
     name.text = `第${day.tpl.index}天`;
     state1.visible = hasGet1 && hasGet2;
-    state2.visible = hasGet1 && !hasGet2;
-    imgMask.visible = hasGet1;
-    tip.visible = hasGet1 ? canGet2 && !hasGet2 : canGet1;
+    state2.visible = hasGet1 && !hasGet2 && !open;
+    imgMask.visible = hasGet1 && !open;
+    tip.visible = open;
   }
 
   private sign(): void {

@@ -15,7 +15,7 @@ import { itemsOf } from '../../item/itemsOf';
 import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
-import { hasReward, type SignDay, stateOf } from './SignDay';
+import { hasReward, isOpen, type SignDay, stateOf } from './SignDay';
 import { SignInCmd } from './SignInCmd';
 import { type SignInfo, SignTpl } from './SignTpl';
 
@@ -51,12 +51,17 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   }
 
   override initPanel(): void {
-    this.onClick({ btnClose: this.closeMe });
+    this.onClick({ btnSign: () => this.checkSign(this.openDay!.tpl) });
   }
 
   override afterOpen(): void {
     this.renderPanel();
     this.view.listRwd.scrollTo(0);
+  }
+
+  /** The first day with a reward that can be taken. */
+  private get openDay(): SignDay | null {
+    return this.view.listRwd.array?.find((day) => day && isOpen(day)) ?? null;
   }
 
   /** Takes what can be had on a day; a recharge is the way to the second reward. */
@@ -101,6 +106,8 @@ export class SignInManager extends ManagerBase<fuli1UI> {
       const [item] = itemsOf(month % 2 === 0 ? tpl.rwd2 : tpl.rwd1);
       return { ...item!, tpl, ...stateOf(tpl.index, this._info) };
     });
+    this.view.btnSign.disabled = !this.openDay;
+    this.view.btnSign.label = this.openDay ? '签 到' : '已签到';
   }
 
   private checkTip(): void {
