@@ -10,7 +10,7 @@ import {
   talentsOf,
 } from '../players/clanSkills';
 import { clans } from '../players/clans';
-import { canPay, coinsOf, give, pay, sumOf } from '../players/rewards';
+import { canPay, coinsOf, giveAndShow, pay, sumOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { constantOf } from '../tables';
 
@@ -112,7 +112,7 @@ function takeBack(player: Player, skills: JobSkills, { clanskilltype, jobtype }:
   const rows = isNodes ? (node ? [node] : []) : talentsOf(player, jobtype);
   if (rows.length === 0) refuse(nothingToReset);
   pay(player, `${ingots}_${priceOf(skills, isNodes, rows)}`, tooPoorToReset);
-  give(player, sumOf(...rows.map((row) => row.重置返还道具!)));
+  giveAndShow(player, sumOf(...rows.map((row) => row.重置返还道具!)));
   if (isNodes) skills.nodes = 0;
   else skills.talents.fill(0);
   skills.resets[isNodes ? kinds.nodes : kinds.talents]++;

@@ -14,7 +14,7 @@ import {
 import { deedListeners } from '../players/deeds';
 import { barracks, heroOf, highestLevelOf, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { canPay, coinsOf, give, pay } from '../players/rewards';
+import { canPay, coinsOf, giveAndShow, pay } from '../players/rewards';
 import { changeValue, heroExp, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -67,6 +67,7 @@ const expOfPill = constantOf(250);
 const stone = constantOf(256);
 const pill = constantOf(260);
 const ingots = 701002;
+const heroExpItem = 701013;
 
 /** The level that the client knows. */
 const told = new PlayerState(() => ({ level: 0 }));
@@ -221,8 +222,9 @@ function takePills(player: Player): void {
   const time = Number(bonuses.get(bonus)!.炼制时间);
   const finished = Math.min(count, Math.floor((seconds() - begin) / time));
   state.pills = null;
-  if (finished > 0) give(player, `${pill}_${finished}`);
-  if (finished < count) changeValue(player, heroExp, (count - finished) * expOfPill);
+  const goods = finished > 0 ? [`${pill}_${finished}`] : [];
+  if (finished < count) goods.push(`${heroExpItem}_${(count - finished) * expOfPill}`);
+  giveAndShow(player, goods.join('|'));
   sendPills(player);
   player.result(code, 0);
 }

@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { did } from '../players/deeds';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
-import { canPay, coinsOf, give, pay } from '../players/rewards';
+import { canPay, coinsOf, giveAndShow, pay } from '../players/rewards';
 import { skillBonuses } from '../players/strength';
 import { refuse, telling } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -45,7 +45,7 @@ function forget(player: Player, request: netData.stResetJueXue): void {
   const row = rowOf(skill.skillid!, skill.lev!)!;
   if (!canPay(player, coinsOf(row.重置消耗资源!))) refuse(forgetting.tooPoor);
   pay(player, coinsOf(row.重置消耗资源!));
-  give(player, row.重置返还道具!);
+  giveAndShow(player, row.重置返还道具!);
   hero.juexue = hero.juexue!.filter((one) => one !== skill);
   sendHero(player, hero);
   player.send('3.98', 'stResetJueXue', { ...request, thecode: forgetting.done });

@@ -18,6 +18,7 @@ import {
   coinsOf,
   type Goods,
   give,
+  giveAndShow,
   goodsOf,
   pay,
   sumOf,
@@ -54,7 +55,7 @@ function wake(player: Player, { index, taskindex }: netData.pbQueryActGodWeapon)
   const reward = endAchievement(player, Number(achievement), refusals);
   record.task |= bit;
   relics.of(player).set(index, record);
-  give(player, reward);
+  giveAndShow(player, reward);
   player.send('3.51', 'pbQueryActGodWeaponRet', { index, task: record.task });
 }
 

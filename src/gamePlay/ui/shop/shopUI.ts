@@ -1,4 +1,4 @@
-import { box, custom, each, image, label, list, tab, view } from '#engine';
+import { box, custom, each, hbox, image, label, list, tab, view } from '#engine';
 import {
   emptyNote,
   pageGround,
@@ -28,6 +28,17 @@ const part = box(
     imgPart: image({ ...skins.inset, ...partSize }),
     selectBox: image({ ...skins.selected, ...partSize, visible: false }),
     labPart: label({ y: 11, width: partSize.width, align: 'center', color: textColor.onLacquer }),
+  },
+);
+
+/** What the player has of a further currency. */
+const balance = custom(
+  'BalanceCell',
+  { width: 108, height: 46, input: 'on' },
+  {
+    imgPlate: image({ ...skins.coinPlate, width: 108, height: 46 }),
+    imgKind: custom('EditorImg', { x: 5, y: 4, width: 38, height: 38 }),
+    labOwned: label({ x: 42, y: 12, width: 58, align: 'center', color: textColor.onLacquer }),
   },
 );
 
@@ -94,15 +105,21 @@ export class shopUI extends view(
               color: textColor.onLacquer,
             }),
             btnAccess: roundButton('btn_add.png', { x: 208, y: 35 }),
-            boxTime: box(
-              { x: 250, y: 20, width: 170, height: 30 },
+            boxBeside: hbox(
+              { x: 236, y: 12, height: 46, space: 14, valign: 'middle', passThrough: true },
               {
-                labTimeNote: label({
-                  text: '限购次数到期重置',
-                  fontSize: fontSize.small,
-                  color: textColor.onPaperSoft,
-                }),
-                labResetTime: label({ y: 26 }),
+                listOthers: list({ height: 46, horizontal: true, spaceX: 4, cell: balance }),
+                boxTime: box(
+                  { width: 170, height: 30 },
+                  {
+                    labTimeNote: label({
+                      text: '限购次数到期重置',
+                      fontSize: fontSize.small,
+                      color: textColor.onPaperSoft,
+                    }),
+                    labResetTime: label({ y: 26 }),
+                  },
+                ),
               },
             ),
             btnFashion: smallButton('直购皮肤', 'yellow', { x: 610, y: 35, width: 150 }),

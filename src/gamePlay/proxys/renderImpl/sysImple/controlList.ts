@@ -170,6 +170,7 @@ export { MonsterModel } from './Managers/practice/MonsterModel';
 export { PracticeTowerItem } from './Managers/practice/PracticeTowerItem';
 export { PracticeTowerVideoItem } from './Managers/practice/PracticeTowerVideoItem';
 export { ShareItem } from './Managers/practice/ShareItem';
+export { BalanceCell } from './Managers/price/BalanceCell';
 export { PriceCell } from './Managers/price/PriceCell';
 export { RuinItem } from './Managers/Rune/RuinItem';
 export { RuneBagBox } from './Managers/Rune/RuneBagBox';

@@ -228,9 +228,12 @@ export class ArenaManager extends ManagerBase<PKUI> {
     return TplTable.getTbl(TplType.ARENA_RWD).getTplUnits();
   }
 
+  /** They are opened one after the other. */
   private stepOf({ id, cnt, rwd }: ArenaBoxInfo) {
     const { weekprizeindex } = this.info!;
-    const state = id <= weekprizeindex ? 'taken' : this.FightTime >= cnt ? 'ready' : 'open';
+    const isNext = id === this.boxRows.find((row) => row.id > weekprizeindex)?.id;
+    const waiting = isNext && this.FightTime >= cnt ? 'ready' : 'open';
+    const state = id <= weekprizeindex ? 'taken' : waiting;
     return {
       points: cnt,
       rewards: ItemTool.splitAsItems(rwd),

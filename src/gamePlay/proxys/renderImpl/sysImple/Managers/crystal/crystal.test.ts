@@ -8,6 +8,7 @@ import { clock } from '#sandbox/time/Clock';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
+import { CardPanel } from '../card/CardPanel';
 import { CardTool } from '../card/cardBase/CardTool';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -70,6 +71,17 @@ test('a weak hero gets the level of the strong ones, and its own back when it le
   expect(CardTool.getCard(id)!.Cp).toBeGreaterThan(power);
   expect(CardTool.getCard(id)!.disOper()).toBe(1);
   expectSamePowers();
+
+  const screen = CardPanel.getMe();
+  screen.openCard(CardTool.getCard(id)!);
+  await bench.opened(screen);
+  const { labFull, btnQuaUp, imgTipQua } = screen.view;
+  expect([labFull.text, btnQuaUp.visible, imgTipQua.visible]).toEqual([
+    '原力水晶中，等级与水晶相同',
+    false,
+    false,
+  ]);
+  screen.closeMe();
 
   guest.ask(CardCmd.REQ_UPGRADE, 'stQueryDoHeroGrade', { heroOnlyId: id, bQua: false });
   expect(guest.heard).toMatchObject([['2.6', { code: 9 }]]);
@@ -144,6 +156,11 @@ test('pills taken early give back the experience of the others', () => {
   expect(wealthOf(player, heroExp)).toBe(exp - 5000);
   clock.move(2.5 * 108);
   guest.ask('3.120');
+  const infos = [
+    { itemid: pill, itemcount: 2 },
+    { itemid: 701013, itemcount: 3000 },
+  ];
+  expect(guest.heard).toContainEqual(['28.43', { infos }]);
   guest.ask('3.120');
   expect([wealthOf(player, heroExp) - exp, countOf(player, pill) - pills]).toEqual([-2000, 2]);
   expect(crystals.of(player).pills).toBeNull();

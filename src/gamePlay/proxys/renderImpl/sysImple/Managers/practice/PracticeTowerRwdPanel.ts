@@ -47,14 +47,16 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
     place: number,
   ): Claim {
     const { topfloor, index: taken = 0 } = this.info!;
-    const reached: ClaimState = topfloor >= recommandFloor ? 'ready' : 'open';
+    const reached = topfloor >= recommandFloor;
+    // They are taken one after the other.
+    const waiting: ClaimState = reached && place === taken ? 'ready' : 'open';
     return {
       text: desc,
       rewards: ItemTool.splitAsItems(rwd),
       progress: [topfloor, recommandFloor],
-      state: place < taken ? 'taken' : reached,
+      state: place < taken ? 'taken' : waiting,
       take: () => SysRef.practiceTower.ask(PracticeType.REQ_RWD, index),
-      go: () => this.closeMe(),
+      go: reached ? undefined : () => this.closeMe(),
     };
   }
 }

@@ -134,6 +134,9 @@ test('the records of a floor, and the rewards for what is reached', async () => 
   bench.exchange();
   const states = targets.view.listRwd.array!.map((row) => row!.state);
   expect([states[0], states.at(-1)]).toEqual(['open', 'taken']);
+  targets.refreshPanel(Object.assign(practiceTower.myInfo, { topfloor: 12, index: 1 }));
+  const ways = targets.view.listRwd.array!.map((row) => (row!.go ? '前往' : row!.state));
+  expect(ways.slice(0, 3)).toEqual(['ready', 'open', '前往']);
 });
 
 test('the last attempt leads to no further floor, and one that is refused or never comes back to the tower', async () => {

@@ -18,6 +18,7 @@ import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { followOwned } from '../price/followOwned';
 import { Price } from '../price/Price';
+import { CoinType } from './CoinType';
 import { RandShopManager } from './randShop/RandShopManager';
 import { isOpen, openParts, readShops, type Shop, type ShopPart } from './readShops';
 import { ShopCmd } from './ShopCmd';
@@ -29,6 +30,9 @@ import { openShopDoors } from './shopDoors';
 const help = 20;
 const success = 0;
 const gap = 8;
+
+/** These stand above the window. */
+const inHeadBar = [Price.coin(CoinType.GOLD, 0), Price.coin(CoinType.YB, 0)];
 
 /** The shops of the game, one behind each tab, and what the player has bought there. */
 export class ShopManager extends ManagerBase<shopUI> {
@@ -244,6 +248,8 @@ export class ShopManager extends ManagerBase<shopUI> {
     const { view } = this;
     view.listItem.array = this.listed;
     view.imgNull.visible = view.listItem.array.length === 0;
+    const others = this.currencies.slice(1);
+    view.listOthers.array = others.filter((one) => !inHeadBar.some((coin) => coin.is(one)));
     view.btnFashion.visible = this.type === ShopType.SKIN;
     view.boxTime.visible = !!shown?.first?.resetType;
     const cost = this.resetCost;
@@ -255,10 +261,15 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.showOwned();
   }
 
+  /** What the goods are paid with, without amounts. */
+  private get currencies(): Price[] {
+    const all = this.listed.map((goods) => priceOf(goods).times(0));
+    return all.filter((one, index) => all.findIndex((other) => other.is(one)) === index);
+  }
+
   /** What the first goods cost tells which currency the player looks for. */
   private get currency(): Price | null {
-    const [first] = this.view.listItem.array ?? [];
-    return first ? priceOf(first) : null;
+    return this.currencies[0] ?? null;
   }
 
   private showOwned(): void {

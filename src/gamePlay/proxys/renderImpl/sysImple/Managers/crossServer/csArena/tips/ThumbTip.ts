@@ -1,7 +1,5 @@
 import { looseEquals } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
-import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { kuafuleitai5UI } from '#src/gamePlay/ui/crossServer/kuafuleitai5UI';
 import { SysRef } from '../../../../SysRef';
 import { TipsBase } from '../../../tips/TipsBase';
@@ -58,7 +56,6 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
     this.rows = (this.rows ?? []).map((row) =>
       isMeant(row) ? { ...row, thumnum: row.thumnum + 1 } : row,
     );
-    SendMsgTools.messageWealth(WealthType.PREST, constantOf(183));
     this.show();
   }
 }
