@@ -6,7 +6,6 @@ import type { InsInfo } from '../combat/tpl/InsTpl';
 import { MapActType } from '../Others/MapActType';
 import { BuffPanel } from './BuffPanel';
 import { BuffRwdPanel } from './BuffRwdPanel';
-import { EndlessCmd } from './EndlessCmd';
 
 /** How a wave can end. */
 const [over, nextWave, nextBuff, otherDay] = [0, 4, 5, 6];
@@ -16,8 +15,7 @@ export class EndlessPracField extends CombatFieldBase {
   override readonly fightsInARow = true;
 
   override initManager(): void {
-    const { combatChlgManager, endlessPractice } = SysRef;
-    this.endOpenPanel = endlessPractice;
+    const { combatChlgManager } = SysRef;
     combatChlgManager.registerChlgField(MapActType.ENDLESS_PRACTICE, this);
     combatChlgManager.registerChlgRetListener(
       MapActType.ENDLESS_PRACTICE,
@@ -42,13 +40,17 @@ export class EndlessPracField extends CombatFieldBase {
     BuffRwdPanel.getMe().openMe();
   }
 
+  protected override leadBack(): void {
+    SysRef.endlessPractice.showAll();
+  }
+
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
     const { thecode, win } = settlement;
     if (thecode === nextWave) {
       this.open2Combat = false;
-      this.sendRpcNotice(EndlessCmd.REQ_ENTER);
+      SysRef.endlessPractice.goOn('wave');
     } else if (thecode === nextBuff) {
-      this.sendRpcNotice(EndlessCmd.RET_BUFF_LIST);
+      SysRef.endlessPractice.goOn('buff');
     } else if (thecode === otherDay) {
       BuffPanel.getMe().giveUp();
       SysRef.endlessPractice.endRun([]);

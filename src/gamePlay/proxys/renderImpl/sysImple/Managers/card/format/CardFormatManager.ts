@@ -129,8 +129,9 @@ export class CardFormatManager extends LineUpWindow {
     this._isChlg = false;
   }
 
-  protected override get operRes(): string {
-    return this._isChlg ? this.operChlgRes : this.operSaveRes;
+  protected override leadsOn(type: number): boolean {
+    const types = this.ringOf(this._openType)?.fmts ?? [this._openType];
+    return types.includes(type) && (this._isChlg || this._callBack !== null);
   }
 
   protected override begin(): void {
@@ -161,7 +162,7 @@ export class CardFormatManager extends LineUpWindow {
 
   protected override formatSaved(): void {
     if (this._callBack) this._callBack();
-    else if (this.lineUp.type === CardFormatType.HUNT && this._isChlg) {
+    else {
       this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, {
         opttype: AdventureOptType.ELITE_FIGHT,
         param: 0,
@@ -257,6 +258,7 @@ export class CardFormatManager extends LineUpWindow {
   /** Sends all teams of the edited line-up. */
   reqMultiSave(): void {
     const ring = this.isMulti!;
+    this.savedType = this.lineUp.type;
     const teams = ring.fmts.map((fmt) => ({
       ishide: this.isHide(fmt),
       godweaponindex: ring.relics[fmt]!,
@@ -270,7 +272,8 @@ export class CardFormatManager extends LineUpWindow {
   }
 
   private readonly handleFormatMul: OperHandler = (_cmd, ret) => {
-    if (this.isOpen && (ret === done || ret === sameAsBefore)) this._callBack?.();
+    const isSaved = ret === done || ret === sameAsBefore;
+    if (this.isOpen && isSaved && this.leadsOn(this.savedType)) this._callBack?.();
   };
 
   // ---- their relics ----

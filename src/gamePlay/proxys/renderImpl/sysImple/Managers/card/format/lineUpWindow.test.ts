@@ -105,6 +105,28 @@ describe('a line-up', () => {
     expect(bench.sent).toMatchObject([{ code: '7.14', body: { opttype: 2 } }]);
   });
 
+  test('leads on only if it was asked for, and only its button says so', async () => {
+    const fight = vi.fn();
+    window.openID(CardFormatType.HUNT, fight);
+    await bench.opened(window);
+    const { tabType, imgOper, btnSave } = window.view;
+    const save = () => {
+      bench.tap(btnSave);
+      bench.exchange();
+      return [fight.mock.calls.length, imgOper.skin];
+    };
+    // The arena's, the ring's and that of the adventure.
+    const results = [1, 4, 0].map((tab) => {
+      tabType.selectedIndex = tab;
+      return save();
+    });
+    expect(results).toEqual([
+      [0, window.operSaveRes],
+      [0, window.operSaveRes],
+      [1, window.operChlgRes],
+    ]);
+  });
+
   test('shows how strong a hero has become who was looked at', async () => {
     await open();
     const levels = () => {

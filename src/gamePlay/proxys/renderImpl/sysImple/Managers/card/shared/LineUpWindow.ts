@@ -61,6 +61,9 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   protected _openType = -1;
   protected _callBack: (() => void) | null = null;
 
+  /** The last line-up that was sent. */
+  protected savedType = -1;
+
   /** Whom the list shows. */
   protected shown: readonly Card[] = [];
 
@@ -137,7 +140,6 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   override afterOpen(): void {
-    this.view.imgOper.skin = this.operRes;
     this.begin();
     this.onBelongSelect();
     timer.loop(powerTime, this, this.refreshCP);
@@ -149,9 +151,9 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     this._callBack = null;
   }
 
-  /** What stands on the button that saves: here that a battle follows. */
-  protected get operRes(): string {
-    return this.operChlgRes;
+  /** Whether something follows, such as a battle, when that line-up has been saved. */
+  protected leadsOn(type: number): boolean {
+    return type === this._openType;
   }
 
   get operChlgRes(): string {
@@ -182,6 +184,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     if (!this.view) return;
     const { view, lineUp } = this;
     for (const slot of lineUp.slots.keys()) this.refreshBox(slot);
+    view.imgOper.skin = this.leadsOn(lineUp.type) ? this.operChlgRes : this.operSaveRes;
     view.labMyName.text = StrTools.cutSrvSuffix(MyLogicData.role?.name ?? '');
     this.refreshRelic();
     this.showTeam();
@@ -384,6 +387,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   /** Sends the edited line-up; one that has not changed counts as saved. */
   reqSave(): void {
     const { type, slots } = this.lineUp;
+    this.savedType = type;
     const stored = this.saved.slotsOf(type) ?? newSlots();
     const moved = slots.some((unit, slot) => unit?.cardonlyid !== stored[slot]?.cardonlyid);
     if (!moved && this._relic1 === this.saved.relicOf(type)) {
@@ -398,7 +402,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   private readonly handleFormat: OperHandler = (_cmd, ret) => {
-    if (this.isOpen && ret === done) this.formatSaved();
+    if (this.isOpen && ret === done && this.leadsOn(this.savedType)) this.formatSaved();
   };
 
   protected formatSaved(): void {
