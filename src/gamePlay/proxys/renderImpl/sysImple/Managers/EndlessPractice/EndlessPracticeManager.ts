@@ -1,7 +1,7 @@
 import { timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';

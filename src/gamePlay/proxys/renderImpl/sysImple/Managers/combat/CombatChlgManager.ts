@@ -94,6 +94,11 @@ export class CombatChlgManager extends ManagerBase {
     return this.getFieldByType(MapSwitchTool.mapActID);
   }
 
+  /** Closes the battlefields but for that one, also those that are still loading. */
+  closeFields(stays: ManagerBase | null = null): void {
+    for (const field of this._chlgFieldListener.values()) if (field !== stays) field.closeMe();
+  }
+
   /** Whether there is something to show, in a place that the tables know. */
   canPlay(record: CombatRecord | null): boolean {
     const rows = TplTable.getTbl(TplType.INSANCE);

@@ -37,6 +37,10 @@ function screen(name: string) {
 
 class Battles extends ManagerBase {
   curField: ManagerBase | null = null;
+
+  closeFields(stays?: ManagerBase): void {
+    if (this.curField !== stays) this.curField?.closeMe();
+  }
 }
 
 const bench = new ScreenBench({

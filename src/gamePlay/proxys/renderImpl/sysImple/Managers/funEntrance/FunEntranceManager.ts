@@ -91,8 +91,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     const next = field ?? autoHuntingManager;
     UIStage.getInstance().closeALLFloatUI();
     SysRef.actEntranceManager.closeMe();
-    const current = combatChlgManager?.curField;
-    if (current && current !== next) current.closeMe();
+    combatChlgManager?.closeFields(next);
     if (next !== autoHuntingManager) autoHuntingManager?.closeMe();
     next.openMe();
     SysRef.combatInfoManager?.openMe();
@@ -104,7 +103,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     if (closeFloatUI) UIStage.getInstance().closeALLFloatUI();
     SysRef.actEntranceManager.openMe();
     SysRef.autoHuntingManager?.closeMe();
-    SysRef.combatChlgManager?.curField?.closeMe();
+    SysRef.combatChlgManager?.closeFields();
     SysRef.combatInfoManager?.closeMe();
     SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLG);
   }

@@ -1,4 +1,4 @@
-import { combatTimer, combatTweener, Ease, type PointerInfo, type Sprite } from '#engine';
+import { combatTimer, combatTweener, Ease, type PointerInfo, type Sprite, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
@@ -102,6 +102,7 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
       btnMyFmt: () => this.showCamps(view.boxMyFmt),
       btnFoeFmt: () => this.showCamps(view.boxFoeFmt),
     });
+    timer.frameOnce(1, this, this.beginUnseen);
     for (const control of [view.boxChlgInfo, view.imgRound])
       MapSwitchTool.bindHideInAct(control, 2);
     MapSwitchTool.bindHideInAct(view.imgVS, 5);
@@ -114,6 +115,13 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     // The player may come from the hunt, or from a battle that was loading.
     this.hideWLoading(!this.resReady);
     if (this._chlgInfo && !this._combating) this.startChlgCombat();
+  }
+
+  /** The player has gone elsewhere while the field was loading. */
+  private beginUnseen(): void {
+    if (this.isOpen || this._combating || !this._chlgInfo) return;
+    if (this.isSeen) this.breakOff();
+    else this.startChlgCombat();
   }
 
   override afterClose(): void {

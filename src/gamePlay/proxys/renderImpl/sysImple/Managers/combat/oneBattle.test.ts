@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { combatTimer } from '#engine';
+import adventureTeams from '#sandbox/features/adventureTeams';
+import battles from '#sandbox/features/battles';
+import dailyInstances from '#sandbox/features/dailyInstances';
+import endless from '#sandbox/features/endless';
+import heroes from '#sandbox/features/heroes';
+import tower from '#sandbox/features/tower';
+import { fights } from '#sandbox/players/fights';
+import { idOf } from '#sandbox/players/people';
+import type { Guest } from '#sandbox/testing/Guest';
+import { FieldBench } from '#tests/FieldBench';
+import { SysRef } from '../../SysRef';
+import { AdvFmtManager } from '../card/shared/AdvFmtManager';
+import { BuffPanel } from '../EndlessPractice/BuffPanel';
+import { EndlessPracField } from '../EndlessPractice/EndlessPracField';
+import { EndlessPracticeManager } from '../EndlessPractice/EndlessPracticeManager';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { DailyInsField } from '../ins/dailyIns/DailyInsField';
+import { DailyInsManager } from '../ins/dailyIns/DailyInsManager';
+import { PracticeTowerField } from '../practice/PracticeTowerField';
+import { PracticeTowerManager } from '../practice/PracticeTowerManager';
+import { SoundCtrl } from '../sound/SoundCtrl';
+import { CombatInfoManager } from './CombatInfoManager';
+import { StageFieldManager } from './stage/StageFieldManager';
+
+const bench = new FieldBench(
+  {
+    funcopenManager: FuncOpenManager,
+    soundCtrl: SoundCtrl,
+    advFmtManager: AdvFmtManager,
+    combatInfoManager: CombatInfoManager,
+    stageField: StageFieldManager,
+    practiceTower: PracticeTowerManager,
+    practiceTowerField: PracticeTowerField,
+    dailyInsManager: DailyInsManager,
+    dailyInsField: DailyInsField,
+    endlessPractice: EndlessPracticeManager,
+    endlessPracField: EndlessPracField,
+  },
+  [battles, heroes, adventureTeams, tower, dailyInstances, endless],
+);
+
+let guest: Guest;
+
+let players = 0;
+
+beforeEach(() => {
+  guest = bench.play(`rich-${players++}`);
+});
+
+afterEach(() => {
+  const { combatChlgManager, funEntranceManager } = SysRef;
+  combatChlgManager.curField?.checkFinishChlg();
+  bench.exchange();
+  funEntranceManager.changeUI2HomeMode(true);
+});
+
+const running = () => fights.of(guest.player).open?.record.insid;
+const asked = () => bench.sent.map(({ code }) => code);
+
+/** Brings the player to the choice of a buff before the first wave. */
+async function beginRun(): Promise<void> {
+  guest.ask('13.8');
+  const playeronlyid = idOf(guest.player);
+  const setinfos = [1001, 1002, 1003].map((cardonlyid, cardpos) => {
+    return { playeronlyid, cardonlyid, cardpos };
+  });
+  guest.ask('7.4', 'pbSetFullDataFormation', { formationtype: 0, setinfos });
+  SysRef.endlessPractice.goOn('buff');
+  bench.exchange();
+  await bench.opened(BuffPanel.getMe());
+}
+
+test('a battle whose field is still loading is left too, and goes on without the player', async () => {
+  const { funEntranceManager, practiceTower, practiceTowerField: field } = SysRef;
+  practiceTower.ask(1, 1);
+  bench.exchange();
+  funEntranceManager.changeUI2HomeMode(true);
+  await bench.until(() => field.combating);
+  expect([field.isOpen, SysRef.combatChlgManager.curField]).toEqual([false, null]);
+  practiceTower.openMe();
+  await bench.opened(field);
+  field.checkFinishChlg();
+  bench.exchange();
+  expect(running()).toBeUndefined();
+});
+
+test('a pause ends with its battle', async () => {
+  const { practiceTower, practiceTowerField: field, combatInfoManager: hud } = SysRef;
+  practiceTower.ask(1, 1);
+  bench.exchange();
+  await bench.until(() => field.combating && field.resReady && hud.isOpen);
+  bench.run(300);
+  // Their pictures give them their size.
+  for (const button of [hud.view.btnPause, hud.view.btnSkip]) button.size(90, 50);
+  bench.tap(hud.view.btnPause);
+  expect(combatTimer.scale).toBe(0);
+  bench.tap(hud.view.btnSkip);
+  expect([combatTimer.scale, hud.view.btnPause.label]).toEqual([1, '暂停']);
+});
+
+test('a run of the endless trial stays when another battle is in its way', async () => {
+  const { endlessPractice, endlessPracField: field, dailyInsManager } = SysRef;
+  const panel = BuffPanel.getMe();
+  await beginRun();
+  // Somebody begins another battle meanwhile, as on a second device.
+  guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+  panel.chooseBuff();
+  bench.exchange();
+  bench.exchange();
+  expect([panel.isOpen, running()]).toEqual([false, 2001]);
+  endlessPractice.openMe();
+  bench.exchange();
+  expect(running()).toBe(2001);
+  guest.ask('7.12', 'pbQueryFightResult', { Giveup: 0 });
+  endlessPractice.openMe();
+  bench.exchange();
+  await bench.until(() => field.combating);
+  expect([field.isOpen, running()]).toEqual([true, 9001]);
+});
+
+test('a line that breaks between two waves takes the player to the window that goes on', async () => {
+  const { endlessPractice, endlessPracField: field } = SysRef;
+  await beginRun();
+  BuffPanel.getMe().chooseBuff();
+  bench.exchange();
+  bench.exchange();
+  await bench.until(() => field.combating && field.resReady);
+  fights.of(guest.player).open!.record.win = true;
+  field.checkFinishChlg();
+  bench.exchange();
+  expect([field.isOpen, asked()]).toEqual([true, ['13.10']]);
+  bench.sent.length = 0;
+  bench.call('playInterrupted');
+  await bench.opened(endlessPractice);
+  expect([field.isOpen, endlessPractice.view.btnCha.label]).toEqual([false, '继续挑战']);
+  bench.sent.length = 0;
+  bench.tap(endlessPractice.view.btnCha);
+  bench.exchange();
+  await bench.until(() => field.isOpen);
+  expect(running()).toBe(9002);
+});
