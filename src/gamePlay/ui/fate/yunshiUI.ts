@@ -2,6 +2,7 @@ import { box, custom, each, image, label, list, type Props, view } from '#engine
 import type { FateEquipedGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/fate/runtime/FateEquipedGrid';
 import { fateParts } from '../kit/fateParts';
 import { redDot, smallButton, textButton } from '../kit/frames';
+import { heroIcon } from '../kit/heroIcon';
 import { power } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { outlined, textColor } from '../kit/theme';
@@ -35,10 +36,20 @@ const attribute = custom(
 
 const bagCell = custom(
   'FateBagGrid',
-  { width: 134, height: 118, input: 'on' },
+  { width: 116, height: 118, input: 'on' },
   {
-    imgPlace: image({ skin: 'ui/zhanbu/place.png', x: 21 }),
-    ...fateParts(134),
+    imgPlace: image({ skin: 'ui/zhanbu/place.png', x: 12 }),
+    ...fateParts(116),
+  },
+);
+
+const hero = custom(
+  'FateCardGrid',
+  { width: 84, height: 86 },
+  {
+    boxHero: heroIcon({ x: 7, y: 8, scaleX: 0.66, scaleY: 0.66 }),
+    selectBox: image({ ...skins.selected, width: 84, height: 86, visible: false }),
+    tip: redDot({ x: 74, y: 12 }),
   },
 );
 
@@ -67,10 +78,19 @@ export class yunshiUI extends view(
       color: textColor.onPaperSoft,
     }),
     btnAttr: textButton('总属性>', { x: 656, y: 176 }),
+    listFmt: list({
+      x: 22,
+      y: 214,
+      width: 84,
+      height: 280,
+      spaceY: 11,
+      selectEnable: true,
+      cell: hero,
+    }),
     boxBag: box(
-      { x: 22, y: 214, width: 706, height: 280 },
+      { x: 112, y: 214, width: 616, height: 280 },
       {
-        imgBag: image({ ...skins.inset, width: 706, height: 280 }),
+        imgBag: image({ ...skins.inset, width: 616, height: 280 }),
         labBag: label({
           x: 18,
           y: 6,
@@ -79,7 +99,7 @@ export class yunshiUI extends view(
           color: textColor.onLacquer,
         }),
         labSize: label({
-          x: 560,
+          x: 470,
           y: 6,
           width: 128,
           align: 'right',
@@ -90,15 +110,15 @@ export class yunshiUI extends view(
           marksMore: false,
           x: 18,
           y: 32,
-          width: 670,
+          width: 580,
           height: 242,
           columns: 5,
           cell: bagCell,
         }),
-        imgLeft: image({ skin: 'ui/baseUI/arrow_up.png', x: 668, y: 34, width: 30, height: 30 }),
+        imgLeft: image({ skin: 'ui/baseUI/arrow_up.png', x: 578, y: 34, width: 30, height: 30 }),
         imgRight: image({
           skin: 'ui/baseUI/arrow_down.png',
-          x: 668,
+          x: 578,
           y: 244,
           width: 30,
           height: 30,

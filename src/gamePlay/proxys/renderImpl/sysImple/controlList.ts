@@ -112,6 +112,7 @@ export { MyDomainCell } from './Managers/domain/MyDomainCell';
 export { DivineBox } from './Managers/fate/divine/DivineBox';
 export { FateBagGrid } from './Managers/fate/runtime/FateBagGrid';
 export { FateBagGrid2 } from './Managers/fate/runtime/FateBagGrid2';
+export { FateCardGrid } from './Managers/fate/runtime/FateCardGrid';
 export { FateDevourGrid } from './Managers/fate/runtime/FateDevourGrid';
 export { FateDivineGrid } from './Managers/fate/runtime/FateDivineGrid';
 export { FateEquipCell } from './Managers/fate/runtime/FateEquipCell';

@@ -173,7 +173,9 @@ export class FateManager extends ManagerBase<yunshiUI> {
     const waits = fighters.some((card) => card && this.getFateTip(card));
     RDBinder.sendTip(this, RDType.FATE, waits);
     RDBinder.sendTip(this, RDType.FATE_TAB, waits);
-    if (this.isOpen) this.renderEquip();
+    if (!this.isOpen) return;
+    this.renderEquip();
+    this.renderHeroes();
   }
 
   // ---- the page ----
@@ -182,6 +184,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     const { view } = this;
     this.place({ uiStage: doors.heroScreen!().view.boxFate, noTween: true });
     view.listBag.scrollBar.on('change', this, this.showArrows);
+    view.listFmt.on('change', this, this.changeHero);
     this.onClick({
       btnAttr: () => FateAttrPanel.getMe().open(this.worn.map(({ tpl }) => tpl)),
       btnRoutte: () => openManager(SysRef.divineManager),
@@ -190,12 +193,36 @@ export class FateManager extends ManagerBase<yunshiUI> {
   }
 
   override afterOpen(): void {
+    this.renderHeroes();
     this.renderEquip();
     this.renderBag();
   }
 
   override afterClose(): void {
     this.heroId = -1;
+  }
+
+  /** Who has a cell for fortunes, the best first. */
+  private get heroes(): Card[] {
+    const [needed = 0] = this.openGrid;
+    const heroes = SysRef.cardBagManager.Cards.filter(({ Star }) => Star >= needed);
+    return heroes.sort((a, b) => b.Star - a.Star || b.Level - a.Level || b.CardID - a.CardID);
+  }
+
+  private renderHeroes(): void {
+    const { listFmt } = this.view;
+    const { heroes } = this;
+    const place = heroes.findIndex(({ OnlyID }) => OnlyID === this.heroId);
+    listFmt.array = heroes;
+    listFmt.selectedIndex = place;
+    if (place >= 0 && !listFmt.cellOf(place)) listFmt.scrollTo(place);
+  }
+
+  /** The whole screen follows. */
+  private changeHero(): void {
+    const { array, selectedIndex } = this.view.listFmt;
+    const chosen = array?.[selectedIndex];
+    if (chosen && chosen.OnlyID !== this.heroId) doors.heroScreen!().openCard(chosen);
   }
 
   private get worn(): Fortune[] {

@@ -99,6 +99,20 @@ describe('the page of a hero', () => {
     expectSamePowers();
   });
 
+  test('lists the heroes with a cell for fortunes; a tap on one leads the whole screen there', async () => {
+    await openPage(strong);
+    const { listFmt } = fateManager.view;
+    const heroes = listFmt.array!.map((card) => card!);
+    const weak = SysRef.cardBagManager.Cards.filter((card) => !heroes.includes(card));
+    expect(heroes[listFmt.selectedIndex]!.OnlyID).toBe(strong);
+    expect(Math.max(...weak.map(({ Star }) => Star))).toBeLessThan(heroes.at(-1)!.Star);
+    const other = heroes.findIndex(({ OnlyID }) => OnlyID !== strong);
+    listFmt.selectedIndex = other;
+    expect([doors.heroScreen!().currID, fateManager.heroId]).toEqual(
+      Array(2).fill(heroes[other]!.OnlyID),
+    );
+  });
+
   test('dust can be put on nobody', async () => {
     await openPage(bare().OnlyID);
     const tip = FateTips.getMe();
