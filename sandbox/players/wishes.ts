@@ -18,7 +18,7 @@ const firstBound = 18;
 const lastWish = 4;
 
 /** Points that a wish brings for the star summons. */
-const points = '701025_25';
+const points = '701015_25';
 
 const costs = [...rowsOf('mydb_lotterycontrol_tbl').values()];
 const prizes = [...rowsOf('mydb_xzjiangliyulan_tbl').values()];

@@ -20,7 +20,7 @@ import { backItems } from './backItems';
 const help = 1018;
 
 /** The part of the shop for points that takes what heroes give back. */
-const soulShop = 5;
+const soulShop = 3;
 const given = 1;
 
 /** Heroes of so many stars are chosen by hand only; a question protects those of more. */

@@ -14,7 +14,7 @@ import { WishPrevTpl } from './WishPrevTpl';
 /** The wishing tree: its pages enter themselves in the tab bar "tabDragon". */
 export class WishMainManager extends ManagerBase<longshenjitanUI> {
   /** What wishes, exchanges and star summons take. */
-  readonly ITEM_COST: readonly number[] = [207013, 207014, 701025];
+  readonly ITEM_COST: readonly number[] = [207013, 207014, 701015];
 
   constructor() {
     super(longshenjitanUI, 'longshenjitan.json');
