@@ -38,9 +38,6 @@ export class NetConnectLeader extends Leader {
 
   private readonly deeds = new OpenDeeds();
 
-  /** Set while packets are being handled. */
-  private _isLockSend = false;
-
   /** From the server's "2.47" to the client's "2.5" messages are decoded, but not posted. */
   private _pauseSendCmd = false;
   private _accumRcvCmd: HeldMessage[] = [];
@@ -150,16 +147,11 @@ export class NetConnectLeader extends Leader {
   }
 
   /** A packet that cannot be handled is reported and skipped: the next ones must get through. */
-  private socketBytesUpdateHandler(): void {
-    if (this._isLockSend) return;
-    this._isLockSend = true;
-    while (this._socket.getByteLength() > 0) guarded(() => this.sendByteToCommand());
-    this._isLockSend = false;
+  private socketBytesUpdateHandler(packet: ByteArray): void {
+    guarded(() => this.sendByteToCommand(packet));
   }
 
-  private sendByteToCommand(): void {
-    const packet = this._socket.getByte();
-    if (!packet) return;
+  private sendByteToCommand(packet: ByteArray): void {
     if (packet.readUnsignedByte() === heartbeat[0] && packet.readUnsignedByte() === heartbeat[1]) {
       this.writeInSocket(new ByteArray(Uint8Array.from(heartbeat)));
       return;

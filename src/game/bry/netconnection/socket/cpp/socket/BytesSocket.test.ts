@@ -12,8 +12,8 @@ let errors: string[];
 let socket: BytesSocket;
 let packets: string[];
 
-function collect(): void {
-  packets.push(Buffer.from(socket.getByte()!.toUint8Array()).toString('hex'));
+function collect(packet: ByteArray): void {
+  packets.push(Buffer.from(packet.toUint8Array()).toString('hex'));
 }
 
 function bytes(hex: string): ByteArray {
@@ -158,6 +158,18 @@ describe('damaged frames', () => {
     receive(connect(), stream);
     frameLoop.step(9000);
     expect([packets, lines[1]!.readyState]).toEqual([contents, 1]);
+  });
+
+  it('do so too on a busy line where some messages come in two pieces', () => {
+    const line = connect();
+    receive(line, '000010000000fe000230f8ff0f00');
+    for (let second = 0; second < 10 && line.readyState === 1; second++) {
+      receive(line, emptyBody[0]);
+      receive(line, frames[4]![0].slice(0, 30));
+      receive(line, frames[4]![0].slice(30));
+      frameLoop.step(1000);
+    }
+    expect(line.readyState).toBe(3);
   });
 
   it('that claim some hundred bytes too many end it when they have swallowed messages', () => {

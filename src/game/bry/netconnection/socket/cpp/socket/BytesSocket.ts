@@ -10,26 +10,24 @@ const maxBuffers = 100;
 /** A frame of which nothing more has come for so many milliseconds has no rest. */
 const patience = 8000;
 
-/** Frames what goes out, and turns what comes in into a queue of whole packets. */
+/**
+ * Frames what goes out, and cuts what comes in into packets. Whoever hears of one reads it at once:
+ * its buffer is used again.
+ */
 export class BytesSocket extends BaseSocket {
   declare readonly [events]: {
-    socket_bytes_update: undefined;
+    socket_bytes_update: ByteArray;
     socket_bytes_connect: undefined;
     socket_bytes_close: CloseEvent | undefined;
   };
 
-  private _decodeBytes: ByteArray[] = [];
-
-  /** Buffers of packets that were handed out, kept for reuse. */
-  private _idleBas: ByteArray[] = [];
+  private readonly packet = new ByteArray();
   private frames: FrameReader | null = null;
   /** Whether the end of a frame is awaited. */
   private isWaiting = false;
 
   override initialize(): void {
     super.initialize();
-    this._decodeBytes = [];
-    this._idleBas = [];
     this.frames = null;
   }
 
@@ -57,31 +55,14 @@ export class BytesSocket extends BaseSocket {
     return frame;
   }
 
-  /** The oldest packet; read it at once, for its buffer is used again. */
-  getByte(): ByteArray | null {
-    const packet = this._decodeBytes.shift();
-    if (!packet) return null;
-    packet.position = 0;
-    this._idleBas.push(packet);
-    return packet;
-  }
-
-  getByteLength(): number {
-    return this._decodeBytes.length;
-  }
-
   override resolveSocketData(): void {
-    const { frames } = this;
+    const { frames, packet } = this;
     if (!frames) return;
     // Whoever handles a packet may close or reset the socket.
-    while (this.connected && this.frames === frames) {
-      const packet = this._idleBas.shift() ?? new ByteArray();
-      if (!frames.next(packet)) {
-        this._idleBas.push(packet);
-        break;
-      }
+    while (this.connected && this.frames === frames && frames.next(packet)) {
       this.stopWaiting();
-      this.decode(packet);
+      packet.position = 0;
+      this.event(SocketEvent.SOCKET_BYTES_UPDATE, packet);
     }
     const isAwaited = !this.isWaiting || frames.goesOn;
     frames.endMessage();
@@ -103,18 +84,12 @@ export class BytesSocket extends BaseSocket {
     timer.clear(this, this.close);
   }
 
-  decode(packet: ByteArray): void {
-    this._decodeBytes.push(packet);
-    this.event(SocketEvent.SOCKET_BYTES_UPDATE);
-  }
-
   override clearBuffer(): void {
     for (const packet of this._buffers) packet.clear();
     super.clearBuffer();
   }
 
   override dispose(): void {
-    this._decodeBytes = [];
     this.frames = null;
     this.stopWaiting();
     super.dispose();

@@ -57,12 +57,17 @@ export class FrameReader {
     return frame !== null;
   }
 
-  /** Whether the newest message belongs to a frame that an earlier one has begun. */
+  /**
+   * Whether the newest message belongs to a frame that an earlier one has begun. Once a whole message
+   * has come since, nothing tells the rest of that frame from pieces of others.
+   */
   get goesOn(): boolean {
     const { position } = this.input;
-    const begins = this.beginsFrame(this.messageStart);
+    const isRest =
+      this.beginsFrame(this.messageStart) === false &&
+      !this.later.some((start, index) => this.isWholeMessage(start, this.later[index + 1]));
     this.input.position = position;
-    return begins === false;
+    return isRest;
   }
 
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
@@ -123,6 +128,11 @@ export class FrameReader {
     if (start >= this.messageStart || end > this.input.length) return true;
     if (this.later.length > 1 && this.later.every((one) => this.beginsFrame(one))) return false;
     return end === this.input.length || this.beginsFrame(end) !== false;
+  }
+
+  private isWholeMessage(start: number, end = this.input.length): boolean {
+    const frame = this.readFrame(start);
+    return frame !== null && this.isSound(frame) && frame.end <= end;
   }
 
   /** Undefined while too few bytes are there to judge it. */
