@@ -63,8 +63,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   private _gestCloseOn = false;
   private _checkPoint: Point | null = null;
 
-  /** What was asked for last while the view was loading. */
-  private waiting: { open: boolean; tab?: TabNav } | null = null;
+  /** There while the window is to open as soon as its view has loaded. */
+  private waiting: { tab?: TabNav } | null = null;
 
   /**
    * A manager without a window gives nothing. With `single` false the manager has a view of its
@@ -171,7 +171,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     if (!this.isOpen && this._master && !this._master.isOpen) return this.checkOpenMaster();
     this.holder.load(() => this.viewReady());
     if (this.view) this.checkOpen(tabOpen);
-    else this.waiting = { open: true, tab: tabOpen };
+    else this.waitForView(tabOpen);
     return true;
   }
 
@@ -179,7 +179,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   closeMe(tabClose?: TabNav): void {
     this._awaitOpenSlave = null;
     if (this.view) this.checkClose(tabClose);
-    else if (this.uiLoader) this.waiting = { open: false, tab: tabClose };
+    else this.callOffOpening();
   }
 
   /** The player closes the window, by its button or beside it. Some lead back from here. */
@@ -306,6 +306,17 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     else this.mouse_click(info);
   }
 
+  private waitForView(tab?: TabNav): void {
+    if (!this.uiLoader) return;
+    this.waiting = { tab };
+    UIStage.getInstance().expect(this);
+  }
+
+  private callOffOpening(): void {
+    this.waiting = null;
+    UIStage.getInstance().callOff(this);
+  }
+
   /** First set-up of the view, and what was asked for meanwhile. */
   private viewReady(): void {
     this.setUpPanel();
@@ -314,8 +325,9 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     else this.view.once('display', this, this.initRes);
     const waiting = this.waiting;
     this.waiting = null;
-    if (waiting?.open) this.checkOpen(waiting.tab);
-    else if (waiting) this.checkClose(waiting.tab);
+    if (!waiting) return;
+    if (UIStage.getInstance().isExpected(this.view, this)) this.checkOpen(waiting.tab);
+    else this._awaitOpenSlave = null;
   }
 
   /** A window that `initPanel` puts somewhere stays there, although its layout says the middle. */

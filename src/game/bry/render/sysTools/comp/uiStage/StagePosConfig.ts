@@ -26,6 +26,8 @@ export interface StagePosConfig extends StagePosSettings {
   isOpen?: boolean;
   /** The manager that opened the panel last. */
   cmder?: ManagerBase;
+  /** When it was asked for, as a number that grows. */
+  asked?: number;
   /** The opening or closing that is under way. */
   tween?: Tween | null;
   /** The panel's place: where it stood when it was first moved in. */

@@ -1,5 +1,5 @@
-import { beforeEach, describe, expect, test } from 'vitest';
-import { Box, create, type Sprite, stage, View, view } from '#engine';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Box, create, network, type Sprite, stage, View, view } from '#engine';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { ScreenBench } from '#tests/ScreenBench';
 import type { StagePosSettings } from './StagePosConfig';
@@ -14,8 +14,9 @@ class Panel extends ManagerBase {
   constructor(
     private readonly name: string,
     private readonly settings: StagePosSettings = {},
+    atlas = '',
   ) {
-    super(View, '', false);
+    super(View, atlas, false);
   }
 
   override initPanel(): void {
@@ -128,6 +129,59 @@ describe('order on the float layer', () => {
       else open(step as Name);
     }
     expect(shown()).toBe(expected);
+  });
+});
+
+describe('a panel that is still loading', () => {
+  test.each<[string, StagePosSettings, string, string]>([
+    ['opens when it has come', {}, '', '- slow'],
+    ['closes what was open before', {}, 'A slow', '- slow'],
+    ['is called off by the next one', {}, 'slow A', '- A'],
+    ['also when that has been closed again', {}, 'slow A -A', ''],
+    ['comes below one that was opened over it', {}, 'slow free', 'slow - free'],
+    ['and below a strict one', {}, 'slow strict', 'slow - strict'],
+    ['opens when it is asked for once more', {}, 'slow A slow', '- slow'],
+    ['is called off when somebody closes all', {}, 'slow clear', ''],
+    ['but not where nobody else closes it', { strict4Close: true }, 'slow A clear', '- slow'],
+  ])('%s', async (_, settings, steps, expected) => {
+    const slow = create(Panel, 'slow', settings, 'slow.json');
+    if (steps === '') slow.openMe();
+    for (const step of steps.split(' ').filter(Boolean)) {
+      if (step === 'slow') slow.openMe();
+      else if (step === 'clear') stack.closeALLFloatUI();
+      else if (step.startsWith('-')) close(step.slice(1) as Name);
+      else open(step as Name);
+    }
+    await bench.until(() => slow.view !== null);
+    bench.run(250);
+    expect(shown()).toBe(expected);
+    slow.closeMe();
+  });
+
+  test.each([
+    ['first', 'second'],
+    ['second', 'first'],
+  ])('gives way to the one asked for after it when the %s comes first', async (...order) => {
+    const answers = new Map<string, () => void>();
+    const fetch = vi
+      .spyOn(network, 'fetch')
+      .mockImplementation(
+        (url) =>
+          new Promise((resolve) =>
+            answers.set(url, () => resolve(new Response('', { status: 404 }))),
+          ),
+      );
+    const names = ['first', 'second'];
+    const slow = names.map((name) => create(Panel, name, {}, `${order[0]}-${name}.json`));
+    for (const panel of slow) panel.openMe();
+    await bench.until(() => answers.size === 2);
+    for (const name of order) {
+      answers.get([...answers.keys()].find((url) => url.includes(`-${name}.json`))!)!();
+      await bench.until(() => slow[names.indexOf(name)]!.view !== null);
+    }
+    fetch.mockRestore();
+    expect(slow.map(({ isOpen }) => isOpen)).toEqual([false, true]);
+    slow[1]!.closeMe();
   });
 });
 

@@ -23,6 +23,10 @@ export class UIStage {
   /** Open panels that want the shield below them; the last one is on top. */
   private shielded: Sprite[] = [];
 
+  /** Windows that are still loading, with the numbers of their asking. */
+  private readonly coming = new Map<ManagerBase, number>();
+  private asked = 0;
+
   private readonly tweening = new Set<Sprite>();
   private readonly friends = new Map<ManagerBase, Set<ManagerBase>>();
   private readonly free = new Set<ManagerBase>();
@@ -86,13 +90,34 @@ export class UIStage {
 
   // ---- opening and closing ----
 
+  /** The window opens when it has loaded, unless others take its place until then. */
+  expect(manager: ManagerBase): void {
+    this.asked++;
+    this.coming.set(manager, this.asked);
+    manager.uiLoader!.visible = true;
+  }
+
+  /** Whether a window that has just loaded may still open. */
+  isExpected(panel: Sprite, manager: ManagerBase): boolean {
+    return this.coming.has(manager) || !isClosedByOthers(this.configs.get(panel) ?? {});
+  }
+
+  /** The window is not to open any more, and nobody looks at its gears. */
+  callOff(manager: ManagerBase): void {
+    if (this.coming.delete(manager)) manager.uiLoader!.visible = false;
+  }
+
   openByMe(panel: Sprite, manager: ManagerBase): void {
     this.setStagePosConfig(panel, {});
     const config = this.configs.get(panel)!;
     config.uiStage ??= config.fixUI ? BRYRender.myMain : BRYRender.myFloat;
-    const closesOthers = isFloating(config) && !config.strict4Close && !this.free.has(manager);
-    if (!config.isOpen && closesOthers) this.closeALLFloatUI(manager);
+    const later = this.askedAfter(manager);
+    if (!config.isOpen && isClosedByOthers(config) && !this.free.has(manager)) {
+      this.closeALLFloatUI(manager);
+    }
     config.cmder = manager;
+    config.asked = this.coming.get(manager) ?? ++this.asked;
+    this.coming.delete(manager);
     // Also when one of the others has opened it while it closed.
     if (config.isOpen) {
       this.raise(panel, config);
@@ -104,6 +129,7 @@ export class UIStage {
     config.isOpen = true;
     if (moves(config, config.easeIn)) this.moveIn(panel, config);
     else config.uiStage.addChild(panel);
+    for (const one of later) this.raise(one, this.configs.get(one)!);
   }
 
   closeByMe(panel: Sprite): void {
@@ -132,17 +158,35 @@ export class UIStage {
     return config?.isOpen === true && config.cmder === manager;
   }
 
-  /** Closes the floating panels, except those of the opener and its friends. */
+  /**
+   * Closes the floating panels, except those of the opener and its friends, and calls off those that
+   * are still loading. What was asked for after the opener stays.
+   */
   closeALLFloatUI(openCmder?: ManagerBase): void {
     const friends = openCmder && this.friends.get(openCmder);
+    const stays = (one: ManagerBase) => one === openCmder || friends?.has(one);
+    const later = openCmder ? this.askedAfter(openCmder) : [];
     let at = 0;
     while (at < this.easyClose.length) {
       const panel = this.easyClose[at]!;
       const { cmder } = this.configs.get(panel)!;
-      if (cmder !== openCmder && !friends?.has(cmder!)) cmder!.closeMe();
+      if (!stays(cmder!) && !later.includes(panel)) cmder!.closeMe();
       // A friend's panel stays, and so does one that refuses to close.
       if (this.easyClose[at] === panel) at++;
     }
+    const turn = (openCmder && this.coming.get(openCmder)) ?? this.asked;
+    for (const [manager, asked] of this.coming) {
+      if (asked <= turn && !stays(manager)) this.callOff(manager);
+    }
+  }
+
+  /** The panels that lie over a window that has loaded slowly: they were asked for after it. */
+  private askedAfter(manager: ManagerBase): Sprite[] {
+    const turn = this.coming.get(manager) ?? this.asked;
+    const later = [...this.configs].filter(
+      ([, config]) => config.isOpen && isFloating(config) && config.asked! > turn,
+    );
+    return later.sort(([, a], [, b]) => a.asked! - b.asked!).map(([panel]) => panel);
   }
 
   /** Closes the top panel, unless it is moving. */
@@ -315,8 +359,13 @@ export class UIStage {
   }
 }
 
-function isFloating(config: StagePosConfig): boolean {
-  return !config.fixUI && config.uiStage === BRYRender.myFloat;
+function isFloating({ fixUI, uiStage = BRYRender.myFloat }: StagePosConfig): boolean {
+  return !fixUI && uiStage === BRYRender.myFloat;
+}
+
+/** Such a panel makes way for others, and others for it. */
+function isClosedByOthers(config: StagePosConfig): boolean {
+  return isFloating(config) && !config.strict4Close;
 }
 
 /** Floating panels move in and out unless they say no; fixed ones only when they ask for it. */
