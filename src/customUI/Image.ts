@@ -30,6 +30,11 @@ export class Image extends Picture {
     if (Image._nonACDic.has(skin)) this.startCounting(skin);
   }
 
+  /** What never came is asked for below, whenever the image is shown. */
+  protected override enteredStage(): void {
+    if (this.texture) super.enteredStage();
+  }
+
   private startCounting(skin: string): void {
     this.counted = skin;
     this.on('display', this, this.loadCounted).on('undisplay', this, this.dropCounted);

@@ -56,6 +56,7 @@ export type { LoadOptions } from './load/LoadRequest';
 export type { SkeletonResource } from './load/SkeletonResource';
 export { type HttpOptions, HttpRequest } from './net/HttpRequest';
 export { network } from './net/network';
+export { Patience } from './net/Patience';
 export { pingUrl } from './net/pingUrl';
 export { SocketClient } from './net/SocketClient';
 export { clipboard } from './page/Clipboard';

@@ -98,6 +98,10 @@ test('a second tap gets into the game also when the answers to the first wait fo
 test('a player who is quicker than the rest of the game waits for it, and reads why it does not come', async () => {
   client = await TestClient.start(sandbox, 't9');
   const { PreloadChain } = await import('#src/game/resource/loader/PreloadChain');
+  const { Patience } = await import('#engine');
+  const rest = () => new Promise<void>((rested) => setTimeout(rested, 10));
+  vi.spyOn(Patience.prototype, 'rest').mockImplementation(rest);
+  vi.spyOn(Patience.prototype, 'isTried', 'get').mockReturnValue(true);
   const load = PreloadChain.loadFeatures;
   PreloadChain.loadFeatures = () => Promise.reject(new Error('offline'));
   await client.tap('btnEnterGame');
@@ -105,8 +109,6 @@ test('a player who is quicker than the rest of the game waits for it, and reads 
   await client.until(() => loading().endsWith('(加载程序错误)'));
   expect([...sandbox.sessions].some(({ player }) => player?.account === 't9')).toBe(false);
   PreloadChain.loadFeatures = load;
-  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
-  BRYRender._this.send('changeState', 'login');
   await client.posted('loginOK');
 });
 

@@ -31,7 +31,7 @@ export function registerBundles(): void {
   }
   for (const [name, type] of Object.entries(loginControls)) classes.register(name, type);
   connectLayers();
-  PreloadChain.loadFeatures = async () => (await import('./features')).makeFeatures();
+  PreloadChain.loadFeatures = () => import('./features');
   Object.assign(PfApi.editions, {
     [Global.CVER_BRENMOOR]: PfApiBrenmoor,
     [Global.CVER_BRENMOOR_TEST]: PfApiBrenmoor,

@@ -1,6 +1,6 @@
 import protobuf, { type Type } from 'protobufjs';
 import { guarded } from '../core/errors';
-import { network } from '../net/network';
+import { fetchFile } from '../net/fetchFile';
 import { MessageShape, type NameFilter, type ProtoBody } from './MessageShape';
 
 /**
@@ -91,8 +91,6 @@ export class ProtoCodec {
   }
 
   private async fetch(url: string): Promise<string[]> {
-    const response = await network.fetch(url);
-    if (!response.ok) throw new Error(`HTTP status ${response.status}`);
-    return this.add(url, await response.text());
+    return this.add(url, await fetchFile(url, (response) => response.text()));
   }
 }

@@ -17,6 +17,8 @@ export class Picture extends Sprite {
   #texture: Texture | null = null;
   #gridText = '';
   #grid: SizeGrid | null = null;
+  /** The skin whose picture is on its way. */
+  #coming = '';
 
   constructor() {
     super();
@@ -81,13 +83,21 @@ export class Picture extends Sprite {
   protected loadSkin(): void {
     const skin = this.#skin;
     const held = skin === '' ? null : loader.get(skin);
-    if (held || skin === '') this.skinLoaded(skin, held);
-    else loader.load<Texture>(skin, { type: 'image' }, (found) => this.skinLoaded(skin, found));
+    if (held || skin === '') {
+      this.skinLoaded(skin, held);
+      return;
+    }
+    this.#coming = skin;
+    loader.load<Texture>(skin, { type: 'image' }, (found) => {
+      if (skin === this.#coming) this.#coming = '';
+      this.skinLoaded(skin, found);
+    });
   }
 
-  /** A picture may have been released while nobody saw it. */
+  /** A picture may have been released while nobody saw it, or could not be had before. */
   protected override enteredStage(): void {
-    if (this.#skin !== '' && this.#texture && isEmptied(this.#texture.source)) this.loadSkin();
+    const isBlank = !this.#texture || isEmptied(this.#texture.source);
+    if (isBlank && this.#skin !== '' && this.#skin !== this.#coming) this.loadSkin();
   }
 
   /** Shows what was loaded, if it is still the skin. */

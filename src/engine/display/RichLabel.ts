@@ -64,6 +64,8 @@ export class RichLabel extends Sprite {
   #places: Point[] = [];
   /** The pictures of the text; none for those that are on their way or cannot be had. */
   readonly #pictures = new Map<string, Texture | null>();
+  /** Those that could not be had. They are asked for again when the text is shown anew. */
+  readonly #lost = new Set<string>();
 
   constructor() {
     super();
@@ -113,7 +115,11 @@ export class RichLabel extends Sprite {
   }
 
   protected override enteredStage(): void {
-    if (this.#fontsSeen !== textWidths.version || this.#elements.some(isReleased)) this.#changed();
+    const isOld = this.#fontsSeen !== textWidths.version || this.#elements.some(isReleased);
+    const lacks = this.#lost.size > 0;
+    for (const src of this.#lost) this.#pictures.delete(src);
+    this.#lost.clear();
+    if (isOld || lacks) this.#changed();
   }
 
   protected override naturalWidth(): number {
@@ -213,7 +219,8 @@ export class RichLabel extends Sprite {
       this.#pictures.set(src, null);
       loader.load<Texture>(src, { type: 'image' }, (texture) => {
         this.#pictures.set(src, texture);
-        if (texture && !this.destroyed) this.#changed();
+        if (!texture) this.#lost.add(src);
+        else if (!this.destroyed) this.#changed();
       });
     }
     return this.#pictures.get(src) ?? null;

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
 import { ByteArray } from '../data/ByteArray';
-import { network } from '../net/network';
+import { fetchFile } from '../net/fetchFile';
 import type { Loader } from './Loader';
 import type { LoadRequest } from './LoadRequest';
 
@@ -29,9 +29,9 @@ export class Download {
     this.address = this.loader.addressOf(url);
     this.arrived = false;
     this.request.report(0);
-    const response = await network.fetch(this.address, { signal });
-    if (!response.ok) throw new Error(`HTTP status ${response.status}`);
-    const body = await this.readBody(response);
+    const resting = (pause: Promise<void>) => this.loader.letOthersLoad(pause);
+    const read = (response: Response) => this.readBody(response);
+    const body = await fetchFile(this.address, read, { signal, resting });
     this.arrived = true;
     return body;
   }

@@ -98,6 +98,13 @@ export class Loader extends Dispatcher {
     this.free(held.resource);
   }
 
+  /** A download that waits for the network gives its place to others meanwhile. */
+  letOthersLoad(pause: Promise<void>): void {
+    this.running--;
+    this.startNext();
+    void pause.then(() => this.running++);
+  }
+
   /** Whether anything that was asked for has yet to come. */
   get busy(): boolean {
     return this.requests.size > 0;

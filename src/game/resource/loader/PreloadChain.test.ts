@@ -174,21 +174,33 @@ test('damaged tables are shown, kept, and read again when a role has been chosen
   expect(sent.map((notice) => notice.getName())).toEqual(['startLogin']);
 });
 
-test('the features come behind the screen of the login, also when they failed before', async () => {
-  const load = vi.spyOn(PreloadChain, 'loadFeatures').mockRejectedValueOnce(new Error('offline'));
-  const showLogin = async () => {
-    sent = [];
-    leader.handleBootCommand('addFeatures');
-    await new Promise((resolve) => setTimeout(resolve, 1));
-    return sent.map((notice) => notice.getName());
-  };
+test('the features come behind the screen of the login, when their script can be had', async () => {
+  const makeFeatures = vi.fn();
+  const errorSink = vi.fn();
+  setErrorSink(errorSink);
+  const load = vi.spyOn(PreloadChain, 'loadFeatures').mockResolvedValue({ makeFeatures });
+  for (let failed = 0; failed < 8; failed++) load.mockRejectedValueOnce(new Error('offline'));
   await run();
   expect(load).not.toHaveBeenCalled();
-  expect(await showLogin()).toEqual(['showProgress', 'showProgress']);
+  vi.useFakeTimers();
+  sent = [];
+  for (let state = 0; state < 2; state++) leader.handleBootCommand('addFeatures');
+  await vi.advanceTimersByTimeAsync(15_000);
   expect(reports().at(-1)!.desc).toBe('(加载程序错误)');
-  expect(await showLogin()).toEqual(['showProgress', 'baseLoadingOk']);
-  expect(await showLogin()).toEqual([]);
-  expect(load).toHaveBeenCalledTimes(2);
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  expect(sent.at(-1)!.getName()).toBe('baseLoadingOk');
+  expect([makeFeatures.mock.calls.length, errorSink.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('features whose script throws are reported', async () => {
+  const error = new Error('mine');
+  const reported = new Promise((resolve) => setErrorSink(resolve));
+  vi.spyOn(PreloadChain, 'loadFeatures').mockRejectedValue(error);
+  await run();
+  leader.handleBootCommand('addFeatures');
+  expect(await reported).toBe(error);
+  expect(reports().at(-1)!.desc).toBe('(加载程序错误)');
 });
 
 test('of a damaged pack of maps those before the damage can be entered', async () => {

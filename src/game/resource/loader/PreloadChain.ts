@@ -1,4 +1,13 @@
-import { ByteArray, guarded, miniGame, ProtoCodec, page, reportError, scenes } from '#engine';
+import {
+  ByteArray,
+  guarded,
+  miniGame,
+  Patience,
+  ProtoCodec,
+  page,
+  reportError,
+  scenes,
+} from '#engine';
 import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
 import { BRYDemoNotice } from '#src/game/bry/demo/BRYDemoNotice';
@@ -57,14 +66,18 @@ interface PreloadItem {
   clip: string;
 }
 
+interface FeatureModule {
+  makeFeatures(): void;
+}
+
 /**
  * Takes the client from the first loading screen to the login: eleven steps, one after another.
  * A step that the client cannot do without ends the chain when it fails. The features come last,
  * behind the screen of the login.
  */
 export class PreloadChain {
-  /** Loads the features' part of the program and makes their managers; entered at the start. */
-  static loadFeatures = async (): Promise<void> => {};
+  /** Loads the features' part of the program, which makes their managers; entered at the start. */
+  static loadFeatures = async (): Promise<FeatureModule> => ({ makeFeatures: () => {} });
 
   /** What else is to be loaded before the tables. */
   readonly preloads: PreloadItem[] = [];
@@ -261,20 +274,35 @@ export class PreloadChain {
 
   // ---- the features, as soon as the player has the login to look at ----
 
-  /** Tries again when that has failed before. */
   async addFeatures(): Promise<void> {
     if (!this.lacksFeatures) return;
     this.lacksFeatures = false;
-    this.fault = '';
     this.sendProgress(10, 0, steps[5]);
     useIconSheets();
     try {
-      await PreloadChain.loadFeatures();
+      const features = await this.loadFeatures();
+      features.makeFeatures();
       this.leader.send(LoginNotice.BASE_LOADING_OK);
     } catch (error) {
       reportError(error);
-      this.lacksFeatures = true;
       this.fail('加载程序错误');
+    }
+  }
+
+  /** A script that did not come is asked for again; one that throws does so with the same error. */
+  private async loadFeatures(): Promise<FeatureModule> {
+    const patience = new Patience();
+    for (let last: unknown; ; ) {
+      try {
+        const features = await PreloadChain.loadFeatures();
+        this.fault = '';
+        return features;
+      } catch (error) {
+        if (error === last) throw error;
+        last = error;
+      }
+      if (patience.isTried && !this.fault) this.fail('加载程序错误');
+      await patience.rest();
     }
   }
 

@@ -1,0 +1,60 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Sandbox } from '#sandbox/Sandbox';
+import { startSandbox } from '#sandbox/startSandbox';
+import { PageClient } from './PageClient';
+
+let sandbox: Sandbox;
+let client: PageClient;
+
+beforeAll(async () => {
+  sandbox = await startSandbox();
+  client = await PageClient.open(sandbox, '?username=rich');
+});
+
+afterAll(async () => {
+  await client?.close();
+  await sandbox?.close();
+});
+
+/** For two seconds no file comes; the connection of the game stays up. */
+async function withoutNetwork(act: () => Promise<unknown>): Promise<void> {
+  const { page } = client;
+  await page.route('**/*', (route) => route.abort('internetdisconnected'));
+  await act();
+  await page.waitForTimeout(2000);
+  await page.unrouteAll();
+}
+
+/** In the page: the buttons that stand there without a picture, and how many have one. */
+function buttons(): { lost: string[]; drawn: number } {
+  const lost: string[] = [];
+  let drawn = 0;
+  const nodes = [...probe.stage.children];
+  for (const node of nodes) {
+    if (!node.visible) continue;
+    nodes.push(...node.children);
+    if (!node.name.startsWith('btn')) continue;
+    if (node.width > 0) drawn++;
+    else lost.push(node.name);
+  }
+  return { lost, drawn };
+}
+
+const seen = () => client.page.evaluate(buttons);
+
+test('after an outage behind the login the town has all its buttons', async () => {
+  await client.shown('btnEnterGame');
+  await withoutNetwork(async () => {
+    await client.click('btnEnterGame');
+    await client.page.waitForFunction(() => probe.inGame());
+  });
+  await client.shown('btnBag');
+  await expect.poll(seen).toMatchObject({ lost: [], drawn: expect.toSatisfy((n) => n > 20) });
+});
+
+test('after an outage at its first opening a window has all its buttons', async () => {
+  const { drawn } = await seen();
+  await withoutNetwork(() => client.page.evaluate(() => gameTools!.open('clanManager')));
+  await client.page.waitForFunction(() => gameTools!.isOpen('clanManager'));
+  await expect.poll(seen).toMatchObject({ lost: [], drawn: expect.toSatisfy((n) => n > drawn) });
+});
