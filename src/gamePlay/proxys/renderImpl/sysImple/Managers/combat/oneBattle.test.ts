@@ -101,7 +101,7 @@ test('a pause ends with its battle', async () => {
 });
 
 test('a run of the endless trial stays when another battle is in its way', async () => {
-  const { endlessPractice, endlessPracField: field, dailyInsManager } = SysRef;
+  const { endlessPractice, endlessPracField: field } = SysRef;
   const panel = BuffPanel.getMe();
   await beginRun();
   // Somebody begins another battle meanwhile, as on a second device.
