@@ -8,7 +8,6 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UITools } from '#src/game/bry/render/sysTools/utils/UITools';
-import { tellAttrs } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/tellAttrs';
 import type { SkillInfo } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/tpl/SkillTpl';
 import { ItemIcons } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemIcons';
 import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
@@ -132,7 +131,7 @@ export class WidgetsPage extends ManagerBase<widgetsUI> {
     SendMsgTools.message('操作成功');
     SendMsgTools.messageWealth(3, 120);
     SendMsgTools.messageWealth(5, -50);
-    tellAttrs([
+    SendMsgTools.messageAttrs([
       { type: 2, value: 99 },
       { type: 12, value: 150 },
     ]);

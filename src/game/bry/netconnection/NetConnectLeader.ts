@@ -1,5 +1,6 @@
 import { ByteArray, create, guarded } from '#engine';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -60,6 +61,11 @@ export class NetConnectLeader extends Leader {
     this._rpcToServerEncodeFac.registerEncoder('2.49', 'netData.pbPong');
     this._rpcToClientDecodeFac.registerDecoder('2.48', 'netData.pbPing');
     this.addEventListeners();
+  }
+
+  override stop(): void {
+    this.removeEventListeners();
+    super.stop();
   }
 
   override getLeaderNoticeList(): readonly string[] {
@@ -146,6 +152,14 @@ export class NetConnectLeader extends Leader {
       .on(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
   }
 
+  removeEventListeners(): void {
+    this._socket
+      .off(SocketEvent.SOCKET_BYTES_UPDATE, this, this.socketBytesUpdateHandler)
+      .off(SocketEvent.SOCKET_CONNECT, this, this.socketConnectHandler)
+      .off(SocketEvent.SOCKET_CLOSE, this, this.socketBytesCloseHandler);
+    this._socket.dispose();
+  }
+
   /** A packet that cannot be handled is reported and skipped: the next ones must get through. */
   private socketBytesUpdateHandler(packet: ByteArray): void {
     guarded(() => this.sendByteToCommand(packet));
@@ -194,8 +208,8 @@ export class NetConnectLeader extends Leader {
   private socketConnectHandler(): void {
     if (this.needPreLogin) {
       this.sendToServer(null, '1.1');
-      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 4 });
-      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 5 });
+      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: HttpTestValue.EVENT_GATE_LOGGED });
+      this.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: HttpTestValue.EVENT_REQ_LOGIN });
     }
     this.send(LogicNotice.LOGIC_SOCKET_CONNECTED);
     for (const body of this._accumSndCmd.splice(0)) this.sendToServer(body, '1.4');

@@ -12,6 +12,7 @@ import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import type { ProgressInfo } from '#src/game/bry/bootstrap/impl/BootView';
 import { BRYDemoNotice } from '#src/game/bry/demo/BRYDemoNotice';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
 import { PfApi } from '#src/pf/PfApi';
@@ -186,7 +187,9 @@ export class PreloadChain {
   // ---- 5: game-play module of the split edition ----
 
   startSecondStage(): void {
-    this.leader.send(LogicNotice.LOGIC_THROW_STATISTICS, { event: 13 });
+    this.leader.send(LogicNotice.LOGIC_THROW_STATISTICS, {
+      event: HttpTestValue.EVENT_SECOND_LOAD_START,
+    });
     const file = `gamePlay${this.setting('gamePlayVer')}.js`;
     if (this.isSplit) this.loadModule(5, file, this.gamePlayReady);
     else this.gamePlayReady();

@@ -1,30 +1,32 @@
+import { ResType } from './ResType';
+
 /** Where the files of each type lie under the resource base: {0} is the id, {1} the clip. */
 export const urlPatterns = {
-  map: 'map/{0}/{1}',
-  mapCfg: 'mapCfg/{0}',
-  avatar: 'avatar/{0}/{1}',
-  skill: 'skill/{0}/{1}',
-  effect: 'effect/{0}/{1}',
-  uiCfg: 'uiCfg/{0}',
-  uiAtlas: 'res/atlas/ui/{0}/{1}',
-  uiClip: 'ui/{0}/{1}',
-  uiAtlasClip: 'ui/{0}/{1}',
-  uiACBase: 'ui/baseUI/{0}',
-  uiCommon: 'ui/common/{0}',
-  icon: 'icon/{0}',
-  sound: 'sound/{0}',
-  bitmapFont: 'bitmapFont/{0}.fnt',
-  resCfg: 'resCfg/{0}',
-  template: 'template/{0}',
-  font: 'font/{0}',
-  util: 'util/{0}',
-  js: 'js/{0}',
-  prefab: 'prefab/{0}',
+  [ResType.MAP]: 'map/{0}/{1}',
+  [ResType.MAP_CFG]: 'mapCfg/{0}',
+  [ResType.AVATAR]: 'avatar/{0}/{1}',
+  [ResType.SKILL]: 'skill/{0}/{1}',
+  [ResType.EFFECT]: 'effect/{0}/{1}',
+  [ResType.UI_CFG]: 'uiCfg/{0}',
+  [ResType.UI_ATLAS]: 'res/atlas/ui/{0}/{1}',
+  [ResType.UI_CLIP]: 'ui/{0}/{1}',
+  [ResType.UI_AC]: 'ui/{0}/{1}',
+  [ResType.UI_AC_BASE]: 'ui/baseUI/{0}',
+  [ResType.UI_CLIP_COMMON]: 'ui/common/{0}',
+  [ResType.ICON]: 'icon/{0}',
+  [ResType.SOUND]: 'sound/{0}',
+  [ResType.BITMAP_FONT]: 'bitmapFont/{0}.fnt',
+  [ResType.RES_CFG]: 'resCfg/{0}',
+  [ResType.TEMPLATE]: 'template/{0}',
+  [ResType.FONT]: 'font/{0}',
+  [ResType.UTIL]: 'util/{0}',
+  [ResType.JS]: 'js/{0}',
+  [ResType.PREFAB]: 'prefab/{0}',
 };
 
 export type ResTypeName = keyof typeof urlPatterns;
 
 /** The framework property that holds the pattern of a type. */
 export function urlProperty(type: string): string {
-  return `resource.url.${type === 'uiAtlasClip' ? 'uiAC' : type}`;
+  return `resource.url.${type === ResType.UI_AC ? 'uiAC' : type}`;
 }

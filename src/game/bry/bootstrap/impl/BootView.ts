@@ -1,5 +1,6 @@
 import { create, page, Sprite, stage } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { Framework } from '#src/vemo/framework/Framework';
 import { LoadingView } from './LoadingView';
 
@@ -25,9 +26,9 @@ export class BootView extends Sprite {
     view.anchorX = 0.5;
     view.anchorY = 0.5;
     Object.assign(view.labDesc.style, {
-      color: '#ffffff',
+      color: HTMLColor.NORMAL_WHITE,
       stroke: 4,
-      strokeColor: '#3f2a1e',
+      strokeColor: HTMLColor.STROKE_COLOR,
       align: 'center',
     });
     view.labDesc.on('link', this, this.reloadPage);

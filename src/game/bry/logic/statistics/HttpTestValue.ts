@@ -2,8 +2,11 @@ import { GameArgs } from '#src/vemo/tools/GameArgs';
 
 /** One report to the statistics service. */
 export class HttpTestValue {
+  static readonly EVENT_BEFORE_LOAD_FLASH = 1;
   static readonly EVENT_PROGRAM_LOADED = 2;
   static readonly EVENT_LOGIN_GATE = 3;
+  static readonly EVENT_GATE_LOGGED = 4;
+  static readonly EVENT_REQ_LOGIN = 5;
   static readonly EVENT_LOGIN_SUC = 6;
   static readonly EVENT_ROLE_LIST_GOT = 7;
   static readonly EVENT_PRELOAD_OK = 8;
@@ -11,9 +14,15 @@ export class HttpTestValue {
   static readonly EVENT_SEND_CREATE_ROLE = 10;
   static readonly EVENT_ROLE_CREATE_SUC = 11;
   static readonly EVENT_LOGIN_GAME_SRV = 12;
+  static readonly EVENT_SECOND_LOAD_START = 13;
   static readonly EVENT_SECOND_LOAD_END = 14;
+  static readonly EVENT_GAME_ENTERED = 15;
   static readonly EVENT_PING = 16;
+  static readonly EVENT_DELETE_ROLE = 17;
+  static readonly EVENT_LEVEL_UP = 18;
+  static readonly EVENT_DISCONNECTED = 19;
   static readonly EVENT_ROLE_CREATE_FAIL = 20;
+  static readonly EVENT_SHOW_INTRO_STORY = 20;
 
   static readonly clientVer = '1.0.5';
   static readonly seeintro = 0;

@@ -1,5 +1,6 @@
 import { beforeDraw, looseEquals, Sprite } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
@@ -11,8 +12,8 @@ import type { HPBar } from './HPBar';
 import type { NameBar } from './NameBar';
 import { TextBar } from './TextBar';
 
-const rulersColor = '#fba906';
-const guildColor = '#15d334';
+const rulersColor = HTMLColor.NORMAL_ORANGE;
+const guildColor = HTMLColor.NORMAL_GREEN;
 
 export interface GuildInfo {
   /** None after the role has left its clan. */
@@ -88,7 +89,7 @@ export class OverHeadInfo extends Sprite {
     const { roleType, data } = this.role;
     if (roleType !== RoleType.PLAYER) return;
     const { dwGuildId, dwKingGuildId } = data.cret?.feature ?? {};
-    this.nameBar?.changeColor('#ffffff');
+    this.nameBar?.changeColor(HTMLColor.NORMAL_WHITE);
     this.guildBar?.changeColor(looseEquals(dwGuildId, dwKingGuildId) ? rulersColor : guildColor);
   }
 

@@ -1,5 +1,6 @@
 import { Label, Sprite, timer, tweener } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 
 const bubbleWidth = 229;
 
@@ -17,7 +18,7 @@ export class ChatBubble extends Sprite {
     this.ground.sizeGrid = '19,23,31,71,0';
     this.words.width = bubbleWidth;
     this.words.wordWrap = true;
-    this.words.color = '#ffffff';
+    this.words.color = HTMLColor.NORMAL_WHITE;
     this.words.padding = '10,14,0,12';
   }
 

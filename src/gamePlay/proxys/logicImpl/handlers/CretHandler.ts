@@ -1,5 +1,6 @@
 import { clock } from '#engine';
 import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { EventSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/EventSoundRes';
@@ -184,7 +185,11 @@ export class CretHandler {
     renderCommand(UINotice.MASTER_EXP_CHANGE, change);
     renderCommand(UINotice.MASTER_LEVEL_CHANGE, body);
     const role = mainRole.name;
-    BRYRender.logicLeader?.throwStatistics({ event: 18, level: dwLevel, role });
+    BRYRender.logicLeader?.throwStatistics({
+      event: HttpTestValue.EVENT_LEVEL_UP,
+      level: dwLevel,
+      role,
+    });
     PfApi.getMe().sendLevelChange();
   }
 }

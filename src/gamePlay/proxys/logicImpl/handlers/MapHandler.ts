@@ -1,5 +1,6 @@
 import { clock, timer } from '#engine';
 import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -204,7 +205,7 @@ export class MapHandler {
     this.fpsWindow.start = clock.now;
     timer.loop(tick, this, this.runLogic);
     timer.frameLoop(1, this, this.cacuFps);
-    BRYRender.logicLeader?.throwStatistics({ event: 15 });
+    BRYRender.logicLeader?.throwStatistics({ event: HttpTestValue.EVENT_GAME_ENTERED });
   }
 
   private placeRole({ location, dwTmpId, btDir }: MapChange): void {

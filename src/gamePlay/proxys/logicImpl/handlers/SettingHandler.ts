@@ -1,4 +1,5 @@
 import { clock } from '#engine';
+import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -36,7 +37,10 @@ export class SettingHandler {
   }
 
   handleGameDisconnected({ code }: { code: unknown }): void {
-    BRYRender.logicLeader?.throwStatistics({ event: 19, param1: code });
+    BRYRender.logicLeader?.throwStatistics({
+      event: HttpTestValue.EVENT_DISCONNECTED,
+      param1: code,
+    });
   }
 
   /** Answers the server's question whether anybody is there. */

@@ -1,4 +1,4 @@
-import { create } from '#engine';
+import { create, type Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { sendRequest } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -37,6 +37,32 @@ class Registry {
 
   /** Sends a message to the server now, as the model does. */
   static readonly sendRpcNotice = sendRequest;
+
+  static addToMain(obj: Sprite | null, centre = false, index = -1): void {
+    if (!obj) return;
+    addTo(BRYRender.myMain, obj, centre);
+    if (index >= 0) BRYRender.myMain?.setChildIndex(obj, index);
+  }
+
+  static addToFloat(obj: Sprite | null, centre = false): void {
+    if (obj) addTo(BRYRender.myFloat, obj, centre);
+  }
+
+  static addToAlert(obj: Sprite | null, centre = false): void {
+    if (obj) addTo(BRYRender.myAlert, obj, centre);
+  }
+
+  /** Only what lies directly on the layer. */
+  static removeFromMain(obj: Sprite | null): void {
+    if (obj) BRYRender.myMain?.removeChild(obj);
+  }
+}
+
+function addTo(layer: Sprite | undefined, obj: Sprite, centre: boolean): void {
+  layer?.addChild(obj);
+  if (!layer || !centre) return;
+  obj.x = Math.floor((layer.width - obj.width) / 2);
+  obj.y = Math.floor((layer.height - obj.height) / 2);
 }
 
 export const SysRef = Registry as typeof Registry & Managers;

@@ -1,4 +1,5 @@
 import { escapeMarkup } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 
 type Value = string | number;
 
@@ -38,7 +39,12 @@ export class RTTool {
   }
 
   /** A text that raises the label's 'link' with the target when it is tapped. */
-  static linkStr(text: Value, url: string | null | undefined, size = 0, color = '#489e0b'): string {
+  static linkStr(
+    text: Value,
+    url: string | null | undefined,
+    size = 0,
+    color = HTMLColor.WORD_GREEN,
+  ): string {
     return RTTool.linkMarkup(escaped(text), url, size, color);
   }
 
@@ -47,7 +53,7 @@ export class RTTool {
     markup: string,
     url: string | null | undefined,
     size = 0,
-    color = '#489e0b',
+    color = HTMLColor.WORD_GREEN,
   ): string {
     const sizePart = size > 0 ? attribute('size', size) : '';
     const target = attribute('href', url ?? 'null');

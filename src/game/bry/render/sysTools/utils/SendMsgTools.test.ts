@@ -4,9 +4,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
-import { tellAttrs } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/tellAttrs';
 import { ChatManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatManager';
-import { tellItem } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/tellItem';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { type OperParam, SendMsgTools } from './SendMsgTools';
@@ -93,21 +91,21 @@ test('a window that lists the gains takes them away, and nothing else', () => {
   SendMsgTools.messageWealth(3, 120);
   SendMsgTools.message('已解锁下一章');
   SendMsgTools.messageWealth(5, -50);
-  tellItem({ dwBaseId: 7 });
+  SendMsgTools.messageItem({ dwBaseId: 7 });
   SendMsgTools.dropGains();
   expect(shown()).toEqual(['消耗  元宝50', '已解锁下一章']);
 });
 
 test('items tell their names and counts, if their rows want it', () => {
   const item: ItemRecord = { dwBaseId: 7 };
-  tellItem(item);
-  tellItem({ dwBaseId: 8, dwCount: 3 });
+  SendMsgTools.messageItem(item);
+  SendMsgTools.messageItem({ dwBaseId: 8, dwCount: 3 });
   expect([shown(), item.dwCount]).toEqual([['获得肉包*1'], 1]);
-  expect(() => tellItem({ dwBaseId: 9 })).not.toThrow();
+  expect(() => SendMsgTools.messageItem({ dwBaseId: 9 })).not.toThrow();
 });
 
 test('attributes stand in one line', () => {
-  tellAttrs([
+  SendMsgTools.messageAttrs([
     { type: 2, value: 99.5 },
     { type: 12, value: 1234 },
   ]);

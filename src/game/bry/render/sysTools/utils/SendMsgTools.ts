@@ -1,6 +1,11 @@
 import { Box, guarded, type Sprite, tweener } from '#engine';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
+import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
+import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
+import { QualityType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/QualityType';
 import { BRYRender } from '../../BRYRender';
 import { HTMLColor } from './HTMLColor';
 import type { SysMsg } from './messages/SysMsg';
@@ -37,16 +42,16 @@ const shownParams = [
 
 /** The values of the player whose changes float up. */
 const wealths: { readonly [type: number]: { label: string; color: string } | undefined } = {
-  1: { label: '经验', color: '#15d334' },
-  3: { label: '金币', color: '#ffd16d' },
-  5: { label: '元宝', color: '#32bff9' },
-  15: { label: '阅历', color: '#32bff9' },
-  23: { label: '精力', color: '#32bff9' },
-  [-1]: { label: 'PK值', color: '#fa5050' },
-  12: { label: '天梯积分', color: '#32bff9' },
-  20: { label: '声望', color: '#32bff9' },
-  22: { label: '残魄', color: '#32bff9' },
-  13: { label: '伙伴精魄', color: '#32bff9' },
+  1: { label: '经验', color: HTMLColor.NORMAL_GREEN },
+  3: { label: '金币', color: HTMLColor.NORMAL_YELLOW },
+  5: { label: '元宝', color: HTMLColor.NORMAL_BLUE },
+  15: { label: '阅历', color: HTMLColor.NORMAL_BLUE },
+  23: { label: '精力', color: HTMLColor.NORMAL_BLUE },
+  [-1]: { label: 'PK值', color: HTMLColor.NORMAL_RED },
+  12: { label: '天梯积分', color: HTMLColor.NORMAL_BLUE },
+  20: { label: '声望', color: HTMLColor.NORMAL_BLUE },
+  22: { label: '残魄', color: HTMLColor.NORMAL_BLUE },
+  13: { label: '伙伴精魄', color: HTMLColor.NORMAL_BLUE },
 };
 
 const lineStep = 73;
@@ -68,14 +73,34 @@ export class SendMsgTools {
     SendMsgTools.pushMsg(SysMsgText.take(String(text), color));
   }
 
+  /** An item that the player got, unless its row keeps it quiet. */
+  static messageItem(item: ItemRecord): void {
+    if (!item.templateInfo && !QueryTools.tryItemTemplate(item)) return;
+    const { tipGot, name, quality } = item.templateInfo!;
+    if (!tipGot) return;
+    item.dwCount ||= 1;
+    const what = RTTool.cStr(`${name}*${item.dwCount}`, QualityType.getColor(quality));
+    SendMsgTools.pushMsg(SysMsgHtml.take(RTTool.cStr('获得', HTMLColor.NORMAL_WHITE) + what, true));
+  }
+
   /** Gains can be kept quiet by `tip`, losses always show. */
   static messageWealth(wealthType: number, changeValue: number, tip = true): void {
     const wealth = wealths[wealthType];
     if (!wealth || !changeValue || (changeValue > 0 && !tip)) return;
-    const prefix = RTTool.cStr(changeValue > 0 ? '获得 ' : '消耗 ', '#ffffff');
+    const prefix = RTTool.cStr(changeValue > 0 ? '获得 ' : '消耗 ', HTMLColor.NORMAL_WHITE);
     const what = RTTool.cStr(wealth.label + Math.abs(changeValue), wealth.color);
     SendMsgTools.pushMsg(SysMsgHtml.take(`${prefix} ${what}`, changeValue > 0));
   }
+
+  static messageAttrs(attrs: readonly AttrEntry[]): void {
+    const parts = attrs.map(
+      ({ type, value }) => `${AttrType.toName(type, false)}+${AttrType.toStr(type, value)}`,
+    );
+    SendMsgTools.message(parts.join('  '));
+  }
+
+  /** Single attributes are not told. */
+  static messageAttr(_value: number, _type: number): void {}
 
   /** Takes the gains away that float now: a window that lists them opens under them. */
   static dropGains(): void {

@@ -1,4 +1,5 @@
 import { gbk } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
 import { readInts } from '#src/game/resource/pattern/resource/templates/cells';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -114,7 +115,7 @@ export class StrTools {
   }
 
   /** Turns the markup of table texts into that of the rich-text label. */
-  static formatHTML(str: string, defaultColor = '#6d4226', defaultSize = 22): string {
+  static formatHTML(str: string, defaultColor = HTMLColor.WORD_BROWN, defaultSize = 22): string {
     let html = '';
     let rest = str.replaceAll('{br}', '/n');
     while (rest) {
@@ -139,7 +140,7 @@ export class StrTools {
       .join('<br/>');
   }
 
-  static getHtmlStr(str: string, color = '#ffffff', size = 20): string {
+  static getHtmlStr(str: string, color = HTMLColor.NORMAL_WHITE, size = 20): string {
     const style = `color:${color};font-size:${size}px;stroke:0;strokeColor:#000000`;
     return `<span style='${style}'>${str}</span>`;
   }

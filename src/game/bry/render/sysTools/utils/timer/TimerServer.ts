@@ -1,4 +1,5 @@
 import { clock, guarded } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { TimerCountMode } from './TimerCountMode';
 
 /** Milliseconds, or the present date from a clock. */
@@ -83,7 +84,7 @@ export class TimerServer {
   /** The colour of the same text. */
   static getDownColor(ms: number): string {
     if (!(ms > 0)) return '';
-    return ms >= minute ? '#50bc83' : '#fa5050';
+    return ms >= minute ? HTMLColor.QUALITY_GREEN : HTMLColor.QUALITY_RED;
   }
 
   get running(): boolean {

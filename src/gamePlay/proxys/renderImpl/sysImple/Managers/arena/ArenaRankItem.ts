@@ -2,6 +2,7 @@ import type { Box, Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
@@ -31,7 +32,7 @@ interface Controls {
   boxCharge: Box;
 }
 
-const calm = '#87655e';
+const calm = HTMLColor.NORMAL_COFFEE;
 
 /** Somebody who can be challenged. */
 export class ArenaRankItem extends Cell<RivalRow, Controls> {

@@ -1,5 +1,6 @@
 import { beforeDraw } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -241,7 +242,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     const row = nextPurchase();
     if (!row) return;
     const text = (content: string) => RTTool.cStr(content, textColor.sentence);
-    const price = RTTool.cStr(`${row.cost}元宝`, '#0a85e8');
+    const price = RTTool.cStr(`${row.cost}元宝`, HTMLColor.WORD_BLUE);
     const question = `${text('是否花费')}${price}${text(`扩充${row.grid}个英雄位置数量上限`)}`;
     MessageBox.showMsg(question, () => this.sendRpcNotice(CardCmd.REQ_BUY_BAG));
   }

@@ -2,6 +2,7 @@ import type { Label, Picture } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { path } from '#src/gamePlay/ui/chapionship/chapionParts';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -25,7 +26,7 @@ interface Controls {
   imgBorder?: Picture;
 }
 
-const plain = '#fff5c2';
+const plain = HTMLColor.WORD_RICE;
 const won = textColor.sentence;
 const unknown = '待定';
 

@@ -1,5 +1,6 @@
 import { looseEquals, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -188,7 +189,10 @@ export class ChatManager extends ManagerBase<talkUI> {
 
   /** Texts for dark grounds have a green that is too light for paper. */
   private addNotice({ notice }: { notice: OwnLine }): void {
-    this.sendMsg({ ...notice, szChatMsg: notice.szChatMsg.replace('#15d334', '#489e0b') });
+    this.sendMsg({
+      ...notice,
+      szChatMsg: notice.szChatMsg.replace(HTMLColor.NORMAL_GREEN, HTMLColor.WORD_GREEN),
+    });
   }
 
   private pushMsg2Type(line: ChatLine): void {

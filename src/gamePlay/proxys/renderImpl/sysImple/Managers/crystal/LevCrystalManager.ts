@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -231,7 +232,9 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     const items = this.slotPrice(payment.items);
     const fromType = items.enough ? payment.items : payment.money;
     const price = items.enough ? items : this.slotPrice(fromType);
-    const color = items.enough ? QualityType.getColor(items.item.baseInfo!.quality) : '#fba906';
+    const color = items.enough
+      ? QualityType.getColor(items.item.baseInfo!.quality)
+      : HTMLColor.NORMAL_ORANGE;
     const cost = items.enough ? `${price.name}x${price.amount}` : `${price.amount}${price.name}`;
     MessageBox.showMsg(`是否花费${RTTool.cStr(cost, color)}解锁一个槽位？`, () =>
       this.sendRpcNotice(LevCrystalCmd.REQ_OPEN_SLOT, { fromType }),

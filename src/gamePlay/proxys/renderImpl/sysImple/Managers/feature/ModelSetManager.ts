@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -16,7 +17,7 @@ import { FeatureTool } from './shared/FeatureTool';
 /** The group of the figures that skins unlock. */
 const ofSkins = 3;
 
-const plain = '#87655e';
+const plain = HTMLColor.NORMAL_COFFEE;
 
 /** The page of figures. */
 export class ModelSetManager extends ManagerBase<changeappearance2UI> {

@@ -1,3 +1,5 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
+
 interface Look {
   color: string;
   name: string;
@@ -12,7 +14,7 @@ interface Look {
 }
 
 const nothing: Look = {
-  color: '#fff5c2',
+  color: HTMLColor.QUALITY_WHITE,
   name: '',
   grid: '',
   bigGrid: '',
@@ -36,7 +38,7 @@ const numbered = (n: number) => ({
 const looks: readonly Look[] = [
   {
     ...numbered(1),
-    color: '#50bc83',
+    color: HTMLColor.QUALITY_GREEN,
     name: '绿色',
     head: 'headicon5.png',
     tipHead: 'lvse.png',
@@ -44,7 +46,7 @@ const looks: readonly Look[] = [
   },
   {
     ...numbered(2),
-    color: '#6c8bd5',
+    color: HTMLColor.QUALITY_BLUE,
     name: '蓝色',
     head: 'headicon4.png',
     tipHead: 'lanse.png',
@@ -52,7 +54,7 @@ const looks: readonly Look[] = [
   },
   {
     ...numbered(3),
-    color: '#9e6fc1',
+    color: HTMLColor.QUALITY_PURPLE,
     name: '紫色',
     head: 'headicon3.png',
     tipHead: '',
@@ -60,7 +62,7 @@ const looks: readonly Look[] = [
   },
   {
     ...numbered(4),
-    color: '#c98a45',
+    color: HTMLColor.QUALITY_ORANGE,
     name: '橙色',
     head: 'headicon1.png',
     tipHead: 'chengse.png',
@@ -68,7 +70,7 @@ const looks: readonly Look[] = [
   },
   {
     ...numbered(5),
-    color: '#fa5050',
+    color: HTMLColor.QUALITY_RED,
     name: '红色',
     head: 'headicon2.png',
     tipHead: 'hongse.png',
@@ -80,7 +82,7 @@ const noQuality: Look = { ...nothing, bigGrid: 'icon.png', head: 'headicon1.png'
 
 const aboveAll: Look = {
   ...nothing,
-  color: '#fa5050',
+  color: HTMLColor.QUALITY_RED,
   grid: 'icon5.png',
   head: 'headicon2.png',
   ring: 'yicon5.png',

@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -42,10 +43,10 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
     const { param1: level = 0, baseInfo } = jewel;
     const next = levelsOfJewel(jewel)[level + 1];
     const nameAt = (at: number, color: string) =>
-      RTTool.cStr(`${baseInfo!.name} `, '#5d3518') + RTTool.cStr(`+${at}`, color);
+      RTTool.cStr(`${baseInfo!.name} `, HTMLColor.NORMAL_BROWN) + RTTool.cStr(`+${at}`, color);
     view.boxItem.dataSource = jewel;
-    view.htmlName1.innerHTML = nameAt(level, '#15d334');
-    view.htmlName2.innerHTML = nameAt(level + 1, '#fa5050');
+    view.htmlName1.innerHTML = nameAt(level, HTMLColor.NORMAL_GREEN);
+    view.htmlName2.innerHTML = nameAt(level + 1, HTMLColor.NORMAL_RED);
     view.htmlName1.centerX = next ? -nameOffset : 0;
     for (const part of [view.htmlName2, view.imgArrow, view.boxCost]) part.visible = !!next;
     view.boxFull.visible = !next;

@@ -1,6 +1,7 @@
 import { looseEquals, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -31,7 +32,7 @@ const channels = [ChatType.GUILD, ChatType.PRIVATE, ChatType.WORLD, ChatType.CS]
 /** A link with this action plays a battle of the ladder. */
 const watch = 90;
 
-const color = { words: textColor.sentence, name: textColor.good, versus: '#0a85e8' };
+const color = { words: textColor.sentence, name: textColor.good, versus: HTMLColor.WORD_BLUE };
 
 /** Lets others read of the player's fights, and tells the chat of theirs. */
 export class FightShares {

@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -217,9 +218,9 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
       return;
     }
     const question = [
-      RTTool.cStr('是否花费', '#5d3518'),
-      RTTool.cStr(`${price}元宝`, '#32bff9'),
-      RTTool.cStr('购买1次跨服天梯挑战机会', '#5d3518'),
+      RTTool.cStr('是否花费', HTMLColor.NORMAL_BROWN),
+      RTTool.cStr(`${price}元宝`, HTMLColor.NORMAL_BLUE),
+      RTTool.cStr('购买1次跨服天梯挑战机会', HTMLColor.NORMAL_BROWN),
     ];
     MessageBox.showMsg(question.join(''), () => {
       askLadder(NoticeType.BUY_TIME);

@@ -1,5 +1,6 @@
 import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { fontSize, textColor } from '#src/gamePlay/ui/kit/theme';
 import { spanText } from '../Others/agoText';
 import { letterPicture } from './letterPicture';
@@ -29,13 +30,13 @@ export class MailItem extends Cell<netData.stMailSummary, Controls> {
     imgTip.visible = !boRead;
     labTitle.text = titleOf(mail);
     labTitle.fontSize = labTitle.text.length > mostInLine ? fontSize.small : fontSize.large;
-    labTitle.color = boRead ? textColor.faded : '#493333';
+    labTitle.color = boRead ? textColor.faded : HTMLColor.NORMAL_BLACK_COFFEE;
     const writer = writerOf(mail);
     labWriter.text = `来自 ${writer}`;
     labWriter.visible = writer !== '';
     labTime.text = ageText(mail);
     labTime.color = boRead ? textColor.faded : textColor.jade;
     labExpire.text = `${spanText(timeLeft(mail))}后过期`;
-    labExpire.color = boRead ? textColor.faded : '#87655e';
+    labExpire.color = boRead ? textColor.faded : HTMLColor.NORMAL_COFFEE;
   }
 }

@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { youjian2UI } from '#src/gamePlay/ui/mail/youjian2UI';
 import { ManagerBase } from '../ManagerBase';
 import { spanText } from '../Others/agoText';
@@ -43,7 +44,11 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     labTitle.text = `【${titleOf(letter)}】`;
     const writer = writerOf(letter);
     labWriter.text = writer && `来自 ${writer}`;
-    htmlDesc.innerHTML = (writer ? linesOf : letterText)(letter.szNotice, '#87655e', 24);
+    htmlDesc.innerHTML = (writer ? linesOf : letterText)(
+      letter.szNotice,
+      HTMLColor.NORMAL_COFFEE,
+      24,
+    );
     labTime.text = ageText(letter);
     labExpire.text = spanText(Math.max(timeLeft(letter), hour));
     btnGet.label = letter.stItems.length > 0 ? '领 取' : '删 除';

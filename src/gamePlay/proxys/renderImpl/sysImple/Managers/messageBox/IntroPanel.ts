@@ -1,5 +1,6 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -27,7 +28,11 @@ export class IntroPanel extends ManagerBase<tishiUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.view.htmlCotent.style = { color: '#e5d9c9', lineHeight: 30, letterSpacing: 3 };
+    this.view.htmlCotent.style = {
+      color: HTMLColor.NORMAL_RICE_WHITE,
+      lineHeight: 30,
+      letterSpacing: 3,
+    };
   }
 
   override preOpen(): void {

@@ -1,5 +1,6 @@
 import { create, guarded } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
@@ -64,7 +65,12 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
       btnCancel: () => this.answer(this._cancelCallBack, false),
       btnConfirm: () => this.answer(this._sureCallBack, true),
     });
-    view.labDesc.style = { align: 'center', color: '#833716', fontSize: 24, lineHeight };
+    view.labDesc.style = {
+      align: 'center',
+      color: HTMLColor.NORMAL_NEW_BROWN,
+      fontSize: 24,
+      lineHeight,
+    };
     if (!this._onlyBtn) return;
     view.btnCancel.visible = false;
     view.btnConfirm.x = view.imgFrame.width / 2;

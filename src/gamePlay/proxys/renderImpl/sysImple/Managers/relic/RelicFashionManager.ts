@@ -1,4 +1,5 @@
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { pictureFile } from '#src/game/bry/render/sysTools/utils/pictureFile';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
@@ -77,7 +78,7 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.view.labDesc.style = { fontSize: 26, color: '#87655e', align: 'center' };
+    this.view.labDesc.style = { fontSize: 26, color: HTMLColor.NORMAL_COFFEE, align: 'center' };
     this.onClick({
       btnClose: this.closeMe,
       btnPre: () => this.turn(-1),

@@ -1,4 +1,5 @@
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -310,7 +311,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     }
     const question =
       RTTool.cStr('是否花费', textColor.sentence) +
-      RTTool.cStr(`${cost.amount}${cost.name}`, '#0a85e8') +
+      RTTool.cStr(`${cost.amount}${cost.name}`, HTMLColor.WORD_BLUE) +
       RTTool.cStr('重置伙伴商城限购数量', textColor.sentence) +
       '<br/>' +
       RTTool.cStr('该操作仅重置限购数量，不改变商品种类', textColor.bad);

@@ -1,5 +1,6 @@
 import type { Box, Label, Picture, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { AttrType } from '../../attr/AttrType';
@@ -97,7 +98,7 @@ export class AttrCell extends Cell<AttrRecord, Controls> {
       imgMax.visible = !!isMax;
       if (isMax) imgMax.skin = mark(isMax < 0 ? 'tx_wanmei.png' : 'tx_jizhi.png');
       if (isMax || !value) labAttr.text = '';
-      if (!isMax) labAttr.color = isSpe ? '#0a85e8' : '#7afb1e';
+      if (!isMax) labAttr.color = isSpe ? HTMLColor.WORD_BLUE : '#7afb1e';
       if (imgArrow) {
         imgArrow.visible = !isMax && value !== 0;
         imgArrow.skin = baseUI(isSpe ? 'jt_up2.png' : 'upjiantou1.png');

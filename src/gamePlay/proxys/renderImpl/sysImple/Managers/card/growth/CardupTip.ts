@@ -1,4 +1,5 @@
 import type { RichLabel } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -123,6 +124,6 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 function writePrice(price: Price | null, text: RichLabel): void {
   const { amount = 0, owned = 0, enough = true } = price ?? {};
   text.innerHTML =
-    RTTool.cStr(amount, enough ? '#87655e' : textColor.bad, 24) +
-    RTTool.cStr(`/${StrTools.getCurrencyStr(owned)}`, '#493333', 24);
+    RTTool.cStr(amount, enough ? HTMLColor.NORMAL_COFFEE : textColor.bad, 24) +
+    RTTool.cStr(`/${StrTools.getCurrencyStr(owned)}`, HTMLColor.NORMAL_BLACK_COFFEE, 24);
 }

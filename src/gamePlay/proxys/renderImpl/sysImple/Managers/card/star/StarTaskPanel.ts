@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -140,9 +141,9 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     if (!cost) return;
     imgCostRes.resID = iconFile(itemOf(cost.id).baseInfo);
     htmlCost.innerHTML =
-      RTTool.cStr(stockOf(cost.id), '#87655e', 24) +
+      RTTool.cStr(stockOf(cost.id), HTMLColor.NORMAL_COFFEE, 24) +
       RTTool.cStr('/', '#000000') +
-      RTTool.cStr(cost.count, '#493333', 24);
+      RTTool.cStr(cost.count, HTMLColor.NORMAL_BLACK_COFFEE, 24);
   }
 
   /** What the task costs in items is no part of the request. */

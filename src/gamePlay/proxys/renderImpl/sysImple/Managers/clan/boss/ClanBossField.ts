@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
@@ -37,7 +38,7 @@ export class ClanBossField extends CombatFieldBase {
       return;
     }
     const damage = StrTools.getCurrencyStr(damageIn(this.lastChlgInfo));
-    const tipStr = StrTools.formatHTML(`本次造成伤害：${damage}`, '#878787');
+    const tipStr = StrTools.formatHTML(`本次造成伤害：${damage}`, HTMLColor.NORMAL_GRAY);
     const info = { rwds: spoilsOf(settlement), tipStr };
     doors.showFightRewards?.(info, MapActType.CLAN_BOSS, instance.id);
   }

@@ -1,5 +1,6 @@
 import { type Picture, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -39,8 +40,8 @@ const scrolled = 4;
 /** Milliseconds from the purchase of an attempt to the battle. */
 const purchaseTime = 300;
 
-const buffColor = '#fff5c2';
-const brown = (text: string | number) => RTTool.cStr(text, '#833716');
+const buffColor = HTMLColor.WORD_RICE;
+const brown = (text: string | number) => RTTool.cStr(text, HTMLColor.NORMAL_NEW_BROWN);
 const green = (text: string | number) => RTTool.cStr(text, textColor.good);
 
 /** Before the server has told anything. */

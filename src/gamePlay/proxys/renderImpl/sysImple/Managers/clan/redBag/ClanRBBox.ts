@@ -1,5 +1,6 @@
 import type { Picture, RichLabel } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { RedBag } from './RedBags';
@@ -33,8 +34,8 @@ export class ClanRBBox extends Cell<{ id: number } & Partial<RedBag>, Controls> 
     iconDark.skin = picture(ClanRBBox.IMG_DARK[id]);
     iconLight.visible = true;
     iconDark.visible = canGet === false;
-    const from = `${RTTool.cStr('来自', '#fff5c2', 18)}<br/>`;
-    const sender = RTTool.cStr(delivername ?? '', '#ffd16d', 18);
+    const from = `${RTTool.cStr('来自', HTMLColor.WORD_RICE, 18)}<br/>`;
+    const sender = RTTool.cStr(delivername ?? '', HTMLColor.NORMAL_YELLOW, 18);
     labSender.innerHTML = canGet ? RTTool.pStr(from + sender, 'center') : '';
   }
 

@@ -1,6 +1,7 @@
 import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -172,7 +173,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     view.btnRedBag.disabled = !goods;
     const left = this.leftToday(kind);
     const text =
-      RTTool.cStr('今日还可发：', '#fff5c2', 22) +
+      RTTool.cStr('今日还可发：', HTMLColor.WORD_RICE, 22) +
       RTTool.cStr(left, left > 0 ? textColor.goodLight : textColor.badLight, 22);
     view.htmlDesc.innerHTML = RTTool.pStr(text, 'center');
     const rewards = StrTools.splitAsInts(kind.rwd).filter(([type]) => type);

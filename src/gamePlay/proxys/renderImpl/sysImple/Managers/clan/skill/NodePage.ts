@@ -1,3 +1,4 @@
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -13,7 +14,7 @@ import { type SkillTier, skillTier } from './skillTier';
 const firstReset = 216;
 
 const growth = '20000502';
-const [title, progress] = ['#fff5c2', textColor.jade];
+const [title, progress] = [HTMLColor.WORD_RICE, textColor.jade];
 
 /** The nodes of a job: they are lit one after another, in tiers of six. */
 export class NodePage {

@@ -1,5 +1,6 @@
 import { type PointerInfo, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -232,6 +233,13 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     const { width, height } = imgOrderTime;
     const { drawing } = imgOrderTime.mask!;
     drawing.clear();
-    drawing.sector(width / 2, height / 2, width / 2, -90, this._orderEnergy * 360 - 90, '#5b3518');
+    drawing.sector(
+      width / 2,
+      height / 2,
+      width / 2,
+      -90,
+      this._orderEnergy * 360 - 90,
+      HTMLColor.NORMAL_BLACK,
+    );
   }
 }

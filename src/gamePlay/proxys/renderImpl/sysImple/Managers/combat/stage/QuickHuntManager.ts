@@ -1,4 +1,5 @@
 import { clock, timer } from '#engine';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -100,7 +101,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
       btnAct: openMall,
     });
     const desc = TplTable.getTbl(TplType.STRING).getTplInfo(descText)?.content;
-    view.labDesc.innerHTML = StrTools.formatHTML(desc ?? '', '#808080', 20);
+    view.labDesc.innerHTML = StrTools.formatHTML(desc ?? '', HTMLColor.RELATION_GRAY, 20);
     this.renderPrize();
     this.renderHuntInfo();
   }

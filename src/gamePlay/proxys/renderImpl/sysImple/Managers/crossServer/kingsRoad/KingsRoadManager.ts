@@ -1,5 +1,6 @@
 import { Ease, tweener } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -251,7 +252,7 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     btnGetLevRwd.disabled = !ready;
     btnGetLevRwd.label = ready ? '领取' : reached ? '已领取' : '未达成';
     imgTipLevRwd.visible = ready;
-    const name = RTTool.cStr(tier?.name ?? '', '#fba906');
+    const name = RTTool.cStr(tier?.name ?? '', HTMLColor.NORMAL_ORANGE);
     labLevRwdDesc.innerHTML = `本赛季首次达到“${name}”可获得如下奖励：`;
   }
 

@@ -1,5 +1,6 @@
 import type { Button, Sprite } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -196,7 +197,10 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     } else if (this.purchasesLeft(tpl) > 0) {
       const price = RTTool.cStr(`${tpl.price}元宝`, '#1d7a9c');
       const what = state === 'sweep' ? '扫荡' : '挑战';
-      const words = [RTTool.cStr('是否花费', '#5b3518'), RTTool.cStr(`${what}一次`, '#5b3518')];
+      const words = [
+        RTTool.cStr('是否花费', HTMLColor.NORMAL_BLACK),
+        RTTool.cStr(`${what}一次`, HTMLColor.NORMAL_BLACK),
+      ];
       MessageBox.showMsg(words.join(price), ask);
     } else {
       SendMsgTools.message('提升VIP可获得更多次数');

@@ -1,10 +1,10 @@
 import { timer } from '#engine';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { shenqi2UI } from '#src/gamePlay/ui/relic/shenqi2UI';
 import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
-import { tellAttrs } from '../../attr/tellAttrs';
 import { RDType } from '../../Others/RDType';
 import { growthRow } from '../growthRow';
 import type { Relic } from '../Relics';
@@ -90,7 +90,7 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
   private showAttrs(relic: Relic, grown: boolean): void {
     const attrs = levelAttrs(relic, SysRef.relicFashionManager.getAttrs());
     const gains = AttrType.subAttr(attrs, this.shownAttrs);
-    if (grown && gains[0] && gains[0].value > 0) tellAttrs(gains);
+    if (grown && gains[0] && gains[0].value > 0) SendMsgTools.messageAttrs(gains);
     this.shownAttrs = attrs;
     this.view.listAttrLev.array = attrs;
   }

@@ -9,7 +9,6 @@ import { SysRef } from '../../../SysRef';
 import { FunID } from '../../funcOpen/FunID';
 import { ItemIcons } from '../../item/ItemIcons';
 import { itemOf } from '../../item/itemOf';
-import { tellItem } from '../../item/tellItem';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
@@ -164,7 +163,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   private readonly tellFind: OperHandler = (_code, result, param) => {
     const item = Number(param?.nParam1 ?? 0);
     if (result !== emFdlCodeRet.COLLECT || !item) return;
-    tellItem(itemOf(item, param?.nParam4));
+    SendMsgTools.messageItem(itemOf(item, param?.nParam4));
   };
 
   private readonly showFind: OperHandler = (_code, result, param) => {
