@@ -17,6 +17,7 @@ import { CardTool } from '../card/cardBase/CardTool';
 import { AdvFmtCmd } from '../card/format/AdvFmtCmd';
 import { AdvFmtType } from '../card/format/AdvFmtType';
 import { FunID } from '../funcOpen/FunID';
+import { HeroListType } from '../heroExpd/HeroListType';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -288,7 +289,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   // ---- the run ----
 
   private takeHeroes(list: netData.stSyncHeroList): void {
-    if (list.funcType !== 1) return;
+    if (list.funcType !== HeroListType.ENDLESS_PRAC) return;
     const [myHeros, hireHrros] = [list.myHeros, list.hireHrros].map((entries) =>
       entries.flatMap(({ hero, ...more }) => (hero ? [{ ...more, hero }] : [])),
     );

@@ -6,6 +6,7 @@ import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ClanCmd } from '../clan/ClanCmd';
+import { ShopType } from '../shop/ShopType';
 import { MapSwitchTool } from './MapSwitchTool';
 
 /** What goes with an action. */
@@ -79,9 +80,9 @@ const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefi
   4: () => openSummon(3),
   12: () => openDoor('openRename'),
   16: () => openDoor('openClanDonation'),
-  18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(2)),
+  18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.SKILL)),
   26: openShop,
-  37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 1)),
+  37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, 1)),
   39: () => openDailyIns(0),
   40: () => openDailyIns(1),
   41: () => openDailyIns(2),

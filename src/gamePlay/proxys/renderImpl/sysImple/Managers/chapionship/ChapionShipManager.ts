@@ -6,6 +6,7 @@ import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
+import { ShopType } from '../shop/ShopType';
 import { ChapionRwdPanel } from './ChapionRwdPanel';
 import { ChapionShipCmd } from './ChapionShipCmd';
 import { ChapionShipTpl } from './ChapionShipTpl';
@@ -55,7 +56,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
     this.onClick({
       btnIntro: () => IntroPanel.getMe().showIntro(rules),
       btnRwd: () => ChapionRwdPanel.getMe().openMe(),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, 2)),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, 2)),
     });
   }
 

@@ -17,6 +17,7 @@ import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { sumOf } from '../Rune/shared/Rune';
+import { ShopType } from '../shop/ShopType';
 import { FateAttrPanel } from './FateAttrPanel';
 import { FateBagTips } from './FateBagTips';
 import { FateCmd } from './FateCmd';
@@ -36,7 +37,7 @@ import {
 /** The cells of heroes among all that stars open. */
 const fateCell = 0;
 
-const fateShop = [1, 9] as const;
+const fateShop = [ShopType.POINT, 9] as const;
 
 /** The fortune that shops sell, only to be devoured. */
 const dust = 600001;

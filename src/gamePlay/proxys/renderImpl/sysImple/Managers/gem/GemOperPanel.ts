@@ -12,6 +12,7 @@ import { IntroPanel } from '../messageBox/IntroPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
+import { ShopType } from '../shop/ShopType';
 import { BagOperType } from './BagOperType';
 import { GemBagPanel } from './GemBagPanel';
 import { GemCmd } from './GemCmd';
@@ -23,7 +24,6 @@ import { sortGem } from './sortGem';
 
 const tab = 2;
 const help = 1013;
-const gemShop = 4;
 const success = 0;
 const effect = '1001';
 const bright = { enough: textColor.goodBright, lacking: textColor.badBright };
@@ -77,7 +77,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
       btnUpAuto: this.fill,
       btnRefine: this.reqRefine,
       btnIntro: () => IntroPanel.getMe().showIntro(help),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(gemShop)),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),
       btnMelt: this.openMelt,
       btnRecast: this.openRecast,
       boxUpSrc: () => this.upgradePrice?.explain(),

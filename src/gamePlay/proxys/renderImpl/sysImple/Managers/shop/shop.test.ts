@@ -125,9 +125,12 @@ test('goods for a VIP level are listed as soon as the player has it', async () =
 
 test('a shop shows the balance of each currency that it takes', async () => {
   await openShop('rich');
-  SysRef.shopManager.openByType(1, 5);
+  SysRef.shopManager.openByType(1, 3);
   const { labNum, listOthers } = SysRef.shopManager.view;
-  expect([labNum.text, listOthers.array!.map((one) => one!.name)]).toEqual(['999万', ['伙伴精魄']]);
+  expect([labNum.text, listOthers.array!.map((one) => one!.name)]).toEqual([
+    '999万',
+    ['伙伴精魄', '天梯积分'],
+  ]);
 });
 
 test('limits are reset for ingots, after a question', async () => {

@@ -10,8 +10,16 @@ import { ManagerBase } from '../ManagerBase';
 import { Price } from '../price/Price';
 import { CoinType } from '../shop/CoinType';
 import type { SummonInfo } from '../summon/SummonTpl';
+import { SummonType } from '../summon/SummonType';
 
-const kinds = [18, 19, 20, 21, 22, 23];
+const kinds: readonly number[] = [
+  SummonType.BOUND_FIRE,
+  SummonType.BOUND_WATER,
+  SummonType.BOUND_WIND,
+  SummonType.BOUND_THUNDER,
+  SummonType.BOUND_YIN,
+  SummonType.BOUND_YANG,
+];
 const one = 0;
 
 /** Summons of the best heroes of a camp, for the points that wishes bring. */

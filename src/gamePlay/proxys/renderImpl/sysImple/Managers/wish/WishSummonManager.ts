@@ -12,13 +12,15 @@ import { IntroPanel } from '../messageBox/IntroPanel';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { Price } from '../price/Price';
+import { ShopType } from '../shop/ShopType';
 import { EventSoundRes } from '../sound/EventSoundRes';
+import { SummonType } from '../summon/SummonType';
 import { RwdPreviewPanel } from './RwdPreviewPanel';
 import { showCounts } from './showCounts';
 
 const one = 0;
 const rules = 29;
-const wishShop = [1, 10] as const;
+const wishShop = [ShopType.POINT, 10] as const;
 
 /** Light that rises from the tree with a wish. */
 const answered = '10030';
@@ -28,7 +30,13 @@ const lands = [CardCamp.FIRE, CardCamp.WATER, CardCamp.WIND, CardCamp.RAIDEN, Ca
 /** Wishes for heroes of one camp. */
 export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   /** The kinds of summons behind the lanterns. */
-  static readonly SUMMON_INDEX: readonly number[] = [13, 14, 15, 16, 17];
+  static readonly SUMMON_INDEX: readonly number[] = [
+    SummonType.WISH_FIRE,
+    SummonType.WISH_WATER,
+    SummonType.WISH_WIND,
+    SummonType.WISH_THUNDER,
+    SummonType.WISH_YINYANG,
+  ];
 
   constructor() {
     super(longshenjitan1UI, 'longshenjitan.json');

@@ -31,7 +31,7 @@ export interface TaskEvent {
 const gold = {
   kind: NewSerType.POINT_GOLD_RANK,
   list: 'pointGoldRankList',
-  listKind: RankType.POINT_GOLD,
+  listKind: RankType.POING_GOLD,
   caption: '点金次数',
 } as const;
 

@@ -16,6 +16,7 @@ import { AttrType } from '../../attr/AttrType';
 import { ItemTool } from '../../item/ItemTool';
 import { QualityType } from '../../item/QualityType';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { ShopType } from '../../shop/ShopType';
 import { TipsBase } from '../../tips/TipsBase';
 import type { Card } from '../cardBase/Card';
 import type { DisplayRecord, HeroTpl } from '../cardBase/CardRecord';
@@ -28,8 +29,6 @@ import { SkinPreview } from './SkinPreview';
 
 /** The ids of a hero's skins begin with its sign. */
 const skinsPerHero = 1000;
-
-const skinShop = 3;
 
 /** Where skins come from, by their type, when the player has no item that unlocks them. */
 const fromShop = 0;
@@ -310,7 +309,7 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
 }
 
 function openShop(): void {
-  openManager(SysRef.shopManager, (shop) => shop.openByType(skinShop));
+  openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.SKIN));
 }
 
 function signOf(skin: number): number {

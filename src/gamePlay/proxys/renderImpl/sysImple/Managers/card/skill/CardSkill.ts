@@ -7,6 +7,7 @@ import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
+import { ShopType } from '../../shop/ShopType';
 import { CardPanel } from '../CardPanel';
 import { currentHero } from '../cardBase/currentHero';
 import { SkillLearn } from './SkillLearn';
@@ -14,7 +15,6 @@ import { type SkillSlot, skillSlotsOf } from './SkillSlot';
 import { SkillUp } from './SkillUp';
 
 const intro = 1015;
-const heroShop = 2;
 const learnt = '1001';
 
 /** The page of a hero's unique skills. */
@@ -37,7 +37,7 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     RDBinder.bindRD(view.imgTipSkill1, RDType.CARD_SKILL_2);
     this.onClick({
       btnPreview: () => openDoor('showRuneSkills'),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(heroShop)),
+      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.SKILL)),
       btnIntro: () => IntroPanel.getMe().showIntro(intro),
     });
   }

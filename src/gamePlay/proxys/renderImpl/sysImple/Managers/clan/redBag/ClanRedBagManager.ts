@@ -21,6 +21,7 @@ import { RDType } from '../../Others/RDType';
 import { moneyText } from '../../price/moneyText';
 import { Price } from '../../price/Price';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
+import { RechargeType } from '../../recharge/shared/RechargeType';
 import { CoinType } from '../../shop/CoinType';
 import { ClanCmd } from '../ClanCmd';
 import { passesGate } from '../gate';
@@ -34,9 +35,6 @@ type Sender = netData.pbClanRedPackChartSingle;
 
 /** Red bags that a clan can have at a time. */
 const RB_MAX = 200;
-
-/** What is sold for red bags, as the table of goods numbers its kinds. */
-const redBagGoods = 5;
 
 const [sendTab, grabTab, rankTab] = [0, 1, 2];
 
@@ -152,7 +150,9 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
   // ---- sending ----
 
   private goodsOf({ gear }: ClanRedBagInfo) {
-    const goods = TplTable.getTbl(TplType.RECHARGE).getTplUnits({ chargeType: redBagGoods });
+    const goods = TplTable.getTbl(TplType.RECHARGE).getTplUnits({
+      chargeType: RechargeType.CLAN_RED_BAG,
+    });
     return goods[gear - 1];
   }
 

@@ -20,6 +20,7 @@ import { pauseButton } from '../../Others/pauseButton';
 import { StepBar } from '../../Others/StepBar';
 import { followOwned } from '../../price/followOwned';
 import { Price } from '../../price/Price';
+import { ShopType } from '../../shop/ShopType';
 import { askRing } from './askRing';
 import { CSArenaBotTpl } from './CSArenaBotTpl';
 import { CSArenaCmd } from './CSArenaCmd';
@@ -42,7 +43,7 @@ type Info = netData.pbLeiTaiUI;
 type Outcome = netData.pbLeiTaiQueryFightRet;
 
 const help = 1014;
-const shop = { type: 1, tab: 2 };
+const shop = { type: ShopType.POINT, tab: 2 };
 
 /** After these the server has fought the series. */
 const fought: readonly number[] = [0, 10];

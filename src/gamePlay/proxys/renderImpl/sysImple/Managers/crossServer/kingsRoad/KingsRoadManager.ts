@@ -23,6 +23,7 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { ShopType } from '../../shop/ShopType';
 import { OperType } from '../../video/OperType';
 import { KingsRoadCmd } from './KingsRoadCmd';
 import { KRBuyChlgTpl } from './KRBuyChlgTpl';
@@ -167,7 +168,8 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
       btnSeasonRst: known(() => KRSeasonRstPanel.getMe().showRstOfTar()),
       btnSeasonTop: known(() => KRTopPlayerPanel.getMe().openMe()),
       btnChlgRcd: known(() => KRChlgRcdPanel.getMe().openMe()),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(1, shopTab)),
+      btnShop: () =>
+        openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, shopTab)),
       btnRwdInfo: known(() => KRLevRwdPanel.getMe().openMe()),
       btnBuyChlgT: known(() => this.checkBuyChlgT()),
       btnFindTarget: known(() => KRFindFoePanel.getMe().openMe()),

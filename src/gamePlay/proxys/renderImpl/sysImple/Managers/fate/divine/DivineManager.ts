@@ -17,6 +17,7 @@ import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
+import { ShopType } from '../../shop/ShopType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { FateBagTips } from '../FateBagTips';
 import type { Fortune } from '../shared/Fortune';
@@ -38,7 +39,7 @@ const taken = 9;
 const wheel = '60000';
 const success = '1001';
 const intro = 28;
-const fateShop = [1, 9] as const;
+const fateShop = [ShopType.POINT, 9] as const;
 
 /** A full pack is looked at for so long before it is emptied by itself. */
 const fullTime = 300;
