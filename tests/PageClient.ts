@@ -24,8 +24,6 @@ export class PageClient {
   readonly page: Page;
   readonly faults: string[];
 
-  private clicked: Place = { x: -sceneWidth, y: 0 };
-
   private constructor(private readonly tab: Tab) {
     this.page = tab.page;
     this.faults = tab.faults;
@@ -98,10 +96,7 @@ export class PageClient {
 
   /** Whoever clicks the same place again looks first at what is there now. */
   private async clickAt(place: Place): Promise<void> {
-    const { x, y } = this.clicked;
-    this.clicked = place;
-    const look = () => new Promise<void>((done) => probe.timer.once(310, null, done));
-    if (Math.hypot(place.x - x, place.y - y) <= 30) await this.page.evaluate(look);
+    await this.page.waitForFunction(({ x, y }) => !probe.isHasty(x, y), place);
     await this.page.mouse.click(place.x, place.y);
   }
 
@@ -120,10 +115,7 @@ export class PageClient {
       const before = place;
       await this.settle();
       place = await this.find(key, value);
-      const question = ({ key, value }: { key: 'name' | 'text'; value: string }) =>
-        probe.isResting(key, value);
-      const isResting = await this.page.evaluate(question, { key, value }).catch(() => false);
-      rested = !isResting && place.x === before.x && place.y === before.y ? rested + 1 : 0;
+      rested = place.x === before.x && place.y === before.y ? rested + 1 : 0;
     }
     return place;
   }

@@ -23,7 +23,6 @@ export class TestClient {
   readonly notices: string[] = [];
 
   private frames: NodeJS.Timeout | null = null;
-  private tapped: { control: Sprite | null; x: number; y: number } = { control: null, x: 0, y: 0 };
 
   private constructor(private readonly engine: typeof import('#engine')) {}
 
@@ -98,23 +97,18 @@ export class TestClient {
 
   /** Waits until the control can be tapped and taps its middle, after a look at what has come there. */
   async tap(name: string): Promise<void> {
-    await this.until(() => isShown(this.find(name)) && this.find(name)!.input !== 'off');
+    await this.until(() => isShown(this.find(name)));
     const control = this.find(name)!;
     const { x, y } = control.toStage(control.width / 2, control.height / 2);
-    const { control: last, ...at } = this.tapped;
-    if (last !== control && Math.hypot(at.x - x, at.y - y) <= 30) await this.pass(310);
-    this.tapped = { control, x, y };
     const { pointer } = this.engine.stage;
+    await this.until(() => !this.frames || !pointer.isHasty(x, y));
     pointer.press(x, y);
     pointer.release(x, y);
   }
 
-  private pass(time: number): Promise<void> {
-    return new Promise((done) => this.engine.timer.once(time, null, done));
-  }
-
   stop(): void {
     if (this.frames) clearInterval(this.frames);
+    this.frames = null;
   }
 }
 

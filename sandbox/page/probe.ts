@@ -1,13 +1,4 @@
-import {
-  Button,
-  combatTimer,
-  frameLoop,
-  Picture,
-  type Point,
-  type Sprite,
-  stage,
-  timer,
-} from '#engine';
+import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
 import { settled } from './settled';
@@ -57,10 +48,10 @@ const members = {
     return control && inPage(control, control.width / 2, control.height / 2);
   },
 
-  /** Whether a button takes no taps yet, so that players read first what it confirms. */
-  isResting(key: 'name' | 'text', value: string): boolean {
-    const control = find(stage, key, value);
-    return control instanceof Button && control.input === 'off';
+  /** Whether a tap at a place of the page would come before the player can have looked. */
+  isHasty(x: number, y: number): boolean {
+    const { scale } = stage.screen!;
+    return stage.pointer.isHasty(x / scale, y / scale);
   },
 
   /** Whether the picture of that name has come. */

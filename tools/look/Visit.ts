@@ -165,7 +165,13 @@ export class Visit {
       throw new Error(`Another window lies over "${value}". Open are:\n${windows.join('\n')}`);
     }
     const { x, y } = (await find())!;
-    await page.mouse.click(x, y);
+    await this.click(x, y);
+  }
+
+  /** Taps like somebody who has looked what the last tap has done. */
+  private async click(x: number, y: number, delay = 0): Promise<void> {
+    await this.page.waitForFunction(({ x, y }) => !probe.isHasty(x, y), { x, y });
+    await this.page.mouse.click(x, y, { delay });
   }
 
   /** Only what is there for good: the answer to the last tap may be on its way. */
@@ -234,13 +240,13 @@ export class Visit {
     const point = () => page.evaluate(() => probe.finger());
     if (!(await this.comes(point))) throw new Error('The tutorial points at nothing');
     const { x, y } = (await point())!;
-    await page.mouse.click(x, y);
+    await this.click(x, y);
   }
 
   private async tapAt(place: string, delay = 0): Promise<void> {
     await this.settle();
     const [x = 0, y = 0] = place.split(',').map(Number);
-    await this.page.mouse.click(x, y, { delay });
+    await this.click(x, y, delay);
   }
 
   /** "x,y,x,y": from one place to another. */

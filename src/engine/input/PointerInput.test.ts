@@ -1,7 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { create } from '../core/create';
+import { frameLoop } from '../core/FrameLoop';
 import { clock } from '../core/timers';
+import { Label } from '../display/Label';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
+import { Button } from '../ui/Button';
 import type { PointerInfo, PointerType } from './PointerInfo';
 
 let stage: Stage;
@@ -177,26 +181,70 @@ test('each finger counts, and two quick clicks are a double click', () => {
   expect(tap(5, 5)).toBe('');
 });
 
-test('a quick second tap is for what was there, not for what has come over it', () => {
-  const buy = node('buy', stage);
-  hear(buy);
+/** Lets the game go on for some time. */
+function wait(time: number): void {
+  for (let passed = 0; passed < time; passed += 10) frameLoop.step(10);
+}
+
+/** A button with a text of its own layout over it. */
+function offer(words: string): { button: Button; text: Label } {
+  const button = stage.addChild(create(Button)).size(200, 100);
+  button.name = 'offer';
+  hear(button);
+  const text = stage.addChild(new Label());
+  text.pos(50, 40);
+  text.text = words;
+  return { button, text };
+}
+
+test('a tap is for what was there, not for what has come under the finger a moment ago', () => {
+  hear(node('buy', stage));
   expect(tap(50, 50)).toBe('buy:click');
+  wait(2000);
   const question = node('question', stage);
   hear(question);
-  clock.advance(300);
-  expect(tap(60, 60)).toBe('');
-  clock.advance(1);
-  expect(tap(60, 60)).toBe('question:click');
-  question.removeSelf();
-  expect([tap(50, 50), tap(50, 95)]).toEqual(['', 'buy:click']);
+  wait(300);
+  expect([tap(60, 60), tap(50, 95)]).toEqual(['', 'question:click']);
 });
 
-test('a quick second tap does not undo what the first has done', () => {
-  const wear = Object.assign(node('wear', stage), { label: '佩戴' });
-  hear(wear);
-  expect([tap(50, 50), tap(50, 50)]).toEqual(['wear:click', 'wear:click']);
-  wear.label = '卸下';
+test('whoever hammers on has read nothing', () => {
+  hear(node('buy', stage));
+  tap(50, 50);
+  hear(node('question', stage));
+  for (let taps = 0; taps < 4; taps++) {
+    wait(330);
+    expect(tap(50 + taps, 50)).toBe('');
+  }
+  wait(420);
+  expect(tap(50, 50)).toBe('question:click');
+});
+
+test.each([
+  ['免费重置', '100重置', ''],
+  ['免费重置(3/3)', '免费重置(2/3)', 'offer:click'],
+])('a button that said %s and says %s: the next tap gives "%s"', (before, after, expected) => {
+  const { button, text } = offer(before);
+  for (const label of [text, button.text]) {
+    text.text = '';
+    label.text = before;
+    wait(500);
+    expect(tap(60, 50)).toBe('offer:click');
+    wait(1000);
+    label.text = after;
+    wait(100);
+    expect(tap(60, 50)).toBe(expected);
+    wait(450);
+    expect(tap(60, 50)).toBe('offer:click');
+  }
+});
+
+test('what comes back under the finger takes taps at once', () => {
+  const buy = node('buy', stage);
+  hear(buy);
+  tap(50, 50);
+  buy.disabled = true;
+  wait(100);
   expect(tap(50, 50)).toBe('');
-  clock.advance(301);
-  expect(tap(50, 50)).toBe('wear:click');
+  buy.disabled = false;
+  expect(tap(50, 50)).toBe('buy:click');
 });

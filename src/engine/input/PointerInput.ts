@@ -3,12 +3,10 @@ import type { Point } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
 import { type Hit, hitAt } from './hitAt';
 import { type PointerDetails, PointerInfo, type PointerType } from './PointerInfo';
+import { TapGuard } from './TapGuard';
 
 /** Two clicks on one node within this time are a double click. */
 const doubleClickMs = 300;
-
-/** Taps no further apart than this are meant for the same thing. */
-const tapReach = 30;
 
 export interface PressOptions {
   /** Tells fingers apart. */
@@ -40,11 +38,14 @@ export class PointerInput {
   /** While set, only this node and what lies in it can be hit. */
   only: Sprite | null = null;
 
+  /** Set while a click is told that is the second one of a double tap. */
+  isSecondTap = false;
+
   private readonly presses = new Map<number, Press>();
   /** What the pointer is over, from the innermost node up. */
   private over: readonly Sprite[] = [];
   private lastClick: { target: Sprite; time: number } | null = null;
-  private lastTap: { target: Sprite; label: unknown; time: number; at: Point } | null = null;
+  private readonly guard = new TapGuard((x, y) => this.hitAt(x, y).clickChain[0]!);
   private ctrlKey = false;
 
   constructor(private readonly stage: Sprite) {}
@@ -78,7 +79,7 @@ export class PointerInput {
     } else {
       this.send('up', chain);
       // Read only now: a listener of "up" may have called the click off.
-      if (sameNode && press?.click && this.isMeant(clickChain[0]!)) this.sendClick(clickChain);
+      if (sameNode && press?.click) this.tap(x, y, clickChain);
     }
     if (options.touch && !this.isDown) this.setOver([]);
   }
@@ -98,6 +99,17 @@ export class PointerInput {
     for (const press of this.presses.values()) press.click = false;
   }
 
+  /** Whether a tap there would come before the player can have looked at what is there. */
+  isHasty(x: number, y: number): boolean {
+    const target = this.hitAt(x, y).clickChain[0]!;
+    return this.guard.spares(x, y, target) || this.guard.isSecond(target);
+  }
+
+  /** For a button that has just come: it takes taps only when what it confirms could be read. */
+  letRead(control: Sprite): void {
+    this.guard.letRead(control);
+  }
+
   /** Tells nodes that were hidden or removed under the pointer that it has left them. */
   checkOver(): void {
     const lost = this.over.findLastIndex((node) => !node.visible || !node.stage);
@@ -113,12 +125,15 @@ export class PointerInput {
     this.x = x;
     this.y = y;
     this.ctrlKey = options.ctrlKey ?? false;
-    let hit = hitAt(this.stage, x, y);
-    if (this.only && !hit.chain.includes(this.only)) {
-      hit = { chain: [this.stage], clickChain: [this.stage] };
-    }
+    const hit = this.hitAt(x, y);
     this.setOver(hit.chain);
     return hit;
+  }
+
+  private hitAt(x: number, y: number): Hit {
+    const hit = hitAt(this.stage, x, y);
+    const isOpen = !this.only || hit.chain.includes(this.only);
+    return isOpen ? hit : { chain: [this.stage], clickChain: [this.stage] };
   }
 
   private setOver(next: readonly Sprite[]): void {
@@ -135,20 +150,13 @@ export class PointerInput {
     }
   }
 
-  /**
-   * Whoever taps quickly means what was there when he began: what has come under his finger meanwhile,
-   * such as a question, is spared, and so is a button that says something else by now.
-   */
-  private isMeant(target: Sprite): boolean {
-    const { x, y, lastTap: last } = this;
-    const { label } = target as { label?: unknown };
-    const isQuick =
-      last !== null &&
-      clock.now - last.time <= doubleClickMs &&
-      Math.hypot(x - last.at.x, y - last.at.y) <= tapReach;
-    if (isQuick && (last.target !== target || last.label !== label)) return false;
-    this.lastTap = { target, label, time: clock.now, at: { x, y } };
-    return true;
+  private tap(x: number, y: number, chain: readonly Sprite[]): void {
+    const target = chain[0]!;
+    const isSecond = this.guard.isSecond(target);
+    if (!this.guard.takes(x, y, target)) return;
+    this.isSecondTap = isSecond;
+    this.sendClick(chain);
+    this.isSecondTap = false;
   }
 
   private sendClick(chain: readonly Sprite[]): void {

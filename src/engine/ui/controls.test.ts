@@ -84,6 +84,7 @@ describe('check box', () => {
     expect([seen, check.selected]).toEqual([[true], false]);
     tap(5, 5);
     check.toggle = false;
+    clock.advance(500);
     tap(5, 5);
     expect([seen, check.selected]).toEqual([[true, true, true], true]);
     check.destroy();

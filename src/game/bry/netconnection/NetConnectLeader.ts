@@ -83,18 +83,23 @@ export class NetConnectLeader extends Leader {
     }
   }
 
-  /** The way out for every message. A game-server login waits for its connection. */
-  checkSendSes2Srv(code: string, body?: unknown): void {
-    if (code === '1.4' && !this._socket.connected) this._accumSndCmd.push(body);
-    else this.sendToServer(body, code);
+  /**
+   * The way out for every message. A game-server login waits for its connection. False for what is not
+   * sent, such as a deed whose answer is under way.
+   */
+  checkSendSes2Srv(code: string, body?: unknown): boolean {
+    if (code !== '1.4' || this._socket.connected) return this.sendToServer(body, code);
+    this._accumSndCmd.push(body);
+    return true;
   }
 
-  sendToServer(body: unknown, code: string): void {
+  sendToServer(body: unknown, code: string): boolean {
     try {
       const bytes = this._rpcToServerEncodeFac.getEncodeData(code, body);
-      if (!bytes || !this.deeds.begin(code, body, bytes, this.gameReady)) return;
+      if (!bytes || !this.deeds.begin(code, body, bytes, this.gameReady)) return false;
       this.debugCmd(`sendSessionToServer,sent:${code} sockConnected:${this._socket.connected}`);
       this.deliver(code, makePacket(code, bytes));
+      return true;
     } finally {
       if (code === '2.5') this.beginGame();
     }

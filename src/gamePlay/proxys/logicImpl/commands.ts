@@ -29,9 +29,9 @@ export function renderCommand<N extends CallName>(name: N, ...body: CallArgs<N>)
   BRYRender._this?.logicCommandHandler(name, ...body);
 }
 
-/** Sends a message to the server now. */
-export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): void {
-  BRYRender.net.checkSendSes2Srv(code, body);
+/** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
+export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): boolean {
+  return BRYRender.net.checkSendSes2Srv(code, body);
 }
 
 /** Plays a sound effect; none, the empty name and "0" are silent. */

@@ -1,4 +1,4 @@
-import { clock } from '#engine';
+import { clock, noticingTime, stage } from '#engine';
 import { answersOf } from './request';
 
 /** After so many milliseconds an answer will not come any more. */
@@ -15,11 +15,13 @@ interface Deed {
   answers: readonly string[];
   /** When it went out; one that waits for the connection has not. */
   since: number;
+  answered: boolean;
 }
 
 /**
- * The deeds whose answers are under way. A tap too many must not pay twice, so the very same is not
- * sent again before its answer has come, or never will.
+ * The deeds whose answers are under way, or have just come. A tap too many must not pay twice, so the
+ * very same is not sent again before its answer has come, or never will; nor by the second one of a
+ * double tap, however quick the server is.
  */
 export class OpenDeeds {
   private readonly deeds = new Map<string, Deed>();
@@ -30,16 +32,17 @@ export class OpenDeeds {
     if (!answers) return true;
     const key = `${code} ${bytes.join()}`;
     const known = this.deeds.get(key);
-    if (known && clock.now - known.since < patience) return false;
-    this.deeds.set(key, { code, answers, since: sent ? clock.now : notYet });
+    if (known && isSpared(known)) return false;
+    this.deeds.delete(key);
+    this.deeds.set(key, { code, answers, since: sent ? clock.now : notYet, answered: false });
     return true;
   }
 
-  /** A message of the server may be what deeds wait for. */
+  /** A message of the server may be what deeds wait for; a general result ends only one of them. */
   hear(code: string, body: unknown): void {
-    for (const [key, deed] of this.deeds) {
-      if (deed.answers.includes(code) || isResultOf(deed, code, body)) this.deeds.delete(key);
-    }
+    for (const deed of this.deeds.values()) if (deed.answers.includes(code)) deed.answered = true;
+    if (code === generalResult) this.takeResult((body as { szCmdID: string }).szCmdID);
+    this.forget(({ answered, since }) => answered && clock.now - since > noticingTime);
   }
 
   /** What had to wait for the connection has gone out. */
@@ -51,15 +54,26 @@ export class OpenDeeds {
 
   /** The connection is lost, and all answers with it. */
   giveUp(): void {
-    for (const [key, { since }] of this.deeds) {
-      if (since !== notYet) this.deeds.delete(key);
-    }
+    this.forget(({ since }) => since !== notYet);
+  }
+
+  /** Results name their request or only its subsystem, and come in the order of the requests. */
+  private takeResult(id: string): void {
+    const open = [...this.deeds.values()].filter(({ answered }) => !answered);
+    const deed =
+      open.find(({ code }) => code === id) ??
+      open.find(({ code }) => subsystemOf(code) === subsystemOf(id));
+    if (deed) deed.answered = true;
+  }
+
+  private forget(isOver: (deed: Deed) => boolean): void {
+    for (const [key, deed] of this.deeds) if (isOver(deed)) this.deeds.delete(key);
   }
 }
 
-function isResultOf(deed: Deed, code: string, body: unknown): boolean {
-  if (code !== generalResult) return false;
-  return subsystemOf((body as { szCmdID: string }).szCmdID) === subsystemOf(deed.code);
+function isSpared({ answered, since }: Deed): boolean {
+  const time = clock.now - since;
+  return answered ? stage.pointer.isSecondTap && time <= noticingTime : time < patience;
 }
 
 function subsystemOf(code: string): number {

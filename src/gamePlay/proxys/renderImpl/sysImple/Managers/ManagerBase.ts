@@ -1,9 +1,12 @@
 import {
   type Buildable,
+  clock,
   create,
+  noticingTime,
   type Point,
   type PointerInfo,
   type Sprite,
+  stage,
   tweener,
   type View,
 } from '#engine';
@@ -62,6 +65,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   private readonly _hideCmders = new Set<unknown>();
   private _gestCloseOn = false;
   private _checkPoint: Point | null = null;
+
+  private openedAt = Number.NEGATIVE_INFINITY;
 
   /** There while the window is to open as soon as its view has loaded. */
   private waiting: { tab?: TabNav } | null = null;
@@ -187,9 +192,11 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     this.closeMe();
   }
 
+  /** For a button that does both. The second one of a double tap does not undo what the first has done. */
   openOrClose(): void {
-    if (this.isOpen) this.closeMe();
-    else this.openMe();
+    if (stage.pointer.isSecondTap) return;
+    if (!this.isOpen) this.openMe();
+    else if (clock.now - this.openedAt > noticingTime) this.closeMe();
   }
 
   /** Keeps the window closed until everyone who hides it has withdrawn. */
@@ -233,6 +240,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   protected checkOpen(tabOpen?: TabNav): void {
     if (!this.isOpen) {
+      this.openedAt = clock.now;
       ManagerBase.openedUI.set(this.view.name, this.view);
       this.preOpen();
       UIStage.getInstance().openByMe(this.view, this);
@@ -382,9 +390,9 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     SysRef.sendNotice(name, ...body);
   }
 
-  /** Sends a request to the server. */
-  sendRpcNotice<Body>(code: RequestCode<Body>, ...body: BodyArgs<Body>): void {
-    SysRef.sendRpcNotice(code, ...body);
+  /** Sends a request to the server. False for a tap too many, whose deed is not sent again. */
+  sendRpcNotice<Body>(code: RequestCode<Body>, ...body: BodyArgs<Body>): boolean {
+    return SysRef.sendRpcNotice(code, ...body);
   }
 
   /** Follows a message of the server. */

@@ -1,11 +1,10 @@
-import { create, guarded } from '#engine';
+import { create, guarded, stage } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import { ManagerBase } from '../ManagerBase';
-import { letRead } from './letRead';
 
 /** Gets true from the confirm button, false from the cancel button. */
 export type MessageCallBack = ((sure: boolean) => void) | null;
@@ -86,7 +85,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     view.htmlDesc.visible = this._cancelDesc !== '';
     this.fitText();
     view.btnConfirm.disabled = false;
-    if (!this._onlyBtn && this._sureCallBack) letRead(view.btnConfirm);
+    if (!this._onlyBtn && this._sureCallBack) stage.pointer.letRead(view.btnConfirm);
     if (!this._timeDown) return;
     view.btnConfirm.disabled = true;
     this._timer.startCount(this._timeDown * 1000);

@@ -1,4 +1,4 @@
-import { HttpRequest, storage } from '#engine';
+import { HttpRequest, stage, storage } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -10,7 +10,6 @@ import { chongzhiceshiUI } from '#src/gamePlay/ui/recharge/chongzhiceshiUI';
 import { PfApi } from '#src/pf/PfApi';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
 import { ManagerBase } from '../ManagerBase';
-import { letRead } from '../messageBox/letRead';
 import { moneyText } from '../price/moneyText';
 import type { ReChargeInfo } from './ReChargeTpl';
 import { goodsName } from './shared/goodsName';
@@ -71,7 +70,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
     this.view.labRMB.text = moneyText(this.goods.needMoney);
     this.view.btnConfirm.label = hasLevel() ? '确 定' : `${firstLevel}级可用`;
     this.view.btnConfirm.gray = !hasLevel();
-    letRead(this.view.btnConfirm);
+    stage.pointer.letRead(this.view.btnConfirm);
     this.ask('getBalance', {}, this.showBalance);
   }
 

@@ -166,7 +166,7 @@ describe('goals', () => {
     const { btnGet } = rowOf(0);
     const { btnRwd } = boxOf(0).controls;
     for (const button of [btnGet, btnRwd]) bench.tap(button);
-    bench.notice('2.6', { maincmd: 9, subcmd: 11, code: 5 });
+    for (const subcmd of [11, 13]) bench.notice('2.6', { maincmd: 9, subcmd, code: 5 });
     for (const button of [btnGet, btnRwd]) bench.tap(button);
     expect(bench.sent.map(({ code }) => code)).toEqual(['9.11', '9.13', '9.11', '9.13']);
   });

@@ -1,4 +1,4 @@
-import { looseEquals } from '#engine';
+import { type HttpRequest, looseEquals, stage } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { plainName, plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -34,6 +34,9 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   private _comments: HeroComment[] = [];
   private _liked = false;
 
+  /** What the player has written last, until the service has answered. */
+  private posted: string | null = null;
+
   constructor() {
     super(yingxiongxinxi1UI, 'yingxiong.json');
   }
@@ -54,6 +57,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     labName.text = this._card.Name;
     labName.color = QualityType.getColor(this._card.Quality);
     inputWords.text = '';
+    this.posted = null;
     this.showComments([]);
     this.showLikes();
     this.reqComments();
@@ -66,10 +70,22 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   }
 
   private reqComment(): void {
-    if (!this.isOwned()) return;
-    const comment = StrTools.filtBannedWords(this.view.inputWords.text);
-    if (comment) this.ask(CommentService.REQ_COMMENT, { rolename: LoginInfo.loginRole, comment });
+    if (!this.isOwned() || stage.pointer.isSecondTap) return;
+    const { text } = this.view.inputWords;
+    const comment = StrTools.filtBannedWords(text);
+    if (comment) this.post(text, comment);
     else SendMsgTools.message('评论不能为空');
+  }
+
+  private post(text: string, comment: string): void {
+    if (this.posted === text) return;
+    this.posted = text;
+    const answered = () => {
+      this.posted = null;
+    };
+    const body = { rolename: LoginInfo.loginRole, comment };
+    const request = this.ask(CommentService.REQ_COMMENT, body);
+    request.once('complete', null, answered).once('error', null, answered);
   }
 
   private reqLike(): void {
@@ -111,8 +127,8 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   }
 
   /** An answer that comes when another hero is shown is for nobody. */
-  private ask(cmd: string, body: object, heroid = this._card.Sign): void {
-    CommentService.ask(cmd, { ...body, heroid }, (answer) => {
+  private ask(cmd: string, body: object, heroid = this._card.Sign): HttpRequest {
+    return CommentService.ask(cmd, { ...body, heroid }, (answer) => {
       if (this.isOpen && this._card.Sign === heroid) this.take(answer);
     });
   }
@@ -131,7 +147,9 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   private takeDone(cmd: string, result: unknown): void {
     if (cmd === CommentService.REQ_COMMENT) {
       SendMsgTools.message('评论成功');
-      this.view.inputWords.text = '';
+      const { inputWords } = this.view;
+      // The player may be writing something else by now.
+      if (inputWords.text === this.posted) inputWords.text = '';
       this.reqComments();
     } else if (cmd === CommentService.REQ_LIKE) {
       SendMsgTools.message('设置成功');

@@ -48,20 +48,21 @@ export class CommentService {
   static readonly RET_COMMENT = 'cm_operTip';
 
   /** What cannot be read is not heard. */
-  static ask(cmd: string, body: object, hear: Hear): void {
-    CommentService.send(cmd, body, (text) => {
+  static ask(cmd: string, body: object, hear: Hear): HttpRequest {
+    return CommentService.send(cmd, body, (text) => {
       const answer = read(text);
       if (answer) hear(answer);
     });
   }
 
   /** For requests of which only the end matters. */
-  static send(cmd: string, body: object, done: (text: string) => void): void {
+  static send(cmd: string, body: object, done: (text: string) => void): HttpRequest {
     const request = new HttpRequest();
     request.once('complete', null, done).once('error', null, tellFault);
     const guid = MyLogicData.data.OnlyId;
     const text = JSON.stringify({ cmd, body: { guid, ...body } });
     request.send(LoginInfo.commentURL, { method: 'POST', body: text });
+    return request;
   }
 }
 

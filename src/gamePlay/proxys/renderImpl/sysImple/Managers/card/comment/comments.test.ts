@@ -57,6 +57,21 @@ test('a comment appears as it was written, with banned words masked', async () =
   expect(view.labNum.text).toBe(`评论数：${before + 1}`);
 });
 
+test('a comment is posted once, and its late answer leaves what was written since', async () => {
+  const view = await openFor(1202);
+  const before = view.listComment.array!.length;
+  held = [];
+  view.inputWords.text = '好';
+  for (let tap = 0; tap < 2; tap++) bench.tap(view.btnSend);
+  view.inputWords.text = '很好';
+  const [answer] = held;
+  held = null;
+  answer!();
+  await answered();
+  expect(view.listComment.array).toHaveLength(before + 1);
+  expect(view.inputWords.text).toBe('很好');
+});
+
 test('without the address of the service nothing leads to the comments', async () => {
   const heroPanel = CardPanel.getMe();
   heroPanel.openID(120203);
