@@ -33,16 +33,24 @@ async function reach(manager: string, way: readonly string[], button: string): P
   }
 }
 
-/** Both taps come before the answer to the first one can. */
-async function tapTwice(button: string): Promise<void> {
+/** Two taps come before the answer to the first one can, and a third one right after it. */
+async function hammer(button: string): Promise<void> {
   const { x, y } = await (keyOf(button) === 'name' ? client.shown(button) : client.reads(button));
   await client.page.evaluate(
-    ([x, y]) => {
+    async ([x, y]) => {
       const { pointer, screen } = probe.stage;
-      for (let tap = 0; tap < 2; tap++) {
+      const tap = () => {
         pointer.press(x / screen!.scale, y / screen!.scale);
         pointer.release(x / screen!.scale, y / screen!.scale);
-      }
+      };
+      probe.heldTime.hold();
+      tap();
+      tap();
+      // What the server was asked before it has answered when it answers this.
+      await fetch('/logo.png', { method: 'HEAD' });
+      probe.heldTime.pass(150);
+      tap();
+      probe.heldTime.release();
     },
     [x, y] as const,
   );
@@ -59,10 +67,10 @@ test.each<[string, string, readonly string[], string, string]>([
   ['new friends', 'friendManager', ['item1'], 'btnAgree', '10.32'],
   ['fortunes', 'divineManager', [], 'btnGet', '3.65'],
   ['secret goods', 'mythShopManager', ['btnBuy'], 'btnConfirm', '4.39'],
-])('%s: tapped twice, paid once', async (_what, manager, way, button, code) => {
+])('%s: tapped hastily, paid once', async (_what, manager, way, button, code) => {
   await reach(manager, way, button);
   asked.length = 0;
-  await tapTwice(button);
+  await hammer(button);
   await client.page.evaluate(() => probe.settled());
   expect(asked.filter((one) => one === code)).toEqual([code]);
 });
