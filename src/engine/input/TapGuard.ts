@@ -50,7 +50,8 @@ export class TapGuard {
   /** Whether the player cannot have read yet what lies there. */
   spares(x: number, y: number, target: Sprite): boolean {
     const { place } = this;
-    if (clock.now - (this.unread.get(target) ?? Number.NEGATIVE_INFINITY) < readingTime) return true;
+    const come = this.unread.get(target);
+    if (come !== undefined && clock.now - come < readingTime) return true;
     if (!place || Math.hypot(x - place.x, y - place.y) > reach) return false;
     this.look();
     return !isSame(this.seen, this.meant) && clock.now - this.since <= noticingTime;
