@@ -143,11 +143,6 @@ test('level and VIP decide with the senders; the order is that of the table', ()
   expect(shown(ui.boxRT1)).toEqual(['btnCharge', 'btnWelfare', 'btnFund']);
 });
 
-test('the entrance of a feature that is still to come asks for itself', () => {
-  rise(50);
-  expect(shown(ui.boxRT1)[0]).toBe('btnOffer');
-});
-
 test('a button glows while it shows, may glow and is asked to', () => {
   const glow = vi.spyOn(ResGetTools, 'showTipOperEff').mockReturnValue(null);
   home.showEff(BtnID.LIMIT, true);

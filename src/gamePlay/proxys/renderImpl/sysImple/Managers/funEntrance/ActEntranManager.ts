@@ -33,9 +33,6 @@ const buttonGlow = '10005';
 
 const unplaced = (name: string) => `无法找到该控件${name}请重新对照表格和UI`;
 
-const featureBehind = (button: string) =>
-  (entrances as { [name: string]: Entrance })[button]?.opens;
-
 /** The home screen: the town between the battles, and the entrances of the activities. */
 export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   /** Ids of the buttons that may glow. */
@@ -96,8 +93,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   override mouse_click({ target }: PointerInfo): void {
     const { view, leftTop, rightTop, corner } = this;
-    const feature = featureBehind(target.name);
-    if (feature) openManager(SysRef[feature]);
+    const { opens } = (entrances as { [button: string]: Entrance })[target.name] ?? {};
+    if (opens) openManager(SysRef[opens]);
     else if (target === view.btnActPanel) leftTop!.ActVis = !leftTop!.ActVis;
     else if (target === view.btnExpend) corner!.BoxLDVis = !corner!.BoxLDVis;
     else if (target === view.btnFold2) rightTop!.boxRTVis = !rightTop!.boxRTVis;
@@ -202,11 +199,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
       return;
     }
     const column = { 1: this.view.boxLT1, 2: this.view.boxRT1 }[row.type];
-    if (!column) return;
-    this.buttons.bind(row, button, column);
-    // Until its feature has come, an entrance asks for itself.
-    const feature = featureBehind(row.name);
-    if (feature && !SysRef[feature]) this.setBtnState(row.id, true, this);
+    if (column) this.buttons.bind(row, button, column);
   }
 
   private bindDots(): void {

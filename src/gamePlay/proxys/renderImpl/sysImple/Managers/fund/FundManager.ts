@@ -1,6 +1,5 @@
 import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -39,8 +38,6 @@ export class FundManager extends ManagerBase<jijinUI> {
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.initTpl);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.refreshData);
-    // The window changes with the funds; a refusal gives the button back.
-    SendMsgTools.addOperMsgHandler(FundCmd.REQ_FUND, () => this.refreshData());
   }
 
   override initPanel(): void {

@@ -1,5 +1,4 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -37,8 +36,6 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
     this.hear(GrowthGiftCmd.RET_HEROPACKS_INFOS, this.updateInfo);
     this.hear(LogicCmd.DAY_PASSED, this.checkRedHotTips);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkRedHotTips);
-    // The window changes with the packs; a refusal gives the button back.
-    SendMsgTools.addOperMsgHandler(GrowthGiftCmd.REQ_HEROPACKS_PRIZE, () => this.renderPanel());
   }
 
   override initPanel(): void {

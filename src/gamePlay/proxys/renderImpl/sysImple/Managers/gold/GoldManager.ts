@@ -47,7 +47,6 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => timer.once(1000, this, this.startCountDown));
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.initArr);
-    SendMsgTools.addOperMsgHandler(GoldCmd.REQ_GET_GOLD, () => this.initArr());
     this._timer.timerListener = (left: number, text) => this.cd4Refresh(left, text);
   }
 

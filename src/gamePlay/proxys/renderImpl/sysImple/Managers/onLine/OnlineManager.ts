@@ -38,7 +38,6 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     this.hear(OnlineCmd.REQ_RET_ONLINE_RWD, ({ prizeindex }) => {
       SendMsgTools.msgByOper(OnlineCmd.REQ_RET_ONLINE_RWD, prizeindex);
     });
-    SendMsgTools.addOperMsgHandler(OnlineCmd.REQ_RET_ONLINE_RWD, () => this.renderPanel());
     this._timer.timerListener = (left: number, text) => this.tellNext(left, text);
   }
 

@@ -60,7 +60,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     this.hear(DailyTaskCmd.ACH_INFO, this.takeAchievements);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTips);
-    SendMsgTools.addOperMsgHandler(DailyTaskCmd.REQ_CPL_TASK, () => this.refresh());
   }
 
   /** Opens the window on the goals of the day (0), of the week (1) or on the achievements (2). */

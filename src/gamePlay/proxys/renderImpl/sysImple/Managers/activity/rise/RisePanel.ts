@@ -65,10 +65,6 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   override initManager(): void {
     super.initManager();
     this.hear(RiseCmd.MSG_RISE, this.takeProgress);
-    // A box that was tapped stays closed to further taps until it is drawn anew.
-    this.hear(ActivityCmd.RET_GET_SUB_ACT_RWD, ({ code }) => {
-      if (this.isOpen && code !== 0) this.renderRwd();
-    });
   }
 
   override initPanel(): void {

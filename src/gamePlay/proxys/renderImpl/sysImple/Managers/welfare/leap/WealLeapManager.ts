@@ -1,6 +1,5 @@
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -41,7 +40,6 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.renderRecharge);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    SendMsgTools.addOperMsgHandler(WealLeapCmd.REQ_GET, () => this.renderPanel());
   }
 
   override initPanel(): void {

@@ -1,7 +1,6 @@
 import type { Button, Label, List, Picture, RichLabel, Sprite } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -53,7 +52,6 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     this.hear(MonthCardCmd.MSG_INFO, this.updateInfo);
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    SendMsgTools.addOperMsgHandler(MonthCardCmd.REQ_GET_PRIZE, () => this.renderPanel());
   }
 
   override initPanel(): void {
