@@ -54,7 +54,7 @@ test('a match is found, fought once however often it is asked for, and kept', ()
   expect(standingOf(player)).toMatchObject({ fights: 1, wins: 1 });
 });
 
-test('five matches a day are free, others are bought up to the VIP level', () => {
+test('five matches a day are free, others are bought', () => {
   for (let count = 0; count < 5; count++) {
     ask(match);
     ask(fight);
@@ -63,6 +63,12 @@ test('five matches a day are free, others are bought up to the VIP level', () =>
   clock.move(day);
   expect(ask(summary)['31.72']).toMatchObject({ dwVal: expect.any(Number) });
   expect(ask<{ nMatchVal?: number }>(summary)['31.72']!.nMatchVal ?? 0).toBe(0);
+});
+
+test('a VIP level of 1 buys four matches a day', () => {
+  guest = new Guest(guest.player.server, 't1');
+  const results = Array.from({ length: 5 }, () => refusal(buy));
+  expect(results).toEqual([9, 9, 9, 9, 10]);
 });
 
 test('nobody fights without a team or in the last hour of a season', () => {

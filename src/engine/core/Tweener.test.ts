@@ -94,6 +94,15 @@ test.each([0, -1])('a chain of tweens of %s ms takes one frame each', (ms) => {
   expect(steps).toBe(4);
 });
 
+test('a tween that a timer starts moves from the next frame on', () => {
+  const target = { x: 0 };
+  timer.once(10, null, () => tweener.to(target, { x: 1 }, 0));
+  frame(10);
+  expect(target.x).toBe(0);
+  frame(1);
+  expect(target.x).toBe(1);
+});
+
 test('finishing writes the end at once, clearing leaves all as it stands', () => {
   const [finished, cleared] = [{ x: 0 }, { x: 0 }];
   const end = vi.fn();

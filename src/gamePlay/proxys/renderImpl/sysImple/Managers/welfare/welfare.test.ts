@@ -35,10 +35,15 @@ class Entrances extends ManagerBase {
   setBtnState(): void {}
 }
 
+class Recharge extends ManagerBase {
+  override openMe = vi.fn();
+}
+
 const bench = new FeatureBench(
   {
     funcopenManager: FuncOpenManager,
     actEntranceManager: Entrances,
+    rechargeManager: Recharge,
     welfareManager: WelfareManager,
     signManager: SignInManager,
     monthCardMan: MonthCardManager,
@@ -135,6 +140,9 @@ test('a day is signed once, and once more after a recharge; a new month begins a
   expect([message.mock.lastCall, dot(RDType.SIGN_IN)]).toEqual([['未到达领取天数'], false]);
   const { state2, tip } = (first as unknown as SignInBox).controls;
   expect([btnSign.disabled, state2.visible, tip.visible]).toEqual([true, true, false]);
+  expect(SysRef.rechargeManager.openMe).not.toHaveBeenCalled();
+  bench.tap(first!);
+  expect(SysRef.rechargeManager.openMe).toHaveBeenCalledOnce();
   buy(smallCard);
   expect(dot(RDType.SIGN_IN)).toBe(true);
   expect([btnSign.disabled, state2.visible, tip.visible]).toEqual([false, false, true]);
