@@ -23,6 +23,7 @@ const texts = [
   'resources/art',
   'resources/cast.tsv',
   'resources/tables/mydb_status_tbl.tsv',
+  'src/gamePlay/ui/funEntrance/entrances.ts',
   'src/gamePlay/ui/funEntrance/town.ts',
 ];
 
