@@ -2,13 +2,13 @@ import { storage } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { ItemType } from '../item/ItemType';
+import { QualityType } from '../item/QualityType';
 
 const storageKey = 'item.sellset';
 
 /** The bits of one choice: green, or one star. */
 const first = 1;
 
-const highestQuality = 4;
 const mostStars = 6;
 
 /** Which equipment the player wants to sell; the device remembers it. */
@@ -35,7 +35,7 @@ export class SellFilter {
     if (!ItemType.isEquip(item) || item.gemTpl || item.baseInfo!.sellPrice === '0') return false;
     const { quality } = item.baseInfo!;
     const star = item.equipInfo?.star ?? 0;
-    const qualityBit = quality >= 0 && quality <= highestQuality ? quality : highestQuality;
+    const qualityBit = quality >= 0 && quality <= QualityType.Max ? quality : QualityType.Max;
     const starBit = (star >= 1 && star <= mostStars ? star : mostStars) - 1;
     return (
       BitTools.getBit(this.qualitySet, qualityBit) === 1 &&

@@ -2,6 +2,7 @@ import { escapeMarkup, type List, timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -23,7 +24,6 @@ const { FRIEND, APPLICANT, GIFT } = RelationType;
 /** Constants: how many there can be, and how many gifts a day. */
 const most = { friends: 29, blocked: 30, applicants: 31, given: 32, taken: 34 };
 
-const friendPoints = 9;
 const timesEvery = 500;
 
 const noGifts: netData.stSyncGiftLog = { Give: 0, Recieve: 0, names: [] };
@@ -120,8 +120,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const { view } = this;
     const { othersManager } = SysRef;
     view.tabFriendFunc.on('change', this, this.friendTypeSelected);
-    othersManager.bindWealth(friendPoints, view.labFriendPoint);
-    othersManager.bindWealth(friendPoints, view.labFriendPoint1);
+    othersManager.bindWealth(WealthType.FRIEND_POINT, view.labFriendPoint);
+    othersManager.bindWealth(WealthType.FRIEND_POINT, view.labFriendPoint1);
     view.imgPoint.skin = view.imgPoint1.skin = CoinType.getCoinIcon(CoinType.SHIP_POINT);
     RDBinder.bindRD(view.imgTipApp, RDType.FRIEND_APP, view.labAppNum1);
     RDBinder.bindRD(view.imgTipGift, RDType.FRIEND_GIFT, view.labGiftNum1);

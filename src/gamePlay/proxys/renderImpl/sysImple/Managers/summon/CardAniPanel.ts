@@ -6,6 +6,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { returnPlaces, zhaohuan2UI } from '#src/gamePlay/ui/summon/zhaohuan2UI';
 import { SysRef } from '../../SysRef';
 import { HitRwdType } from '../hitrwd/HitRwdType';
+import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { type DrawnCard, drawnCards } from './DrawnCard';
@@ -17,7 +18,7 @@ import { showRepeat } from './showRepeat';
 
 /** How the gate opens, by the best that comes through it: common, good, rare. */
 const gates = ['100110', '100111', '100112'] as const;
-const good = 2;
+const good = QualityType.PURPLE;
 
 /** Of ten cards, and of a single one. */
 const smallSize = 0.56;

@@ -6,9 +6,10 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import type { Card } from '../card/cardBase/Card';
 import { CardTool } from '../card/cardBase/CardTool';
 import { itemOf } from '../item/itemOf';
+import { QualityType } from '../item/QualityType';
 
 /** Heroes of this quality and above step out of their cards. */
-const SHOW_QUA = 3;
+const SHOW_QUA = QualityType.ORANGE;
 
 /** Something that a summon has brought. */
 export interface DrawnCard {

@@ -113,7 +113,7 @@ export class SummonCard extends Cell<DrawnCard, CardControls> {
     const open = () => {
       this.uncover();
       imgGlow.alpha = 0;
-      imgFlash.alpha = this.dataSource!.quality >= 2 ? 1 : 0.4;
+      imgFlash.alpha = this.dataSource!.quality >= QualityType.PURPLE ? 1 : 0.4;
       tweener.to(imgFlash, { alpha: 0 }, 400);
       tweener.to<SummonCard>(this, { scaleX: size, scaleY: size }, flipTime, {
         ease: Ease.backOut,
@@ -135,7 +135,8 @@ export class SummonCard extends Cell<DrawnCard, CardControls> {
     const face = this.controls;
     const { baseInfo } = item;
     const fragment = hero ? null : TplTable.getTbl(TplType.FRAGMENT).findTplInfo(item.dwBaseId);
-    face.imgHalo.skin = quality >= 2 ? `ui/zhaohuan/halo${Math.min(quality, 3)}.png` : '';
+    face.imgHalo.skin =
+      quality >= QualityType.PURPLE ? `ui/zhaohuan/halo${Math.min(quality, 3)}.png` : '';
     face.imgHeadBG.resID = QualityType.getCardQualityBG(quality);
     face.imgQuality.resID = QualityType.getCardQualityBox(quality);
     face.imgHead.resID = pictureFile(hero?.Tpl.pic2);

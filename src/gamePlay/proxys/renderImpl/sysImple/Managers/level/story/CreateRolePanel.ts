@@ -4,14 +4,13 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
+import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { denglu1UI } from '#src/gamePlay/ui/level/denglu1UI';
 import { PfApi } from '#src/pf/PfApi';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 
 const model = '200043';
-const female = 0;
-const male = 1;
 
 /** Row of the string table with the words of the figure. */
 const greeting = 25;
@@ -36,8 +35,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
     this.place({ strict4Close: true });
     this.onClick({
       btnDice: this.rollName,
-      btnMale: () => this.selectSex(male),
-      btnFemale: () => this.selectSex(female),
+      btnMale: () => this.selectSex(SexType.MALE),
+      btnFemale: () => this.selectSex(SexType.FEMALE),
       btnConfirm: this.confirm,
     });
     const figure = ModelType.getPanelFigure(model);
@@ -47,7 +46,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
     view.labDesc.innerHTML = StrTools.formatHTML(row?.content ?? '');
     this.maxWidth = view.inputName.measure(widestName);
     view.inputName.on('input', this, this.nameTyped);
-    this.selectSex(male);
+    this.selectSex(SexType.MALE);
   }
 
   override afterClose(): void {
@@ -59,7 +58,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
     this.sex = sex;
     const { btnFemale, btnMale } = this.view;
     for (const button of [btnFemale, btnMale]) {
-      button.selected = button === (sex === female ? btnFemale : btnMale);
+      button.selected = button === (sex === SexType.FEMALE ? btnFemale : btnMale);
       button.gray = !button.selected;
     }
     if (!this.typed) this.rollName();
