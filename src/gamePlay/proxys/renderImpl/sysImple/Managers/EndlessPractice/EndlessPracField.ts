@@ -54,7 +54,7 @@ export class EndlessPracField extends CombatFieldBase {
     } else if (thecode === otherDay) {
       BuffPanel.getMe().giveUp();
       SysRef.endlessPractice.endRun([]);
-      doors.endlessPassDay?.();
+      doors.endlessPassDay?.(id);
     } else if (thecode === over) {
       SysRef.funEntranceManager.tipEndless(false);
       SysRef.endlessPractice.endRun(spoilsOf(settlement));

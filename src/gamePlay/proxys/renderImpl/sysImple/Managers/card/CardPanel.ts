@@ -300,14 +300,15 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.figure.cheer();
   }
 
-  /** Unique skills begin with a star. */
+  /** Unique skills begin with a star, and only the player's own heroes wear fortunes. */
   protected showTabs(): void {
     const { btnFate, btnSkill, tabType } = this.view;
     btnSkill.visible = !!this._card?.OnlyID && skillSlotsOf(this._card).some(({ lock }) => !lock);
     const { fateManager, funcopenManager } = SysRef;
+    btnFate.visible = !!this._card?.OnlyID;
     btnFate.disabled = !fateManager || !funcopenManager.sysAvailable(FunID.FATE);
-    const hidden = !btnSkill.visible && tabType.selectedIndex === pages.skill;
-    if (hidden) tabType.selectedIndex = pages.info;
+    const shown = { [pages.fate]: btnFate.visible, [pages.skill]: btnSkill.visible };
+    if (shown[tabType.selectedIndex] === false) tabType.selectedIndex = pages.info;
   }
 
   private checkFate(): void {

@@ -34,8 +34,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     /** Lists statuses with what they do. */
     explainStatuses(statuses: readonly StatusRecord[]): void;
     closeVictory(): void;
-    /** The endless trial has ended with the day. */
-    endlessPassDay(): void;
+    /** The endless trial has ended with the day, in a battle of that instance. */
+    endlessPassDay(instance: number): void;
     /** Plays a story battle that nobody fights; the panel, if any, opens when it ends. */
     playStory(storyId: number, endPanel: ManagerBase | null): void;
     /** Somebody speaks in a battle that is told. */
@@ -56,7 +56,7 @@ export function openCombatDoors(): void {
     ChlgSucRetPanel.getMe().showInfo(0, 0, 0, [], instance, kind);
   doors.explainStatuses = (statuses) => BuffListPanel.getMe().showBuffs(statuses);
   doors.closeVictory = () => ChlgSucPanel.getMe().closeMe();
-  doors.endlessPassDay = () => ChlgFailPanel.getMe().endlessPassDay();
+  doors.endlessPassDay = (instance) => ChlgFailPanel.getMe().endlessPassDay(instance);
   doors.playStory = (story, endPanel) => {
     StoryField.getMe().endOpenPanel = endPanel;
     StoryField.getMe().play(story);

@@ -24,7 +24,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
   /** Whether the feature that started the battle opens; the choice stays for the next time. */
   private _back2Sys = false;
 
-  /** The trial has ended with the day: the panel goes on showing the last defeat. */
+  /** The trial has ended with the day: nobody was defeated. */
   private _isPassDay = false;
 
   private _tpls: StrongerInfo[] = [];
@@ -40,8 +40,9 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     });
   }
 
-  endlessPassDay(): void {
+  endlessPassDay(insID: number): void {
     this.result.open(MapActType.ENDLESS_PRACTICE, () => {
+      this._insID = insID;
       this._isPassDay = true;
     });
   }
@@ -86,8 +87,7 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     const isPassDay = this._isPassDay;
     this._isPassDay = false;
     this.view.labWays.text = isPassDay ? '新的一天开始了，试炼已重置' : '试试这些，再来一战';
-    if (isPassDay) return;
-    const ways = this._tpls.filter(isOpen).slice(0, mostWays);
+    const ways = isPassDay ? [] : this._tpls.filter(isOpen).slice(0, mostWays);
     listStronger.width = Math.max(ways.length * (cell.width + cell.space) - cell.space, 0);
     listStronger.array = ways;
   }

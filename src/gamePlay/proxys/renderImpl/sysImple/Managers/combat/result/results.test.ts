@@ -244,8 +244,11 @@ describe('a defeat', () => {
     expect(ways()).toEqual(always);
     panel.closeMe();
     open.mockReturnValue(true);
-    panel.endlessPassDay();
-    expect(ways()).toHaveLength(3);
+    panel.endlessPassDay(9002);
+    expect([panel.view.labMapType.text, ways()]).toEqual([
+      '当前战斗：试炼之影 · 无尽试炼第2关',
+      [],
+    ]);
     panel.closeMe();
     panel.showPanel(9, 9001);
     expect(ways()).toEqual(always);
