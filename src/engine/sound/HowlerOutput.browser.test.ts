@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { stage } from '../display/Stage';
 import { HowlerOutput } from './HowlerOutput';
 
 /** A tenth of a second of silence, as a file. */
@@ -44,4 +45,26 @@ test('an effect sounds several times at once; each playing ends or is stopped by
   const missing = vi.fn();
   output.playEffect('/no/such/sound.mp3', 1, missing);
   await vi.waitFor(() => expect(missing).toHaveBeenCalledOnce(), 10_000);
+});
+
+test('music pauses while the page is hidden, and what begins meanwhile waits for the player', async () => {
+  await userEvent.click(document.body);
+  const play = vi.spyOn(HTMLMediaElement.prototype, 'play');
+  const pause = vi.spyOn(HTMLMediaElement.prototype, 'pause');
+  const hide = (hidden: boolean) => {
+    stage.hidden = hidden;
+    stage.event('visibility');
+  };
+  const output = new HowlerOutput();
+  const first = output.playMusic(silentFile(), 1);
+  await vi.waitFor(() => expect(play).toHaveBeenCalledOnce());
+  hide(true);
+  await vi.waitFor(() => expect(pause).toHaveBeenCalled());
+  first.stop();
+  const second = output.playMusic(silentFile(), 1);
+  await new Promise((done) => setTimeout(done, 200));
+  expect(play).toHaveBeenCalledOnce();
+  hide(false);
+  await vi.waitFor(() => expect(play).toHaveBeenCalledTimes(2));
+  second.stop();
 });

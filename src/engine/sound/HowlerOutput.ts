@@ -1,4 +1,5 @@
 import { Howl } from 'howler';
+import { stage } from '../display/Stage';
 import { EffectVoice } from './EffectVoice';
 import { SilentOutput } from './SilentOutput';
 import type { SoundOutput, SoundVoice } from './SoundOutput';
@@ -6,28 +7,47 @@ import type { SoundOutput, SoundVoice } from './SoundOutput';
 /** So many effects stay decoded: most are heard again and again. */
 const kept = 60;
 
-/** Plays through the browser: music as a stream, effects from memory. */
+/**
+ * Plays through the browser: music as a stream, effects from memory. While the page is hidden the music
+ * pauses, and no effect begins.
+ */
 export class HowlerOutput implements SoundOutput {
   private readonly silence = new SilentOutput();
+
+  private music: Howl | null = null;
 
   /** By address, the last played ones last. */
   private readonly effects = new Map<string, Howl>();
 
+  constructor() {
+    stage.on('visibility', this, this.followPage);
+  }
+
   playMusic(address: string, volume: number): SoundVoice {
-    const howl: Howl = new Howl({
+    const howl = new Howl({
       src: [address],
       html5: true,
       loop: true,
       volume,
-      onplayerror: () => howl.once('unlock', () => howl.play()),
+      onplayerror: () => howl.once('unlock', () => this.followPage()),
     });
-    howl.play();
+    this.music = howl;
+    this.followPage();
     return {
       set volume(volume: number) {
         howl.volume(volume);
       },
-      stop: () => void howl.unload(),
+      stop: () => {
+        howl.unload();
+        if (this.music === howl) this.music = null;
+      },
     };
+  }
+
+  private followPage(): void {
+    const { music } = this;
+    if (stage.hidden) music?.pause();
+    else if (!music?.playing()) music?.play();
   }
 
   prepareEffect(address: string): void {
@@ -64,5 +84,5 @@ export class HowlerOutput implements SoundOutput {
 
 /** Browsers are silent until the player has done something. */
 function mayPlay(): boolean {
-  return navigator.userActivation?.hasBeenActive !== false;
+  return !stage.hidden && navigator.userActivation?.hasBeenActive !== false;
 }

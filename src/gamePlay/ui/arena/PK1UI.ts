@@ -39,8 +39,7 @@ const log = custom('ArenaRecordItem', row, {
   boxRivalInfo: fighter(266),
   imgScore: image({ skin: 'ui/baseUI/img_star.png', x: 204, y: 14, width: 26, height: 26 }),
   labArrow: label({ x: 234, y: 14, fontSize: fontSize.normal }),
-  btnLook: smallButton('回 放', 'green', { x: 566, y: 82, width: 120 }),
-  btnRevenge: smallButton('复 仇', 'yellow', { x: 566, y: 144, width: 120 }),
+  btnLook: smallButton('回 放', 'green', { x: 566, y: 94, width: 120 }),
 });
 
 /** The player's latest fights. */

@@ -19,20 +19,17 @@ interface Controls {
   labArrow: Label;
   imgScore: Picture;
   btnLook: ScaleButton;
-  btnRevenge: ScaleButton;
 }
 
-/** A fight of the player: it can be watched, and a lost one fought again. */
+/** A fight of the player, which can be watched. */
 export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
   override built(): void {
     super.built();
-    const { btnLook, btnRevenge } = this.controls;
-    btnLook.on('click', this, this.watch);
-    btnRevenge.on('click', this, this.takeRevenge);
+    this.controls.btnLook.on('click', this, this.watch);
   }
 
   protected override showRecord(log: netData.pbRaceFightLog): void {
-    const { boxMyInfo, boxRivalInfo, labState, labYear, labArrow, ...more } = this.controls;
+    const { boxMyInfo, boxRivalInfo, labState, labYear, labArrow, imgScore } = this.controls;
     [boxMyInfo.dataSource, boxRivalInfo.dataSource] = fightersOf(log);
     const isGood = endedWell(log);
     labYear.text = momentText(log.thetime);
@@ -40,8 +37,7 @@ export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
     labArrow.text = pointsOf(log);
     labState.color = isGood ? textColor.jade : textColor.badLight;
     labArrow.color = isGood ? textColor.jade : textColor.badLight;
-    more.imgScore.visible = log.changepoing !== 0;
-    more.btnRevenge.visible = !isGood;
+    imgScore.visible = log.changepoing !== 0;
   }
 
   private watch(): void {
@@ -49,10 +45,5 @@ export class ArenaRecordItem extends Cell<netData.pbRaceFightLog, Controls> {
     openManager(SysRef.videoManager, (videos) => {
       videos.replay(FightType.ARENA, fightindex, OperType.ARENA);
     });
-  }
-
-  private takeRevenge(): void {
-    const { targetname: name, targetonlyid: onlyid, targetbotid: botid } = this.dataSource!;
-    SysRef.arenaManager.challenge({ name, onlyid, botid });
   }
 }

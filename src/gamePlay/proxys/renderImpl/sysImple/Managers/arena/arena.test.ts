@@ -170,24 +170,11 @@ test('a settlement that fails takes the player off the battlefield', async () =>
   expect([arenaField.isOpen, ArenaRetPanel.getMe().isOpen]).toEqual([false, false]);
 });
 
-test('lost fights can be fought again, against the same rival', async () => {
-  const lost = {
-    fightindex: 3,
-    resulttype: 3,
-    targetname: 's1.甲',
-    targetonlyid: 9007,
-    thetime: 5,
-  };
-  const won = { ...lost, resulttype: 0, thetime: 9 };
-  bench.notice('16.18', { infos: [lost, won] });
+test('the latest fight stands first in the list', async () => {
+  const lost = { fightindex: 3, resulttype: 3, targetname: 's1.甲', thetime: 5 };
+  bench.notice('16.18', { infos: [lost, { ...lost, fightindex: 4, thetime: 9 }] });
   const panel = ArenaChaRecord.getMe();
   await bench.until(() => panel.isOpen);
-  const { listRecord } = panel.view;
-  const buttons = [0, 1].map((row) => listRecord.cellOf(row)!.controls.btnRevenge);
-  expect(buttons.map(({ visible }) => visible)).toEqual([false, true]);
-  bench.sent.length = 0;
-  bench.run(300);
-  bench.tap(buttons[1]!);
-  expect(bench.sent).toMatchObject([{ code: '16.6', body: { querytype: 2, onlyid: 9007 } }]);
+  expect(panel.view.listRecord.array!.map((log) => log!.fightindex)).toEqual([4, 3]);
   panel.closeMe();
 });
