@@ -219,6 +219,18 @@ test('a hidden window comes back when the last hider has withdrawn', () => {
   expect(open).toEqual([false, false, false, true]);
 });
 
+test('a button that opens and closes a window does so once for a double tap, however late it opens', async () => {
+  const window = create(Window, 'toggled');
+  window.openOrClose();
+  await bench.until(() => window.isOpen);
+  bench.run(150);
+  window.openOrClose();
+  expect(window.isOpen).toBe(true);
+  bench.run(500);
+  window.openOrClose();
+  expect(window.isOpen).toBe(false);
+});
+
 test('opening and closing 200 times leaves nothing behind', async () => {
   const window = create(Window, 'often');
   await bench.open(window);

@@ -50,8 +50,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private _open = false;
   private _selectData: AddLoginInfo | null = null;
 
-  /** The free gift that was asked for last: other windows have the same request. */
-  private asked: AddLoginInfo | null = null;
+  /** The free gifts that were asked for: other windows have the same request. */
+  private readonly asked = new Set<AddLoginInfo>();
 
   constructor() {
     super(fulileijidengluUI, 'leijidenglu.json');
@@ -99,12 +99,15 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     else this.refresh();
   }
 
-  /** The answer names the gifts that were taken; that of another window lacks the one asked for here. */
+  /** The answer names all gifts that were taken; that of another window has no new one that was asked for. */
   private handleRet(result: number, { nParam1 = 0, nParam2 = 0 }: OperParam): void {
     const answer = { ...this.state, log: Number(nParam1), lastTime: nParam2 };
-    const isOwn = result === success && !!this.asked && isTaken(answer, this.asked);
-    if (isOwn || result !== success) this.asked = null;
-    if (isOwn) {
+    const changed = this._tplData.filter(
+      (row) => isTaken(answer, row) !== isTaken(this.state, row),
+    );
+    const isOwn = changed.length > 0 && changed.every((row) => this.asked.has(row));
+    if (result === success && isOwn) {
+      for (const row of changed) this.asked.delete(row);
       this.state = answer;
       this.goOn();
     } else this.refresh();
@@ -265,7 +268,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   private ask(row: AddLoginInfo): void {
-    this.asked = row;
+    this.asked.add(row);
     this.sendRpcNotice(AddLoginCmd.REQ_RWD, { nrechargeid: row.rechargeid });
   }
 

@@ -166,3 +166,18 @@ test('whoever has gifts of several days takes one after the other', async () => 
   bench.hearServer();
   expect(lablday.text).toBe('第2天');
 });
+
+test('a refused gift takes nothing from the one that was claimed right before it', async () => {
+  guest = bench.play('week-6');
+  await opensByItself();
+  pass(1);
+  await bench.opened(addLoginManager);
+  const { btnGet, box1 } = addLoginManager.view;
+  bench.tap(btnGet);
+  addLoginManager.data = box1.dataSource!;
+  bench.tap(btnGet);
+  const result = { maincmd: 13, subcmd: 37 };
+  bench.notice('2.6', { ...result, code: 1, parm1: 0b10, parm2: 5 });
+  bench.notice('2.6', { ...result, code: 2 });
+  expect(states()).toEqual(['taken', 'ready', 'closed']);
+});

@@ -255,7 +255,10 @@ test('a task opens levels that belong to the next star', async () => {
   bench.tap(picker.view.btnSure);
   bench.run(300);
   bench.tap(tasks.view.btnSure);
+  picker.showMe(pool!);
+  await bench.opened(picker);
   bench.exchange();
+  expect(picker.isOpen).toBe(false);
   expect([card.CardID, card.task]).toEqual([burntHeart, 2]);
   expect(tasks.view.btnSure.visible).toBe(false);
 });

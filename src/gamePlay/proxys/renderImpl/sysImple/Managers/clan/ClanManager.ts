@@ -70,7 +70,6 @@ export class ClanManager extends ManagerBase<guild1UI> {
     ClanRecruitPanel.getMe();
   }
 
-  /** Who leaves by himself has done so before the server confirms it. */
   private takeExit(): void {
     const { ClanName } = MyClanData;
     this.leaveClan();
@@ -149,6 +148,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     const before = MyClanData.ClanDB;
     MyClanData.ClanData = info;
     const clan = MyClanData.ClanDB;
+    if (before && !clan) this.leaveClan();
     if (before && clan) tellFunds(clan.i64CurrentExp - before.i64CurrentExp);
     if (MyClanData.ClanPower === ClanJobType.MASS) this.applicants = [];
     this.renderPanel();

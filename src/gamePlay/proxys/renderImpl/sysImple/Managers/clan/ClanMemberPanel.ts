@@ -1,5 +1,5 @@
-import type { PointerInfo, Sprite } from '#engine';
-import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { looseEquals, type PointerInfo, type Sprite } from '#engine';
+import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { guild3UI } from '#src/gamePlay/ui/clan/guild3UI';
@@ -32,6 +32,9 @@ const thinking = 5;
 /** The members of the clan, with all that officers do about them. */
 export class ClanMemberPanel extends ManagerBase<guild3UI> {
   private memInfo: netData.stCertSendMemberMsgRet | null = null;
+
+  /** The player is the master, who disbands the clan with the button that lets others leave. */
+  private leads = false;
 
   /** About whom the popup is. */
   private chosen: Member | null = null;
@@ -90,8 +93,10 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
 
   private renderList({ msg, secondMasterNum }: netData.stCertSendMemberMsgRet): void {
     const { view } = this;
-    const job = msg.find(({ cretName }) => cretName === LoginInfo.loginRole)?.power ?? MASS;
-    view.btnLeave.label = job === MASTER ? '解 散' : '退 出';
+    const own = msg.find(({ onlyId }) => looseEquals(onlyId, MyLogicData.data.OnlyId));
+    const job = own?.power ?? MASS;
+    this.leads = job === MASTER;
+    view.btnLeave.label = this.leads ? '解 散' : '退 出';
     view.btnApp.visible = view.btnRecruit.visible = job > MASS;
     view.listMass.array = [...msg].sort(
       (a, b) => Number(b.online) - Number(a.online) || b.power - a.power,
@@ -153,7 +158,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   // ---- leaving ----
 
   private askToLeave(): void {
-    const leads = MyClanData.ClanPower === MASTER;
+    const { leads } = this;
     const name = MyClanData.ClanName;
     const question = leads
       ? `${brown(`是否解散家族【${name}】？`)}<br/>${brown('解散后所有成员都将')}${red('失去家族')}${brown(',请谨慎考虑')}`
@@ -170,9 +175,9 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       : `(首次退出公会可立即加入公会，${delay}无法创建公会)`;
   }
 
+  /** The player belongs to the clan until the server says that he has left it. */
   private leave(request: typeof ClanCmd.REQ_EXIT): void {
     this.sendRpcNotice(request);
-    SysRef.clanManager.leaveClan();
     this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
   }
 }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import clans from '#sandbox/features/clans';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { RDBinder } from '../Others/RDBinder';
@@ -21,6 +23,8 @@ vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(true);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 
 const Clandb = { dwID: 7, szName: '望川客', dwLevel: 1, i64CurrentExp: 100 };
+/** The question on the screen. */
+const question = () => BRYRender.myAlert.children.at(-1) as tongyongquerenkuang1UI;
 const sentAs = (code: string) => bench.sent.filter((one) => one.code === code);
 
 beforeEach(() => {
@@ -152,4 +156,19 @@ test('the master gives a member another job, and the choice closes', async () =>
   bench.tap(btnjob2);
   expect(sentAs('6.16')).toMatchObject([{ body: { onlyId: 5, btClanPower: 1 } }]);
   expect(imgOpt.parent).toBeNull();
+});
+
+test('a master whose clan may not be disbanded stays its master', async () => {
+  bench.play('rich-refuse-6.53-48');
+  const members = ClanMemberPanel.getMe();
+  await bench.open(members);
+  bench.exchange();
+  for (let attempt = 0; attempt < 2; attempt++) {
+    bench.tap(members.view.btnLeave);
+    bench.run(6000);
+    bench.tap(question().btnConfirm);
+    expect(bench.sent.map(({ code }) => code)).toContain('6.53');
+    bench.exchange();
+    expect([members.view.btnLeave.label, MyClanData.ClanPower]).toEqual(['解 散', 2]);
+  }
 });

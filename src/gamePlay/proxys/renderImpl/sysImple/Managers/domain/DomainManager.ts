@@ -40,7 +40,9 @@ const help = 1023;
 /** After a new level or the first messages, features open a moment later. */
 const framesToOpen = 50;
 
+/** Results of what is asked of a cell. */
 const done = 0;
+const free = 6;
 
 /** The territories: the player's own one, and the cells that he holds or wants. */
 export class DomainManager extends ManagerBase<xunbaoUI> {
@@ -263,7 +265,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   }
 
   /** Nothing is told of a cell that has been given up meanwhile: it is free. */
-  private takeCell({ info }: netData.pbTerritoryCellDetailInfo): void {
+  private takeCell({ info }: Pick<netData.pbTerritoryCellDetailInfo, 'info'>): void {
     const { wanted } = this;
     this.wanted = null;
     const known = wanted ?? DomainListPanel.getMe().data?.row;
@@ -318,7 +320,10 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   private readonly takeResult: OperHandler = (_cmd, result, param) => {
     const operation = Number(param?.nParam1);
-    if (operation === DomainOperType.REQ_INFO) this.wanted = null;
+    if (operation === DomainOperType.REQ_INFO) {
+      if (result === free) this.takeCell({ info: null });
+      this.wanted = null;
+    }
     if (result !== done) return;
     if (operation === DomainOperType.REQ_RWD) DomainTreasure.getMe().closeMe();
     if (operation !== DomainOperType.REQ_CANCEL) return;

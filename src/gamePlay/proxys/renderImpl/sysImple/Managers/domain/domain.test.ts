@@ -27,6 +27,7 @@ import { DomainField } from './DomainField';
 import { DomainFormat } from './DomainFormat';
 import { DomainListPanel } from './DomainListPanel';
 import { DomainManager } from './DomainManager';
+import { DomainOperType } from './DomainOperType';
 import { DomainTypePanel } from './DomainTypePanel';
 import { defendersOf, powerOf } from './defenders';
 import { EarningTime } from './EarningTime';
@@ -157,6 +158,24 @@ test('a place that is lost while its list is open leaves it', async () => {
   bench.hearServer();
   bench.exchange();
   expect([panel.view.listDomain.array, panel.view.labNobody.visible]).toEqual([[], true]);
+});
+
+test('a protected player takes a place that the server calls not occupied', async () => {
+  territoriesOf.of(guest.player).safe = seconds() + 3600;
+  domainManager.askEarnings();
+  bench.exchange();
+  await chooseFree(4);
+  const { row } = DomainListPanel.getMe().data!;
+  bench.sent.length = 0;
+  domainManager.challengeFree(row);
+  const { REQ_INFO, REQ_CHA } = DomainOperType;
+  bench.notice('2.6', { maincmd: 31, subcmd: 59, code: 6, parm1: REQ_INFO });
+  expect(bench.sent.map(({ body }) => body)).toMatchObject([
+    { opttype: REQ_INFO },
+    { opttype: REQ_CHA, areatype: row.type, cellindex: row.pos },
+  ]);
+  DomainChaPanel.getMe().closeMe();
+  DomainListPanel.getMe().closeMe();
 });
 
 test('whoever is protected decides anew when somebody else has taken the free place meanwhile', async () => {

@@ -12,6 +12,9 @@ type Goods = netData.stReturnExpeditionGoods;
 export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   private goods!: Goods;
 
+  /** What the button offers is to go on. The map may know better before the shop is drawn anew. */
+  private offersToLeave = false;
+
   constructor() {
     super(yuanzheng5UI, 'yuanzheng.json');
   }
@@ -37,6 +40,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     const { subID, pos, goods } = this.goods;
     const open = SysRef.heroExpdManager.canMove(subID, pos);
     const table = TplTable.getTbl(TplType.MYTH_SHOP);
+    this.offersToLeave = isEntered;
     view.btnOper.visible = open;
     view.btnOper.label = isEntered ? '放 弃' : '前 往';
     view.labHint.text = isEntered ? '放弃后离开商店，继续前行' : '前往商店后方可购买';
@@ -53,7 +57,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
 
   private enterOrLeave(): void {
     const { subID, pos } = this.goods;
-    if (this.isEntered) {
+    if (this.offersToLeave) {
       this.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { goodsID: 0, giveup: true });
       this.closeMe();
     } else {

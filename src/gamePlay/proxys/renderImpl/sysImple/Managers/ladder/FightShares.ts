@@ -41,12 +41,13 @@ export class FightShares {
 
   share(row: ShareRow): void {
     const { type, info, data } = row;
-    this.waiting.set(`${info.recordid} ${type} ${data?.dwOnlyId}`, row);
-    SysRef.sendRpcNotice(LadderCmd.REQ_SHARE, {
+    const request = {
       fightid: info.recordid,
       onlyid: data?.dwOnlyId ?? 0,
       sharetype: channels.indexOf(type),
-    });
+    };
+    if (!SysRef.sendRpcNotice(LadderCmd.REQ_SHARE, request)) return;
+    this.waiting.set(`${info.recordid} ${type} ${data?.dwOnlyId}`, row);
     timer.once(patience, this, this.forget);
   }
 

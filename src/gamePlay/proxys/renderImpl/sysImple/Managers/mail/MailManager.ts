@@ -142,8 +142,7 @@ export class MailManager extends ManagerBase<youjianUI> {
       SendMsgTools.message('还有附件未领取,不可删除');
       return;
     }
-    this._isAllDel = true;
-    this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
+    if (this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {})) this._isAllDel = true;
   }
 
   // ---- the count on the main screen ----

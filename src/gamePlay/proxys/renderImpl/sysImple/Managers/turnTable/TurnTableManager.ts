@@ -341,9 +341,9 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       SendMsgTools.message(fault);
       return;
     }
+    if (!this.send({ querytype: drawing, zhuanpantype: this.type, issingle: single })) return;
     this.draw = { single, spin };
     this.view.tabTable.input = 'off';
-    this.send({ querytype: drawing, zhuanpantype: this.type, issingle: single });
   }
 
   /** Why the player cannot draw; one draw needs one item, whatever the table says. */
@@ -365,12 +365,14 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     } else if (band) SendMsgTools.message('元宝不足');
   }
 
-  /** One request of a kind at a time: two quick taps pay once. */
-  private send(body: Partial<netData.pbQueryZhuanPan> & { querytype: number }): void {
-    if (this.asked.includes(body.querytype)) return;
+  /** One request of a kind at a time: two quick taps pay once. False for one too many. */
+  private send(body: Partial<netData.pbQueryZhuanPan> & { querytype: number }): boolean {
+    const whole = { zhuanpantype: 0, issingle: false, parm1: 0, ...body };
+    const goes =
+      !this.asked.includes(body.querytype) && this.sendRpcNotice(TurnTableCmd.REQ_MSG, whole);
+    if (!goes) return false;
     this.asked.push(body.querytype);
     timer.once(patience, this, this.forgetRequests);
-    const whole = { zhuanpantype: 0, issingle: false, parm1: 0, ...body };
-    this.sendRpcNotice(TurnTableCmd.REQ_MSG, whole);
+    return true;
   }
 }

@@ -40,6 +40,9 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   private offer: Offer | null = null;
   private chosen: Card | null = null;
 
+  /** The hero for whom another one was asked last; answers do not name it. */
+  private given = 0;
+
   /** The new hero comes out of a light. */
   private isComing = false;
   private source!: HeroFigure;
@@ -73,7 +76,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     if (cardonlyiddel) {
       this.offer = this.chosen = null;
     } else if (thecode === 0 && newcard) {
-      this.offer = { newcard, srccardonlyid: this.chosen?.OnlyID };
+      this.offer = { newcard, srccardonlyid: this.given };
       if (this.isOpen) this.playChange();
     } else if (thecode === noItems) {
       this.price?.getMore();
@@ -113,7 +116,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.source = new HeroFigure(view.boxModel0);
     this.target = new HeroFigure(view.boxModel1);
     this.onClick({
-      btnDone: () => this.chosen && this.ask({ cardonlyid: this.chosen.OnlyID }),
+      btnDone: this.exchange,
       btnConfirm: () => this.ask({ issave: true }),
       btnCancel: () => this.offer && this.ask({ iscancel: true }),
       btnTip: () => IntroPanel.getMe().showIntro(rules),
@@ -207,9 +210,15 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     listFmt.array = cards;
   }
 
-  private ask(body: Partial<netData.pbExchangeHero>): void {
+  private exchange(): void {
+    if (!this.chosen) return;
+    const { OnlyID } = this.chosen;
+    if (this.ask({ cardonlyid: OnlyID })) this.given = OnlyID;
+  }
+
+  private ask(body: Partial<netData.pbExchangeHero>): boolean {
     const whole = { cardonlyid: 0, issave: false, iscancel: false, ...body };
-    this.sendRpcNotice(WishCmd.REQ_TRANS, whole);
+    return this.sendRpcNotice(WishCmd.REQ_TRANS, whole);
   }
 }
 

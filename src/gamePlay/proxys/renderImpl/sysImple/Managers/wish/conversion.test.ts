@@ -9,12 +9,12 @@ import { WishMainManager } from './WishMainManager';
 
 const managers = { wishMan: WishMainManager, fellowTransMan: FellowTransManager };
 const bench = new HeroBench(managers, [conversion]);
+const page = () => SysRef.fellowTransMan!;
 
-test('an exchange that was saved while the connection broke is not offered any more', async () => {
-  const guest = bench.play('rich');
-  const page = SysRef.fellowTransMan!;
-  await bench.open(page);
-  const { view } = page;
+/** Asks for another hero in the place of the first who may go. */
+async function exchangeOne(): Promise<number> {
+  await bench.open(page());
+  const { view } = page();
   // Its picture, which gives it its size, is not loaded here.
   view.imgLock.size(100, 100);
   bench.tap(view.imgLock);
@@ -22,13 +22,30 @@ test('an exchange that was saved while the connection broke is not offered any m
   const source = heroes.find((card) => card.disOper() === 0)!.OnlyID;
   view.listFmt.selectedIndex = heroes.findIndex(({ OnlyID }) => OnlyID === source);
   bench.tap(view.btnDone);
+  return source;
+}
+
+test('an exchange that was saved while the connection broke is not offered any more', async () => {
+  const guest = bench.play('rich');
+  const source = await exchangeOne();
+  const { view } = page();
   bench.exchange();
-  expect([page.TransID, view.boxAct.visible]).toEqual([source, false]);
+  expect([page().TransID, view.boxAct.visible]).toEqual([source, false]);
   bench.run(1300);
   expect(view.boxAct.visible).toBe(true);
   // The server saves it, and its answer is lost.
   guest.ask('3.102', 'pbExchangeHero', { issave: true });
   expect(heroesOf(guest.player).some(({ cardonlyid }) => cardonlyid === source)).toBe(false);
   bench.notice('logicShowOffLine');
-  expect([page.TransID, view.boxAct.visible]).toEqual([0, false]);
+  expect([page().TransID, view.boxAct.visible]).toEqual([0, false]);
+  page().closeMe();
+});
+
+test('an answer that comes when the page is closed knows whom the player gives', async () => {
+  bench.play('rich-2');
+  const source = await exchangeOne();
+  page().closeMe();
+  bench.exchange();
+  await bench.open(page());
+  expect([page().TransID, page().view.box0.visible]).toEqual([source, true]);
 });

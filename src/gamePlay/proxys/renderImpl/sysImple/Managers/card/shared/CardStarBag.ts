@@ -1,6 +1,8 @@
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { yingxiongbeibaoUI } from '#src/gamePlay/ui/card/yingxiongbeibaoUI';
 import { ManagerBase } from '../../ManagerBase';
+import { CardCmd } from '../cmd/CardCmd';
+import { starRisen, taskDone } from '../star/UpStarSucPanel';
 import { candidatesFor, type ShownCandidate, type StarPool } from './StarPool';
 
 /** A row of the list, with its tick. */
@@ -16,6 +18,15 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   constructor() {
     super(yingxiongbeibaoUI, 'yingxiong.json');
   }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPSTAR, this.starDone);
+  }
+
+  /** What the list offers may have been given for it. */
+  private readonly starDone: OperHandler = (_cmd, result) => {
+    if (result === starRisen || result === taskDone) this.closeMe();
+  };
 
   showMe(pool: StarPool): void {
     this.pool = pool;

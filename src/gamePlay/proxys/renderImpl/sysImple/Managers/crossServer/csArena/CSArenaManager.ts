@@ -159,6 +159,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
   }
 
   override afterClose(): void {
+    this.wanted = null;
     this.boxes.hideItems();
   }
 
@@ -261,6 +262,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   /** Shows the teams of an opponent; those of a player must be asked for. */
   meet({ botid, target, rank }: netData.pbLeiTaiFightTargets): void {
+    this.wanted = null;
     const bot = robotOf(botid);
     if (!this.Open) SendMsgTools.message('系统提示： 每周二、四、六开启玩法');
     else if (bot) CSArenaObsTip.getMe().open({ bot, rank });

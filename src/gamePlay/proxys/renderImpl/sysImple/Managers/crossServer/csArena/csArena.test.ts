@@ -263,3 +263,16 @@ test('the best robots hide two of their teams, the others one', () => {
     [3, both],
   ]);
 });
+
+test('a robot that is tapped before the teams of a player have come stays a robot', async () => {
+  await meetSomebody();
+  teams.closeMe();
+  const player = manager.MyInfo!.targets.find(({ botid }) => botid >= 0)!;
+  manager.meet(player);
+  manager.meet({ ...player, botid: -1 });
+  await bench.opened(teams);
+  const { labName1 } = teams.view;
+  const name = labName1.text;
+  bench.exchange();
+  expect(labName1.text).toBe(name);
+});

@@ -1,4 +1,5 @@
 import { clock, type Sprite, timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -31,6 +32,7 @@ import { FRiftHealPanel } from './FRiftHealPanel';
 import { FRiftKillingRwdPanel } from './FRiftKillingRwdPanel';
 import { FRiftKillingRwdTpl } from './FRiftKillingRwdTpl';
 import { FRiftMerchantPanel } from './FRiftMerchantPanel';
+import { FRiftPanel } from './FRiftPanel';
 import { FRiftRankPanel } from './FRiftRankPanel';
 import { FRiftShopPanel } from './FRiftShopPanel';
 import { FRiftTaskTpl } from './FRiftTaskTpl';
@@ -113,7 +115,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this.party = party;
     if (party.length === 0) {
       this.playing = 0;
-      if (this.isOpen) this.closeMe();
+      this.closeAll();
     }
     this.refresh();
   }
@@ -225,6 +227,13 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   override dismiss(): void {
     this.closeMe();
     SysRef.riftManager.openMe();
+  }
+
+  /** The floor, and all that is open over it. */
+  private closeAll(): void {
+    for (const window of UIStage.getInstance().openManagers) {
+      if (window === this || window instanceof FRiftPanel) window.closeMe();
+    }
   }
 
   private refresh(): void {

@@ -17,6 +17,7 @@ import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
 import { MythShopManager } from '../../mythShop/MythShopManager';
 import { CoinType } from '../../shop/CoinType';
 import { RiftManager } from '../RiftManager';
+import { FRiftChlgPanel } from './FRiftChlgPanel';
 import { FRiftCmd } from './FRiftCmd';
 import { FRiftEventType } from './FRiftEventType';
 import { FRiftExpelPanel } from './FRiftExpelPanel';
@@ -189,6 +190,14 @@ test('the foe that is to be driven away stays chosen while a potion is bought', 
   sync(guest);
   expect(listSubs.array![listSubs.selectedIndex]!.id).toBe(chosen);
   panel.closeMe();
+});
+
+test('a journey that begins anew leaves nothing of the old one open', async () => {
+  const { man } = await begin();
+  man.checkChlgFoe(0);
+  await bench.opened(FRiftChlgPanel.getMe());
+  bench.notice('7.5', { formationType: 2, cardinfos: [], godweapons: [], publicinfos: [] });
+  expect([man.isOpen, FRiftChlgPanel.getMe().isOpen]).toEqual([false, false]);
 });
 
 test('a merchant keeps the goods that he came with', async () => {
