@@ -17,7 +17,7 @@ afterEach(() => rmSync(folder, { recursive: true }));
 test('a group is built again when a source changed or a file is gone, else left alone', async () => {
   const source = join(folder, 'source.txt');
   const places = { target: join(folder, 'out'), cache: join(folder, 'cache'), shelf };
-  let names = ['a.txt', 'b.txt'];
+  let names = ['./a.txt', 'b.txt'];
   const group: Group = {
     name: 'letters/all',
     inputs: [source],

@@ -64,9 +64,10 @@ function isFresh(record: Record, stamp: string, target: string): boolean {
 }
 
 function removeLeftovers(old: Record | undefined, files: string[], target: string): void {
-  const kept = new Set(files);
-  for (const file of old?.files ?? []) {
-    if (!kept.has(file)) rmSync(join(target, file), { force: true });
+  // One path can be written in two ways: "./logo.png" is "logo.png" on the shelf.
+  const kept = new Set(files.map((file) => join(target, file)));
+  for (const file of (old?.files ?? []).map((one) => join(target, one))) {
+    if (!kept.has(file)) rmSync(file, { force: true });
   }
 }
 
