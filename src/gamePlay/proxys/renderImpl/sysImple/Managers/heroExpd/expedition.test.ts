@@ -15,6 +15,7 @@ import { TrainingManager } from '../training/TrainingManager';
 import { ExpeditionMap } from './ExpeditionMap';
 import { HExpdBuffSelector } from './HExpdBuffSelector';
 import { HExpdField } from './HExpdField';
+import { HExpdShopPanel } from './HExpdShopPanel';
 import { HExpdStagePanel } from './HExpdStagePanel';
 import { HExpdStageType as Kind } from './HExpdStageType';
 import { HeroExpdManager } from './HeroExpdManager';
@@ -114,6 +115,22 @@ test('whoever was hired joins at any level, and a buff keeps its place in the of
   bench.sent.length = 0;
   manager.takeBuff(known!);
   expect(bench.sent).toMatchObject([{ code: '2.39', body: { pos: 1 } }]);
+});
+
+test('the button of a shop does what it says, also when the map knows better already', async () => {
+  const tell = (nSubID: number, nState: number) => {
+    const shop = { info: [{ nType: Kind.SHOP, nParm: 0, nState }] };
+    bench.notice('2.29', { nIndex: 1, nSubID, Layers: [row(START), shop] });
+  };
+  const panel = HExpdShopPanel.getMe();
+  tell(1, 0);
+  bench.notice('2.32', { subID: 2, pos: 0, goods: [{ i64Id: 1, nIndex: 101, bBuy: false }] });
+  await bench.opened(panel);
+  tell(2, 1);
+  bench.sent.length = 0;
+  bench.tap(panel.view.btnOper);
+  expect([panel.view.btnOper.label, bench.sent[0]!.code]).toEqual(['前 往', '2.30']);
+  panel.closeMe();
 });
 
 test('the map closes when the day ends', () => {
