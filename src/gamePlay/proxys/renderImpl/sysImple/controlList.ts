@@ -133,6 +133,7 @@ export { GemBagBox } from './Managers/gem/GemBagBox';
 export { GemOperBox } from './Managers/gem/GemOperBox';
 export { RecastBox } from './Managers/gem/RecastBox';
 export { SkillGrid } from './Managers/grid/SkillGrid';
+export { WealthNumGrid } from './Managers/grid/WealthNumGrid';
 export { DailyInsBox } from './Managers/ins/dailyIns/DailyInsBox';
 export { HExpdBuffCell } from './Managers/heroExpd/HExpdBuffCell';
 export { HExpdGoodsCell } from './Managers/heroExpd/HExpdGoodsCell';

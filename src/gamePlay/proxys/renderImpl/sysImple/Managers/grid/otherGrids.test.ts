@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { create, custom, makeNode, stage } from '#engine';
+import { box, create, custom, type Label, label, makeNode, stage } from '#engine';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
+import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
 import type { SkillInfo } from '../combat/tpl/SkillTpl';
+import { CoinType } from '../shop/CoinType';
 import { FellowGrid, type FellowInfo } from './FellowGrid';
 
 const bench = new ScreenBench();
@@ -50,4 +52,16 @@ test('a skill cell fills what it has, and explains the skill that it shows now',
   expect([(cell.childByName('icon') as IconApe).resID, cell.gray]).toEqual(['2.png', true]);
   expect(open.mock.calls).toEqual([[locked]]);
   cell.removeSelf();
+});
+
+test.each([
+  ['gold', CoinType.GOLD, 0, HTMLColor.WORD_GREEN],
+  ['too much gold', CoinType.GOLD, 1, HTMLColor.WORD_RED],
+  ['contribution without a clan', CoinType.CLAN_CONTRI, 0, HTMLColor.WORD_RED],
+  ['a currency that has no such costs', CoinType.EXP, 1, HTMLColor.WORD_RED],
+])('a cost in %s', (_name, type, value, color) => {
+  const parts = { ctn: box({ width: 30, height: 30 }), num: label({}), add: box({}) };
+  const cell = makeNode(custom('WealthNumGrid', {}, parts));
+  cell.dataSource = { type, value };
+  expect((cell.childByName('num') as Label).color).toBe(color);
 });

@@ -25,7 +25,7 @@ const place = ({ x, y }: Sprite) => [Math.round(x), Math.round(y)];
 
 test('a box holds one cell in its middle', () => {
   expect(ItemIcons.fillIcon2Ctn(7, holder, 5)).toBe(holder.childAt(0));
-  const icon = ItemIcons.fillIcon2Ctn(8, holder, 1, 52, 52)!;
+  const icon = ItemIcons.fillIcon2CtnL(8, holder)!;
   expect([holder.numChildren, ...place(icon)]).toEqual([1, 77, 37]);
   expect(ItemIcons.getItemIdFromApe(holder)).toBe(8);
   expect(ItemIcons.fillIcon2CtnCheck(holder, 8, 3)).toBe(icon);
@@ -68,4 +68,12 @@ test('icons fly from box to box, from the middle to the middle', () => {
   expect(flying.map(place)).toEqual([[203, 263]]);
   bench.run(500);
   expect([flying[0]!.parent, ...place(flying[0]!)]).toEqual([null, 410, 410]);
+});
+
+test('icons fly from the middle of the screen to a point', () => {
+  ItemIcons.flyIconPos2Pos(7, null, { x: 5, y: 6 });
+  const icon = BRYRender.myAlert.childOf(IconGrid)!;
+  expect(place(icon)).toEqual([stage.width / 2, stage.height / 2]);
+  bench.run(1000);
+  expect([icon.parent, ...place(icon)]).toEqual([null, 5, 6]);
 });

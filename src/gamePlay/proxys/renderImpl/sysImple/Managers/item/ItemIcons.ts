@@ -68,6 +68,11 @@ export class ItemIcons {
     return icon;
   }
 
+  /** A small cell. */
+  static fillIcon2CtnL(id: number, ctn: Sprite, count = 1): IconGrid | null {
+    return ItemIcons.fillIcon2Ctn(id, ctn, count, 52, 52);
+  }
+
   /** Flies an item's icon from the middle of a display, or of the screen, to that of another. */
   static flyIconApe2Ape(itemId: number, beginApe: Sprite | null | undefined, endApe: Sprite): void {
     const icon = create(IconGrid, itemOf(itemId), 106, 106, null, true, true);
@@ -83,6 +88,16 @@ export class ItemIcons {
     for (const ape of srcApeArr) ItemIcons.flyIconFromApe2Ape(ape, endApe);
   }
 
+  /** The same between points of the stage, slowly; it starts in the middle unless a point is given. */
+  static flyIconPos2Pos(itemId: number, beginPos: Point | null | undefined, endPos: Point): void {
+    ItemIcons.flyIcon(ItemIcons.getIconGrid(itemId), beginPos ?? middleOf(null), endPos, 1000);
+  }
+
+  /** Takes an icon away that has arrived. */
+  static flyIconComplete(iconGrid: Sprite): void {
+    iconGrid.removeSelf();
+  }
+
   private static flyIcon(icon: IconGrid, from: Point, to: Point, time: number): void {
     const layer = BRYRender.myAlert;
     const start = layer.fromStage(from.x, from.y);
@@ -90,7 +105,7 @@ export class ItemIcons {
     icon.anchorX = 0.5;
     icon.anchorY = 0.5;
     layer.addChild(icon).pos(start.x, start.y);
-    tweener.to(icon, { x: end.x, y: end.y }, time, { end: () => icon.removeSelf() });
+    tweener.to(icon, { x: end.x, y: end.y }, time, { end: () => ItemIcons.flyIconComplete(icon) });
   }
 }
 
