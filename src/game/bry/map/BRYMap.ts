@@ -111,7 +111,7 @@ export class BRYMap extends Leader {
     }
   }
 
-  /** Direct calls of the avatar side. */
+  /** Direct calls of the avatar side. That the own role has stopped changes nothing here. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
     if (cmd === BRYMapNotice.MAP_CREATURE_CLICKED) this.mapProxy?.handleCretClick(body as never);
   }

@@ -78,6 +78,7 @@ export class NetConnectLeader extends Leader {
         this.checkSendSes2Srv(notice.getType() ?? '', notice.getBody());
         break;
       case NCNotice.CLICENT_TRY_CONNECT:
+      case NCNotice.SOCKET_RE_CONNECT:
         this.tryConnect(notice.getBody() as ConnectTarget);
         break;
     }

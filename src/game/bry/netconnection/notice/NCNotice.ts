@@ -9,6 +9,6 @@ export class NCNotice {
   /** Connects: the body says where to. */
   static readonly CLICENT_TRY_CONNECT = 'tryConnectServer';
 
-  /** Connects anew, as a direct call only: no leader lists it. */
+  /** The same for a leader who is asked directly: none lists it. */
   static readonly SOCKET_RE_CONNECT = 'socket_re_connect';
 }
