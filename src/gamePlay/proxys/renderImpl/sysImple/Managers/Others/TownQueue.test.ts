@@ -30,6 +30,24 @@ async function pass(): Promise<void> {
   await bench.until(() => --frames === 0);
 }
 
+test('no window opens over another one that is still loading', async () => {
+  bench.logIn();
+  const [first, second] = ['d', 'e'].map((name) => create(Gift, name)) as [Gift, Gift];
+  first.openMe();
+  TownQueue.add(second, () => {
+    second.openMe();
+    return second;
+  });
+  bench.run(1000);
+  await bench.until(() => first.isOpen);
+  await pass();
+  expect(second.isOpen).toBe(false);
+  first.closeMe();
+  await pass();
+  expect(second.isOpen).toBe(true);
+  second.closeMe();
+});
+
 test('windows open one after the other, in the town, when nothing else is there', async () => {
   bench.logIn();
   MapSwitchTool.handleMapChange({ mapActType: MapActType.ARENA, bgm: '' });

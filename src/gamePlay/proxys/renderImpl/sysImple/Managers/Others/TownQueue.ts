@@ -1,3 +1,5 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIApe } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../SysRef';
 import { MapActType } from './MapActType';
@@ -19,5 +21,11 @@ export class TownQueue {
 function isIdle(): boolean {
   const { isShielded, isAsking } = UIStage.getInstance();
   const isGuided = !!SysRef.guideManager?.curGuide;
-  return MapSwitchTool.isInAct(MapActType.MAIN_TOWN) && !isShielded && !isAsking && !isGuided;
+  const isBusy = isShielded || isAsking || isGuided || isLoading();
+  return MapSwitchTool.isInAct(MapActType.MAIN_TOWN) && !isBusy;
+}
+
+/** Whether a window or a battlefield is on its way, which the player has asked for. */
+function isLoading(): boolean {
+  return BRYRender.myTips.children.some((one) => one instanceof UIApe && one.visible);
 }

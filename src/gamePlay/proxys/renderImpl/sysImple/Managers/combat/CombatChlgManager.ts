@@ -44,8 +44,8 @@ export class CombatChlgManager extends ManagerBase {
   private readonly _chlgRetListener = new Map<number, SettlementListener[]>();
   private readonly _chlgCombatListener = new Map<number, RecordObserver[]>();
 
-  /** A battle is on its way to its field: whoever leaves another one opens nothing over it. */
-  beginning = false;
+  /** A battle goes to its field at this moment: whoever leaves another one opens nothing over it. */
+  private beginning = false;
 
   /** The oldest first. */
   private unsettled: Unsettled[] = [];
@@ -92,6 +92,12 @@ export class CombatChlgManager extends ManagerBase {
   /** The battlefield that is open. */
   get curField(): CombatFieldBase | null {
     return this.getFieldByType(MapSwitchTool.mapActID);
+  }
+
+  /** A battle is on its way to its field, which may still be loading. */
+  get isBeginning(): boolean {
+    const fields = [...this._chlgFieldListener.values()];
+    return this.beginning || fields.some(({ uiLoader }) => uiLoader?.parent && uiLoader.visible);
   }
 
   /** Closes the battlefields but for that one, also those that are still loading. */
@@ -177,7 +183,7 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   private play(field: CombatFieldBase): void {
-    const isThere = !field.open2Combat && !!field.view;
+    const isThere = !field.open2Combat && !field.isSeen && !!field.view;
     if (field.finishAtStart && !field.isSeen) field.checkFinishChlg(true);
     // The next wave may come while the player is elsewhere, and reads how another battle has ended.
     else if (isThere && !field.isOpen) field.startChlgCombat();

@@ -50,7 +50,7 @@ export abstract class ContestRetPanel<Info> extends ManagerBase<PK3UI> {
 
   /** Leads to the contest. */
   protected goBack(): void {
-    this.closeMe();
+    this.result.goBack();
   }
 
   protected showOutcome(won: boolean, prizes: netData.stBaseItemInfo[]): void {

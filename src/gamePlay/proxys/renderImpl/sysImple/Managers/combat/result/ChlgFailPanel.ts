@@ -76,7 +76,8 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
 
   private leave(back2Sys: boolean): void {
     this._back2Sys = back2Sys;
-    this.closeMe();
+    if (back2Sys) this.result.goBack();
+    else this.closeMe();
   }
 
   private renderPanel(): void {

@@ -84,7 +84,8 @@ export class ChlgSucPanel extends ManagerBase<jiesuan2UI> {
 
   protected leave(back2Sys: boolean): void {
     this._back2Sys = back2Sys;
-    this.closeMe();
+    if (back2Sys) this.result.goBack();
+    else this.closeMe();
   }
 
   private renderPanel(): void {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Button } from '#engine';
+import { Button, view } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -44,6 +44,18 @@ class TowerField extends ManagerBase {
 
   override get isOpen(): boolean {
     return this.isShown;
+  }
+}
+
+class tipUI extends view('tip', {}, { width: 400, height: 300 }) {}
+
+class Tip extends ManagerBase<tipUI> {
+  constructor() {
+    super(tipUI);
+  }
+
+  override initPanel(): void {
+    this.place({ free: true });
   }
 }
 
@@ -128,6 +140,20 @@ describe('the rewards of a battle', () => {
     bench.tap(panel.view.btnNext);
     expect([towerRun.reqChaNextStage.mock.calls.length, towerField.open2Combat]).toEqual([1, true]);
     towerField.isShown = true;
+  });
+
+  test('wait with the next floor while the player reads a tip over them', async () => {
+    towerRun.reqChaNextStage.mockClear();
+    await show(tower);
+    const tip = Tip.getMe();
+    await bench.open(tip);
+    bench.run(20_000);
+    expect(panel.isOpen).toBe(true);
+    tip.closeMe();
+    bench.run(3000);
+    expect(panel.isOpen).toBe(true);
+    bench.run(3000);
+    expect(towerRun.reqChaNextStage).toHaveBeenCalledTimes(1);
   });
 
   test('stand in rows of four, from the first one on', async () => {

@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../../../SysRef';
@@ -34,14 +35,29 @@ export class BattleResult {
     });
   }
 
-  /** Closes the panel after so many milliseconds, or does then what `end` says. */
+  /**
+   * Closes the panel after so many milliseconds, or does then what `end` says. The time rests while the
+   * player reads something that lies over the panel.
+   */
   closeIn(time: number, format = '[ss]秒后关闭', end = () => this.panel.closeMe()): void {
     this.timer.disMode = format;
+    let rest = time;
     this.timer.timerListener = (left: number, text) => {
+      if (left < rest && this.isCovered) {
+        this.timer.startCount(rest);
+        return;
+      }
+      rest = left;
       this.rest().text = text;
       if (left === 0) end();
     };
     this.timer.startCount(time);
+  }
+
+  private get isCovered(): boolean {
+    const { view } = this.panel;
+    const layer = view.parent!;
+    return UIStage.getInstance().isAsking || layer.childIndex(view) < layer.numChildren - 1;
   }
 
   stay(): void {
@@ -54,6 +70,12 @@ export class BattleResult {
     if (!this.record) return;
     this.stay();
     showStatistics(this.record);
+  }
+
+  /** The player wants to go back to the feature that started the battle, wherever he is. */
+  goBack(): void {
+    UIStage.getInstance().closeALLFloatUI(this.panel);
+    this.panel.closeMe();
   }
 
   /** For `afterClose`: leaves the battlefield, for the feature that started the battle if asked to. */

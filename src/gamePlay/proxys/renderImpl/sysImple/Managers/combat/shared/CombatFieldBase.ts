@@ -1,5 +1,6 @@
 import { combatTimer, combatTweener, Ease, type PointerInfo, type Sprite, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { KQTween } from '#src/game/bry/render/sysTools/utils/KQTween';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -256,11 +257,17 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
 
   /** Leaves the battlefield, when a result panel closes for example. */
   checkCloseFieldRelative(openPanel = true): void {
-    const { curField, beginning } = SysRef.combatChlgManager;
-    if (this._combating || beginning) return;
+    const { curField, isBeginning } = SysRef.combatChlgManager;
+    if (this._combating || isBeginning) return;
     const isCurrent = curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
-    if (isCurrent || (openPanel && !curField?.combating)) this.leadBack();
+    const isFree = !curField?.combating && !this.isElsewhere;
+    if (isCurrent || (openPanel && isFree)) this.leadBack();
+  }
+
+  /** The player has opened a window of another feature since. */
+  private get isElsewhere(): boolean {
+    return UIStage.getInstance().hasFloatUI() && !this.endOpenPanel?.isOpen;
   }
 
   /** Opens what the player came from. */

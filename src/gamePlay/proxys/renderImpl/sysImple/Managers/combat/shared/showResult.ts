@@ -1,12 +1,12 @@
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../../SysRef';
 import type { ManagerBase } from '../../ManagerBase';
-import { WindowQueue } from '../../Others/WindowQueue';
+import { type Opening, WindowQueue } from '../../Others/WindowQueue';
 
 /** Results of battles that have ended while the player was watching another one. */
 const late = new WindowQueue(() => {
-  const { beginning, curField } = SysRef.combatChlgManager;
-  return !beginning && !curField && !UIStage.getInstance().hasResult;
+  const { isBeginning, curField } = SysRef.combatChlgManager;
+  return !isBeginning && !curField && !UIStage.getInstance().hasResult;
 });
 
 /**
@@ -14,12 +14,16 @@ const late = new WindowQueue(() => {
  * it shows. While another battle is on the screen, the result waits until the player has left it.
  */
 export function showResult(panel: ManagerBase, kind: number, prepare: () => void): void {
-  const open = () => {
+  showAfter(kind, () => {
     UIStage.getInstance().closeOtherChlgRetPanel(panel);
     prepare();
     panel.openMe();
     return panel;
-  };
+  });
+}
+
+/** Opens any window about a battle of that kind, now or when the player has left another one. */
+export function showAfter(kind: number, open: Opening): void {
   if (isFree(kind)) open();
   else late.add(open, open);
 }
@@ -27,7 +31,7 @@ export function showResult(panel: ManagerBase, kind: number, prepare: () => void
 /** Whether the player is on no battlefield, or on the one where that battle has ended. */
 function isFree(kind: number): boolean {
   const { combatChlgManager } = SysRef;
-  const { beginning, curField } = combatChlgManager;
-  if (beginning || curField?.combating) return false;
+  const { isBeginning, curField } = combatChlgManager;
+  if (isBeginning || curField?.combating) return false;
   return !curField || curField === combatChlgManager.getFieldByType(kind);
 }

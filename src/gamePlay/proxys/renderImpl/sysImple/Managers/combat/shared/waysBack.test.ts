@@ -101,7 +101,7 @@ test('an own fight leads to its feature, but not whoever has gone elsewhere mean
   await bench.open(chatManager);
   expect([field.combating, windows()]).toEqual([true, ['ChatManager']]);
   field.checkFinishChlg();
-  field.checkCloseFieldRelative(false);
+  field.checkCloseFieldRelative();
   expect(windows()).toEqual(['ChatManager']);
 });
 

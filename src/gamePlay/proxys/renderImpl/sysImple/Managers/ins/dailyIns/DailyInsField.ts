@@ -1,6 +1,7 @@
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
+import { showAfter } from '../../combat/shared/showResult';
 import { spoilsOf } from '../../combat/shared/spoilsOf';
 import type { InsInfo } from '../../combat/tpl/InsTpl';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
@@ -27,7 +28,10 @@ export class DailyInsField extends CombatFieldBase {
     const rwds = spoilsOf(settlement);
     if (dailyInsManager.hasPassed(row.id)) {
       this.checkCloseFieldRelative();
-      ItemGetPanel.getMe().showPanel(rwds);
+      showAfter(MapActType.DAILY_INS, () => {
+        ItemGetPanel.getMe().showPanel(rwds);
+        return ItemGetPanel.getMe();
+      });
     } else {
       doors.showFightRewards?.({ rwds }, MapActType.DAILY_INS, row.id);
     }
