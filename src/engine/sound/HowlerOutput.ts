@@ -1,6 +1,7 @@
 import { Howl } from 'howler';
 import { stage } from '../display/Stage';
 import { EffectVoice } from './EffectVoice';
+import { MusicVoice } from './MusicVoice';
 import { SilentOutput } from './SilentOutput';
 import type { SoundOutput, SoundVoice } from './SoundOutput';
 
@@ -14,40 +15,11 @@ const kept = 60;
 export class HowlerOutput implements SoundOutput {
   private readonly silence = new SilentOutput();
 
-  private music: Howl | null = null;
-
   /** By address, the last played ones last. */
   private readonly effects = new Map<string, Howl>();
 
-  constructor() {
-    stage.on('visibility', this, this.followPage);
-  }
-
   playMusic(address: string, volume: number): SoundVoice {
-    const howl = new Howl({
-      src: [address],
-      html5: true,
-      loop: true,
-      volume,
-      onplayerror: () => howl.once('unlock', () => this.followPage()),
-    });
-    this.music = howl;
-    this.followPage();
-    return {
-      set volume(volume: number) {
-        howl.volume(volume);
-      },
-      stop: () => {
-        howl.unload();
-        if (this.music === howl) this.music = null;
-      },
-    };
-  }
-
-  private followPage(): void {
-    const { music } = this;
-    if (stage.hidden) music?.pause();
-    else if (!music?.playing()) music?.play();
+    return new MusicVoice(address, volume);
   }
 
   prepareEffect(address: string): void {

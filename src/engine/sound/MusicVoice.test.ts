@@ -1,0 +1,58 @@
+import type { HowlOptions } from 'howler';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { network } from '../net/network';
+
+/** The streams that were opened; the test breaks them. */
+const streams: HowlOptions[] = [];
+
+class Howl {
+  play = vi.fn();
+  playing = () => false;
+  unload = vi.fn();
+  volume = vi.fn();
+
+  constructor(options: HowlOptions) {
+    streams.push(options);
+  }
+}
+
+vi.doMock('howler', () => ({ Howl }));
+const { MusicVoice } = await import('./MusicVoice');
+const fetch = vi.spyOn(network, 'fetch');
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  streams.length = 0;
+  fetch.mockReset().mockRejectedValue(new TypeError('Failed to fetch'));
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function breakOff(): void {
+  streams.at(-1)!.onloaderror!(0, 'network');
+}
+
+test('a music that the network has broken plays on when there is one, as loud as it is by then', async () => {
+  const voice = new MusicVoice('a.mp3', 1);
+  breakOff();
+  voice.volume = 0.5;
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(streams).toHaveLength(1);
+  fetch.mockResolvedValue(new Response(''));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(streams).toMatchObject([{ volume: 1 }, { volume: 0.5 }]);
+});
+
+test.each([
+  ['was stopped', 200, true],
+  ['is missing', 404, false],
+])('one that %s stays silent', async (_, status, stops) => {
+  const voice = new MusicVoice('a.mp3', 1);
+  breakOff();
+  if (stops) voice.stop();
+  fetch.mockResolvedValue(new Response('', { status }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(streams).toHaveLength(1);
+});
