@@ -28,10 +28,14 @@ const places: { [name: string]: () => unknown } = {
   town: () => probe.inGame(),
 };
 
-/** In the page: the time of the frame that shows it, and the bytes that had come by then. */
+/**
+ * In the page: when it can be seen, and the bytes that had come by then. What has come is drawn in the
+ * next frame, and the browser begins another one when it has shown that.
+ */
 async function arrive(isThere: string): Promise<{ time: number; bytes: number }> {
   const test = new Function(`return (${isThere})()`);
   while (!test()) await new Promise(requestAnimationFrame);
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
   const time = performance.now();
   const files = ['navigation', 'resource'].flatMap((type) => performance.getEntriesByType(type));
   const come = (files as PerformanceResourceTiming[]).filter(

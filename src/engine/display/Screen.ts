@@ -16,7 +16,10 @@ import { fontsChanged } from './text/fontsChanged';
 export interface ScreenOptions {
   /** What shows where nothing is drawn. */
   background?: string;
-  /** Shows the page itself where nothing is drawn, until `hidePage`. */
+  /**
+   * Leaves the player what the page itself shows, until `appear`; and from then on where nothing is
+   * drawn, until `hidePage`.
+   */
   overPage?: boolean;
 }
 
@@ -70,6 +73,8 @@ export class Screen {
     this.renderer.shader.bind(new ColorFilter().pixi, true);
     canvas.style.cssText = 'display: block; touch-action: none; user-select: none';
     frame.style.cssText = 'position: absolute; transform-origin: 0 0; overflow: hidden';
+    // The browser would hold its next picture up for that of an empty canvas.
+    if (this.options.overPage) frame.style.visibility = 'hidden';
     frame.append(canvas);
     parent.append(frame);
     this.root.addChild(stage.pixi);
@@ -90,6 +95,10 @@ export class Screen {
     const typing = !device.isDesktop && this.frame.contains(document.activeElement);
     if (width > 0 && height > 0 && !typing) this.resize(width, height);
     this.align();
+  }
+
+  appear(): void {
+    this.frame.style.visibility = '';
   }
 
   hidePage(): void {

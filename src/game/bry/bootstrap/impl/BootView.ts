@@ -1,4 +1,4 @@
-import { create, page, Sprite, stage } from '#engine';
+import { create, page, Sprite, stage, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { Framework } from '#src/vemo/framework/Framework';
@@ -17,6 +17,9 @@ export interface ProgressInfo {
 
 const reloadHint = "如果无法进入游戏，<span color='#7afb1e' href=''>请点击刷新</span>";
 
+/** After so many milliseconds the hint shows without the bar. */
+const barPatience = 3000;
+
 /** The loading screen; empty until its pictures can be addressed. */
 export class BootView extends Sprite {
   private loadingView: LoadingView | null = null;
@@ -31,6 +34,8 @@ export class BootView extends Sprite {
       strokeColor: HTMLColor.STROKE_COLOR,
       align: 'center',
     });
+    view.imgProg.once('loaded', this, this.appear);
+    timer.once(barPatience, this, this.appear);
     view.labDesc.on('link', this, this.reloadPage);
     view.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
     this.loadingView = this.addChild(view);
@@ -58,6 +63,10 @@ export class BootView extends Sprite {
 
   reloadPage(): void {
     page.reload();
+  }
+
+  private appear(): void {
+    stage.screen?.appear();
   }
 
   private fillBar(fraction: number): void {
