@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -23,6 +24,12 @@ async function withoutNetwork(act: () => Promise<unknown>): Promise<void> {
   await act();
   await page.waitForTimeout(2000);
   await page.unrouteAll();
+}
+
+async function cut(route: Route): Promise<void> {
+  const response = await route.fetch();
+  const text = await response.text();
+  await route.fulfill({ response, body: text.slice(0, text.length / 2) });
 }
 
 /** In the page: the buttons that stand there without a picture, and how many have one. */
@@ -53,8 +60,23 @@ test('after an outage behind the login the town has all its buttons', async () =
 });
 
 test('after an outage at its first opening a window has all its buttons', async () => {
+  await client.enterGame();
   const { drawn } = await seen();
   await withoutNetwork(() => client.page.evaluate(() => gameTools!.open('clanManager')));
   await client.page.waitForFunction(() => gameTools!.isOpen('clanManager'));
   await expect.poll(seen).toMatchObject({ lost: [], drawn: expect.toSatisfy((n) => n > drawn) });
+});
+
+test.each([
+  ['missing', (route: Route) => route.abort()],
+  ['cut', cut],
+])('when the first script is %s, the page says so and can be loaded again', async (_, answer) => {
+  const { page } = client;
+  await page.route(/\.[jt]s(\?|$)/, answer);
+  await page.reload();
+  const hint = page.getByText('请点击刷新');
+  await hint.waitFor();
+  await page.unrouteAll();
+  await hint.click();
+  await client.shown('btnEnterGame');
 });
