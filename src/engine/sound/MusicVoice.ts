@@ -6,7 +6,8 @@ import type { SoundVoice } from './SoundOutput';
 
 /** A music that plays over and over, as a stream. It pauses while the page is hidden. */
 export class MusicVoice implements SoundVoice {
-  private howl: Howl;
+  /** None while the network is away. */
+  private howl: Howl | null = null;
   private isStopped = false;
   private readonly patience = new Patience();
 
@@ -14,23 +15,22 @@ export class MusicVoice implements SoundVoice {
     private readonly address: string,
     private loudness: number,
   ) {
-    this.howl = this.open();
-    this.followPage();
+    this.open();
     stage.on('visibility', this, this.followPage);
   }
 
   set volume(volume: number) {
     this.loudness = volume;
-    this.howl.volume(volume);
+    this.howl?.volume(volume);
   }
 
   stop(): void {
     this.isStopped = true;
     stage.off('visibility', this, this.followPage);
-    this.howl.unload();
+    this.close();
   }
 
-  private open(): Howl {
+  private open(): void {
     const howl = new Howl({
       src: [this.address],
       html5: true,
@@ -39,18 +39,24 @@ export class MusicVoice implements SoundVoice {
       onplayerror: () => howl.once('unlock', () => this.followPage()),
       onloaderror: () => void this.openAgain(),
     });
-    return howl;
+    this.howl = howl;
+    this.followPage();
+  }
+
+  private close(): void {
+    this.howl?.unload();
+    this.howl = null;
   }
 
   private followPage(): void {
     const { howl } = this;
-    if (stage.hidden) howl.pause();
-    else if (!howl.playing()) howl.play();
+    if (stage.hidden) howl?.pause();
+    else if (!howl?.playing()) howl?.play();
   }
 
   /** A stream that the network has broken begins anew as soon as there is one. */
   private async openAgain(): Promise<void> {
-    this.howl.unload();
+    this.close();
     // A file that is there and still fails is damaged.
     if (this.patience.isTried) return;
     await this.patience.rest();
@@ -58,8 +64,6 @@ export class MusicVoice implements SoundVoice {
       () => true,
       () => false,
     );
-    if (!isThere || this.isStopped) return;
-    this.howl = this.open();
-    this.followPage();
+    if (isThere && !this.isStopped) this.open();
   }
 }
