@@ -76,7 +76,13 @@ export class PageClient {
   async clickIn(list: string, right: number, down: number): Promise<void> {
     const { x, y } = await this.atRest(list);
     const scale = this.page.viewportSize()!.width / sceneWidth;
-    await this.page.mouse.click(x + right * scale, y + down * scale);
+    await this.clickAt({ x: x + right * scale, y: y + down * scale });
+  }
+
+  /** Clicks a place of the page. Whoever has clicked there before looks first at what is there now. */
+  async clickAt(place: Place): Promise<void> {
+    await this.page.waitForFunction(({ x, y }) => !probe.isHasty(x, y), place);
+    await this.page.mouse.click(place.x, place.y);
   }
 
   /** Drags a control onto another one. */
@@ -92,12 +98,6 @@ export class PageClient {
 
   close(): Promise<void> {
     return this.tab.close();
-  }
-
-  /** Whoever clicks the same place again looks first at what is there now. */
-  private async clickAt(place: Place): Promise<void> {
-    await this.page.waitForFunction(({ x, y }) => !probe.isHasty(x, y), place);
-    await this.page.mouse.click(place.x, place.y);
   }
 
   /** Lets the game draw what has begun. */

@@ -41,8 +41,7 @@ test('the chest is emptied, and a battle that the player leaves goes on', async 
   await client.click('imgHuntTreasure');
   await client.reads('冒险时长');
   do {
-    await client.page.mouse.click(10, 300);
-    await client.page.waitForTimeout(200);
+    await client.clickAt({ x: 10, y: 300 });
   } while (await client.page.evaluate(() => probe.isOpen('HuntRstPanel')));
   await client.click('btnChlg');
   await client.shown('btnSkip');

@@ -33,7 +33,7 @@ async function press(place: string, goal: string): Promise<void> {
   for (const end = Date.now() + patience; Date.now() < end; ) {
     if (await page.evaluate<Place>(goal)) return;
     const at = await page.evaluate<Place>(place);
-    if (at) await page.mouse.click(at.x, at.y);
+    if (at) await client.clickAt(at);
     await page.waitForTimeout(100);
   }
   throw new Error(`Nothing led to ${goal}`);
