@@ -1,6 +1,7 @@
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock, combatTimer, frameLoop, loader, network, Sprite, stage } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ModelConfigTpl } from '#src/game/resource/pattern/resource/templates/ModelConfigTpl';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
@@ -138,6 +139,22 @@ test('who comes to while nobody looks moves again when it is back', async () => 
   const before = body().curFrameT;
   await wait(100);
   expect(body().curFrameT).toBe(before + 50);
+});
+
+test('a battle that is paused stands still, but not the figures in windows over it', async () => {
+  const moves = async () => {
+    const before = body().curFrameT;
+    await wait(100);
+    return body().curFrameT - before;
+  };
+  combatTimer.scale = 0;
+  expect(await moves()).toBe(0);
+  BRYRender.myFloat = stage.addChild(new Sprite());
+  role.removeSelf();
+  BRYRender.myFloat.addChild(role);
+  await wait(0);
+  expect(await moves()).toBe(50);
+  BRYRender.myFloat.removeSelf();
 });
 
 test('the dead fade while they fall, at the speed of the battle', async () => {
