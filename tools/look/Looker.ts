@@ -61,8 +61,12 @@ export class Looker {
     else await this.begin(values.as, window !== '');
     const visit = this.visit!;
     try {
+      await visit.fitNextPicture(steps);
       if (window) await visit.enter(window);
-      for (const step of steps) await visit.take(step);
+      for (const [index, step] of steps.entries()) {
+        await visit.fitNextPicture(steps.slice(index));
+        await visit.take(step);
+      }
       if (values.sizes || !showing.test(steps.at(-1) ?? '')) {
         await visit.shootAll(window || 'now', values.sizes);
       }

@@ -6,7 +6,12 @@ import { contactSheet, filmed } from './contactSheet';
 
 const folder = '.cache/look';
 
-export const portrait = { width: 750, height: 1334 };
+interface Size {
+  width: number;
+  height: number;
+}
+
+export const portrait: Size = { width: 750, height: 1334 };
 const others = [
   { width: 390, height: 844 },
   { width: 1440, height: 900 },
@@ -22,6 +27,12 @@ const longPress = 1100;
 const most = 100;
 
 type Key = 'name' | 'text';
+
+/** "name" or "name,390x844". */
+function sizeOf(picture: string): Size {
+  const [width, height] = picture.split(',')[1]?.split('x').map(Number) ?? [];
+  return width && height ? { width, height } : portrait;
+}
 
 /** The game in a page, taken through steps and photographed. */
 export class Visit {
@@ -93,6 +104,12 @@ export class Visit {
     else await this.tap('name', step);
   }
 
+  /** Windows open at the size of their picture: on a page that changes later some look different. */
+  async fitNextPicture(steps: readonly string[]): Promise<void> {
+    const shot = steps.find((step) => step.startsWith('shot:'));
+    await this.resize(shot ? sizeOf(shot) : portrait);
+  }
+
   /** With `all` also on a narrow and on a wide screen. */
   async shootAll(name: string, all: boolean): Promise<void> {
     for (const size of [portrait, ...(all ? others : [])]) {
@@ -101,14 +118,11 @@ export class Visit {
   }
 
   async shoot(name: string, size = portrait): Promise<void> {
-    const { page } = this;
-    const isOther = size !== portrait;
-    if (isOther) await page.setViewportSize(size);
+    await this.resize(size);
     await this.settle();
     const path = `${folder}/${name}.png`;
     await this.draw();
     writeFileSync(path, await this.capture());
-    if (isOther) await page.setViewportSize(portrait);
     console.log(path);
   }
 
@@ -119,6 +133,13 @@ export class Visit {
 
   async goOn(): Promise<void> {
     await this.page.evaluate(() => probe.heldTime.release());
+  }
+
+  private async resize(size: Size): Promise<void> {
+    const now = this.page.viewportSize()!;
+    if (size.width === now.width && size.height === now.height) return;
+    await this.page.setViewportSize(size);
+    await this.settle();
   }
 
   /** One picture: most machines draw without a graphics chip, which takes all processors. */
@@ -192,11 +213,9 @@ export class Visit {
     return this.page.evaluate(() => probe.where());
   }
 
-  /** "name" or "name,390x844". */
   private shootAt(value: string): Promise<void> {
-    const [name = '', size] = value.split(',');
-    const [width, height] = size?.split('x').map(Number) ?? [];
-    return this.shoot(name, width && height ? { width, height } : portrait);
+    const [name = ''] = value.split(',');
+    return this.shoot(name, sizeOf(value));
   }
 
   /** A sheet of moments: the time of the page stands still while each picture is taken. */
@@ -245,15 +264,21 @@ export class Visit {
 
   private async tapAt(place: string, delay = 0): Promise<void> {
     await this.settle();
-    const [x = 0, y = 0] = place.split(',').map(Number);
+    const [x = 0, y = 0] = await this.inPage(place);
     await this.click(x, y, delay);
+  }
+
+  /** The numbers of places, which count from the upper left corner of a stage 750 wide. */
+  private async inPage(places: string): Promise<number[]> {
+    const scale = await this.page.evaluate(() => probe.stage.screen!.scale);
+    return places.split(',').map((part) => Number(part) * scale);
   }
 
   /** "x,y,x,y": from one place to another. */
   private async drag(places: string): Promise<void> {
     await this.settle();
     const { mouse } = this.page;
-    const [fromX = 0, fromY = 0, x = 0, y = 0] = places.split(',').map(Number);
+    const [fromX = 0, fromY = 0, x = 0, y = 0] = await this.inPage(places);
     await mouse.move(fromX, fromY);
     await mouse.down();
     await mouse.move(x, y, { steps: 8 });

@@ -71,7 +71,15 @@ export class bagUI extends view(
             imgLine: image({ skin: path('divider.png'), y: 154, width: 676, height: 12 }),
             boxBag: box(
               { y: 93 },
-              { listItems: list({ marksMore: false, width: 676, spaceX: 8, cell: bagCell }) },
+              {
+                listItems: list({
+                  marksMore: false,
+                  width: 676,
+                  height: 754,
+                  spaceX: 8,
+                  cell: bagCell,
+                }),
+              },
             ),
           },
         ),

@@ -16,6 +16,15 @@ class windowUI extends view(
   { ...size, centerY: 0 },
 ) {}
 
+class lateUI extends view(
+  'late',
+  {
+    imgFrame: image({ ...size, sizeGrid: '9,9,9,9' }),
+    boxRows: box({}, { listRows: list({ cell: box({ height: 100 }) }) }),
+  },
+  { ...size, centerY: 0 },
+) {}
+
 class pageUI extends view(
   'page',
   { listGoods: list({ height: 600, cell: box({ height: 100 }) }), boxButtons: box({ y: 620 }) },
@@ -50,6 +59,15 @@ test('on a long screen the list of a window takes the spare height, and gives it
   stage.height = designHeight;
   takeSpareHeight(window, layer);
   expect(places()).toEqual(designed);
+});
+
+test('a list that gets its height from its screen grows from then on', () => {
+  const page = create(lateUI);
+  stage.height = designHeight + 200;
+  takeSpareHeight(page, layer);
+  page.listRows.height = 700;
+  takeSpareHeight(page, layer);
+  expect(page.listRows.height).toBe(900);
 });
 
 test('a page follows the window in which it stands', () => {

@@ -34,7 +34,7 @@ interface Plan {
   middle: Sprite[];
 }
 
-const plans = new WeakMap<Sprite, Plan | null>();
+const plans = new WeakMap<Sprite, Plan>();
 
 /** How much higher than in its layout each of them is now. */
 const gained = new WeakMap<Sprite, number>();
@@ -101,12 +101,10 @@ function grow(node: Sprite, by: number): void {
   for (const part of plan.middle) part.y += by / 2;
 }
 
+/** What cannot grow yet is asked again: a screen may give its list a height when it opens. */
 function planOf(node: Sprite): Plan | null {
-  let plan = plans.get(node);
-  if (plan === undefined) {
-    plan = makePlan(node);
-    plans.set(node, plan);
-  }
+  const plan = plans.get(node) ?? makePlan(node);
+  if (plan) plans.set(node, plan);
   return plan;
 }
 
