@@ -71,7 +71,7 @@ it('brings a client that it drops twenty times back in step with it', async () =
     if (left === 20) client.frameEvery(20, 200);
     if (left === 10) client.frameEvery(100, 1000);
     await client.until(() => player.drops.length < left);
-    BRYRender.net.checkSendSes2Srv(request, {});
+    BRYRender.net.checkSendSes2Srv(request, { i64Id: left });
   }
   client.frameEvery(2);
   await client.until(() => seen.total > 0);
