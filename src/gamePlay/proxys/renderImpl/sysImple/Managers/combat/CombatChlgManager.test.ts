@@ -122,6 +122,11 @@ test('a battlefield can settle without a show, or play where it is', async () =>
   bench.notice('7.11', { ...showRecord(4001) });
   expect([tower.combating, open.mock.calls.length]).toEqual([true, 0]);
   tower.checkFinishChlg();
+  // Nobody watches a battle that is not shown.
+  tower.closeMe();
+  combatChlgManager.handleChlgCombat(showRecord(4001), true);
+  expect([tower.isOpen, open.mock.calls.length]).toEqual([true, 1]);
+  tower.checkFinishChlg();
 });
 
 test.each([
