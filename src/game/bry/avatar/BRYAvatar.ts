@@ -4,16 +4,20 @@ import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
 
-/** The operation of the avatar layer that takes each notice; the others have no effect any more. */
+/** The operation of the avatar layer that takes each notice. */
 const notices = {
   [BRYAvatarNotice.LAYER_INITIALIZE]: 'layerInit',
+  [BRYAvatarNotice.AVATAR_TASK_CLUING]: 'roleTaskCluing',
+  [BRYAvatarNotice.AVATAR_MASTER_VIP_MSG]: 'masterVipMsg',
+  [UINotice.TEAM_QUIT_BACK]: 'acceptTeamQuit',
   [BRYAvatarNotice.DRINK_DRUG_WORD]: 'drinkDrugWord',
+  [BRYAvatarNotice.FAMILY_STATUS]: 'familyStatus',
   [BRYAvatarNotice.BOSS_OWNER_CHANGE]: 'bossOwnerChange',
   [BRYAvatarNotice.PASSIVE_SKILL_NOTICE]: 'passiveSkillNotice',
   [BRYAvatarNotice.AVATAR_SHOUHOUSHENFU_OPEN]: 'setMPOpen',
 } as const;
 
-/** The operation of the avatar layer that takes each direct call; the others have no effect. */
+/** The operation of the avatar layer that takes each direct call, `null` for one that changes nothing. */
 const commands = {
   [BRYAvatarNotice.AVATAR_CREATE_MASTER]: 'createMaster',
   [BRYAvatarNotice.AVATAR_CREATE_MUDULE]: 'createModule',
@@ -30,20 +34,34 @@ const commands = {
   [BRYAvatarNotice.AVATAR_MP_CHANGE]: 'masterMpChange',
   [BRYAvatarNotice.AVATAR_CRETHP_CHANGE]: 'roleHpChange',
   [BRYAvatarNotice.AVATAR_CRETMP_CHANGE]: 'roleMpChange',
+  [BRYAvatarNotice.AVATAR_PLAYER_LEVUP]: 'roleLevelUp',
   [BRYAvatarNotice.AVATAR_CHANGETYPE_MUDULE]: 'changeRoleModel',
   [BRYAvatarNotice.AVATAR_CHANGE_MASTER_TEMP_ID]: 'changeMasterTmpId',
+  [BRYAvatarNotice.AVATAR_TEAM_PANEL_FRESH]: 'acceptTeamMember',
   [BRYAvatarNotice.AVATAR_SELECT_PLAYER]: 'acceptSelectTarget',
+  [BRYAvatarNotice.AVATAR_CHANGE_TEAM_LEADER]: 'changeTeamLeader',
   [BRYAvatarNotice.AVATAR_ACCEPT_STATE_BUFF]: 'acceptStateBuff',
   [BRYAvatarNotice.AVATAR_REMOVE_STATE_BUFF]: 'removeStateBuff',
   [BRYAvatarNotice.AVATAR_REFRESH_NAME_COLOR]: 'refreshNameColor',
   [BRYAvatarNotice.AVATAR_SET_GUILD_INFO]: 'setGuildInfo',
+  [BRYAvatarNotice.AVATAR_SET_PET_MASTER]: 'setPetMaster',
   [BRYAvatarNotice.AVATAR_MOVEALL_CRETS]: 'clearScene',
   [BRYAvatarNotice.AVATAR_CHANGE_MOVE_SPEED]: 'changeMoveSpeed',
+  [BRYAvatarNotice.AVATAR_CHANGE_MINING]: 'changeMining',
   [BRYAvatarNotice.AVATAR_ROLE_DYEING]: 'roleDyeing',
+  [BRYAvatarNotice.AVATAR_VIP_CHANGE]: 'vipChange',
   [BRYAvatarNotice.AVATAR_MAP_CHANGE]: 'mapChange',
   [BRYAvatarNotice.AVATAR_DROP_ITEM]: 'addDropItem',
+  [BRYAvatarNotice.AVATAR_GUILD_WAR_FORCE_CHANGE]: 'guildWarForceChange',
+  [BRYAvatarNotice.AVATAR_SPRITE_CHANGE]: 'spriteChange',
+  [BRYAvatarNotice.BEATEN_AND_ATTACK_SHOW]: 'showHurtTips',
   [BRYAvatarNotice.AVATAR_CHANT]: 'chant',
+  [BRYAvatarNotice.AVATAR_TAO_CHANGE]: 'taoChange',
+  [BRYAvatarNotice.AVATAR_SHIELD_CHANGE]: 'shieldChange',
   [BRYAvatarNotice.SKILL_SPACE_MOVE]: 'skillSpaceMove',
+  [BRYAvatarNotice.AVATAR_CHANGE_PLAYER_TITLE]: null,
+  [BRYAvatarNotice.AVATAR_CHILD_CHANGE]: null,
+  [BRYAvatarNotice.BROTHER_TITLE_CHANGE]: null,
 } as const;
 
 export type AvatarCommands = typeof commands;
@@ -52,7 +70,7 @@ type ValueOf<T> = T[keyof T];
 
 /** What this leader asks of the avatar layer. */
 export type AvatarFacade = Record<
-  ValueOf<typeof notices> | ValueOf<typeof commands>,
+  ValueOf<typeof notices> | NonNullable<ValueOf<typeof commands>>,
   (body: never, type: string) => void
 >;
 
@@ -112,7 +130,7 @@ export class BRYAvatar extends Leader {
     this.run(commands[command], body, type);
   }
 
-  private run(operation: keyof AvatarFacade | undefined, body: unknown, type = ''): void {
+  private run(operation: keyof AvatarFacade | null | undefined, body: unknown, type = ''): void {
     if (operation) this.avatarProxy?.[operation](body as never, type);
   }
 }

@@ -1,6 +1,7 @@
 import type { Point, Sprite } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import type { MapChange } from '#src/gamePlay/proxys/logicImpl/logicNotice/MapChangeCus';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import type { WalkOrder } from '#src/gamePlay/proxys/mapImpl/CretMover';
@@ -30,7 +31,7 @@ const commands = {
 /** What goes with each direct call of the logic side; `null` for nothing. */
 export interface MapCommands {
   [BRYMapNotice.MAP_CREAT_MASTER]: null;
-  [BRYMapNotice.MAP_INIT_MAP]: null;
+  [BRYMapNotice.MAP_INIT_MAP]: MapChange;
   [BRYMapNotice.MAP_SHAKE_SCREEN]: ShakeOrder;
   [BRYMapNotice.MAP_MOVE_TO_TASK_POS]: WalkOrder;
   [BRYMapNotice.MAP_CREATE_CRET]: Cret | SimpleCret;

@@ -55,6 +55,8 @@ interface Removal {
   cretType?: number;
   /** 0 shows the end of ground magic. */
   removeType?: number;
+  /** Who has picked a drop up. */
+  dwTmpId?: number;
 }
 
 /**

@@ -1,9 +1,9 @@
-import { AvatarScene } from './AvatarScene';
-import type { GuildInfo } from './overHead/OverHeadInfo';
-import type { MoveOrder, RoleBase } from './role/RoleBase';
+import type { GuildInfo, NameChange } from './overHead/OverHeadInfo';
+import type { AttackOrder, MoveOrder, RoleBase } from './role/RoleBase';
 import type { ModelID } from './role/RoleData';
 import type { MapStatus } from './role/StateBuffs';
 import type { MapSkill } from './skill/MapSkill';
+import { UnseenCommands } from './UnseenCommands';
 
 /** Names the role that a command is for. */
 interface Named {
@@ -15,16 +15,17 @@ interface NamedShort {
 }
 
 /** Hands the commands of other layers to the roles that they name; for unknown ones nothing happens. */
-export class RoleCommands extends AvatarScene {
+export class RoleCommands extends UnseenCommands {
   moduleMove(body: NamedShort & MoveOrder): void {
     this.getRole(body.id)?.moduleMove(body);
   }
 
-  attackAction(body: { attackerID: number; skillTpl: MapSkill; stopRun?: boolean }): void {
+  attackAction(body: AttackOrder & { attackerID: number }): void {
     this.getRole(body.attackerID)?.attackHandle(body);
   }
 
-  setRoleAlpha({ id, alpha }: NamedShort & { alpha: number }): void {
+  /** `type` is 1 for the own role on its way. */
+  setRoleAlpha({ id, alpha }: NamedShort & { alpha: number; type?: number }): void {
     const role = this.getRole(id);
     if (role) role.alpha = alpha;
   }
@@ -37,12 +38,20 @@ export class RoleCommands extends AvatarScene {
     this.getRole(dwTmpId)?.relive();
   }
 
-  roleNameChange(body: Named & { szName: string }): void {
+  roleNameChange(body: Named & NameChange): void {
     this.getRole(body.dwTmpId)?.nameChange(body);
   }
 
   roleMpChange({ dwTmpId, dwCurMP, dwMaxMP }: Named & { dwCurMP: number; dwMaxMP: number }): void {
     this.getRole(dwTmpId)?.mpChange(dwCurMP, dwMaxMP);
+  }
+
+  taoChange({ dwTmpId }: Named): void {
+    this.getRole(dwTmpId)?.taoChange();
+  }
+
+  shieldChange({ dwTmpId }: Named): void {
+    this.getRole(dwTmpId)?.shieldChange();
   }
 
   setMPOpen({ dwTmpId, bOpen }: Named & { bOpen: boolean }): void {

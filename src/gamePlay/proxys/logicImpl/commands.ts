@@ -8,10 +8,15 @@ import type { AvatarProxy } from '../avatarImpl/AvatarProxy';
 /** The arguments of an operation. What the server has not told of a creature may be missing. */
 type Told<Args extends unknown[]> = { [I in keyof Args]: Partial<Args[I]> };
 
+/** What a command carries: the arguments of its operation, and without one the creature. */
+type AvatarArgs<N extends keyof AvatarCommands> = AvatarCommands[N] extends keyof AvatarProxy
+  ? Told<Parameters<AvatarProxy[AvatarCommands[N]]>>
+  : [body: { dwTmpId: number }];
+
 /** Tells the avatar side what to draw; nothing before the game play is there. */
 export function avatarCommand<N extends keyof AvatarCommands>(
   name: N,
-  ...[body, type]: Told<Parameters<AvatarProxy[AvatarCommands[N]]>>
+  ...[body, type]: AvatarArgs<N>
 ): void {
   BRYRender.bryAvatar?.handleLogicCommand(name, body, type);
 }

@@ -17,6 +17,8 @@ export interface WalkOrder {
   pos: Point;
   /** Whether the creature may stand on the cell itself. */
   posCanMove?: boolean;
+  /** Hides the sign of an automatic walk, which this map does not have. */
+  hideAuto?: boolean;
 }
 
 /** Walks creatures to places of this map, and through gates to those of others. */
@@ -89,8 +91,10 @@ export class CretMover {
     const free = MapUtil.curCfg.canMove(cell.x, cell.y);
     const dest = free ? cell : MapUtil.getCanMoveSpotAround(here, cell, false);
     const point = this.screen.getSuitablePath(cret, dest);
-    if (point?.length)
-      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id: cret.tmpID, point, moveType: 'run' });
+    if (!dest || !point?.length) return;
+    const pixPoint = MapUtil.grid2Pix(dest, true);
+    const order = { id: cret.tmpID, point, moveType: 'run', pixPoint };
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
   }
 }
 

@@ -18,6 +18,7 @@ interface Place {
   wCurX: number;
   wCurY: number;
   dwTmpId: number;
+  szEffectId?: string;
 }
 
 /** The map and its roles as the logic side asks for them. */
@@ -88,8 +89,9 @@ export class MapModel implements MapScene {
     this.mover()?.updateMoveTaskID(oldId, newId);
   }
 
-  momentMove({ wCurX, wCurY, dwTmpId: id }: Place): void {
+  momentMove({ wCurX, wCurY, dwTmpId: id, szEffectId }: Place): void {
     const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
+    const order = { id, point, moveType: 'momentMove', szEffectId };
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
   }
 }

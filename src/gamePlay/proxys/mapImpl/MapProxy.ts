@@ -16,6 +16,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { AvatarScene } from '../avatarImpl/AvatarScene';
 import type { RoleTpl } from '../avatarImpl/role/RoleData';
 import { avatarCommand, renderCommand, sendRequest } from '../logicImpl/commands';
+import type { MapChange } from '../logicImpl/logicNotice/MapChangeCus';
 import type { Cret } from '../logicImpl/materias/Cret';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import type { SimpleCret } from '../logicImpl/materias/SimpleCret';
@@ -75,9 +76,9 @@ export class MapProxy implements MapFacade, ScreenOwner {
 
   // ---- entering a map ----
 
-  handleMapInit(): void {
+  handleMapInit({ location }: Pick<MapChange, 'location'>): void {
     const role = ModelRoot.data.mainRole;
-    const { wCurX, wCurY, dwMapId = 0 } = role.location!;
+    const { wCurX, wCurY, dwMapId = 0 } = location;
     if (dwMapId !== this.screen?.currentMapId) {
       this.leader.send(BootNotice.MAP_LOADING);
       this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'preloading');
@@ -140,6 +141,7 @@ export class MapProxy implements MapFacade, ScreenOwner {
       avatarCommand(BRYAvatarNotice.AVATAR_CHANGER_ALPHA, {
         id,
         alpha: MapUtil.curCfg.isMasked(cell) ? 0.7 : 1,
+        type: 1,
       });
   }
 
@@ -164,7 +166,8 @@ export class MapProxy implements MapFacade, ScreenOwner {
     const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
     const templateInfo: RoleTpl | null = cret.getTplInfo();
     const dir = Math.max(cret.dir ?? 0, 0);
-    const data = { cret, point, templateInfo, dir, szModel: templateInfo?.modelId };
+    const { modelId: szModel, title: szTitle } = templateInfo ?? {};
+    const data = { cret, point, templateInfo, dir, szModel, szTitle };
     if (simple) {
       avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...data, bSingle: true });
       return;
@@ -190,13 +193,14 @@ export class MapProxy implements MapFacade, ScreenOwner {
   // ---- ways ----
 
   /** The player's own walk ends whatever the role was doing. */
-  sendMoveToPlayer(path: readonly Point[]): void {
+  sendMoveToPlayer(path: readonly Point[], pixPoint: Point, dirMove: boolean): void {
     const role = ModelRoot.data.operRole;
     const id = role?.tmpID ?? 0;
     const end = path.at(-1);
     if (!end || AvatarScene.current.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
     BRYRender.logicLeader.handleMapCommand(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: path, moveType: 'run' });
+    const order = { id, point: path, moveType: 'run', pixPoint, dirMove };
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
     renderCommand(UINotice.UI_SHOW_ROUTINE, path);
     this.clearMapPath(id);
   }

@@ -10,7 +10,8 @@ import { avatarCommand, renderCommand } from '../logicImpl/commands';
 import type { Cret } from '../logicImpl/materias/Cret';
 import type { MapLocation } from '../logicImpl/materias/CretValues';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
-import type { SkillRow } from '../logicImpl/materias/SkillRecord';
+import type { SkillRecord, SkillRow } from '../logicImpl/materias/SkillRecord';
+import { QueryTools } from '../logicImpl/QueryTools';
 import { CretType } from '../logicImpl/types/CretType';
 import { MonsterType } from '../logicImpl/types/MonsterType';
 import { SkillEffectType } from '../logicImpl/types/SkillEffectType';
@@ -67,19 +68,22 @@ export class ServerMoves {
     }
   }
 
-  handleSkillSpaceMove({ dwTmpId, dwGridX, dwGridY }: SkillMove): void {
+  handleSkillSpaceMove({ dwTmpId, dwSkillId, dwGridX, dwGridY }: SkillMove): void {
+    const skill: SkillRecord = { dwBaseId: dwSkillId, dwLevel: 1 };
+    QueryTools.readSkillTemplate(skill);
+    const { isMotionShift, castEffect: szEffectId } = skill.templateInfo ?? {};
     const cell = { wCurX: dwGridX, wCurY: dwGridY };
     const cret = ModelRoot.data.findCret(dwTmpId);
     if (cret) place(cret, cell);
-    ModelRoot.scene?.momentMove({ ...cell, dwTmpId });
+    if (!isMotionShift) ModelRoot.scene?.momentMove({ ...cell, dwTmpId, szEffectId });
   }
 
   /** Puts a creature back where the server has it. */
-  private refuse({ dwTmpId: id, moveerrorcode, location }: CretMove, point: Point): void {
+  private refuse({ dwTmpId: id, moveerrorcode, dir, location }: CretMove, point: Point): void {
     const { wCurX, wCurY } = location;
     const cret = ModelRoot.data.crets[id];
     if (wCurX > 0 && wCurY > 0 && cret) {
-      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType: 'momentMove' });
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir, point, moveType: 'momentMove' });
       cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
     }
     this.mover()?.dropGates(id);
@@ -88,11 +92,11 @@ export class ServerMoves {
   }
 }
 
-function accept({ dwTmpId: id, location }: CretMove, point: Point): void {
+function accept({ dwTmpId: id, dir, location }: CretMove, point: Point): void {
   const cret = ModelRoot.data.crets[id];
   if (!cret) return;
   const moveType = gaitOf(cret);
-  if (moveType) avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point, moveType });
+  if (moveType) avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir, point, moveType });
   MapUtil.curCfg.handleCretRemove(id);
   cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
   MapUtil.curCfg.handleCretAdded(id);

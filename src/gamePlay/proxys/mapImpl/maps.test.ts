@@ -92,9 +92,10 @@ function enter(mapId: number, x: number, y: number, row: Partial<MapInfo> = {}):
   const { data } = ModelRoot;
   const resID = `map${mapId}`;
   ResourceStored.mapCfg[resID] = mapRecord(['000000000', '0000#0000', '000000000']);
-  data.mainRole.sv('location', { dwMapId: mapId, wCurX: x, wCurY: y });
+  const location = { dwMapId: mapId, wCurX: x, wCurY: y };
+  data.mainRole.sv('location', location);
   data.sv('map', { dwBaseId: mapId, templateInfo: { resID, ...row } as MapInfo });
-  maps.handleMapInit();
+  maps.handleMapInit({ location });
 }
 
 function run(ms: number): void {
@@ -291,9 +292,10 @@ test('who was on a map before it was entered anew is not in the way', () => {
 
 test('a map without a record cannot be entered', () => {
   const { data } = ModelRoot;
-  data.mainRole.sv('location', { dwMapId: 9, wCurX: 0, wCurY: 0 });
+  const location = { dwMapId: 9, wCurX: 0, wCurY: 0 };
+  data.mainRole.sv('location', location);
   data.sv('map', { dwBaseId: 9, templateInfo: { resID: 'none' } as MapInfo });
-  maps.handleMapInit();
+  maps.handleMapInit({ location });
   expect([maps.screen!.currentMapId, MapUtil.curCfg.canMove(0, 0)]).toEqual([-1, false]);
   expect(send).toHaveBeenLastCalledWith('changeState', 'normal');
 });

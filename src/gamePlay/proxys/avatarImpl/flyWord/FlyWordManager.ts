@@ -1,4 +1,5 @@
 import type { Point } from '#engine';
+import type { MapLocation } from '#src/gamePlay/proxys/logicImpl/materias/CretValues';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { BalanceType } from '#src/gamePlay/proxys/logicImpl/types/BalanceType';
 import { AvatarScene } from '../AvatarScene';
@@ -24,6 +25,12 @@ export interface HitRecord {
   targetMaxHp?: number;
   targetResMp?: number;
   targetMaxMp?: number;
+  /** What the blow has cost the one who has struck. */
+  playerDamage?: number;
+  /** Bits of `SpEffect`, the cell to which the blow has thrown the target, and where it is drawn to. */
+  btSpEffect?: number;
+  location?: MapLocation;
+  castEndPos?: Point | null;
 }
 
 export const flyFonts = {

@@ -21,6 +21,15 @@ export interface GuildInfo {
   guildId?: netData.Id;
   /** The clan that holds the royal city. */
   kingGuildId?: netData.Id;
+  /** The member's post, which is not shown. */
+  btGuildPost?: number;
+}
+
+export interface NameChange {
+  szName: string;
+  /** These two have lines of their own, which `changeGuildInfo` and `changeTitle` keep. */
+  szGuildName?: string;
+  szTitle?: string;
 }
 
 /** What stands over the head of a role: lines from the hit points upwards to the title. */
@@ -41,7 +50,7 @@ export class OverHeadInfo extends Sprite {
     this.size(0, 0);
   }
 
-  nameChange({ szName }: { szName: string }): void {
+  nameChange({ szName }: NameChange): void {
     this.nameBar?.changeText(szName);
     this.layOut();
   }

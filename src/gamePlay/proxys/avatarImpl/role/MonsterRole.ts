@@ -8,8 +8,7 @@ import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
 import { AvatarScene } from '../AvatarScene';
 import { RoleBaseEffect } from '../effect/RoleBaseEffect';
 import { ModelDyeType } from '../publics/ModelDyeType';
-import type { MapSkill } from '../skill/MapSkill';
-import { RoleBase } from './RoleBase';
+import { type AttackOrder, RoleBase } from './RoleBase';
 import { RoleType } from './RoleType';
 
 /** Measures for bodies that have none of their own. */
@@ -41,8 +40,8 @@ export class MonsterRole extends RoleBase {
   }
 
   /** They strike while they run. */
-  override attackHandle(body: { skillTpl: MapSkill }): void {
-    super.attackHandle({ skillTpl: body.skillTpl });
+  override attackHandle(order: AttackOrder): void {
+    super.attackHandle({ ...order, stopRun: false });
   }
 
   override toDead(direct = false): void {

@@ -34,6 +34,28 @@ export interface MoveOrder {
   point: Point | readonly Point[];
   /** 'momentMove' puts the role there at once. */
   moveType: string;
+  /** What follows tells where to, for whoever wants to know; figures go by the points alone. */
+  dir?: number;
+  /** The middle of the cell that was aimed at. */
+  pixPoint?: Point;
+  /** The player leads the role by a direction, not to a place. */
+  dirMove?: boolean;
+  /** The effect of the skill that has moved the role. */
+  szEffectId?: string;
+}
+
+export interface AttackOrder {
+  skillTpl: MapSkill;
+  stopRun?: boolean;
+  /** What follows tells of the aim, which does not change the motion. */
+  targetID?: number;
+  dir?: number;
+  /** 1 on a map, 0 in a cut-scene, which also tells the next three. */
+  actType?: number;
+  point?: Point;
+  wepEffect?: string;
+  /** From 0 up to 1, shared by all that belongs to one cast. */
+  motionRand?: number;
 }
 
 /** A creature's figure with everything that it does on a map. */
@@ -124,7 +146,7 @@ export abstract class RoleBase extends RoleFigure {
   }
 
   /** Plays the motions of a skill in turns. */
-  attackHandle({ skillTpl, stopRun }: { skillTpl: MapSkill; stopRun?: boolean }): void {
+  attackHandle({ skillTpl, stopRun }: AttackOrder): void {
     const { id, wieldSingle, motionArr } = skillTpl;
     if (wieldSingle === '0') return;
     if (stopRun) this.walk.stopMove();

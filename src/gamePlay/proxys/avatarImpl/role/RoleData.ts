@@ -15,6 +15,7 @@ export interface RoleTpl {
   /** Effect and its motion, joined by "-". */
   respawnEff?: string;
   modelId?: ModelID;
+  title?: string;
   deadEffectID?: number;
 }
 
@@ -29,4 +30,6 @@ export interface RoleData {
   arModels?: ModelID[];
   /** A single body, of monsters and of figures on panels. */
   szModel?: ModelID;
+  /** What the creature is called besides its name; "0" or nothing for most. */
+  szTitle?: string;
 }

@@ -8,7 +8,7 @@ import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { DollAnimation } from '../animation/doll/DollAnimation';
 import { MotionCfg } from '../animation/MotionCfg';
-import { type GuildInfo, OverHeadInfo } from '../overHead/OverHeadInfo';
+import { type GuildInfo, type NameChange, OverHeadInfo } from '../overHead/OverHeadInfo';
 import { DyeTools } from '../publics/DyeTools';
 import type { ModelID, RoleData } from './RoleData';
 import { RoleType } from './RoleType';
@@ -259,11 +259,16 @@ export abstract class RoleFigure extends Sprite {
     this.overHead?.mpChange(now);
   }
 
+  /** Neither has a bar over the head. */
+  taoChange(): void {}
+
+  shieldChange(): void {}
+
   setMPOpen(open: boolean): void {
     this.overHead?.setMPOpen(open);
   }
 
-  nameChange(body: { szName: string }): void {
+  nameChange(body: NameChange): void {
     this.overHead?.nameChange(body);
   }
 

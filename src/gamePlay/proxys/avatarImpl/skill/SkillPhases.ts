@@ -37,6 +37,9 @@ export interface SkillPhase {
   targetDamage?: number;
   targetResHp?: number;
   targetMaxHp?: number;
+  /** Where the cast ends, and the chance of the cast: no phase needs them. */
+  castEndPos?: Point | null;
+  motionRand?: number;
 }
 
 /** Shows skills on the map, phase by phase. */

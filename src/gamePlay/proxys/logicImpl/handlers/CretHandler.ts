@@ -16,6 +16,13 @@ import type { StatusRecord } from '../materias/StatusRecord';
 import { BalanceType } from '../types/BalanceType';
 import { WealthType } from '../types/WealthType';
 
+interface Names {
+  dwTmpId: number;
+  szShowName: string;
+  szGuildName: string;
+  szTitle: string;
+}
+
 interface Health {
   dwtmpid: number;
   nNowHP: number;
@@ -46,13 +53,15 @@ export class CretHandler {
     else cret?.sv(CretVK.LEVEL, dwLevel);
     if (cret) playSound(EventSoundRes.LEVEL_UP);
     if (this.data.isMyTarget(dwTempID)) renderCommand(UINotice.TARGET_INFO_CHANGE, { dwLevel });
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_LEVUP, { id: dwTempID });
   }
 
-  handleNameBack({ dwTmpId, szShowName }: { dwTmpId: number; szShowName: string }): void {
+  handleNameBack({ dwTmpId, szShowName, szGuildName, szTitle }: Names): void {
     const cret = this.data.findCret(dwTmpId);
     cret?.sv(CretVK.NAME, szShowName);
     if (cret === this.data.mainRole) renderCommand(UINotice.MASTER_NAME_CHANGE, { szShowName });
-    avatarCommand(BRYAvatarNotice.AVATAR_NAME_CHANGE, { dwTmpId, szName: szShowName });
+    const names = { szName: szShowName, szGuildName, szTitle };
+    avatarCommand(BRYAvatarNotice.AVATAR_NAME_CHANGE, { dwTmpId, ...names });
   }
 
   handleHealthChange(body: Health): void {
@@ -80,6 +89,7 @@ export class CretHandler {
     });
     const magic = { dwTmpId, dwCurMP: body.nNowMp, dwMaxMP: body.nMaxMp };
     avatarCommand(BRYAvatarNotice.AVATAR_CRETMP_CHANGE, magic);
+    avatarCommand(BRYAvatarNotice.AVATAR_SHIELD_CHANGE, { dwTmpId });
     if (body.mpdec >= 0) return;
     const loss = { balanceType: BalanceType.DAMAGE, pzHP: -body.mpdec, bFlyWordOnly: true };
     avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, { ...life, ...loss });
@@ -90,6 +100,7 @@ export class CretHandler {
     if (!cret) return;
     cret.sv(CretVK.CUR_SHIELD, body.nowneigong);
     cret.sv(CretVK.MAX_SHIELD, body.maxneigong);
+    avatarCommand(BRYAvatarNotice.AVATAR_SHIELD_CHANGE, { dwTmpId: body.tmpid });
   }
 
   handleTargetInfoBroad(body: TargetInfo): void {

@@ -221,6 +221,7 @@ export class FightHandler {
     const fly = (dwTargetId: number, targetPos: Point) =>
       avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
         dwType: SkillEffectType.FLY,
+        castEndPos: centre(body.wDx, body.wDy),
         dwCasterId: body.attackerTmpId,
         skillInfo: row,
         dwTargetId,
@@ -288,6 +289,7 @@ export class FightHandler {
     const { targetTmpId: dwTmpId, targetResHp, targetMaxHp } = hit;
     renderCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, hit);
     avatarCommand(BRYAvatarNotice.AVATAR_ROLE_BEATEN, hit);
+    avatarCommand(BRYAvatarNotice.AVATAR_SHIELD_CHANGE, { dwTmpId });
     const targetPos = pixelOf(dwTmpId);
     if (row && !explodesOnce(row)) {
       playSound(row.hitSound);

@@ -144,13 +144,14 @@ export class ItemHandler {
     avatarCommand(BRYAvatarNotice.AVATAR_DROP_ITEM, body);
   }
 
-  handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number }): void {
-    const { btErrorCode, dwItemTmpId: id } = body;
+  handleItemPickBack(body: { btErrorCode: number; dwItemTmpId: number; dwTmpId: number }): void {
+    const { btErrorCode, dwItemTmpId: id, dwTmpId } = body;
     if (btErrorCode !== 0) return;
     this.flyToBag(this.data.dropItems[id]);
     delete this.data.dropItems[id];
     playSound(EventSoundRes.PICK_UP_ITEM);
-    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, { id, cretType: CretType.DROPITEMS });
+    const cretType = CretType.DROPITEMS;
+    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, { id, cretType, dwTmpId });
   }
 
   /** Drops what the new list lacks; a role also takes it off. */

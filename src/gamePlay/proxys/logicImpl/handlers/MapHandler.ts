@@ -83,7 +83,7 @@ export class MapHandler {
     this.resetAllCrets();
     avatarCommand(BRYAvatarNotice.AVATAR_CHANGE_MASTER_TEMP_ID, { value: body.dwTmpId });
     this.effects.watch(body.dwTmpId);
-    mapCommand(BRYMapNotice.MAP_INIT_MAP);
+    mapCommand(BRYMapNotice.MAP_INIT_MAP, body);
     renderCommand(UINotice.MAP_CHANGE, body);
     avatarCommand(BRYAvatarNotice.AVATAR_MAP_CHANGE);
   }
@@ -119,6 +119,7 @@ export class MapHandler {
     else if (body.btLifeState === 0) {
       const { wCurX, wCurY } = body.location;
       ModelRoot.scene?.momentMove({ wCurX, wCurY, dwTmpId });
+      avatarCommand(BRYAvatarNotice.AVATAR_CHILD_CHANGE, { dwTmpId });
     }
     return cret;
   }

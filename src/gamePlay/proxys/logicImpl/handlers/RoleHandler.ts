@@ -70,6 +70,8 @@ export class RoleHandler {
       avatarCommand(BRYAvatarNotice.AVATAR_SET_GUILD_INFO, now.dwGuildId ? guild : { dwTmpId });
     }
     this.showModels(cret, old, now);
+    if (old.nTitleID !== now.nTitleID)
+      avatarCommand(BRYAvatarNotice.AVATAR_CHANGE_PLAYER_TITLE, { dwTmpId });
     if (lifeFields.every((field) => old[field] === now[field])) return;
     const { dwCurHP, dwMaxHP, dwCurMP, dwMaxMP } = now;
     avatarCommand(BRYAvatarNotice.AVATAR_CRETHP_CHANGE, { dwTmpId, dwCurHP, dwMaxHP });

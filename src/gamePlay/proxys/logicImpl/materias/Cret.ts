@@ -181,7 +181,7 @@ export class Cret extends CretRecord {
   stopMove(): void {
     const id = this.tmpID;
     if (id === undefined || !ModelRoot.scene?.isMoving(id)) return;
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: [], moveType: 'run' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir: -1, point: [], moveType: 'run' });
   }
 
   /** Uses a skill on the map; the result is a `SkillUseRet`. */

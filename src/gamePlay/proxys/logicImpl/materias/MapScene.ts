@@ -32,6 +32,6 @@ export interface MapScene {
   handleCretRemove(tmpId: number): void;
   /** Gives a pending way to the new temporary id of its creature. */
   updateMoveTaskID(oldId: number, newId: number): void;
-  /** Puts a creature on a cell at once. */
-  momentMove(place: { wCurX: number; wCurY: number; dwTmpId: number }): void;
+  /** Puts a creature on a cell at once; a skill that has done it names its effect. */
+  momentMove(place: { wCurX: number; wCurY: number; dwTmpId: number; szEffectId?: string }): void;
 }

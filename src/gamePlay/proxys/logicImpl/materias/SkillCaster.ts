@@ -96,7 +96,14 @@ export class SkillCaster {
       skillInfo: row,
     });
     const stopRun = !row.isPositive;
-    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, { attackerID, skillTpl: row, stopRun });
+    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, {
+      attackerID,
+      targetID,
+      dir,
+      skillTpl: row,
+      actType: 1,
+      stopRun,
+    });
   }
 
   /** The reason for which the creature cannot use the skill now, 0 for none. */

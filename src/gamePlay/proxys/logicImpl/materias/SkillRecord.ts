@@ -29,8 +29,10 @@ export interface SkillRow {
   /** How many cells the skill reaches: to its target, and around the caster. */
   castDistanceMax?: number;
   AOEExtend?: number;
-  /** It moves the caster. */
+  /** It moves the caster, and by a motion of its own. */
   isShift?: number;
+  isMotionShift?: number;
+  castEffect?: string;
   /** The target must stand in one of the eight directions. */
   targetInSameDir?: number;
   /** The status that it adds. */

@@ -174,9 +174,10 @@ export class AI implements CretAI {
   }
 
   /** Walks to a cell of any map; `posCanMove` is false for a cell beside it. */
-  move2TaskPos(dwMapId: number, pos: Point, posCanMove = true): void {
+  move2TaskPos(dwMapId: number, pos: Point, posCanMove = true, hideAuto = true): void {
     const { tmpID = 0 } = this.cret;
-    mapCommand(BRYMapNotice.MAP_MOVE_TO_TASK_POS, { tmpID, dwMapId, pos, posCanMove });
+    const order = { tmpID, dwMapId, pos, posCanMove, hideAuto };
+    mapCommand(BRYMapNotice.MAP_MOVE_TO_TASK_POS, order);
   }
 
   visitNPC(_npc: Cret | null): void {

@@ -52,7 +52,8 @@ const bonds = [
 
 /** Who walks the role when the player clicks, and hears when a map can be entered. */
 export interface ScreenOwner {
-  sendMoveToPlayer(path: readonly Point[]): void;
+  /** `goal` is the middle of the cell; `byDirection` when the player leads the role without one. */
+  sendMoveToPlayer(path: readonly Point[], goal: Point, byDirection: boolean): void;
   setMapConfigData(sameMap: boolean): void;
 }
 
@@ -205,7 +206,7 @@ export class Screen extends Sprite {
     const path = this.getSuitablePath(ModelRoot.data.operRole ?? null, dest);
     if (!dest || !path?.length) return;
     renderCommand(UINotice.UI_CLEAR_PATH_FINDING_EFFECT, 'fromMapClick');
-    this.owner.sendMoveToPlayer(path);
+    this.owner.sendMoveToPlayer(path, curCfg.grid2Pix(dest.x, dest.y), false);
   }
 
   // ---- what happens by itself ----

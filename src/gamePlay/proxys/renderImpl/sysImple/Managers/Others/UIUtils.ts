@@ -141,7 +141,7 @@ export class UIUtils {
 
   static playerStopMove(): void {
     const id = MyLogicData.data.operRole?.tmpID;
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: [], moveType: 'run' });
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir: -1, point: [], moveType: 'run' });
   }
 
   static autoHunting(): void {

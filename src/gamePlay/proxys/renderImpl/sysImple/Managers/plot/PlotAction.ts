@@ -22,7 +22,7 @@ import { PlotCast, type PlotSkill } from './PlotCast';
 import type { PlotInfo } from './PlotTpl';
 
 /** What a cut-scene reads of a monster; the table has no columns for maps. */
-type PlotMonster = RoleTpl & { title?: string; moveSpeed?: number };
+type PlotMonster = RoleTpl & { moveSpeed?: number };
 
 const hidden = 0.5;
 
@@ -104,7 +104,7 @@ export class PlotAction {
   private get figure() {
     const { dir, targetCoord } = this.row;
     const point = MapUtil.curCfg.grid2Pix(targetCoord.x, targetCoord.y);
-    return { dir, point, title: this.monster?.title ?? '0', templateInfo: this.monster };
+    return { dir, point, szTitle: this.monster?.title ?? '0', templateInfo: this.monster };
   }
 
   private get location() {
@@ -123,7 +123,8 @@ export class PlotAction {
     const { actorID: id, targetCoord, dir } = this.row;
     if (this.monster) {
       const moveType = this.monster.type === MonsterType.PET ? 'run' : 'walk';
-      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, point: this.figure.point, moveType });
+      const { point } = this.figure;
+      avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir, point, moveType });
     }
     this.actors.place(id, targetCoord, dir);
     const alpha = MapUtil.curCfg.isMasked(targetCoord) ? hidden : 1;

@@ -2,6 +2,7 @@ import type { Point } from '#engine';
 import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import type { MapSkill } from '#src/gamePlay/proxys/avatarImpl/skill/MapSkill';
+import type { SkillPhase } from '#src/gamePlay/proxys/avatarImpl/skill/SkillPhases';
 import { avatarCommand, mapCommand, playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
@@ -19,7 +20,8 @@ import type { PlotInfo } from './PlotTpl';
 /** What a cut-scene reads of a skill; the table has no columns for the fields of maps. */
 export type PlotSkill = SkillRow &
   MapSkill & {
-    isMotionShift?: number;
+    /** What the weapon shows at the cast. */
+    wepEffect?: string;
     showBlood?: number;
     relateStatus1?: number;
     relateStatus2?: number;
@@ -61,8 +63,18 @@ export class PlotCast {
     const dir = onSelf.includes(skill.targetType ?? 0)
       ? -1
       : LogicUtil.parseDir(aim.x - from.x, aim.y - from.y);
-    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, { attackerID: row.actorID, skillTpl: skill });
-    this.show(SkillEffectType.START, row.targetActors[0], aim, dir);
+    const motionRand = Math.random();
+    avatarCommand(BRYAvatarNotice.AVATAR_ATTACK_CRET, {
+      attackerID: row.actorID,
+      targetID: row.targetActors[0],
+      dir,
+      point: aim,
+      actType: 0,
+      skillTpl: skill,
+      wepEffect: skill.wepEffect,
+      motionRand,
+    });
+    this.show(SkillEffectType.START, row.targetActors[0], aim, { dwDir: dir, motionRand });
     playSound(skill.castSound);
     this.actors.later(castTime, () => this.fire());
   }
@@ -97,13 +109,19 @@ export class PlotCast {
   /** The missiles: one for each target, or a single one. */
   private launch(): void {
     const { row, skill } = this;
-    const end = this.has(SpEffect.TELE_DRAW) ? this.end : null;
     const single =
       skill.targetType !== SkillTargetType.MULTI_EARTH ||
       skill.explodeType === SkillExplodeType.GRANADE;
     for (const target of single ? row.targetActors.slice(0, 1) : row.targetActors) {
-      this.show(SkillEffectType.FLY, target, end ?? this.actors.pointOf(target));
+      this.show(SkillEffectType.FLY, target, this.actors.pointOf(target), {
+        castEndPos: this.pulledTo,
+      });
     }
+  }
+
+  /** Where a skill puts its targets, null for one that leaves them in their places. */
+  private get pulledTo(): Point | null {
+    return this.has(SpEffect.TELE_DRAW) ? this.end : null;
   }
 
   private flightTime(from: Point, to: Point): number {
@@ -131,8 +149,12 @@ export class PlotCast {
       targetTmpId: target,
       balanceType: row.balanceType,
       targetDamage: row.skillDamage,
+      playerDamage: 0,
       targetResHp: health,
       targetMaxHp: cret.maxHP,
+      btSpEffect: row.spEffect,
+      location: cret.location,
+      castEndPos: this.pulledTo,
     });
     if (skill.showBlood && row.balanceType === bleeding) this.bleed(target, cret);
     this.show(SkillEffectType.BEATEN, target, actors.pointOf(target));
@@ -174,16 +196,14 @@ export class PlotCast {
     return (this.row.spEffect & effect) !== 0;
   }
 
-  private show(dwType: number, dwTargetId = 0, targetPos: Point | null = null, dwDir = -1): void {
+  private show(
+    dwType: number,
+    dwTargetId = 0,
+    targetPos: Point | null = null,
+    more: Partial<SkillPhase> = {},
+  ): void {
     const { row, skill: skillInfo } = this;
-    const dwCasterId = row.actorID;
-    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, {
-      dwType,
-      dwCasterId,
-      dwTargetId,
-      dwDir,
-      targetPos,
-      skillInfo,
-    });
+    const phase = { dwType, dwCasterId: row.actorID, dwTargetId, targetPos, skillInfo };
+    avatarCommand(BRYAvatarNotice.AVATAR_PLAYER_SKILL, { ...phase, ...more });
   }
 }
