@@ -38,6 +38,7 @@ test('the party hunts, beats two bosses in a row, and goes on hunting after a de
 }, 400_000);
 
 test('the chest is emptied, and a battle that the player leaves goes on', async () => {
+  await client.click('btnAutoHuting');
   await client.click('imgHuntTreasure');
   await client.reads('冒险时长');
   do {

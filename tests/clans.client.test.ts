@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { clanHappenings } from '#sandbox/players/clanHappenings';
-import { allClans, jobs, join, newClan } from '#sandbox/players/clans';
+import { sendClan, sendMembership } from '#sandbox/players/clanMessages';
+import { allClans, type Clan, clans, jobs, join, newClan } from '#sandbox/players/clans';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
@@ -9,6 +10,7 @@ const size = { width: 375, height: 667 };
 const name = '听潮小筑';
 
 let sandbox: Sandbox;
+let clan: Clan;
 let master: PageClient;
 let newcomer: PageClient;
 
@@ -26,11 +28,20 @@ async function type(client: PageClient, field: string, words: string): Promise<v
   await client.page.keyboard.insertText(words);
 }
 
+/** Makes the newcomer a member, unless he has been admitted already. */
+function beMember(): void {
+  const player = sandbox.player('alone');
+  if (clans.of(player)) return;
+  join(player, clan);
+  sendMembership(player);
+  sendClan(player);
+}
+
 beforeAll(async () => {
   sandbox = await startSandbox();
   // Residents who apply later would stand above the newcomer.
   clanHappenings.splice(0);
-  const clan = { ...newClan(50, name, '<b>喝茶</b>'), approval: true };
+  clan = { ...newClan(50, name, '<b>喝茶</b>'), approval: true };
   allClans.of(sandbox).set(clan.id, clan);
   join(sandbox.player('rich'), clan, jobs.master);
   master = await enter('rich');
@@ -43,7 +54,7 @@ afterAll(async () => {
   await sandbox?.close();
 });
 
-test('a newcomer finds a clan, applies and is admitted', async () => {
+test('a newcomer finds a clan, is admitted, and is heard by its members', async () => {
   await open(newcomer, 'ClanListPanel');
   await newcomer.click('item2');
   await type(newcomer, 'iSearch', '听潮');
@@ -56,9 +67,7 @@ test('a newcomer finds a clan, applies and is admitted', async () => {
   await master.reads('s1.alone');
   await master.click('btnYes');
   await newcomer.reads('<b>喝茶</b>');
-});
 
-test('the clan hears what a member says', async () => {
   await open(master, 'chatManager');
   await master.click('item4');
   await open(newcomer, 'chatManager');
@@ -69,6 +78,7 @@ test('the clan hears what a member says', async () => {
 });
 
 test('the newcomer becomes vice-master, and leaves', async () => {
+  beMember();
   await open(master, 'clanManager');
   await master.click('btnMember');
   await master.click('btnOper');

@@ -19,6 +19,7 @@ test('a gift is taken', async () => {
 });
 
 test('a friend accepts a duel', async () => {
+  await client.page.evaluate(() => probe.open('friendManager'));
   await client.click('item0');
   await client.click('imgPort');
   await client.click('btnCha');

@@ -6,7 +6,7 @@ const account = 't1';
 
 playInPage(account);
 
-test('twenty pills are taken at once', async () => {
+test('pills that are taken and equipment that is sold count for a goal, whose reward opens a box', async () => {
   await client.click('btnBag');
   await client.shown('listItems');
   await client.reads('11/60');
@@ -17,9 +17,7 @@ test('twenty pills are taken at once', async () => {
   await client.reads('角色经验');
   await client.click('btnConfirm');
   await client.reads('10/60');
-});
 
-test('equipment is sold by its quality', async () => {
   await client.click('item1');
   await client.click('btnSellEquips');
   await client.shown('cAll');
@@ -30,9 +28,7 @@ test('equipment is sold by its quality', async () => {
   await client.click('btnConfirm');
   await client.reads('8/60');
   await client.click('btnClose');
-});
 
-test('both count for a goal, whose reward opens a box', async () => {
   did(sandbox.player(account), 'earnings', 2);
   await client.click('btnDailyTask');
   await client.reads('登录游戏');

@@ -10,6 +10,7 @@ let client: PageClient;
 
 beforeAll(async () => {
   sandbox = await startSandbox();
+  client = await PageClient.open(sandbox);
 });
 
 afterAll(async () => {
@@ -18,7 +19,6 @@ afterAll(async () => {
 });
 
 test('a player gets from the loading screen over the choice of a server into the game', async () => {
-  client = await PageClient.open(sandbox);
   await client.shown('denglu4');
   await client.click('labSelectOthers');
   await client.click('btnRec');
@@ -45,7 +45,9 @@ test('a picture that comes late keeps nothing else from the player', async () =>
 });
 
 test("the notice board's markup reaches no page", async () => {
+  const isAsked = () =>
+    sandbox.webRequests.some(({ path }) => path === '/notice/PELLAM_notice.php');
+  await expect.poll(isAsked, { timeout: 60_000 }).toBe(true);
   const markup = await client.page.evaluate(() => document.documentElement.outerHTML);
-  expect(sandbox.webRequests.some(({ path }) => path === '/notice/PELLAM_notice.php')).toBe(true);
   expect(markup).not.toContain('stranger');
 });

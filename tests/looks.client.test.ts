@@ -1,11 +1,14 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { client, playInPage } from './playInPage';
 
 playInPage('rich', { width: 375, height: 667 });
 
-test('a hero gets a new skin and puts it on', async () => {
+beforeAll(async () => {
   await client.page.evaluate(() => probe.open('cardBagManager'));
   await client.clickIn('listItems', -270, -240);
+});
+
+test('a hero gets a new skin and puts it on', async () => {
   await client.click('btnFeature');
   await client.clickText('碧波');
   await client.click('btnGet');
@@ -16,7 +19,7 @@ test('a hero gets a new skin and puts it on', async () => {
   await client.click('btnClose');
 });
 
-test('what somebody says of it is there for others', async () => {
+test('what somebody says of a hero is there for others', async () => {
   await client.click('btnComment');
   await client.click('inputWords');
   await client.page.keyboard.type('新衣裳真好看');

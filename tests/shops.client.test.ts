@@ -22,6 +22,7 @@ test('twenty of an item are bought, which is the limit of the day', async () => 
 });
 
 test('a random shop draws other goods', async () => {
+  await client.page.evaluate(() => probe.open('shopManager'));
   await client.clickText('宝石');
   await client.reads('免费重置(3/3)');
   await client.click('btnReset');

@@ -24,6 +24,7 @@ test('a day is signed, and a code redeemed', async () => {
 });
 
 test('a month card is bought with test money; its gift of the day is taken once, also after a reload', async () => {
+  await client.page.evaluate(() => probe.open('welfareManager'));
   await client.click('btnMonth');
   const before = ingotsOf();
   await client.click('btnDone1');

@@ -4,6 +4,13 @@ import { client, playInPage, sandbox } from './playInPage';
 
 playInPage('rich', { width: 375, height: 667 });
 
+/** Opens the first hero, unless a test before has left him open. */
+async function openHero(): Promise<void> {
+  if (await client.page.evaluate(() => probe.isOpen('CardPanel'))) return;
+  await client.page.evaluate(() => probe.open('cardBagManager'));
+  await client.clickIn('listItems', -270, -240);
+}
+
 test('three swords become a better one', async () => {
   await client.page.evaluate(() => probe.open('equipComPanel'));
   await client.reads('7/3');
@@ -15,7 +22,7 @@ test('three swords become a better one', async () => {
 });
 
 test('five runes become a better one', async () => {
-  await client.click('btnRune');
+  await client.page.evaluate(() => probe.open('runeForge'));
   await client.reads('2600/500');
   await client.click('btnAuto');
   await client.reads('成功率: 100%');
@@ -27,8 +34,7 @@ test('five runes become a better one', async () => {
 });
 
 test('a hero takes a rune off, and puts on the best', async () => {
-  await client.page.evaluate(() => probe.open('cardBagManager'));
-  await client.clickIn('listItems', -270, -240);
+  await openHero();
   await client.click('boxEquip4');
   await client.click('btnMelt');
   await client.reads('符文已取下');
@@ -38,6 +44,7 @@ test('a hero takes a rune off, and puts on the best', async () => {
 });
 
 test('its lines are rolled anew and kept', async () => {
+  await openHero();
   await client.click('boxEquip4');
   await client.click('btnRoll');
   await client.reads('重铸后');
@@ -48,6 +55,7 @@ test('its lines are rolled anew and kept', async () => {
 });
 
 test('a gem is set into the weapon of a hero, and taken out again', async () => {
+  await openHero();
   const pieces = [...wardrobes.of(sandbox.player('rich')).values()];
   const gems = () => pieces.filter(({ item }) => item.gemstoneID).length;
   const haveGems = (count: number) => expect.poll(gems, { timeout: 60_000 }).toBe(count);
