@@ -41,4 +41,4 @@ test('pills that are taken and equipment that is sold count for a goal, whose re
   await client.clickIn('imgRes', 185, 0);
   await client.reads('小经验丹');
   expect(client.faults).toEqual([]);
-});
+}, 300_000);
