@@ -10,6 +10,9 @@ export interface CallBodies {
 
   /** A window that leaves no room for the bottom bar has come or gone. */
   hideBar: { window: object; hide: boolean };
+
+  /** The last window that stood before the shield has gone, and the shield with it. */
+  shieldGone: null;
 }
 
 export type CallName = keyof CallBodies;

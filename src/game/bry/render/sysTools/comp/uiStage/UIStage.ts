@@ -277,7 +277,9 @@ export class UIStage {
   private placeShield(): void {
     const layer = BRYRender.myFloat;
     if (this.shielded.length === 0) {
+      if (!this.shield.parent) return;
       this.shield.removeSelf();
+      BRYRender._this.logicCommandHandler('shieldGone');
       return;
     }
     const top = Math.max(...this.shielded.map((panel) => layer.childIndex(panel)));

@@ -24,6 +24,10 @@ export class QuickListener {
     if (!functions.has(fun)) functions.set(fun, scope);
   }
 
+  unregisterNotice(name: string, directCall: boolean, fun: QuickFunction): void {
+    (directCall ? this.calls : this.notices).get(name)?.delete(fun);
+  }
+
   exeNotice(name: string, body: unknown, directCall: boolean): void {
     const functions = (directCall ? this.calls : this.notices).get(name);
     for (const [fun, scope] of functions ?? []) guarded(() => fun.call(scope, body as never));

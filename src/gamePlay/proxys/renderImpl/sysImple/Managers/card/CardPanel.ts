@@ -87,9 +87,22 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     return this._card;
   }
 
-  /** -1 without a hero. */
+  /** The next three are -1 without a hero. */
   get currID(): number {
     return this._card?.OnlyID ?? -1;
+  }
+
+  get star(): number {
+    return this._card?.Star ?? -1;
+  }
+
+  get lev(): number {
+    return this._card?.Level ?? -1;
+  }
+
+  /** The view in whose boxes the pages of other features stand. */
+  get View(): yingxiongxinxiUI {
+    return this.view;
   }
 
   openCard(card: Card): void {

@@ -39,6 +39,17 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     if (this.view) this.view.labCurrencyNum.text = coins;
   }
 
+  /** Whether the fight still has its free coins. */
+  get newFight(): boolean {
+    return !!this.fight && this.fight.fightid !== this.emptied;
+  }
+
+  /** The server names the same fight again at a login, which does not bring back its coins. */
+  set newFight(isNew: boolean) {
+    if (!isNew) this.emptied = this.fight?.fightid ?? 0;
+    this.show();
+  }
+
   override initManager(): void {
     this.bePageOf(SysRef.chapionShipManager, 'tabType', 1, 'boxContain');
     this.hear(ChapionShipCmd.MSG_UPDATE_QUIZ, this.takeBet);
@@ -50,8 +61,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     SendMsgTools.addOperMsgHandler(ChapionShipCmd.RET_GET_COIN, (_code, result, param) => {
       if (result !== taken && result !== takenBefore) return;
       if (result === taken) this.coinNum = Number(param?.nParam1 ?? this.coins);
-      this.emptied = this.fight?.fightid ?? 0;
-      this.show();
+      this.newFight = false;
     });
   }
 
@@ -134,7 +144,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
   }
 
   private get hasFreeCoins(): boolean {
-    return this.isTimeForBets && !!this.fight && this.fight.fightid !== this.emptied;
+    return this.isTimeForBets && this.newFight;
   }
 
   private showFight(fight: Fight): void {

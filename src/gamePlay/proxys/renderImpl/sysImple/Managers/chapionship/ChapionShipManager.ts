@@ -106,6 +106,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
   private takeFight({ noticetype, versusInfo }: netData.pbClNoticeVersusInfo): void {
     if (!versusInfo) return;
     this.raceInfo.set(noticetype, versusInfo);
+    if (noticetype === RaceInfoType.QUIZ) SysRef.chapionQuizPanel.newFight = true;
     this.refreshOtherPanel();
   }
 

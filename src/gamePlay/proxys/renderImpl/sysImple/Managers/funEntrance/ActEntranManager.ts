@@ -13,6 +13,7 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { StrongerTpl } from '../combat/stronger/StrongerTpl';
+import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { ActButtons } from './ActButtons';
@@ -49,6 +50,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   /** Whether the player has entered the game; before that there is no quest to show. */
   private _gameEntered = false;
   private locksKnown = false;
+  private hitRwdTime = '';
   private letters = { count: 0, tip: false };
   private loginTpl: { signInRwd: string } | null = null;
 
@@ -151,6 +153,17 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   setLoginIcon(tpl: { signInRwd: string }): void {
     this.loginTpl = tpl;
     if (this.view) this.view.btnAddLog.skin = ResLoader.getFullResUrl('uiACBase', tpl.signInRwd);
+  }
+
+  /** Shows how long an offer lasts; without a text the one that was told last. */
+  settingHitRwdTime(text = ''): void {
+    if (text) this.hitRwdTime = text;
+    if (this.view) this.view.labTimeChlgBook.text = this.hitRwdTime;
+  }
+
+  /** Offers what a fight of the book brings. */
+  checkHitRwd(): void {
+    SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLGBOOK);
   }
 
   // ---- handlers ----

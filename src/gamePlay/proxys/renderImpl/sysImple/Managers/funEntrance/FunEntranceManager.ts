@@ -4,6 +4,7 @@ import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -55,6 +56,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.onNotice(DisplayMasterNotice.CHANGE_STATE, this.disableMain);
     this.onCall('hideBar', ({ window, hide }) => this.hideMe(window, hide));
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enableMainSoon);
+    this.onCall(UINotice.MAP_CHANGE, this.checkShowCPChangeTips);
+    this.onCall('shieldGone', this.checkShowCPChangeTips);
   }
 
   override initPanel(): void {
@@ -122,6 +125,9 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this._buffInfo = show ? info : null;
     if (show) doors.autoSelectBuff?.(info);
   }
+
+  /** The player sees the game again. Changes of combat power do not wait for that: `CPChangeTip` shows them. */
+  checkShowCPChangeTips(): void {}
 
   /** Tells that a boss is there again. */
   tipBossRes(data: { tpl: { name: string } }): void {

@@ -1,7 +1,9 @@
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { daojutips11UI } from '#src/gamePlay/ui/jewel/daojutips11UI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
+import { itemOf } from '../item/itemOf';
 import { GetWayTip } from '../tips/GetWayTip';
 import { OperableTip } from '../tips/OperableTip';
 import { placeButtons } from '../tips/placeButtons';
@@ -11,6 +13,20 @@ import { CardSoulResolveTip } from './CardSoulResolveTip';
 export class CardSoulTip extends OperableTip<daojutips11UI> {
   constructor() {
     super(daojutips11UI);
+  }
+
+  static getIns(): CardSoulTip {
+    return CardSoulTip.getMe();
+  }
+
+  /** Shows a soul that nobody owns. */
+  openId(id: number): void {
+    this.openTips(itemOf(id));
+  }
+
+  /** Shows the item that stands for experience. */
+  open4Exp(): void {
+    this.openId(WealthType.getCurrencyID(WealthType.CUR_EXP));
   }
 
   override initPanel(): void {

@@ -19,7 +19,7 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
 export function openJewelDoors(): void {
   TipsWrapper.tips.jewel = (item, canOper) => JewelTip.getMe().openTips(item, true, canOper);
   TipsWrapper.tips.soul = (item, canOper) =>
-    CardSoulTip.getMe().openTips(item, BRYRender.myFloat, canOper);
+    CardSoulTip.getIns().openTips(item, BRYRender.myFloat, canOper);
   doors.showJewelTip = (...jewel) => JewelTip.getMe().openTips(...jewel);
   doors.showMelt = (item) => CardSoulResolveTip.getMe().open(item);
 }

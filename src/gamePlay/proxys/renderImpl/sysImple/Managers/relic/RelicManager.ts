@@ -103,6 +103,11 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     return this.relics.get(this.current || 1);
   }
 
+  /** The view in whose boxes the pages stand. */
+  get ui(): shenqiUI {
+    return this.view;
+  }
+
   /** Shows another relic; the first one for a number that there is not. */
   set CurrIndex(index: number) {
     if (index === this.current) return;

@@ -28,6 +28,12 @@ export interface ShownSkill {
   act: boolean;
 }
 
+export interface CardSkill {
+  tpl: SkillInfo;
+  /** Whether the tier of the hero is high enough for it. */
+  act: boolean;
+}
+
 /** Stands in for heroes that the tables do not know yet. */
 const nobody: HeroTpl = {
   id: 0,
@@ -207,6 +213,12 @@ export class Card {
   get Name(): string {
     const { name } = this.tpl;
     return BRYRender._this.framework.isDebug ? `${name} / ${this.OnlyID}` : name;
+  }
+
+  /** The skills with which a hero fights; none for monsters. */
+  get skills(): CardSkill[] {
+    if (CretType.isMonster(this.CardID)) return [];
+    return this.skillsOf(this.tpl.skills).map(({ baseInfo: tpl, act }) => ({ tpl, act }));
   }
 
   get showSkills(): ShownSkill[] {

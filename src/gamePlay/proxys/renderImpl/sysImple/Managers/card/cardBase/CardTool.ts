@@ -44,6 +44,17 @@ export class CardTool extends CardAttrs {
     return owned((card) => card.Sign === sign);
   }
 
+  /** How many there are of a hero that stand in no line-up. */
+  static getNumByCard(cardid: number): number {
+    return CardTool.getCardsById(cardid).filter(isFree).length;
+  }
+
+  /** Of a star and a camp, -1 for any; with `noFight` only those in no line-up. */
+  static getNumByCamp(star: number, camp = -1, noFight = false): number {
+    const cards = CardTool.getCardsByCamp(camp, star);
+    return noFight ? cards.filter(isFree).length : cards.length;
+  }
+
   /** Whether the hero stands in a line-up: that of the type, or any for -1. */
   static isInTeam(onlyid: number, type = -1): boolean {
     const { cardFormatManager: formats } = SysRef;
@@ -155,6 +166,10 @@ function fits(wanted: number, value: number): boolean {
 
 function isOther(card: Card, onlyid: number): boolean {
   return onlyid === 0 || card.OnlyID !== onlyid;
+}
+
+function isFree({ OnlyID }: Card): boolean {
+  return !CardTool.isInTeam(OnlyID);
 }
 
 function unhurt(card: Card): HireEntry {

@@ -90,6 +90,15 @@ test('power is computed once until a feature says that it has changed, or until 
   expect([one!.Cp - first, asked]).toEqual([200, 5]);
 });
 
+test('heroes are counted with and without those in line-ups', () => {
+  const ids = [5, 6, 7];
+  bench.notice('3.45', { cards: ids.map((cardonlyid) => ({ cardid: 700, cardonlyid, lev: 1 })) });
+  bench.notice('7.1', { teams: [{ infos: [{ cardonlyid: 5 }] }] });
+  expect([700, 701].map((id) => CardTool.getNumByCard(id))).toEqual([2, 0]);
+  const byStar = [CardTool.getNumByCamp(5), CardTool.getNumByCamp(5, -1, true)];
+  expect([...byStar, CardTool.getNumByCamp(4)]).toEqual([3, 2, 0]);
+});
+
 test('heroes that nobody knows are weak, not fatal', () => {
   const stranger = new Card({ cardid: 700, cardonlyid: 99, lev: 10 });
   stranger.playerOnlyID = 12345;

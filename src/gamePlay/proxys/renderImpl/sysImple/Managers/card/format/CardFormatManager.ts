@@ -58,6 +58,12 @@ export class CardFormatManager extends LineUpWindow {
     return this.teams;
   }
 
+  /** The template ids of the heroes in all line-ups, each once. */
+  get Cards(): number[] {
+    const cards = this.Teams.map((id) => this.getCard(id)).filter((card) => card !== null);
+    return [...new Set(cards.map(({ CardID }) => CardID))];
+  }
+
   /** The places of a type; for a line-up of several teams those of each. */
   getDataByType(type: number): { type: number; value: Slots | undefined }[] {
     const types = this.ringOf(type)?.fmts ?? [type];

@@ -39,6 +39,11 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     super(shengxingrenwuUI, 'yingxiong.json');
   }
 
+  /** The task that is shown, or was last. */
+  get info(): StarTask | null {
+    return this._info;
+  }
+
   showMe(task: StarTask): void {
     this._info = task;
     this.openMe();
