@@ -1,6 +1,7 @@
 import { Box, create, designHeight, List, Panel, Picture, type Sprite, stage, View } from '#engine';
 import { Image } from '#src/customUI/Image';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
+import { skins } from '#src/gamePlay/ui/kit/skins';
 import { CusView } from '../CusView';
 
 // Layouts are made for a screen of 750 x 1334, and many phones are higher. There a window grows: its
@@ -14,6 +15,11 @@ const leastList = 240;
 const leastSlot = 600;
 /** How much a window without the main bar reaches into the bar's place. */
 const barRoom = 100;
+/** How much of a window its wood takes on each side. */
+const frameEdge = 33;
+const hillsHeight = 300;
+/** A picture that ends so near to the end of a list is seen through it, and stands on the same foot. */
+const footRoom = 24;
 
 interface Span {
   top: number;
@@ -68,10 +74,14 @@ function paintHills(window: Sprite): void {
   if (window.childByName('imgHills')) return;
   const hills = create(Image, ResLoader.getFullResUrl('uiCommon', 'ink_range.png'));
   hills.name = 'imgHills';
-  const frames = planOf(window)!.frames.map((frame) => window.childIndex(frame));
-  window.addChildAt(hills, Math.max(0, ...frames) + 1);
-  Object.assign(hills, { centerX: 0, bottom: 34 });
+  const { frames } = planOf(window)!;
+  const papers = frames.filter((frame) => !(frame instanceof Picture && isDark(frame)));
+  window.addChildAt(hills, Math.max(0, ...papers.map((one) => window.childIndex(one))) + 1);
+  const width = window.width - 2 * frameEdge;
+  Object.assign(hills, { width, height: hillsHeight, centerX: 0, bottom: frameEdge });
 }
+
+const isDark = ({ skin }: Picture) => skin === skins.dark.skin || skin === skins.inset.skin;
 
 /** Keeps the middle of a docked window so much below that of the screen. */
 function lower(window: Sprite, by: number): void {
@@ -128,11 +138,14 @@ function makePlan(node: Sprite): Plan | null {
     if (growing.includes(part) && place > 0 && place < 1) plan.grow.push(part);
     else if (covers && part instanceof Picture && part.sizeGrid) plan.frames.push(part);
     else if (covers && !(part instanceof Picture) && part.hasHeight) plan.frames.push(part);
-    else if (place > 2 / 3) plan.below.push(part);
+    else if (place > 2 / 3 || isAtFoot(part, span, bottom)) plan.below.push(part);
     else if (place > 1 / 3) plan.middle.push(part);
   }
   return plan;
 }
+
+const isAtFoot = (part: Sprite, span: Span, foot: number) =>
+  part instanceof Picture && Math.abs(span.bottom - foot) <= footRoom;
 
 function canGrow(node: Sprite): boolean {
   if (node instanceof List || node instanceof Panel)
