@@ -88,7 +88,7 @@ export const partnerCell = custom(
     selectBox: image({ ...skins.selected, width: 200, height: 92 }),
     imgPort: custom('RoundImg', { x: 10, y: 12, width: 64, height: 64 }),
     imgBorder: image({ x: 10, y: 12, width: 64, height: 64 }),
-    labName: label({ x: 82, y: 18, fontSize: 20, color: textColor.onPaper }),
+    labName: label({ x: 80, y: 18, width: 114, fontSize: 20, color: textColor.onPaper }),
     imgLevel: image({ skin: path('di_lv3.png'), x: 82, y: 50 }),
     labLev: label({
       x: 82,

@@ -34,9 +34,9 @@ export const headBar = () =>
       imgBorder: image({ x: 8, y: 4, width: 104, height: 104 }),
       imgLevelPlate: image({ skin: path('level_plate.png'), x: 38, y: 82 }),
       level: label({ x: 38, y: 86, width: 44, align: 'center', fontSize: 18, ...light }),
-      name: label({ x: 118, y: 6, width: 102, fontSize: 20, ...light }),
-      vip: image({ x: 232, y: -2, width: 84, height: 33 }),
-      vipNum: label({ x: 262, y: 4, width: 44, align: 'center', fontSize: 18, ...light }),
+      name: label({ x: 118, y: 6, width: 118, fontSize: 20, ...light }),
+      vip: image({ x: 238, y: -2, width: 84, height: 33 }),
+      vipNum: label({ x: 268, y: 4, width: 44, align: 'center', fontSize: 18, ...light }),
       imgCP: image({ skin: path('art_zhanli.png'), x: 112, y: 30, width: 56, height: 26 }),
       cp: label({
         x: 172,

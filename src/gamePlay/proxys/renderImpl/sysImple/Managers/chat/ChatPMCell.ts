@@ -16,10 +16,6 @@ interface Controls {
   imgClose: Sprite;
 }
 
-/** Room for a name, with the widths of full and of half characters. */
-const nameRoom = 99;
-const [full, half] = [22, 11];
-
 /** Somebody with whom the player talks in private; the cross ends that. */
 export class ChatPMCell extends Cell<PMTarget, Controls> {
   override built(): void {
@@ -32,7 +28,7 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
     const { chatManager } = SysRef;
     imgPort.resID = FeatureTool.getIcon(chatManager.getHead(target) || target.headId, target.nSex);
     FeatureTool.setCosPortBorder(imgBorder, target.headframeid);
-    labName.text = cutName(StrTools.cutSrvSuffix(target.szName));
+    labName.text = StrTools.cutSrvSuffix(target.szName);
     labLev.text = target.dwLevel || '?';
     tip.visible = target.unread > 0;
   }
@@ -41,15 +37,4 @@ export class ChatPMCell extends Cell<PMTarget, Controls> {
     info.stop();
     SysRef.chatManager.checkDelPMTarget(this.dataSource!.dwOnlyId);
   }
-}
-
-/** The last character may stand in the place of the dots. */
-function cutName(name: string): string {
-  const chars = [...name];
-  let width = 0;
-  const end = chars.findIndex((char, index) => {
-    width += char.codePointAt(0)! > 0xff ? full : half;
-    return width >= nameRoom && chars.length - index >= 2;
-  });
-  return end < 0 ? name : `${chars.slice(0, end).join('')}…`;
 }

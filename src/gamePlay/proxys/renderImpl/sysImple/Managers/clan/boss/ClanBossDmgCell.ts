@@ -16,7 +16,7 @@ export class ClanBossDmgCell extends Cell<
   protected override showRecord({ rank, one }: Damage): void {
     const { imgRank, labRank, labName, labDmg } = this.controls;
     showRank(rank, imgRank, labRank, '');
-    labName.text = one ? one.szname : '虚位以待';
+    labName.text = one ? StrTools.cutSrvSuffix(one.szname) : '虚位以待';
     labDmg.text = one ? StrTools.getCurrencyStr(one.damage) : '';
   }
 }
