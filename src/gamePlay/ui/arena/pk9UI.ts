@@ -7,13 +7,12 @@ import { contest, path, tickets } from './arenaParts';
 /** One of the three; the figure stands on the zero point of its box. */
 const winner = (x: number, y: number, scale: number) =>
   custom(
-    'RankRoleBox',
+    'PodiumBox',
     { x: x - 110, y: y - 300, width: 220, height: 340, input: 'on' },
     {
       model: box({ x: 110, y: 300, width: 0, height: 0, scaleX: scale, scaleY: scale }),
       name: label({
         x: -10,
-        y: 4,
         width: 240,
         align: 'center',
         fontSize: fontSize.normal,
@@ -50,9 +49,9 @@ export class pk9UI extends view(
       ...outlined,
       color: textColor.gold,
     }),
-    box1: winner(130, 520, 0.86),
+    box1: winner(130, 520, 0.84),
     box2: winner(570, 550, 0.82),
-    box0: winner(350, 450, 1),
+    box0: winner(350, 450, 0.9),
     btn0: bowButton(350, 592),
     btn1: bowButton(130, 654),
     btn2: bowButton(570, 670),

@@ -113,8 +113,8 @@ export class yingxiongbuzhenUI extends view(
           ),
         ),
         btnMutiSum: pushButton('队伍总览', 'blue', { x: 630, y: 28, width: 180, height: 56 }),
-        imgDesc: image({ ...skins.strip, x: 10, y: 6, width: 420, height: 44, visible: false }),
-        labDesc: label({ x: 24, y: 14, width: 700, fontSize: fontSize.normal, ...outlined }),
+        imgDesc: image({ ...skins.coinPlate, x: 10, y: 6, width: 420, height: 44, visible: false }),
+        labDesc: label({ x: 36, y: 14, width: 380, fontSize: fontSize.normal, ...outlined }),
       },
     ),
     boxTeam: box(

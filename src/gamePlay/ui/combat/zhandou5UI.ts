@@ -7,9 +7,14 @@ const path = (name: string) => `ui/zhandou/${name}.png`;
 
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** An entrance beside the name of the stage. */
+/** Announcements pass above the entrances, and below the name of the stage. */
+const entranceTop = 98;
+/** Where the next rewards stand. */
+const rewardTop = 214;
+
+/** An entrance to what belongs to the adventure. */
 const entrance = <const C extends SceneNodes>(name: string, x: number, marks: C) =>
-  custom('ScaleButton', { ...byMiddle, x, y: 62, skin: path(name) }, marks);
+  custom('ScaleButton', { ...byMiddle, x, y: entranceTop + 46, skin: path(name) }, marks);
 
 const dot = <const D extends string>(name: D) => each([name], () => redDot({ x: 78, y: 14 }));
 
@@ -18,7 +23,7 @@ const rewardSlot = { width: 74, height: 74 } as const;
 
 /** What awaits new players on a further stage. */
 const noobReward = box(
-  { x: 10, y: 132, width: 356, height: 172 },
+  { x: 10, y: rewardTop, width: 356, height: 172 },
   {
     imgNoobGround: image({ ...skins.paper, width: 356, height: 172, input: 'on' }),
     imgNoobRwdPic: custom('EditorImg', { x: 14, y: 12, width: 104, height: 146, input: 'on' }),
@@ -37,7 +42,7 @@ const noobReward = box(
 
 /** The next reward for a number of stages. */
 const stageReward = box(
-  { x: 470, y: 132, width: 270, height: 94, input: 'on' },
+  { x: 470, y: rewardTop, width: 270, height: 94, input: 'on' },
   {
     imgStageRwdGround: image({ ...skins.paper, width: 270, height: 94 }),
     imgStageRwdBg: box({ ...rewardSlot, x: 10, y: 9 }),
@@ -55,7 +60,7 @@ export class zhandou5UI extends view(
   'zhandou5',
   {
     boxHunt: box(
-      { width: 750, height: 310, passThrough: true },
+      { width: 750, height: 390, passThrough: true },
       {
         btnLevWorld: entrance('btnLevWorld', 50, {}),
         btnDailyTask: entrance('btnDailyTask', 144, dot('imgTipDailyTask')),
@@ -81,7 +86,7 @@ export class zhandou5UI extends view(
         boxStageNoobRwd: noobReward,
         boxStageRwd: stageReward,
         imgWorldLev: image(
-          { ...skins.bubble, x: 10, y: 122, width: 190, height: 46 },
+          { ...skins.bubble, x: 10, y: rewardTop - 10, width: 190, height: 46 },
           { labWorldLev: label({ ...outlined, centerX: 0, centerY: 0, fontSize: 20 }) },
         ),
       },
@@ -91,5 +96,5 @@ export class zhandou5UI extends view(
       { labStageName: label({ ...outlined, centerX: 0, y: 18, fontSize: fontSize.normal }) },
     ),
   },
-  { width: 750, height: 310, passThrough: true },
+  { width: 750, height: 390, passThrough: true },
 ) {}

@@ -19,6 +19,7 @@ export { RiseTaskBox } from './Managers/activity/rise/RiseTaskBox';
 export { SuperChargeBox } from './Managers/activity/newSer/SuperChargeBox';
 export { ActTabCell } from './Managers/activity/shared/ActTabCell';
 export { ArenaRankItem } from './Managers/arena/ArenaRankItem';
+export { PodiumBox } from './Managers/arena/PodiumBox';
 export { ArenaRecordItem } from './Managers/arena/ArenaRecordItem';
 export { FighterBox } from './Managers/arena/FighterBox';
 export { PartnerEquipBox } from './Managers/arena/PartnerEquipBox';

@@ -28,6 +28,11 @@ export class HeroFigure {
     if (this.figure) this.box.addChild(this.figure);
   }
 
+  /** From the feet to the top of the head, as it stands in its box. */
+  get height(): number {
+    return (this.figure?.bodyHeight ?? 0) * this.box.scaleY;
+  }
+
   /** Somebody has tapped on it. */
   stir(): void {
     if (this.figure && this.figure.doll.motion !== bored) this.figure.gotoAndPlay(false, bored);

@@ -7,7 +7,7 @@ import { fullNameOf, type Ranked } from './Ranked';
 
 /** One of the first three, with the figure; the place may be free. */
 export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
-  private figure!: HeroFigure;
+  protected figure!: HeroFigure;
 
   override built(): void {
     super.built();
