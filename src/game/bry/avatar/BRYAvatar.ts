@@ -1,5 +1,6 @@
 import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { UINotice } from '#src/game/bry/render/UINotice';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { Leader } from '#src/vemo/framework/Leader';
 import type { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -114,7 +115,7 @@ export class BRYAvatar extends Leader {
       BRYAvatarNotice.BOSS_OWNER_CHANGE,
       BRYAvatarNotice.FAMILY_STATUS,
       BRYAvatarNotice.PASSIVE_SKILL_NOTICE,
-      'gamePlayLoaded',
+      LoaderNotice.GAME_PLAY_LOADED,
       BRYAvatarNotice.AVATAR_SHOUHOUSHENFU_OPEN,
     ];
   }

@@ -3,6 +3,7 @@ import { Global } from '#src/game/bry/bootstrap/Global';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import { ItemNotice } from '#src/gamePlay/proxys/logicImpl/itemNotice/ItemNotice';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
@@ -64,7 +65,7 @@ export class LogicLeader extends Leader {
 
   override getLeaderNoticeList(): readonly string[] {
     return [
-      'gamePlayLoaded',
+      LoaderNotice.GAME_PLAY_LOADED,
       LogicCmd.INFO_GAME_SERVER_ENTERED,
       LogicNotice.LOGIC_THROW_STATISTICS,
       LogicCmd.CRET_FEATURE_CHANGE,
@@ -86,7 +87,7 @@ export class LogicLeader extends Leader {
   override execute(notice: TotemNotice): void {
     const name = notice.getName();
     this.logger.debug(`execute: logic${name}`);
-    if (name === 'gamePlayLoaded') {
+    if (name === LoaderNotice.GAME_PLAY_LOADED) {
       this.proxy = LogicLeader.makeProxy?.(this, this.context) ?? null;
     } else if (name === LogicNotice.LOGIC_THROW_STATISTICS) {
       this.throwStatistics(notice.getBody() as StatisticsEvent);

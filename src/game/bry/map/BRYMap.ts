@@ -1,6 +1,7 @@
 import type { Point, Sprite } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import type { MapChange } from '#src/gamePlay/proxys/logicImpl/logicNotice/MapChangeCus';
 import type { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import type { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
@@ -74,7 +75,7 @@ export class BRYMap extends Leader {
 
   override getLeaderNoticeList(): readonly string[] {
     return [
-      'gamePlayLoaded',
+      LoaderNotice.GAME_PLAY_LOADED,
       BRYMapNotice.MAP_MASTER_CREATED,
       MapCmd.UPDATE_MOVE,
       BRYMapNotice.MAP_INIT_MAP,
@@ -90,7 +91,7 @@ export class BRYMap extends Leader {
   override execute(notice: TotemNotice): void {
     const name = notice.getName();
     this.logger.debug(`execute:${name}`);
-    if (name === 'gamePlayLoaded') this.createProxy();
+    if (name === LoaderNotice.GAME_PLAY_LOADED) this.createProxy();
     else this.run(notices[name as keyof typeof notices], notice.getBody());
   }
 
@@ -112,7 +113,7 @@ export class BRYMap extends Leader {
     }
   }
 
-  /** Direct calls of the avatar side. That the own role has stopped changes nothing here. */
+  /** Direct calls of the avatar side. Where the own role has arrived or stopped, the map leaves it. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
     if (cmd === BRYMapNotice.MAP_CREATURE_CLICKED) this.mapProxy?.handleCretClick(body as never);
   }

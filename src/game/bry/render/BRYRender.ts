@@ -4,6 +4,7 @@ import type { LogicLeader } from '#src/game/bry/logic/LogicLeader';
 import type { BRYMap } from '#src/game/bry/map/BRYMap';
 import type { NetConnectLeader } from '#src/game/bry/netconnection/NetConnectLeader';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { LoginLeader } from '#src/login/LoginLeader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
@@ -72,12 +73,12 @@ export class BRYRender extends Leader {
   }
 
   override getLeaderNoticeList(): readonly string[] {
-    return ['gamePlayLoaded'];
+    return [LoaderNotice.GAME_PLAY_LOADED];
   }
 
   override execute(notice: TotemNotice): void {
     this.logger.debug(`render==>execute:${notice.getName()}`);
-    if (notice.getName() === 'gamePlayLoaded') {
+    if (notice.getName() === LoaderNotice.GAME_PLAY_LOADED) {
       this.takeParts();
       BRYRender.proxy = this.makeProxy();
     }

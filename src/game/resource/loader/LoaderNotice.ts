@@ -6,4 +6,8 @@ export class LoaderNotice {
   static readonly START_SECOND_LOADING = 'startSecondLoading';
   static readonly GET_RANDOM_NAME = 'getRandomName';
   static readonly GET_ICON_RESOURCE = 'getIcon';
+  static readonly GET_SOUNDS_RESOURCE = 'getSounds';
+  static readonly ABANDON_LOADING_SINGLE_TASK = 'abandonSingleLoadingTask';
+  static readonly ABANDON_LOADING_TASK = 'abandonLoadingTask';
+  static readonly GAME_PLAY_LOADED = 'gamePlayLoaded';
 }

@@ -15,6 +15,7 @@ import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import { PfApi } from '#src/pf/PfApi';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
 import type { TplParser } from '../pattern/resource/templates/TplParser';
@@ -196,7 +197,7 @@ export class PreloadChain {
   }
 
   private gamePlayReady(): void {
-    this.leader.send('gamePlayLoaded');
+    this.leader.send(LoaderNotice.GAME_PLAY_LOADED);
     this.load(6, 'template', 'bannedWords', this.wordsLoaded);
   }
 

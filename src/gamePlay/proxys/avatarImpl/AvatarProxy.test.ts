@@ -146,6 +146,7 @@ test('the own role tells the map where it goes, and when it stops', () => {
   run(20);
   expect(toMap).toEqual([
     ['checkSendMove2Server', { tmpID: master, pos: { x: 30, y: 0 } }, undefined],
+    ['checkMove2MouseDir'],
     ['roleStopMove'],
   ]);
 });

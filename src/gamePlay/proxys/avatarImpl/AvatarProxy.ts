@@ -3,6 +3,7 @@ import type { AvatarFacade, BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { playSound } from '../logicImpl/commands';
+import type { MapChange } from '../logicImpl/logicNotice/MapChangeCus';
 import type { DropItem as DropRecord } from '../logicImpl/materias/DropItem';
 import { BalanceType } from '../logicImpl/types/BalanceType';
 import { CretType } from '../logicImpl/types/CretType';
@@ -122,7 +123,7 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     for (const effect of this.skillEffectList) effect.dispose();
   }
 
-  mapChange(): void {
+  mapChange(_change?: MapChange): void {
     const types: string[] = [RoleType.PLAYER, RoleType.MASTER, RoleType.PET];
     for (const role of this.avatarList.values()) {
       if (types.includes(role.roleType)) role.checkHideHpBar();

@@ -2,6 +2,7 @@ import type { Sprite } from '#engine';
 import type { DisplayMaster } from '#src/game/display/master/DisplayMaster';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import type { Leader } from '#src/vemo/framework/Leader';
@@ -30,7 +31,7 @@ export class BootProxy {
     this.bootView.clearProgress();
     this.preloader?.addChild(this.bootView);
     this.leader.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
-    this.resource?.handleBootCommand('startPreLoading', { bootView: this.bootView });
+    this.resource?.handleBootCommand(LoaderNotice.START_PRELOADING, { bootView: this.bootView });
   }
 
   /** A map is being entered; the map side changes the stage's state itself. */
@@ -43,7 +44,7 @@ export class BootProxy {
   /** While players look at the login, or wait behind it, the rest of the game is loaded. */
   handleGameStateChange(state: string): void {
     if (state === GameStageState.NORMAL) this.bootView.removeSelf();
-    else this.resource?.handleBootCommand('addFeatures');
+    else this.resource?.handleBootCommand(LoaderNotice.ADD_FEATURES);
   }
 
   handleResVerOk(): void {

@@ -49,9 +49,10 @@ export class RoleWalk {
     RoleWalk.walking.delete(this);
   }
 
-  private setEndPoint(): void {
+  /** The next point of the way; `arrived` at the one before. */
+  private setEndPoint(arrived = false): void {
     const next = this.path.shift();
-    if (!next) this.finish();
+    if (!next) this.finish(arrived);
     else if (next.x !== this.end?.x || next.y !== this.end.y) this.walkTo(next);
   }
 
@@ -68,10 +69,14 @@ export class RoleWalk {
     if (role.roleType === PLAYER || role.roleType === MASTER) playSound(ImpactSoundRes.WALK);
   }
 
-  private finish(): void {
+  /** The map may lead the own role on from where it has arrived. */
+  private finish(arrived: boolean): void {
     this.stopMove();
     if (this.role.roleType === RoleType.MASTER) {
-      BRYRender.bryMap?.handleAvatarCommand(BRYMapNotice.AVATAR_ROLE_STOP_MOVE);
+      const map = BRYRender.bryMap;
+      if (arrived) map?.handleAvatarCommand(BRYMapNotice.CHECK_MOVE_2_MOUSE_DIR);
+      if (this.end) return;
+      map?.handleAvatarCommand(BRYMapNotice.AVATAR_ROLE_STOP_MOVE);
     }
     this.role.toStand();
   }
@@ -82,7 +87,7 @@ export class RoleWalk {
     const cells = this.moveSpeed ? timer.delta / this.moveSpeed : Number.POSITIVE_INFINITY;
     const { gwidth, gheight } = MapUtil.curCfg;
     role.pos(approach(role.x, end.x, gwidth * cells), approach(role.y, end.y, gheight * cells));
-    if (role.x === end.x && role.y === end.y) this.setEndPoint();
+    if (role.x === end.x && role.y === end.y) this.setEndPoint(true);
   }
 }
 

@@ -4,10 +4,12 @@ import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UINotice } from '#src/game/bry/render/UINotice';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { avatarCommand, mapCommand, renderCommand } from '../commands';
+import { ImpactSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/ImpactSoundRes';
+import { avatarCommand, mapCommand, playSound, renderCommand } from '../commands';
 import type { MapChange } from '../logicNotice/MapChangeCus';
 import { CommonVK } from '../materias/CommonVK';
 import { Cret } from '../materias/Cret';
@@ -85,7 +87,8 @@ export class MapHandler {
     this.effects.watch(body.dwTmpId);
     mapCommand(BRYMapNotice.MAP_INIT_MAP, body);
     renderCommand(UINotice.MAP_CHANGE, body);
-    avatarCommand(BRYAvatarNotice.AVATAR_MAP_CHANGE);
+    avatarCommand(BRYAvatarNotice.AVATAR_MAP_CHANGE, body);
+    playSound(ImpactSoundRes.TRANSFER);
   }
 
   /** One step of all creatures that act by themselves. */
@@ -223,6 +226,8 @@ export class MapHandler {
     const id = location.dwMapId!;
     Object.assign(map, { dwCurLine, btMapType });
     if (map.dwBaseId === id) return;
+    if (map.dwBaseId)
+      BRYRender.resourceLoader.handleLogicCommand(LoaderNotice.ABANDON_LOADING_TASK);
     const rows = TplTable.getTbl(TplType.MAP_EFFECT).getTplInfo(id) ?? [];
     for (const [index, row] of rows.entries()) row.tmpId = index + 1;
     map.templateInfo = TplTable.getTbl(TplType.MAP).getTplInfo(id);

@@ -1,6 +1,7 @@
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
@@ -67,7 +68,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private rollName(): void {
     this.typed = false;
     const query: { sex: number; self: boolean; szName?: string } = { sex: this.sex, self: true };
-    BRYRender.resourceLoader.handleLogicCommand('getRandomName', query);
+    BRYRender.resourceLoader.handleLogicCommand(LoaderNotice.GET_RANDOM_NAME, query);
     this.view.inputName.text = query.szName;
   }
 
