@@ -75,14 +75,17 @@ test('a failing follower costs the others nothing', () => {
   expect(errors).toHaveBeenCalledOnce();
 });
 
-test('a quick listener that fails costs nobody the notice', () => {
+test('a quick listener that fails costs nobody the notice, and hears none after it has left', () => {
   setErrorSink(() => {});
-  const fail = () => {
+  const fail = vi.fn(() => {
     throw new Error('quick');
-  };
+  });
   QuickListener.getMe().registerNotice('hasty', false, fail);
   create(Follower, 'a', 'hasty', 0);
   expect(frames('hasty', 1)).toEqual(['a']);
+  QuickListener.getMe().unregisterNotice('hasty', false, fail);
+  expect(frames('hasty', 1)).toEqual(['a']);
+  expect(fail).toHaveBeenCalledOnce();
 });
 
 test('an entry for every registration, all gone at once', () => {
