@@ -1,4 +1,5 @@
 import { Feature, type WebRequest } from '../Feature';
+import { ownOf } from '../ownOf';
 import { nameOf } from '../players/people';
 import { residents } from '../players/residents';
 import type { Sandbox } from '../Sandbox';
@@ -126,7 +127,7 @@ const answers: Record<string, (sandbox: Sandbox, body: Body) => object> = {
 
 function answer(request: WebRequest, sandbox: Sandbox): object {
   const { cmd, body } = JSON.parse(request.body) as { cmd: string; body: Body };
-  const result = answers[cmd]?.(sandbox, body) ?? { errCode: wrong, errMsg: '未知操作' };
+  const result = ownOf(answers, cmd)?.(sandbox, body) ?? { errCode: wrong, errMsg: '未知操作' };
   return { cmd: 'cm_operTip', body: { cmd, ...result } };
 }
 

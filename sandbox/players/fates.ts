@@ -1,5 +1,6 @@
 import { readRows } from '#tools/tables/readRows';
 import { readValues } from '../battle/values';
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { constantOf, rowsOf } from '../tables';
@@ -39,7 +40,8 @@ const many = kinds.flatMap((row) => [Number(row.运势id), Number(row.运势id)]
 
 export const fates = new PlayerState<Fates>(({ kind }) => {
   const state: Fates = { bag: new Map(), lastId: 0 };
-  for (const id of { new: [], rich: many }[kind] ?? few) put(state, makeFate(state, id));
+  const first = ownOf({ new: [], rich: many }, kind) ?? few;
+  for (const id of first) put(state, makeFate(state, id));
   return state;
 });
 

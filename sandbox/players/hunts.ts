@@ -1,3 +1,4 @@
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
@@ -41,10 +42,10 @@ const bonuses: { readonly [item: number]: string | undefined } = {
   701001: '时长累计金币加成',
 };
 
-const firstStages: { readonly [kind: string]: number | undefined } = { new: 1, rich: stages.size };
+const firstStages = { new: 1, rich: stages.size };
 
 export const hunts = new PlayerState<Hunt>(({ kind }) => {
-  const stage = firstStages[kind] ?? 8;
+  const stage = ownOf(firstStages, kind) ?? 8;
   const since = seconds() - (kind === 'new' ? 5 * minute : 8 * hour);
   return { stage, finished: stage - 1, since, bossFrom: since, ticks: 0, steps: [], gifts: [] };
 });

@@ -1,3 +1,4 @@
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
@@ -66,7 +67,7 @@ const splendid: Draft & { age: number } = {
 
 export const mailboxes = new PlayerState<{ letters: Map<number, Letter>; lastId: number }>(
   ({ kind }) => {
-    const drafts = { new: first.slice(0, 1), rich: [...first, splendid] }[kind] ?? first;
+    const drafts = ownOf({ new: first.slice(0, 1), rich: [...first, splendid] }, kind) ?? first;
     const letters = drafts.map(({ age, ...draft }, index) =>
       write(index + 1, { ...draft, time: seconds() - age }),
     );

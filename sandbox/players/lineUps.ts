@@ -1,3 +1,4 @@
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { barracks, heroesOf } from './heroes';
@@ -24,7 +25,7 @@ const none = (): LineUp => ({ units: new Map(), relic: 0, hidden: false });
 export const lineUps = new PlayerState<LineUp[]>((player) => {
   const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
   const all = Array.from({ length: types }, none);
-  const team = { new: 3, rich: places, resident: places }[player.kind] ?? 5;
+  const team = ownOf({ new: 3, rich: places, resident: places }, player.kind) ?? 5;
   all[0] = { ...none(), units: place(ids.slice(0, team)), relic: player.kind === 'rich' ? 1 : 0 };
   if (player.kind === 'new') return all;
   for (let index = 0; index < teamsOfRing; index++) {

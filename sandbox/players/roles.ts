@@ -1,3 +1,4 @@
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
@@ -13,7 +14,7 @@ const female = 0;
 const male = 1;
 
 /** Levels of the roles that accounts have from the beginning. */
-const levels: { readonly [kind: string]: number | undefined } = { rich: 100 };
+const levels = { rich: 100 };
 
 /** Every role has an id of its own. */
 export function newRoleId(): number {
@@ -33,7 +34,7 @@ export const roles = new PlayerState<Role[]>(({ account, kind }) => {
   const sex = kind === 'woman' ? female : male;
   if (kind === 'new') return [];
   const szName = markedName(account);
-  const role = { szName, nLevel: levels[kind] ?? 12, sex, dwUserOnlyId: newRoleId() };
+  const role = { szName, nLevel: ownOf(levels, kind) ?? 12, sex, dwUserOnlyId: newRoleId() };
   return kind === 'away' ? [{ ...role, oldzoneid: farZone }] : [role];
 });
 

@@ -1,3 +1,4 @@
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { constantOf, rowsOf } from '../tables';
@@ -43,7 +44,7 @@ function firstValues({ kind }: Player): Values {
 
 const states = new PlayerState<{ values: Values; vip: number }>((player) => ({
   values: { ...firstValues(player), [level]: roleOf(player).nLevel },
-  vip: { new: 0, rich: highestVip }[player.kind] ?? 1,
+  vip: ownOf({ new: 0, rich: highestVip }, player.kind) ?? 1,
 }));
 
 export function wealthOf(player: Player, type: number): number {

@@ -1,5 +1,6 @@
 import { readRows } from '#tools/tables/readRows';
 import { readValues, type Values } from '../battle/values';
+import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
@@ -35,7 +36,7 @@ const splendid = [101015, 101055, 101075, 101085];
 
 /** All worn pieces by their ids. */
 export const wardrobes = new PlayerState<Map<number, Worn>>((player) => {
-  const pieces = { new: [], rich: splendid }[player.kind] ?? simple;
+  const pieces = ownOf({ new: [], rich: splendid }, player.kind) ?? simple;
   const worn = heroesOf(player)
     .slice(0, player.kind === 'rich' ? 6 : 2)
     .flatMap(({ cardonlyid }) => pieces.map((id) => [cardonlyid, id] as const));
