@@ -127,12 +127,9 @@ export class Session {
     if (!this.kind || (beginning && beginning !== this.kind)) return;
     if (this.player?.losses.delete(code)) return;
     const request = this.sandbox.requests[code];
-    const body = request?.message
-      ? this.sandbox.codec.decode(`netData.${request.message}`, bytes)
-      : null;
-    if (request?.login) request.answer(this, body);
+    if (request?.login) request.answer(this, this.read(request, bytes));
     else if (this.kind === 'game' && this.player)
-      this.answerPlayer(this.player, code, request, body);
+      this.answerPlayer(this.player, code, request, bytes);
     this.dropAfter(code);
   }
 
@@ -140,23 +137,34 @@ export class Session {
     player: Player,
     code: string,
     request: Request | undefined,
-    body: unknown,
+    bytes: Buffer,
   ): void {
     const refusal = player.refusals[code];
     if (refusal !== undefined) player.result(request?.resultCode ?? code, refusal);
     else if (code === '2.5') this.sandbox.greet(player);
     else if (code === '2.49') this.openPings--;
-    else if (request) this.answerRequest(player, request, body);
+    else if (request) this.answerRequest(player, request, bytes);
     else this.sandbox.log(`No answer to ${code}`);
   }
 
-  private answerRequest(player: Player, request: Request, body: unknown): void {
+  private answerRequest(player: Player, request: Request, bytes: Buffer): void {
     try {
+      const body = this.read(request, bytes);
       if (namesTwice(body)) refuse(wrongRequest);
       request.answer(player, body);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       player.result(request.resultCode, error.code, error.parameters);
+    }
+  }
+
+  /** What cannot be read is a wrong request, no fault of the server. */
+  private read({ message }: Request, bytes: Buffer): unknown {
+    if (!message) return null;
+    try {
+      return this.sandbox.codec.decode(`netData.${message}`, bytes);
+    } catch {
+      return refuse(wrongRequest);
     }
   }
 

@@ -9,14 +9,20 @@ import { Guest } from './testing/Guest';
 
 let sandbox: Sandbox;
 
+const failingCode = '3.9';
+
 function fail(): never {
   throw new Error('mine');
 }
 
+/** The results that say that the server has failed. */
+const failures = ({ heard }: Guest) =>
+  heard.filter(([code, body]) => code === '2.6' && (body as netData.stNoticeCode).code === 255);
+
 beforeAll(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   sandbox = await startSandbox({ client: false });
-  sandbox.add(new Feature().on('3.9', null, fail).onWeb('/broken.php', fail));
+  sandbox.add(new Feature().on(failingCode, null, fail).onWeb('/broken.php', fail));
 });
 
 afterAll(() => sandbox.close());
@@ -84,9 +90,36 @@ test('a message that is too long ends its connection only', async () => {
   expect(code).toBe(1009);
 });
 
+test.each(['constructor', 'toString', '__proto__'])('an account named %s plays', (name) => {
+  const guest = new Guest(sandbox, name);
+  guest.ask('2.5');
+  expect(guest.heard.length).toBeGreaterThan(100);
+  expect(failures(guest)).toEqual([]);
+});
+
+test('no request makes the server fail, whatever numbers stand in it', () => {
+  const guest = new Guest(sandbox, 'rich');
+  const fails = (code: string, message: keyof netData.Messages | null, number: number) => {
+    const fields = message ? Object.entries(sandbox.codec.decode(`netData.${message}`)) : [];
+    const body = fields.map(([name, first]) => [name, first === 0 ? number : first]);
+    guest.ask(code, message ?? undefined, Object.fromEntries(body));
+    return failures(guest).length > 0;
+  };
+  const failing = Object.entries(sandbox.requests).filter(([code, { message, login }]) => {
+    return !login && [0, -1, 2 ** 31 - 1].some((number) => fails(code, message, number));
+  });
+  expect(failing.map(([code]) => code)).toEqual([failingCode]);
+});
+
+test('a text that is none is refused', () => {
+  const guest = new Guest(sandbox, 't1');
+  guest.ask('2.36', 'stSyncExpeditionAdversaryData', { szName: '\ud800' });
+  expect(guest.heard).toMatchObject([['2.6', { code: 254 }]]);
+});
+
 test('a request whose handler fails is answered', async () => {
   const guest = new Guest(sandbox, 't1');
-  guest.ask('3.9');
+  guest.ask(failingCode);
   expect(guest.heard).toEqual([['2.6', { maincmd: 3, subcmd: 9, code: 255 }]]);
   expect((await fetch(`${sandbox.address}broken.php`)).status).toBe(500);
 });

@@ -144,16 +144,16 @@ function part(player: Player, other: Player): void {
 }
 
 function remove(player: Player, { btType, szName }: netData.stRelationDelete): void {
-  const other = inList(player, btType as Relation, szName);
-  if (btType === friends) {
-    if (!other) refuse(noFriend);
+  const type = [friends, blocked, applicants].find((one) => one === btType) ?? refuse(unknown);
+  const missing = { [friends]: noFriend, [blocked]: notBlocked, [applicants]: noApplicant };
+  const other = inList(player, type, szName) ?? refuse(missing[type]);
+  if (type === friends) {
     part(player, other);
     tell(player, event.lost, other);
-  } else if (btType === blocked) {
-    if (!other) refuse(notBlocked);
-    leave(player, blocked, other);
-    tell(player, event.unblocked, other);
-  } else if (!other || !leave(player, applicants, other)) refuse(noApplicant);
+  } else {
+    leave(player, type, other);
+    if (type === blocked) tell(player, event.unblocked, other);
+  }
 }
 
 function answerAll(player: Player, { nType }: netData.stRelationVerifyOperate): void {

@@ -100,6 +100,7 @@ function takeGoal(player: Player, index: number): void {
 }
 
 function takeBox(player: Player, type: number): void {
+  if (!kinds[type]) refuse(wrongType);
   const period = periodOf(player, type);
   const box = boxes.filter((row) => Number(row.任务类型) === type)[period.boxes];
   if (!box || period.points < Number(box.活跃值)) refuse(noBox);
