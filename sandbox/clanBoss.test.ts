@@ -1,11 +1,17 @@
 import { expect, test } from 'vitest';
 import battles from './features/battles';
 import clanBoss from './features/clanBoss';
+import login from './features/login';
 import { clans, join } from './players/clans';
+import { heroBonuses } from './players/strength';
+import { gold, wealthOf } from './players/wealth';
 import { Sandbox } from './Sandbox';
 import { Guest } from './testing/Guest';
+import { clock } from './time/Clock';
+import { day } from './time/zone';
 
 const stoneDemon = 1024006;
+const attack = 2;
 
 test('the whole clan hurts one boss, as often as attempts allow', () => {
   const sandbox = new Sandbox();
@@ -42,4 +48,37 @@ test('whoever joins hears which boss can be fought, and who fights how much is l
   ann.ask('7.12', 'pbQueryFightResult', { Giveup: 0 });
   expect(codes()).toEqual(expect.arrayContaining(['6.84', '7.13']));
   expect(ann.heard.at(-1)![1]).toMatchObject({ win: true, res: [{ itemid: 701001 }, {}] });
+});
+
+test('a battle that a new page interrupts brings its reward, once', () => {
+  const sandbox = new Sandbox();
+  for (const feature of [clanBoss, battles, login]) sandbox.add(feature);
+  const ann = new Guest(sandbox, 'ann');
+  const before = wealthOf(ann.player, gold);
+  ann.ask('6.46', 'stQueryBattleClanBoss', { battle: true });
+  // A line that breaks leaves the battle to the page, which asks by itself.
+  ann.ask('2.5');
+  expect(wealthOf(ann.player, gold)).toBe(before);
+  for (let page = 0; page < 2; page++) ann.ask('1.6', 'stUserSelPlayer', {});
+  expect(wealthOf(ann.player, gold)).toBe(before + 5000);
+});
+
+test('all bosses can fall, and then nothing is sold for them any more', () => {
+  const sandbox = new Sandbox();
+  for (const feature of [clanBoss, battles]) sandbox.add(feature);
+  const rich = new Guest(sandbox, 'rich');
+  heroBonuses.push(() => [{ [attack]: 1e9 }]);
+  const codes = [1, 2, 3, 4, 5, 6].map(() => {
+    clock.move(day);
+    rich.ask('6.46', 'stQueryBattleClanBoss', { battle: true });
+    const code = rich.heard.at(-1)?.[0];
+    rich.ask('7.12', 'pbQueryFightResult', { Giveup: 0 });
+    return code;
+  });
+  heroBonuses.pop();
+  expect(codes).toEqual(['7.11', '7.11', '7.11', '7.11', '7.11', '2.6']);
+  for (const sale of ['6.85', '6.58']) {
+    rich.ask(sale);
+    expect(rich.heard).toMatchObject([['2.6', { code: 54 }]]);
+  }
 });

@@ -34,6 +34,9 @@ const place = 1;
 const buffTime = 2 * 3600;
 const mostBuffs = 5;
 
+/** Gives a shield that grows with life: that of a boss would never break. */
+const ironHide = 4000;
+
 interface Damage {
   total: number;
   best: number;
@@ -153,15 +156,16 @@ function attack(player: Player, { battle }: netData.stQueryBattleClanBoss): void
  */
 function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
   const left = boss.life / boss.mostLife;
-  const foe = { ...monster(boss.monster, place), life: boss.mostLife, health: left };
-  const right = { name: boss.name, fighters: [foe] };
+  const foe = monster(boss.monster, place);
+  const skills = foe.skills.filter(({ id }) => id !== ironHide);
+  const fighters = [{ ...foe, skills, life: boss.mostLife, health: left }];
   const party = partyOf(player);
   const bonus = buff.ends > seconds() ? 1 + buff.level / 10 : 1;
-  const fighters = party.fighters.map((one) => ({ ...one, attack: one.attack * bonus }));
+  const stronger = party.fighters.map((one) => ({ ...one, attack: one.attack * bonus }));
   const { record, right: foes } = fight({
     instance,
-    left: { ...party, fighters },
-    right,
+    left: { ...party, fighters: stronger },
+    right: { name: boss.name, fighters },
     seed: seconds(),
   });
   strike(player, boss, Math.max(1, (left - (foes[0]?.health ?? 0)) * boss.mostLife));
@@ -199,7 +203,9 @@ function reward(boss: Boss): void {
   }
 }
 
+/** Once all have fallen there is nothing to buy anything for. */
 function buy(player: Player): void {
+  presentBoss(ownHunt(player));
   const today = days.of(player);
   if (today.bought >= constantOf(50)) refuse(noPurchases);
   if (today.used < constantOf(14) + today.bought) refuse(attemptsLeft);
@@ -209,7 +215,9 @@ function buy(player: Player): void {
 }
 
 function raiseBuff(player: Player): void {
-  const { buff } = ownHunt(player);
+  const hunt = ownHunt(player);
+  presentBoss(hunt);
+  const { buff } = hunt;
   const level = buff.ends > seconds() ? buff.level : 0;
   if (level >= mostBuffs) refuse(highestBuff);
   pay(player, `${ingots}_${constantOf(54) + constantOf(55) * level}`, tooFewIngots);

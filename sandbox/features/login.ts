@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { endLostFight } from '../players/fights';
 import { isNameOfSomebody } from '../players/people';
 import { markedName, newRoleId, roles } from '../players/roles';
 
@@ -46,13 +47,15 @@ export default new Feature()
     session.send('1.13', 'stUpdateUserList', { players: owned });
   })
   .onLogin('1.6', 'stUserSelPlayer', (session, { szName, onlyId }) => {
-    const { kind } = session.player!;
-    if (kind === 'frozen') {
+    const player = session.player!;
+    if (player.kind === 'frozen') {
       session.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
       return;
     }
+    // Only a new page chooses a role: one that connects anew still knows its battle.
+    endLostFight(player);
     session.send('1.7', 'stUserSelPlayerRet', {
-      nErrorCode: resultOf(session.player, '1.6'),
+      nErrorCode: resultOf(player, '1.6'),
       szName,
       gamesvr_id_type: gameServer,
       dwUserOnlyId: onlyId,

@@ -64,6 +64,11 @@ export function doubtFight(player: Player): void {
   if (open) open.isPlayed = false;
 }
 
+/** The page that has shown it is gone: it ends as it has gone, and what it brings is there at the start. */
+export function endLostFight(player: Player): void {
+  if (fights.of(player).open) settleFight(player, { fighttype: 0, Giveup: 0 });
+}
+
 /** Whoever leaves a battle has lost it. */
 export function settleFight(player: Player, request: netData.pbQueryFightResult): void {
   const state = fights.of(player);

@@ -139,6 +139,11 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     return this.chapters[this.chosen]!;
   }
 
+  /** Nobody is left to fight, so nothing for it is sold. */
+  private get isOver(): boolean {
+    return this.chapters.every(({ killed }) => killed);
+  }
+
   private get damages(): readonly netData.stClanBossDamageDB_rank[] {
     return this.rankings.get(this.chapter.row.bossID)?.infos ?? [];
   }
@@ -226,9 +231,10 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   }
 
   private renderAttempts(killed: boolean): void {
-    const { btnChlg, btnAuto, labChlgTime, labBuyTime } = this.view;
+    const { btnChlg, btnAuto, btnAdd, labChlgTime, labBuyTime } = this.view;
     const { left, purchases } = attemptsOf(this.info);
     btnChlg.disabled = btnAuto.disabled = killed;
+    btnAdd.disabled = this.isOver;
     btnAuto.visible = killed || this.best > 0;
     btnChlg.x = btnAuto.visible ? 478 : 353;
     labChlgTime.text = left;
@@ -294,7 +300,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
       StrTools.formatHTML(inOneColor(this.buffRow(level || 1)?.desc ?? ''), buffColor, 20) +
       (rest > 0 ? `<br/>${RTTool.cStr(`(${clock.join(':')}后失效)`, '#7afb1e')}` : '');
     btnBuff.label = rest > 0 ? '升 级' : '激 活';
-    btnBuff.visible = Boolean(this.buffRow(level + 1));
+    btnBuff.visible = Boolean(this.buffRow(level + 1)) && !this.isOver;
     (imgBuff as Picture & { resID?: string }).resID = this.buffRow(1)?.icon;
   }
 
