@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { bags } from './players/bags';
 import { did, reached } from './players/deeds';
+import { changeValue, wealthOf } from './players/wealth';
 import type { Sandbox } from './Sandbox';
 import { startSandbox } from './startSandbox';
 import { Guest } from './testing/Guest';
 import { clock } from './time/Clock';
+
+/** The score of the first track, among the values of a role. */
+const passScore = 24;
 
 let sandbox: Sandbox;
 
@@ -95,7 +99,9 @@ test('the pass gives free rewards, and more once it is bought', async () => {
   const order = JSON.stringify({ openid: 'li', goodsid: 301 });
   await fetch(`${sandbox.address}zvrAPI/tapPay/PayCallback.php`, { method: 'POST', body: order });
   expect([claim(), claim()]).toEqual([[1], [6]]);
-  // The next cycle has its own rewards and its own pass.
+  changeValue(guest.player, passScore, 300);
+  // The next cycle has its own rewards, its own pass and its own score.
   clock.set('2024-04-06T12:00+08:00');
+  expect(wealthOf(guest.player, passScore)).toBe(0);
   expect([claim(), claim()]).toEqual([[1], [4]]);
 });

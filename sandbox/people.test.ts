@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import chat from './features/chat';
 import duels from './features/duels';
 import friends from './features/friends';
+import ring from './features/ring';
 import role from './features/role';
 import settings from './features/settings';
 import { mailboxes, sendLetter } from './players/letters';
@@ -67,6 +68,13 @@ test('a player has the power for others that he sees himself', () => {
   bob.ask('2.5');
   const [{ FightScore }] = bodies(bob, '2.10') as [netData.stCertAbility];
   expect(FightScore).toBe(powerOf(bob.player));
+});
+
+test('the world has one level, whoever tells of it', () => {
+  server.add(ring);
+  bob.ask('2.5');
+  const [{ worldlev }] = bodies(bob, '2.12') as [netData.stCretCharBase];
+  expect(bodies(bob, '31.5')).toEqual([{ lev: worldlev }]);
 });
 
 test('a blocked player is not heard, wherever he speaks and writes', () => {

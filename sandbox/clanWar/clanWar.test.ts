@@ -98,7 +98,6 @@ test('a season ends with a champion, letters and a day of rest', () => {
   ask(4);
   expect(heard('31.46')).toEqual({ cantType: 1 });
   clock.move(season.ends - clock.now);
-  ask(1);
   expect(heard('31.43')).toMatchObject({ nSeason: number + 1, dwVal: 0, nNum: 0, rankId: 0 });
   const worship = () => ask(6, { tarClanName: war.champions[0]!.name });
   worship();

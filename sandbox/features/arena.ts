@@ -19,7 +19,7 @@ import { fights, sendFight, settleFight, unlessFighting } from '../players/fight
 import { giveTitles } from '../players/giveTitles';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
-import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
+import { everybody, findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { type Goods, give, goodsOf, pay } from '../players/rewards';
 import { beginSeason, placeOf, ranked, standings } from '../players/standings';
@@ -260,7 +260,7 @@ export default new Feature()
   })
   .onNext(weekly, (server) => {
     rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季');
-    server.players.forEach(beginSeason);
+    everybody(server).forEach(beginSeason);
     server.online.forEach(tellRecord);
   })
   .on('16.6', 'stQueryRaceInfo', (player, request) =>

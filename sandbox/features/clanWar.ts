@@ -287,12 +287,13 @@ function goOn({ query }: { query: URLSearchParams }): string {
 
 /** The war of the clans: rounds of two clans against each other, through a season. */
 export default new Feature()
-  .onNext(rounds, moveOn)
+  // A season begins together with its first round, of which the clans hear.
   .onNext(season, (server) => {
     const war = clanWars.of(server);
     if (isSeason()) war.beginSeason();
     else war.endSeason();
   })
+  .onNext(rounds, moveOn)
   .on(
     '31.42',
     'stGamesvrQueryUIFromCrosssvr',

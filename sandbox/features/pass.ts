@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { giveAndShow } from '../players/rewards';
 import { sales } from '../players/sales';
-import { wealthOf } from '../players/wealth';
+import { changeValue, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { Cycle } from '../time/Cycle';
@@ -47,6 +47,12 @@ function sendTracks(player: Player): void {
   player.send('13.39', 'pbWarHornfos', { info: tracks.of(player) });
 }
 
+/** The scores count for one cycle only. */
+function beginCycle(player: Player): void {
+  for (const track of [1, 2]) changeValue(player, scores[track]!.value, -scoreOf(player, track));
+  sendTracks(player);
+}
+
 /** The free reward first, then those of the pass. */
 function takeReward(player: Player, type: number, order: number): void {
   const track = tracks.of(player).find((one) => one.type === type) ?? refuse(noData);
@@ -89,5 +95,5 @@ export default new Feature()
     player.send('13.40', 'pbNormalResources', { infos });
     sendTracks(player);
   })
-  .onNext(cycle, ({ online }) => online.forEach(sendTracks))
+  .onNext(cycle, ({ players }) => players.forEach(beginCycle))
   .on('13.38', 'pbGetWarHornPrize', (player, { type, order }) => takeReward(player, type, order));

@@ -3,15 +3,16 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { sendLetter } from '../players/letters';
-import { everybody, findPlayer, glanceOf, idOf, profileOf } from '../players/people';
+import { findPlayer, glanceOf, idOf, profileOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { type Goods, give, giveAndShow, pay } from '../players/rewards';
-import { level, wealthOf } from '../players/wealth';
+import { worldLevel } from '../players/worldLevel';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
 import { dealCards, mayChoose, sendCards, turnCard } from '../ring/cards';
 import {
   addPoints,
+  beginSeason,
   type Contender,
   countSeries,
   isOpenTo,
@@ -241,14 +242,6 @@ function endSeason(server: Sandbox): void {
   }
 }
 
-/** The level of the world is that of its ten strongest. */
-function sendWorldLevel(player: Player): void {
-  const levels = everybody(player.server).map((one) => wealthOf(one, level));
-  const best = levels.sort((a, b) => b - a).slice(0, 10);
-  const lev = Math.round(best.reduce((sum, one) => sum + one, 0) / best.length);
-  player.send('31.5', 'pbSyncWorldLev', { lev });
-}
-
 /** By what is asked for. */
 const answers: readonly Answer[] = [
   telling(sendStanding, (player, thecode) => player.send('31.4', 'pbLeiTaiUI', { thecode })),
@@ -270,17 +263,18 @@ const answers: readonly Answer[] = [
 /** The ring: three teams against three, on three days of the week. */
 export default new Feature()
   .onReady((player) => {
-    sendWorldLevel(player);
+    player.send('31.5', 'pbSyncWorldLev', { lev: worldLevel(player.server) });
     if (isOpenTo(player)) sendStanding(player);
     else sendCounts(player);
     sendRecords(player);
     if (mayChoose(player)) sendCards(player);
   })
+  .onNext(season, (server) => {
+    if (isSeason()) beginSeason(server);
+    else endSeason(server);
+  })
   .onNext(daily, ({ online }) => online.filter(isOpenTo).forEach(sendStanding))
   .onNext(attacks, moveOn)
-  .onNext(season, (server) => {
-    if (!isSeason()) endSeason(server);
-  })
   .on('31.3', 'pbQueryLeiTai', (player, request) => answers[request.querytype]?.(player, request))
   .on('31.10', 'pbQueryCrossSvrDisplay', (player, { onlyid }) => {
     const other = findPlayer(player.server, onlyid);

@@ -10,6 +10,7 @@ import { roleOf } from '../players/roles';
 import { roleValues } from '../players/roleValues';
 import { renames, settings } from '../players/settings';
 import { exp, expToRise, gold, ingots, level, vipOf, wealthOf } from '../players/wealth';
+import { worldLevel } from '../players/worldLevel';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -100,7 +101,7 @@ function sendValues(player: Player): void {
     onlyid: roleOf(player).dwUserOnlyId,
     finalherobagsize: barracks.of(player).places,
     buyherobagcount: barracks.of(player).purchases,
-    worldlev: 30,
+    worldlev: worldLevel(player.server),
     rolecreatetime: seconds() - day,
     changenametime: renames.of(player).count,
     ...Object.assign({}, ...roleValues.map((valuesOf) => valuesOf(player))),

@@ -16,22 +16,24 @@ interface Standing {
   streak: number;
 }
 
-/** What players begin a season with; residents have fought already, the stronger the better. */
 const start = 1000;
 const pointsOfLevel = 12;
 const levelOfStart = 16;
 
 const arena = 1000;
 
-export const standings = new PlayerState<Standing>((player) => {
+/** What players begin a season with; residents have fought already, the stronger the better. */
+function firstStanding(player: Player): Standing {
   if (!(player instanceof Resident)) return { points: start, fights: 0, box: 0, streak: 0 };
   const fights = wealthOf(player, level);
   const points = start + pointsOfLevel * (fights - levelOfStart);
   return { points, fights, box: 0, streak: 0 };
-});
+}
+
+export const standings = new PlayerState(firstStanding);
 
 export function beginSeason(player: Player): void {
-  standings.set(player, { points: start, fights: 0, box: 0, streak: 0 });
+  standings.set(player, firstStanding(player));
 }
 
 const pointsOf = (player: Player) => standings.of(player).points;

@@ -39,6 +39,11 @@ const robotPoints = new ServerState(
   () => new Map([...robots].map(([id, row]) => [id, Number(row.积分)])),
 );
 
+/** Robots have their first points again; the others begin anew by themselves. */
+export function beginSeason(server: Sandbox): void {
+  for (const [id, row] of robots) robotPoints.of(server).set(id, Number(row.积分));
+}
+
 export function isOpenTo(player: Player): boolean {
   return hasOpened(player, feature);
 }
