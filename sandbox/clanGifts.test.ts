@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import clanDonations from './features/clanDonations';
 import clanTasks from './features/clanTasks';
+import { activityOf } from './players/clanActivity';
 import { clans } from './players/clans';
 import { Sandbox } from './Sandbox';
 import { Guest } from './testing/Guest';
@@ -17,7 +18,9 @@ test('a gift earns contribution, funds and activity, until the day has no more',
     guest.ask('6.42', 'stClanGiveItem', { nType: 1 });
     return guest.heard.map(([code]) => code);
   };
-  expect(give()).toContain('6.116');
+  // So near to the next level it brings power, too.
+  activityOf(guest.player).points = 59;
+  expect(give()).toEqual(expect.arrayContaining(['6.116', '2.60']));
   const { contribution } = clan.members.get(guest.player)!;
   expect(contribution).toBeGreaterThan(0);
   expect(clan.funds - funds).toBe(contribution);

@@ -9,7 +9,8 @@ import {
   talentRow,
   talentsOf,
 } from '../players/clanSkills';
-import { clans } from '../players/clans';
+import { clanListeners, clans } from '../players/clans';
+import { sendScores } from '../players/lineUps';
 import { canPay, coinsOf, giveAndShow, pay, sumOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { constantOf } from '../tables';
@@ -70,6 +71,7 @@ function answer(player: Player, request: Request): void {
     player.result(results, risen, { parm1 });
   }
   sendSkills(player);
+  sendScores(player);
 }
 
 // ---- upgrades ----
@@ -123,6 +125,9 @@ function priceOf({ resets }: JobSkills, isNodes: boolean, rows: readonly Row[]):
   if (isNodes) return resets[kinds.nodes] === 0 ? constantOf(216) : sum;
   return resets[kinds.talents] === 0 ? constantOf(217) : Math.max(constantOf(218), sum);
 }
+
+// What was learnt, and how active somebody is, counts in a clan only.
+clanListeners.push(sendScores);
 
 /** What members learn in their clan for the heroes of each job. */
 export default new Feature()

@@ -5,6 +5,7 @@ import { tellMembers } from '../players/clanMessages';
 import { clans } from '../players/clans';
 import { deedListeners, doneOf } from '../players/deeds';
 import { sendLetter } from '../players/letters';
+import { sendScores } from '../players/lineUps';
 import { sumOf } from '../players/rewards';
 import { rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
@@ -45,7 +46,10 @@ function count(player: Player): void {
   if (earned === 0) return;
   const rewards = beActive(player, earned);
   const letter = { title: '家族活跃奖励', text: '你在家族中更加活跃了，请收下这份心意。' };
-  if (rewards.length > 0) sendLetter(player, { ...letter, goods: sumOf(...rewards) });
+  if (rewards.length > 0) {
+    sendLetter(player, { ...letter, goods: sumOf(...rewards) });
+    sendScores(player);
+  }
   sendTasks(player);
   tellMembers(player.server, clan);
 }

@@ -1,5 +1,3 @@
-import { looseEquals } from '#engine';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import type { Partner } from '../arena/PartnerItem';
 import { AttrType } from '../attr/AttrType';
@@ -18,14 +16,12 @@ export function defendersOf({ formationInfo }: netData.pbTerritoryCellDetail): P
 }
 
 /**
- * The combat power of all of them, as they are without their wounds. Of heroes of others less is known
- * than of the player's own.
+ * The combat power of all of them, as they are without their wounds. It goes by what everybody knows of
+ * them, so that holder and attacker read the same.
  */
 export function powerOf(defenders: readonly Partner[]): number {
-  const powers = defenders.map(({ onlyId, display }) => {
-    const isOwn = looseEquals(onlyId, MyLogicData.data.OnlyId);
-    const own = isOwn ? CardTool.getCard(display?.cardonlyid ?? 0) : null;
-    return own?.Cp ?? AttrType.getCPByAttrs(AttrType.getCurrAttr(CardTool.getInsAttr(display)));
-  });
+  const powers = defenders.map(({ display }) =>
+    AttrType.getCPByAttrs(AttrType.getCurrAttr(CardTool.getInsAttr(display))),
+  );
   return Math.round(powers.reduce((sum, power) => sum + power, 0));
 }

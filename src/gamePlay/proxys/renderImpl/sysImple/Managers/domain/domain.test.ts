@@ -139,12 +139,11 @@ test('a team takes a place and defends it; nobody of it joins the next one', asy
   expect(domainManager.isFight(cardonlyid)).toBe(true);
   const card = SysRef.cardBagManager.CardDic.get(cardonlyid)!;
   expect(DomainFormat.getMe().refusalOf(card)).toBe('不能出战正防守领地的英雄');
-  // They are as strong there as in the hero bag, and nearly so for others, who know less of them.
+  // Everybody reads the same, which is nearly what the hero bag says.
   const team = defendersOf(cell!);
   const cards = team.map(({ display }) => SysRef.cardBagManager.CardDic.get(display!.cardonlyid!)!);
   const power = cards.reduce((sum, { Cp }) => sum + Cp, 0);
-  const seen = powerOf(team.map((one) => ({ ...one, onlyId: 5 })));
-  expect([powerOf(team), seen > 0.93 * power]).toEqual([power, true]);
+  expect(powerOf(team) / power).toBeGreaterThan(0.93);
 });
 
 test('a place that is lost while its list is open leaves it', async () => {
