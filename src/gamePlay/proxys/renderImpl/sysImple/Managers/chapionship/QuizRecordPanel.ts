@@ -22,7 +22,10 @@ export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
   override afterOpen(): void {
     const { listRecord, imgNone } = this.view;
     const idOf = ({ fightinfo }: netData.pbClBetTotalSingle) => fightinfo?.fightid ?? 0;
-    const placed = (this.bets?.betinfos ?? []).filter(({ betinfo }) => betinfo?.betnum);
+    // Of a fight that the server has forgotten there is nothing to show.
+    const placed = (this.bets?.betinfos ?? []).filter(
+      (bet) => bet.betinfo?.betnum && bet.fightinfo,
+    );
     listRecord.array = placed.toSorted((a, b) => idOf(b) - idOf(a));
     listRecord.scrollTo(0);
     imgNone.visible = placed.length === 0;
