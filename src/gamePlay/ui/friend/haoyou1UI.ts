@@ -1,8 +1,15 @@
 import { custom, image, label, list, view } from '#engine';
-import { inMiddle, pushButton, smallButton, textField, windowFrame } from '../kit/frames';
+import {
+  emptyHint,
+  inMiddle,
+  pushButton,
+  smallButton,
+  textField,
+  windowFrame,
+} from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { noteBelow, personParts, personRow, rowButton } from './personCells';
+import { personParts, personRow, rowButton } from './personCells';
 
 const size = { width: 706, height: 900 } as const;
 
@@ -46,7 +53,7 @@ export class haoyou1UI extends view(
         btnAdd: rowButton('添 加', 'green', 532),
       }),
     }),
-    ...noteBelow('labNoRecTip', '暂时没有可以推荐的人'),
+    ...emptyHint('labNoRecTip', '暂时没有可以推荐的人', 330),
     btnRefreshRec: pushButton('换一批', 'blue', { x: 228, y: 824 }),
     btnAddAllRec: pushButton('全部添加', 'orange', { x: 478, y: 824 }),
   },

@@ -1,6 +1,7 @@
 import { box, custom, each, image, label, list, tab, view } from '#engine';
 import {
   claimButton,
+  emptyHint,
   inMiddle,
   inRow,
   pushButton,
@@ -10,7 +11,7 @@ import {
 } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
-import { noteBelow, onlineTime, personParts, personRow, rowButton } from './personCells';
+import { onlineTime, personParts, personRow, rowButton } from './personCells';
 
 const size = { width: 710, height: 1010 } as const;
 const page = { x: 32, y: 132, width: 646, height: 850 } as const;
@@ -71,7 +72,7 @@ export class haoyouUI extends view(
           btnPM: roundButton('', { skin: path('sbtn_siliao.png'), x: 558, y: 58 }),
         }),
       }),
-      ...noteBelow('labNoFriendTip', '还没有好友，去结识几位吧'),
+      ...emptyHint('labNoFriendTip', '还没有好友，去结识几位吧', 330),
       labFriendNum: count(22),
       ...points('labFriendPoint', 'imgPoint'),
       btnDelFriend: pushButton('删除好友', 'red', { x: 112, y: 780 }),
@@ -88,7 +89,7 @@ export class haoyouUI extends view(
           btnAgree: rowButton('同 意', 'green', 542),
         }),
       }),
-      ...noteBelow('labNoAppTip', '没有新的好友申请'),
+      ...emptyHint('labNoAppTip', '没有新的好友申请', 330),
       labAppNum: count(22),
       btnRefuse: pushButton('全部拒绝', 'red', { x: 200, y: 780 }),
       btnAgree: pushButton('全部同意', 'green', { x: 446, y: 780 }),
@@ -103,7 +104,7 @@ export class haoyouUI extends view(
           btnOper: claimButton({ ...inRow, x: 532, y: 58, width: 112 }),
         }),
       }),
-      ...noteBelow('labNoGiftTips', '还没有收到礼物'),
+      ...emptyHint('labNoGiftTips', '还没有收到礼物', 330),
       labGiftNum: count(22),
       ...points('labFriendPoint1', 'imgPoint1'),
       btnGetAllGift: pushButton('一键领取', 'orange', { x: 323, y: 780 }),
@@ -117,7 +118,7 @@ export class haoyouUI extends view(
           btnDel: rowButton('解 除', 'yellow', 532),
         }),
       }),
-      ...noteBelow('labNoBlockTip', '黑名单是空的'),
+      ...emptyHint('labNoBlockTip', '黑名单是空的', 330),
       labBlockNum: count(22),
     }),
   },

@@ -1,4 +1,4 @@
-import { custom, each, image, label } from '#engine';
+import { custom, image, label } from '#engine';
 import { smallButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -32,16 +32,3 @@ export const onlineTime = () => ({
 /** One or two buttons at the right of a row. */
 export const rowButton = (text: string, color: 'yellow' | 'green', x: number) =>
   smallButton(text, color, { x, y: 58, width: 112 });
-
-/** The note in an empty list. */
-export const noteBelow = <const N extends string>(name: N, text: string) =>
-  each([name], () =>
-    label({
-      centerX: 0,
-      y: 330,
-      text,
-      visible: false,
-      fontSize: fontSize.large,
-      color: textColor.onPaperSoft,
-    }),
-  );

@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { costIcon } from '../kit/cells';
-import { pushButton, redDot } from '../kit/frames';
+import { emptyHint, pushButton, redDot } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize } from '../kit/theme';
 
@@ -29,6 +29,7 @@ export class yibao1UI extends view(
       ),
     }),
     imgRecipe: image({ ...skins.row, x: 24, y: 380, width: 650, height: 340 }),
+    ...emptyHint('labChoose', '请在上方选择要合成的异宝', 532),
     box4: custom(
       'IconGridNameCellL',
       { x: (width - 106) / 2, y: 404, width: 106, height: 106 },

@@ -1,5 +1,5 @@
 import { box, checkBox, each, image, label, list, view } from '#engine';
-import { inMiddle, pushButton, smallButton, windowFrame } from '../kit/frames';
+import { emptyHint, inMiddle, pushButton, smallButton, windowFrame } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -65,6 +65,7 @@ export class chaofanduanwei5UI extends view(
       { x: 30, y: 72, ...side },
       team('labName', 'labCP', 'imgKRLev', 'labKRLev', 'listMyCards', 0),
     ),
+    ...emptyHint('labNoTeam', '还没有阵容，请先调整阵容', 216),
     imgVS: image({ skin: path('img_vs.png'), x: 318, y: 320 }),
     boxTargetInfo: box(
       { x: 30, y: 416, ...side },

@@ -154,6 +154,19 @@ export const windowFrame = <const B extends string = 'btnClose'>(
 export const emptyNote = (place: Props<Image> = {}) =>
   image({ skin: path('img_null.png'), centerX: 0, visible: false, ...place });
 
+/** Says what to do where nothing stands yet, or why; hidden until the screen shows it. */
+export const emptyHint = <const N extends string>(name: N, text: string, y: number) =>
+  each([name], () =>
+    label({
+      centerX: 0,
+      y,
+      text,
+      visible: false,
+      fontSize: fontSize.large,
+      color: textColor.onPaperSoft,
+    }),
+  );
+
 /** A number, or a short text, on a dark plate: `imgCount: numberPlate('labCount', { x: 600 })`. */
 export const numberPlate = <const N extends string>(name: N, place: Props<Picture> = {}) =>
   image(

@@ -1,6 +1,7 @@
 import { box, button, custom, each, image, label, list, tab, view } from '#engine';
 import { rewardCell } from '../kit/cells';
 import {
+  emptyHint,
   hidesBar,
   pageGround,
   pushButton,
@@ -116,6 +117,7 @@ export class xiangoushangchengUI extends view(
               ),
             ),
             listFashion: list({ y: 56, width, height: 790, spaceY: 8, cell: sale }),
+            ...emptyHint('labNoSale', '该阵营暂无出售，看看其他阵营吧', 400),
           },
         ),
       },

@@ -213,7 +213,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     if (!this.isOpen || !this.info) return;
     const free = this.freeLeft > 0;
     const limit = ownPower() * this.persent;
-    this.view.labItemCnt.text = this.ticket.owned;
+    this.view.labItemCnt.text = this.ticket.balance;
     this.view.listChaPlayer.array = this.rivals.map((rival) => ({
       ...rival,
       free,

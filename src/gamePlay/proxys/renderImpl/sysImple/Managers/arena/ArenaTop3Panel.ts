@@ -82,7 +82,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   }
 
   private showTickets(): void {
-    if (this.isOpen) this.view.labItem.text = SysRef.arenaManager.ticket.owned;
+    if (this.isOpen) this.view.labItem.text = SysRef.arenaManager.ticket.balance;
   }
 
   private bow(place: number): void {

@@ -1,4 +1,5 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { chapionship1UI } from '#src/gamePlay/ui/chapionship/chapionship1UI';
 import { SysRef } from '../../SysRef';
@@ -36,7 +37,7 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
 
   set coinNum(coins: number) {
     this.coins = coins;
-    if (this.view) this.view.labCurrencyNum.text = coins;
+    if (this.view) this.view.labCurrencyNum.text = StrTools.getCurrencyStr(coins);
   }
 
   /** Whether the fight still has its free coins. */

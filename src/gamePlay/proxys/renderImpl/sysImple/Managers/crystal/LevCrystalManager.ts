@@ -3,7 +3,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -214,7 +213,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   private showStones(): void {
     const { listSlot, labSlotItemNum } = this.view;
     const next = this.slots.findIndex((slot) => slot.next);
-    labSlotItemNum.text = StrTools.getCurrencyStr(this.slotPrice(payment.items).owned);
+    labSlotItemNum.text = this.slotPrice(payment.items).balance;
     if (next >= 0 && listSlot.array) listSlot.replace(next, this.slots[next]!);
   }
 

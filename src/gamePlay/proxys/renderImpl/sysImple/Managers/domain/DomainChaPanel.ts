@@ -60,7 +60,7 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     this.figure = new HeroFigure(view.boxModel);
     view.imgItem.resID = this.order.icon;
     followOwned(view.labItemCnt, () => {
-      view.labItemCnt.text = this.order.owned;
+      view.labItemCnt.text = this.order.balance;
     });
   }
 

@@ -57,7 +57,7 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
     view.imgMap.on('down', this, this.startDrag);
     view.imgIcon.resID = this.protection.icon;
     followOwned(view.labCnt, () => {
-      view.labCnt.text = `x${this.protection.owned}`;
+      view.labCnt.text = `x${this.protection.balance}`;
     });
   }
 

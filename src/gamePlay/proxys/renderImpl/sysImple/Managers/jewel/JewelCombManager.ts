@@ -71,10 +71,10 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 
   private renderPanel(): void {
-    const { box1, box2, box3, box4, btnComb } = this.view;
+    const { box1, box2, box3, box4, btnComb, labChoose } = this.view;
     const { chosen } = this;
     const costs = chosen ? Price.itemsIn(chosen.recipe.cost) : [];
-    btnComb.disabled = !chosen;
+    btnComb.disabled = labChoose.visible = !chosen;
     box4.visible = !!chosen;
     if (chosen) box4.dataSource = chosen;
     for (const [index, box] of [box1, box2, box3].entries()) {

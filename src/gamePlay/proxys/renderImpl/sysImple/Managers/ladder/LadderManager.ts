@@ -3,6 +3,7 @@ import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -158,7 +159,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     const { view, counts, rank } = this;
     if (!view) return;
     view.labMyRank.text = rank < 0 ? '暂未上榜' : rank + 1;
-    view.labMyScore.text = MyLogicData.data.wealth.ladderScore;
+    view.labMyScore.text = StrTools.getCurrencyStr(MyLogicData.data.wealth.ladderScore);
     view.labFightTime.text = counts.fightsLeft;
     view.labBuyTime.text = counts.purchasesLeft;
   }

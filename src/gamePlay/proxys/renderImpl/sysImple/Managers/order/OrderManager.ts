@@ -214,7 +214,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const energy = MyLogicData.data.wealth.OrderEnergy ?? 0;
     const privileges = [SPType.ORDER_ORANGE, SPType.ORDER_RED];
     this.renderList();
-    view.labItemNum.text = ticket.owned;
+    view.labItemNum.text = ticket.balance;
     view.barEnergy.value = Math.min(1, energy / most);
     view.labEnergy.text = `${energy}/${most}`;
     view.btnRefresh.label = `免费刷新(${free})`;

@@ -1,7 +1,6 @@
 import type { Label } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { followOwned } from './followOwned';
 import type { Price } from './Price';
 
@@ -16,7 +15,7 @@ export class BalanceCell extends Cell<Price, { imgKind: IconApe; labOwned: Label
     const { imgKind, labOwned } = this.controls;
     imgKind.resID = kind.icon;
     followOwned(labOwned, () => {
-      labOwned.text = StrTools.getCurrencyStr(kind.owned);
+      labOwned.text = kind.balance;
     });
   }
 }

@@ -86,9 +86,14 @@ export class Price {
     return StrTools.getCurrencyStr(this.amount);
   }
 
+  /** What the player has: "999万". */
+  get balance(): string {
+    return StrTools.getCurrencyStr(this.owned);
+  }
+
   /** What the player has of what is needed: "3/5". */
   get text(): string {
-    return `${StrTools.getCurrencyStr(this.owned)}/${this.needed}`;
+    return `${this.balance}/${this.needed}`;
   }
 
   // ---- where it leads ----

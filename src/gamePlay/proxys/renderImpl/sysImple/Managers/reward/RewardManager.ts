@@ -151,7 +151,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const steps = this.stepsOf(track);
     const about = TplTable.getTbl(TplType.STRING).getTplInfo(track.about)?.content ?? '';
     view.htmlDesc.innerHTML = StrTools.formatHTML(about);
-    view.labScore.text = this.scores.get(track.coin) ?? 0;
+    view.labScore.text = StrTools.getCurrencyStr(this.scores.get(track.coin) ?? 0);
     view.listTask.array = steps;
     const [first] = steps;
     view.labScoreName.text = first?.row.name ?? '';

@@ -3,7 +3,6 @@ import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -279,7 +278,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     const { imgCoin, labNum, btnAccess, imgOwned } = this.view;
     for (const part of [imgCoin, labNum, btnAccess, imgOwned]) part.visible = !!currency;
     imgCoin.resID = currency?.icon;
-    labNum.text = currency && StrTools.getCurrencyStr(currency.owned);
+    labNum.text = currency?.balance;
   }
 
   private showArrow(): void {

@@ -260,7 +260,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     showPrice(single, view.labWealth1, view.imgWealth1, onlyNeeded);
     showPrice(this.priceOf(ten), view.labWealth10, view.imgWealth10, onlyNeeded);
     view.imgWealth.resID = this.means?.icon;
-    view.labWealth.text = this.means?.owned;
+    view.labWealth.text = this.means?.balance;
   }
 
   private showFree(): void {

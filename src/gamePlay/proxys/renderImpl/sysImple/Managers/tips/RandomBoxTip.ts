@@ -57,7 +57,7 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
     view.icon2.resID = key?.icon;
     view.icon2.visible = key !== null;
     view.labNumBox.text = held;
-    view.labNumKey.text = key?.owned;
+    view.labNumKey.text = key?.balance;
     // A box that is not told to open with others opens alone.
     const together = row ? row.maxUse || 1 : 0;
     const most = Math.min(together, held, key?.affordable ?? held);

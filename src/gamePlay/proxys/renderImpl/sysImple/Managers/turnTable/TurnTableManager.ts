@@ -277,7 +277,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private showOwned(): void {
     const price = this.priceOf(true);
     this.view.imgCost.resID = price?.icon;
-    this.view.labItemCnt.text = price?.owned;
+    this.view.labItemCnt.text = price?.balance;
   }
 
   private showPlaces({ items }: Wheel): void {

@@ -79,7 +79,7 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
   private renderOwned(): void {
     if (!this.isOpen) return;
     this.view.imgIcon.resID = this.price?.icon;
-    this.view.labHave.text = this.price?.owned;
+    this.view.labHave.text = this.price?.balance;
   }
 
   private renderChoice(): void {

@@ -78,8 +78,9 @@ export class AttrCell extends Cell<AttrRecord, Controls> {
 
   private showValue(record: AttrRecord): void {
     const { labName, labAttr } = this.controls;
-    const name = AttrType.toName(record.type, record.layout).replace(blanks, wideBlanks);
-    const value = AttrType.toStr(record.type, record.value);
+    const { type, layout = false } = record;
+    const name = AttrType.toName(type, layout).replace(blanks, wideBlanks);
+    const value = AttrType.toStr(type, record.value);
     if (labName) {
       labName.text = name;
       labAttr.text = value;

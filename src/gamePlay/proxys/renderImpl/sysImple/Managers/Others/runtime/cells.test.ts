@@ -130,7 +130,7 @@ describe('an attribute', () => {
     [{ nextValue: 90 }, ['生命 100', '+-10', false]],
   ])('%j', (more, expected) => {
     const cell = makeNode(layout);
-    cell.dataSource = { type: 1, value: 100, layout: false, ...more };
+    cell.dataSource = { type: 1, value: 100, ...more };
     const [labAttr, added, rise] = cell.children as [Sprite, Sprite, Sprite];
     const textOf = (shown: Sprite, node = shown) =>
       shown.visible && (node as { text?: string }).text;

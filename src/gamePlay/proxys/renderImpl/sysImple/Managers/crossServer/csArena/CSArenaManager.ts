@@ -138,7 +138,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     this.boxes = new StepBar(view);
     view.imgIcon.resID = ticket.icon;
     followOwned(view.labCost, () => {
-      view.labCost.text = this.ticket.owned;
+      view.labCost.text = this.ticket.balance;
     });
     this.onClick({
       btnClose: this.closeMe,

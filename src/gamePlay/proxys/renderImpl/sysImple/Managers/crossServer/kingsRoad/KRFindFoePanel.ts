@@ -96,11 +96,12 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
 
   private renderMyInfo(): void {
     if (!this.view) return;
-    const { labKRLev, imgKRLev, listMyCards, labCP } = this.view;
+    const { labKRLev, imgKRLev, listMyCards, labCP, labNoTeam } = this.view;
     const { levTpl } = SysRef.krManager;
     labKRLev.text = levTpl?.name ?? '';
     imgKRLev.resID = levTpl?.icon ?? '';
     listMyCards.array = SysRef.cardFormatManager.getCardsOfType(CardFormatType.KINGS_ROAD);
+    labNoTeam.visible = listMyCards.array.length === 0;
     labCP.text = StrTools.getShortStr(SysRef.cardFormatManager.getCP(CardFormatType.KINGS_ROAD));
   }
 

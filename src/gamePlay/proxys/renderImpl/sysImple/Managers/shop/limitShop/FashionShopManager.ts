@@ -130,9 +130,10 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
 
   private showPacks(): void {
     if (!this.isOpen) return;
-    const { tabCamp, listFashion } = this.view;
+    const { tabCamp, listFashion, labNoSale } = this.view;
     this.lastCamp = tabCamp.selectedIndex;
     const camp = this.lastCamp + 1;
     listFashion.array = this.offered.filter(({ tpl }) => tpl.belong.includes(camp));
+    labNoSale.visible = listFashion.array.length === 0;
   }
 }

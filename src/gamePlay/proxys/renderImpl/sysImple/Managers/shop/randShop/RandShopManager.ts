@@ -1,6 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { belowGoods, shop2UI } from '#src/gamePlay/ui/shop/shop2UI';
@@ -124,7 +123,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   private showOwned(): void {
     const { currency } = this;
     this.view.imgIcon.resID = currency?.icon;
-    this.view.labNum.text = currency && StrTools.getCurrencyStr(currency.owned);
+    this.view.labNum.text = currency?.balance;
   }
 
   // ---- drawing anew ----

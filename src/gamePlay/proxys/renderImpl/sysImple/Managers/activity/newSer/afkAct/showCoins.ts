@@ -13,6 +13,6 @@ export function showCoins({ imgIcon, labNum }: Controls, type: number): void {
   const coin = Price.coin(type, 0);
   imgIcon.resID = coin.icon;
   followOwned(labNum, () => {
-    labNum.text = coin.owned;
+    labNum.text = coin.balance;
   });
 }
