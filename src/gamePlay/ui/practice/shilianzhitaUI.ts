@@ -71,7 +71,7 @@ export class shilianzhitaUI extends view(
       { ...wholeScreen, input: 'on' },
       { imgGround: image({ skin: 'ui/trials/bg_tower.jpg', centerX: 0, centerY: 0 }) },
     ),
-    listTower: list({ x: 20, y: 212, width: 710, height: 972, spaceY: -8, cell: floor }),
+    listTower: list({ x: 20, bottom: 144, width: 710, height: 972, spaceY: -8, cell: floor }),
     headBar: headBar(),
     boxTitle: box({ y: 136, width: 750, height: 72 }, { imgTitle: titleBar('秘境之塔') }),
     btnIntro: roundButton('btn_help.png', { x: 60, y: 158 }),

@@ -2,6 +2,7 @@ import { timer } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -150,7 +151,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const waits = this.canCollect;
     head.funcVis(RDType.ORDER, funcopenManager.sysAvailable(FunID.ORDER));
     head.OrderEnergy = Math.min(1, energy / constantOf(mostEnergy));
-    RDBinder.sendTip(this, RDType.ORDER_TIP, waits, energy);
+    RDBinder.sendTip(this, RDType.ORDER_TIP, waits, StrTools.getCurrencyStr(energy));
     RDBinder.sendTip(this, RDType.STAGE, waits);
     this.awaitArrival();
   }
@@ -216,7 +217,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     this.renderList();
     view.labItemNum.text = ticket.balance;
     view.barEnergy.value = Math.min(1, energy / most);
-    view.labEnergy.text = `${energy}/${most}`;
+    view.labEnergy.text = `${StrTools.getCurrencyStr(energy)}/${most}`;
     view.btnRefresh.label = `免费刷新(${free})`;
     view.btnRefresh.visible = free > 0;
     view.btnRefreshItem.visible = free <= 0 && ticket.enough;

@@ -1,5 +1,6 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { Takeawayfood1UI } from '#src/gamePlay/ui/order/Takeawayfood1UI';
 import { SysRef } from '../../SysRef';
@@ -40,7 +41,8 @@ export class OrderSendPanel extends TipsBase<OrderEntry, Takeawayfood1UI> {
     const { tpl } = this._info;
     this.teams = [];
     view.tabType.selectedIndex = 0;
-    view.labEnergy.text = `${MyLogicData.data.wealth.OrderEnergy ?? 0}/${energyOf(tpl)}`;
+    const energy = StrTools.getCurrencyStr(MyLogicData.data.wealth.OrderEnergy ?? 0);
+    view.labEnergy.text = `${energy}/${energyOf(tpl)}`;
     view.labTime.text = TimerServer.formatByMiniSec('[hour]:[mm]:[ss]', 1000 * tpl.time, true);
     this.renderFellow();
     this.renderCrew();

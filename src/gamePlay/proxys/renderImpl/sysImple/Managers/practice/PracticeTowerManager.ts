@@ -38,6 +38,8 @@ import { floorsAround } from './towerFloors';
 const [freeAttempts, purchases] = [35, 36];
 
 const help = 3;
+
+const floorHeight = 252;
 const done = 0;
 
 /** The tower: what the player has done in it, its floors, and all that is asked of the server. */
@@ -139,8 +141,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   override afterOpen(): void {
-    const { listTower, boxFoot } = this.view;
-    listTower.height = boxFoot.y - listTower.y;
     this.draw();
     this.ask(PracticeType.PRACTICE_UI);
   }
@@ -149,7 +149,16 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     if (!this.view) return;
     const rows = TplTable.getTbl(TplType.PRACTICE_TOWER).getTplUnits();
     this.view.listTower.array = floorsAround(rows, this.myInfo.topfloor);
+    this.standOnGround();
     this.drawAttempts();
+  }
+
+  /** A tower of a few floors leaves the sky free, not the ground. */
+  private standOnGround(): void {
+    const { listTower, boxTitle, boxFoot } = this.view;
+    const { length } = listTower.array!;
+    const tower = length * (floorHeight + listTower.spaceY) - listTower.spaceY;
+    listTower.height = Math.min(tower, boxFoot.y - boxTitle.y - boxTitle.height);
   }
 
   private drawAttempts(): void {

@@ -8,10 +8,12 @@ import { fullNameOf, type Ranked } from './Ranked';
 /** One of the first three, with the figure; the place may be free. */
 export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
   protected figure!: HeroFigure;
+  private fullScale = 1;
 
   override built(): void {
     super.built();
     this.figure = new HeroFigure(this.controls.model);
+    this.fullScale = this.controls.model.scaleX;
     this.on('click', this, showPlayer);
   }
 
@@ -19,6 +21,14 @@ export class RankRoleBox extends Cell<Ranked, { model: Box; name: Label }> {
     const { body, model = null } = row;
     this.controls.name.text = fullNameOf(row);
     this.figure.show(body ? FeatureTool.getCosUIModelID(body) : model);
+    this.fitFigure();
+  }
+
+  /** High hair and crowns stay in the box: whoever is too tall for it gets smaller. */
+  private fitFigure(): void {
+    const { model } = this.controls;
+    model.scale(this.fullScale);
+    model.scale(this.fullScale * Math.min(1, model.y / this.figure.height));
   }
 
   protected override showNothing(): void {
