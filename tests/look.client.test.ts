@@ -17,4 +17,8 @@ test('a look tells what stands on the screen, and goes on from there', () => {
     stdout: expect.stringMatching(/"btnNothing" cannot be seen.*btnClose/s),
     status: 1,
   });
+  expect(look('--on', 'open:titleManager', 'text:一百份')).toMatchObject({
+    stdout: expect.stringContaining('A list has cut "一百份" off'),
+    status: 1,
+  });
 });

@@ -50,7 +50,7 @@ async function hammer(button: string): Promise<void> {
       await fetch('/logo.png', { method: 'HEAD' });
       probe.heldTime.pass(150);
       tap();
-      probe.heldTime.release();
+      await probe.heldTime.release();
     },
     [x, y] as const,
   );

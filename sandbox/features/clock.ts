@@ -19,4 +19,10 @@ function move({ query }: WebRequest): string {
   return `It is ${clock}.`;
 }
 
-export default new Feature().onWeb('/clock', move);
+/** Follows the time of a page, which tools step on and hold: `/clock/along?ms=-150`. */
+function goAlong({ query }: WebRequest): string {
+  clock.goAlong((Number(query.get('ms')) || 0) / 1000);
+  return '';
+}
+
+export default new Feature().onWeb('/clock', move).onWeb('/clock/along', goAlong);

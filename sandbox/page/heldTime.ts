@@ -1,4 +1,5 @@
 import { clock, frameLoop } from '#engine';
+import { loseTime, stepTime, tellTime } from './steppedTime';
 
 const frame = 20;
 
@@ -12,6 +13,8 @@ export const heldTime = {
       const lost = source() - start;
       clock.source = () => source() - lost;
       Reflect.deleteProperty(frameLoop, 'frame');
+      loseTime(lost);
+      return tellTime();
     };
   },
 
@@ -19,10 +22,10 @@ export const heldTime = {
   pass(ms: number): void {
     const { draw } = frameLoop;
     frameLoop.draw = null;
-    for (let time = frame; time < ms; time += frame) frameLoop.step(frame);
+    for (let time = frame; time < ms; time += frame) stepTime(frame);
     frameLoop.draw = draw;
-    frameLoop.step(frame);
+    stepTime(frame);
   },
 
-  release(): void {},
+  async release(): Promise<void> {},
 };

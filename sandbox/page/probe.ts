@@ -2,7 +2,7 @@ import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer 
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
 import { settled } from './settled';
-import { isCovered, readableTexts, sameText, shownNames } from './shown';
+import { isCovered, isCutOff, readableTexts, sameText, shownNames } from './shown';
 import type { windowProbe } from './windowProbe';
 
 declare global {
@@ -15,15 +15,25 @@ declare global {
   var isUnseen: boolean | undefined;
 }
 
-/** Controls are found as a player does: the topmost one that can be seen. */
-function find(node: Sprite, key: 'name' | 'text', value: string): Sprite | null {
-  if (!node.visible) return null;
-  for (const child of [...node.children].reverse()) {
-    const found = find(child, key, value);
-    if (found) return found;
-  }
+type Key = 'name' | 'text';
+
+/** Controls are found as a player does: the topmost one that can be seen, or could if a list were scrolled. */
+function find(key: Key, value: string): Sprite | null {
+  const found = [...named(stage, key, value)];
+  return found.find((one) => !isOutOfSight(one)) ?? found[0] ?? null;
+}
+
+/** The topmost one first. */
+function* named(node: Sprite, key: Key, value: string): Generator<Sprite> {
+  if (!node.visible) return;
+  for (const child of [...node.children].reverse()) yield* named(child, key, value);
   const own = (node as Sprite & { text?: unknown })[key];
-  return own === value || (key === 'text' && sameText(own, value)) ? node : null;
+  if (own === value || (key === 'text' && sameText(own, value))) yield node;
+}
+
+function isOutOfSight(control: Sprite): boolean {
+  const { x, y } = control.toStage(control.width / 2, control.height / 2);
+  return isCutOff(control, x, y);
 }
 
 /** Where a point of a control is in the page. */
@@ -43,8 +53,8 @@ const members = {
   /** The town takes no taps until the player has been there for a moment. */
   inGame: () => BRYRender.loginOK && BRYRender.myMain.input !== 'off',
 
-  middleOf(key: 'name' | 'text', value: string): Point | null {
-    const control = find(stage, key, value);
+  middleOf(key: Key, value: string): Point | null {
+    const control = find(key, value);
     return control && inPage(control, control.width / 2, control.height / 2);
   },
 
@@ -56,16 +66,19 @@ const members = {
 
   /** Whether the picture of that name has come. */
   isDrawn(name: string): boolean {
-    const picture = find(stage, 'name', name);
+    const picture = find('name', name);
     return picture instanceof Picture && picture.texture !== null;
   },
 
   /** Whether another window lies over the middle of a control. */
-  isCovered(key: 'name' | 'text', value: string): boolean {
-    const control = find(stage, key, value)!;
+  isCovered(key: Key, value: string): boolean {
+    const control = find(key, value)!;
     const { x, y } = control.toStage(control.width / 2, control.height / 2);
     return isCovered(control, x, y);
   },
+
+  /** Whether a list would have to be scrolled to show a control. */
+  isCutOff: (key: Key, value: string): boolean => isOutOfSight(find(key, value)!),
 
   readableTexts,
   shownNames,

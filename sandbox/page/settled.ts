@@ -1,9 +1,10 @@
-import { frameLoop, loader } from '#engine';
+import { loader } from '#engine';
+import { stepTime, tellTime } from './steppedTime';
 
 /** So often in a row nothing is under way before the game counts as settled. */
-const quietRounds = 4;
+const quietRounds = 5;
 
-/** How much of the game's time each of them takes: together longer than windows need to open. */
+/** How much of the game's time lies between them: together longer than windows need to open. */
 const [frames, frame] = [3, 50];
 
 /** A game that never comes to rest is left alone after so many milliseconds. */
@@ -16,9 +17,8 @@ const patience = 10_000;
 export async function settled(): Promise<void> {
   const end = performance.now() + patience;
   for (let quiet = 0; quiet < quietRounds && performance.now() < end; ) {
-    // What the server was asked before it has answered when it answers this.
-    await fetch('/logo.png', { method: 'HEAD' });
+    if (quiet) for (let i = 0; i < frames; i++) stepTime(frame);
+    await tellTime();
     quiet = loader.busy ? 0 : quiet + 1;
-    if (quiet) for (let i = 0; i < frames; i++) frameLoop.step(frame);
   }
 }

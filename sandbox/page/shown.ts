@@ -1,4 +1,5 @@
 import { hitAt, type Sprite, stage } from '#engine';
+import { rectHolds } from '#src/engine/display/geometry';
 
 /** Texts that differ by less lie in one line. */
 const lineHeight = 16;
@@ -42,7 +43,7 @@ function shownNodes(): Shown[] {
   return visibleBelow(stage).flatMap((node) => {
     const { x, y } = node.toStage(node.width / 2, node.height / 2);
     const isInside = x > 0 && y > 0 && x < stage.width && y < stage.height;
-    return isInside && !isCovered(node, x, y) ? { node, x, y } : [];
+    return isInside && !isCutOff(node, x, y) && !isCovered(node, x, y) ? { node, x, y } : [];
   });
 }
 
@@ -56,6 +57,14 @@ export function isCovered(node: Sprite, x: number, y: number): boolean {
   const { chain } = hitAt(stage, x, y);
   const window = windowIn(chain);
   return window !== undefined && window !== windowIn(lineOf(node));
+}
+
+/** Whether it ends before that point of the stage, as rows do at the edge of their list. */
+export function isCutOff(node: Sprite, x: number, y: number): boolean {
+  return lineOf(node).some((one) => {
+    const point = one.fromStage(x, y);
+    return one.clip !== null && !rectHolds(one.clip, point.x, point.y);
+  });
 }
 
 /** Windows stand on the layers, which stand on the stage. */

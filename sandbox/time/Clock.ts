@@ -39,9 +39,15 @@ export class Clock {
 
   /** Moves it by some seconds. What lies on the way happens in its order, each at its own time. */
   move(by: number): void {
+    this.goAlong(by);
+    if (by < 0) this.passed = this.now;
+    for (const follower of this.followers) follower.jumped();
+  }
+
+  /** The same when the clients are there already, or have stayed behind; nothing happens twice by that. */
+  goAlong(by: number): void {
     this.ahead += by;
     this.catchUp();
-    for (const follower of this.followers) follower.jumped();
   }
 
   /** Sets it to a date, which may lie in the past. */
@@ -59,7 +65,7 @@ export class Clock {
       for (const turn of due) run(turn);
     }
     this.held = null;
-    this.passed = now;
+    this.passed = Math.max(this.passed, now);
   }
 
   /** The date and the time of day in China. */

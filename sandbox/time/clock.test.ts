@@ -50,6 +50,16 @@ describe('whoever is in the game when the clock is moved', () => {
   });
 });
 
+test('a clock that goes along with a page lets everything happen once, and troubles no client', () => {
+  const server = new Sandbox();
+  let days = 0;
+  server.add(new Feature().onNext(daily, () => days++));
+  const guest = new Guest(server, 't1');
+  for (const by of [3600, -7200, 7200]) clock.goAlong(by);
+  expect([days, `${clock}`.slice(0, 13)]).toEqual([1, '2024-02-29 00']);
+  expect(guest.heard.map(([code]) => code)).toEqual(['28.29']);
+});
+
 test('a limit holds for each player until its period is over', () => {
   const [goods, tooMany] = [12, 7];
   const purchases = new Limit(weekly);

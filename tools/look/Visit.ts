@@ -86,8 +86,13 @@ export class Visit {
   }
 
   async open(window: string): Promise<void> {
-    await this.page.evaluate((name) => probe.open(name), window);
     const isOpen = () => this.page.evaluate((name) => probe.isOpen(name), window);
+    // What the window needs may still be on its way to a game that has just begun.
+    for (let tries = 0; tries < 2; tries++) {
+      await this.page.evaluate((name) => probe.open(name), window);
+      await this.settle();
+      if (await isOpen()) return;
+    }
     if (await this.comes(isOpen)) return;
     const [windows, texts] = await Promise.all([this.windows(), this.texts()]);
     throw new Error(
@@ -181,6 +186,9 @@ export class Visit {
       const seen = key === 'name' ? await this.names() : (await this.texts()).join('\n');
       throw new Error(`The ${key} "${value}" cannot be seen, but:\n${seen}`);
     }
+    if (await page.evaluate(({ key, value }) => probe.isCutOff(key, value), target)) {
+      throw new Error(`A list has cut "${value}" off: drag it until that can be seen`);
+    }
     if (await page.evaluate(({ key, value }) => probe.isCovered(key, value), target)) {
       const windows = await this.windows();
       throw new Error(`Another window lies over "${value}". Open are:\n${windows.join('\n')}`);
@@ -237,7 +245,7 @@ export class Visit {
     }
     await page.evaluate(() => {
       probe.stage.rendering = false;
-      probe.heldTime.release();
+      return probe.heldTime.release();
     });
     await page.setViewportSize(portrait);
     const path = `${folder}/${name}.png`;
