@@ -15,11 +15,13 @@ test('a relic wakes up, joins the team, and acts in a battle that is won', async
   await client.click('btnRelic');
   for (const done of ['1/ 4', '2/ 4', '3/ 4']) {
     await client.clickText('领 取');
+    await client.click('btnConfirm');
     await client.reads(done);
   }
   await client.clickText('领 取');
   await client.reads('神器已唤醒');
   await client.clickText('确 定');
+  await client.click('btnConfirm');
   await client.reads('玄冰鉴');
 
   await client.click('btnChlg');
