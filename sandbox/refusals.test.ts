@@ -84,3 +84,13 @@ test('an item that stands in a list several times is not sold at all', () => {
   expect(guest.heard).toMatchObject([['2.6', { maincmd: 3, subcmd: 105, code: 254 }]]);
   expect(bags.of(guest.player).has(id!)).toBe(true);
 });
+
+test('a battle that was lost on its way is settled before the next one begins', () => {
+  const fight = () => {
+    guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+    return guest.heard.map(([code]) => code).filter((code) => ['7.11', '7.13'].includes(code));
+  };
+  expect(fight()).toEqual(['7.11']);
+  guest.ask('2.5');
+  expect(fight()).toEqual(['7.13', '7.11']);
+});

@@ -28,13 +28,17 @@ const noFight = 1;
 
 export const fights = new PlayerState<Fights>(() => ({ open: null, asked: null }));
 
-/** An answer that begins a battle. While another one runs it is refused, and takes nothing. */
+/**
+ * An answer that begins a battle. While another one runs it is refused, and takes nothing; one that was
+ * lost on its way ends first.
+ */
 export function unlessFighting<Rest extends unknown[], Result>(
   answer: (player: Player, ...rest: Rest) => Result,
   refusal: number,
 ): typeof answer {
   return (player, ...rest) => {
     if (fights.of(player).open?.isPlayed) refuse(refusal);
+    endLostFight(player);
     return answer(player, ...rest);
   };
 }
@@ -64,7 +68,7 @@ export function doubtFight(player: Player): void {
   if (open) open.isPlayed = false;
 }
 
-/** The page that has shown it is gone: it ends as it has gone, and what it brings is there at the start. */
+/** Nobody will ask how it has ended: the player gets what it brings all the same. */
 export function endLostFight(player: Player): void {
   if (fights.of(player).open) settleFight(player, { fighttype: 0, Giveup: 0 });
 }

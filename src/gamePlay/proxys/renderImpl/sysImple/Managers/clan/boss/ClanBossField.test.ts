@@ -64,3 +64,15 @@ test('a battle tells what the boss has lost, also when it stands', async () => {
   expect(rwds).toMatchObject([{ dwBaseId: 701001, dwCount: 5000 }]);
   expect(tipStr).toMatch(/本次造成伤害：[1-9]/);
 });
+
+test.each([
+  [5, true],
+  [6, false],
+])('with chapter %i ahead the window sells something: %s', async (index, sells) => {
+  bench.enter();
+  const { clanBossManager: window } = SysRef;
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.45', { index });
+  await bench.open(window);
+  expect([!window.view.btnAdd.disabled, window.view.btnBuff.visible]).toEqual([sells, sells]);
+});
