@@ -18,7 +18,9 @@ const notices = {
   [BRYMapNotice.MAP_MASTER_CREATED]: 'startSyncPos',
   [MapCmd.UPDATE_MOVE]: 'handleMove',
   [MapCmd.SPACE_MOVE]: 'handleSpaceMove',
+  [BRYMapNotice.MAP_NPC_TALK]: 'handleNPCTalk',
   [BRYMapNotice.SKILL_SPACE_MOVE]: 'handleSkillSpaceMove',
+  [BRYMapNotice.PLAYER_LIFE_STATE_CHANGE]: 'handleLifeStateChange',
 } as const;
 
 /** The operation of the map layer that takes each direct call of the logic side as it is. */
@@ -38,6 +40,7 @@ export interface MapCommands {
   [BRYMapNotice.MAP_CREATE_CRET]: Cret | SimpleCret;
   [BRYMapNotice.REMOVE_CRET]: Removal;
   [BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER]: { tmpID: number; pos: Point };
+  [BRYMapNotice.SHOW_WAR_FOG]: { show: boolean };
 }
 
 type ValueOf<T> = T[keyof T];
@@ -53,12 +56,15 @@ export interface MapFacade extends Record<PlainOperation, (body: never) => void>
   addCret(body: never, simple: boolean): void;
   checkSendMove2Server(tmpID: number, pos: never): void;
   handleCretClick(body: never): void;
+  handleRoleStopMove(): void;
+  showWarFog(show: boolean): void;
   update(): void;
 }
 
 export interface MapScreen {
   readonly layer: Sprite;
   handleTweenCmd(body: never): void;
+  checkMove2MouseDir(): void;
 }
 
 /** Connects the map layer to the notice bus. */
@@ -108,14 +114,20 @@ export class BRYMap extends Leader {
       case BRYMapNotice.MAP_CHECK_SEND_MOVE_2_SERVER:
         if (body) this.checkSendMove(body as { tmpID: number; pos: never });
         break;
+      case BRYMapNotice.SHOW_WAR_FOG:
+        this.mapProxy?.showWarFog((body as { show: boolean }).show);
+        break;
       default:
         this.run(commands[cmd], body);
     }
   }
 
-  /** Direct calls of the avatar side. Where the own role has arrived or stopped, the map leaves it. */
+  /** Direct calls of the avatar side. */
   handleAvatarCommand(cmd: string, body?: unknown, _type?: string): void {
-    if (cmd === BRYMapNotice.MAP_CREATURE_CLICKED) this.mapProxy?.handleCretClick(body as never);
+    const { mapProxy } = this;
+    if (cmd === BRYMapNotice.MAP_CREATURE_CLICKED) mapProxy?.handleCretClick(body as never);
+    else if (cmd === BRYMapNotice.AVATAR_ROLE_STOP_MOVE) mapProxy?.handleRoleStopMove();
+    else if (cmd === BRYMapNotice.CHECK_MOVE_2_MOUSE_DIR) mapProxy?.screen?.checkMove2MouseDir();
   }
 
   /** Direct calls of the screens. */

@@ -70,12 +70,20 @@ export class AvatarScene {
     return pixel && MapUtil.pix2Grid(pixel);
   }
 
+  getMasterPixPoint(): Point | null {
+    return this.master && { x: this.master.x, y: this.master.y };
+  }
+
   getMasterGridPoint(): Point | null {
     return this.master && MapUtil.pix2Grid(this.master, true);
   }
 
   roleIsMoving(tmpId: number): boolean {
     return this.getRole(tmpId)?.isMoving ?? false;
+  }
+
+  roleCanMove(tmpId: number): boolean {
+    return this.getRole(tmpId)?.canMove ?? false;
   }
 
   /** Whether a role walks to that cell already. */

@@ -1,8 +1,6 @@
 import type { Point, Sprite } from '#engine';
-import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { AvatarProxy } from '../avatarImpl/AvatarProxy';
 import { DropItem } from '../avatarImpl/effect/DropItem';
-import { avatarCommand } from '../logicImpl/commands';
 import type { CretAI } from '../logicImpl/materias/CretAI';
 import type { DropItem as DropRecord } from '../logicImpl/materias/DropItem';
 import type { MapScene } from '../logicImpl/materias/MapScene';
@@ -10,20 +8,13 @@ import type { Role } from '../logicImpl/materias/Role';
 import type { SkillRow } from '../logicImpl/materias/SkillRecord';
 import { AI } from './ai/AI';
 import { RoleAI } from './ai/RoleAI';
-import type { CretMover } from './CretMover';
 import { MapUtil } from './engine/MapUtil';
 import { LogicUtil } from './LogicUtil';
-
-interface Place {
-  wCurX: number;
-  wCurY: number;
-  dwTmpId: number;
-  szEffectId?: string;
-}
+import type { MomentMove, ServerMoves } from './ServerMoves';
 
 /** The map and its roles as the logic side asks for them. */
 export class MapModel implements MapScene {
-  constructor(private readonly mover: () => CretMover | null) {}
+  constructor(private readonly maps: ServerMoves) {}
 
   get healHPPercent(): number {
     return AI.healHPPercent;
@@ -86,12 +77,10 @@ export class MapModel implements MapScene {
   }
 
   updateMoveTaskID(oldId: number, newId: number): void {
-    this.mover()?.updateMoveTaskID(oldId, newId);
+    this.maps.updateMoveTaskID(oldId, newId);
   }
 
-  momentMove({ wCurX, wCurY, dwTmpId: id, szEffectId }: Place): void {
-    const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
-    const order = { id, point, moveType: 'momentMove', szEffectId };
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
+  momentMove(place: MomentMove): void {
+    this.maps.momentMove(place);
   }
 }

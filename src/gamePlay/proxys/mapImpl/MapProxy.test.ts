@@ -8,7 +8,7 @@ test('the moves are registered, though no schema defines them', () => {
   const encoders = new RpcEncoderFac();
   const decoders = new RpcDecoderFac();
   const error = vi.spyOn(Logger.getMe(), 'error').mockImplementation(() => {});
-  new MapProxy({ send: vi.fn() });
+  new MapProxy({ send: vi.fn(), getContext: { getLeaderByTotem: () => null } });
   encoders.getEncodeData('2.15', {});
   for (const code of ['2.16', '2.18']) decoders.getDecodeData(code);
   expect(error.mock.calls.flat()).toEqual([

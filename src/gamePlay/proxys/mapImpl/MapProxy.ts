@@ -2,7 +2,7 @@ import { clock, type Point, timer } from '#engine';
 import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
-import type { BRYMap, MapFacade } from '#src/game/bry/map/BRYMap';
+import type { MapFacade } from '#src/game/bry/map/BRYMap';
 import { Particle } from '#src/game/bry/map/particle/Particle';
 import { ParticleGener } from '#src/game/bry/map/particle/ParticleGener';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
@@ -13,25 +13,32 @@ import { UINotice } from '#src/game/bry/render/UINotice';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../avatarImpl/AvatarScene';
 import type { RoleTpl } from '../avatarImpl/role/RoleData';
+import { BehaveType } from '../logicImpl/behave/BehaveType';
 import { avatarCommand, renderCommand, sendRequest } from '../logicImpl/commands';
+import { FightNotice } from '../logicImpl/fightNotice/FightNotice';
 import type { MapChange } from '../logicImpl/logicNotice/MapChangeCus';
 import type { Cret } from '../logicImpl/materias/Cret';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import type { SimpleCret } from '../logicImpl/materias/SimpleCret';
-import { CretMover, type WalkOrder } from './CretMover';
-import { clickCret } from './clickCret';
-import type { CretMove } from './cmd/CretMoveCus';
 import { CretMoveCus } from './cmd/CretMoveCus';
 import { MapCmd } from './cmd/MapCmd';
+import { looksOf, nameMirrored } from './cretLooks';
+import type { MapConfig } from './engine/MapConfig';
 import { MapUtil } from './engine/MapUtil';
 import { Screen, type ScreenOwner } from './engine/Screen';
 import type { ShakeOrder } from './engine/ScreenShake';
+import { gatesOf, getMapRoutines, hasNode } from './gateChains';
+import { type CretClick, handleClick } from './handleClick';
+import { lookDir } from './lookDir';
+import type { MapLeader } from './MapLeaders';
 import { MapModel } from './MapModel';
-import { ServerMoves, type SkillMove, type SpaceMove } from './ServerMoves';
-import { MapEffTpl } from './tables/MapEffTpl';
-import { MapGateTpl } from './tables/MapGateTpl';
+import { ServerMoves } from './ServerMoves';
+import { getLineInterState, getShiftSkillPos, interactGrid } from './shiftSkill';
+import { type MapEffInfo, MapEffTpl } from './tables/MapEffTpl';
+import { type MapGateInfo, MapGateTpl } from './tables/MapGateTpl';
 import { MapTpl } from './tables/MapTpl';
 
 const ready = request(MapCmd.REQ_CLIENT_MAP_READY);
@@ -49,14 +56,23 @@ export interface Removal {
  * The map layer: it shows the map, puts creatures on it and walks them about. The server lets no
  * player enter a map, so all that is to be seen of it are particles.
  */
-export class MapProxy implements MapFacade, ScreenOwner {
-  /** None before the first map. */
-  screen: Screen | null = null;
+export class MapProxy extends ServerMoves implements MapFacade, ScreenOwner {
+  private static instance: MapProxy;
 
-  private mover: CretMover | null = null;
-  private readonly moves = new ServerMoves(() => this.mover);
+  // What others ask about gates, and about the straight way of a skill.
 
-  constructor(private readonly leader: Pick<BRYMap, 'send'>) {
+  readonly hasNode = hasNode;
+  readonly getMapRoutines = getMapRoutines;
+  readonly getShiftSkillPos = getShiftSkillPos;
+  readonly interactGrid = interactGrid;
+  readonly getLineInterState = getLineInterState;
+
+  /** Where the own role has come in, and what kind of map it is. */
+  private _mapChangeInfo = { wCurX: 0, wCurY: 0, btMapType: 0 };
+
+  constructor(leader: MapLeader) {
+    super(leader);
+    MapProxy.instance = this;
     TplBase.registerTpl(TplType.MAP, MapTpl);
     TplBase.registerTpl(TplType.MAP_GATE, MapGateTpl);
     TplBase.registerTpl(TplType.MAP_EFFECT, MapEffTpl);
@@ -65,7 +81,11 @@ export class MapProxy implements MapFacade, ScreenOwner {
     RpcEncoderFac.getIns().registerEncoder(MapCmd.REQ_MOVE, 'netData.stCretMove');
     decoders.registerDecoder(MapCmd.UPDATE_MOVE, 'netData.stCretMoveRet', CretMoveCus);
     decoders.registerDecoder(MapCmd.SPACE_MOVE, 'netData.stAfterSpaceMove');
-    ModelRoot.scene = new MapModel(() => this.mover);
+    ModelRoot.scene = new MapModel(this);
+  }
+
+  static getInstance(): MapProxy {
+    return MapProxy.instance;
   }
 
   /** Moves all particles of the client. */
@@ -76,47 +96,63 @@ export class MapProxy implements MapFacade, ScreenOwner {
 
   // ---- entering a map ----
 
-  handleMapInit({ location }: Pick<MapChange, 'location'>): void {
-    const role = ModelRoot.data.mainRole;
+  handleMapInit({ location, btMapType }: Pick<MapChange, 'location' | 'btMapType'>): void {
     const { wCurX, wCurY, dwMapId = 0 } = location;
+    this._mapChangeInfo = { wCurX, wCurY, btMapType };
     if (dwMapId !== this.screen?.currentMapId) {
       this.leader.send(BootNotice.MAP_LOADING);
       this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'preloading');
     }
     if (this.screen) {
-      ModelRoot.scene!.momentMove({ wCurX, wCurY, dwTmpId: role.tmpID! });
+      this.momentMove({ wCurX, wCurY, dwTmpId: ModelRoot.data.mainRole.tmpID! });
       avatarCommand(BRYAvatarNotice.AVATAR_MOVEALL_CRETS);
     }
-    const screen = this.screen ?? this.openScreen();
-    screen.loadMap(dwMapId);
+    this.initializeMap();
+    this.screen!.currentMapName = ModelRoot.data.map?.szMapName ?? '';
+    this.loadMap(dwMapId, gatesOf(dwMapId));
     // Or the player would wait for a broken map for ever.
-    if (screen.currentMapId !== dwMapId)
+    if (this.screen!.currentMapId !== dwMapId)
       this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'normal');
+    this.updateDayState();
   }
 
-  setMapConfigData(sameMap: boolean): void {
-    const { wCurX, wCurY } = ModelRoot.data.mainRole.location!;
-    this.screen!.checkSyncViewPos2Master(MapUtil.curCfg.grid2Pix(wCurX, wCurY));
-    MapUtil.curCfg.changeMapNPCInfos([]);
-    sendRequest(ready);
-    if (sameMap) return;
-    const { szMapName, btMapType } = ModelRoot.data.map ?? {};
-    const mapId = this.screen!.currentMapId;
-    renderCommand(UINotice.MAP_SWITCH_STAGE, { mapName: szMapName, mapId, mapType: btMapType });
-    this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'normal');
-    this.mover!.goOn();
-  }
-
-  private openScreen(): Screen {
+  /** Opens the window to the map, once. */
+  initializeMap(): void {
+    if (this.screen) return;
     const { myMap, myStage } = BRYRender;
-    const screen = new Screen(myStage.width, myStage.height, this);
-    this.screen = screen;
-    this.mover = new CretMover(screen);
-    myMap.addChild(screen);
+    this.screen = new Screen(myStage.width, myStage.height, this);
+    myMap.addChild(this.screen);
     myStage.on('resize', this, this.resize);
-    this.leader.send(BRYAvatarNotice.LAYER_INITIALIZE, screen.layer);
+    this.leader.send(BRYAvatarNotice.LAYER_INITIALIZE, this.screen.layer);
     timer.loop(tickTime, this, this.runMapLogic);
-    return screen;
+  }
+
+  loadMap(mapId: number, gates: readonly MapGateInfo[]): void {
+    this.screen?.loadMap(mapId, gates);
+  }
+
+  setMapConfigData(config: MapConfig, sameMap = false): void {
+    const { wCurX, wCurY } = ModelRoot.data.mainRole.location!;
+    this.screen!.checkSyncViewPos2Master(config.grid2Pix(wCurX, wCurY));
+    config.changeMapNPCInfos([]);
+    this.sendClientReady();
+    if (!sameMap) this.baseClipOK();
+  }
+
+  sendClientReady(): void {
+    sendRequest(ready);
+  }
+
+  /** Everybody may see the map now, and the creatures go on with their ways. */
+  baseClipOK(): void {
+    const needed = ['avatar', 'boot', 'resource', 'display', 'logic'];
+    if (!this.screen || !needed.every((totem) => this.readyModule(totem))) return;
+    const { currentMapName: mapName, currentMapId: mapId } = this.screen;
+    const mapType = this._mapChangeInfo.btMapType;
+    const stage = { mapName, mapId, mapType, npcs: [], gates: [], monsters: [] };
+    renderCommand(UINotice.MAP_SWITCH_STAGE, stage);
+    this.leader.send(DisplayMasterNotice.CHANGE_STATE, 'normal');
+    this.goOn();
   }
 
   private resize(): void {
@@ -129,12 +165,28 @@ export class MapProxy implements MapFacade, ScreenOwner {
     this.screen?.startSyncPos();
   }
 
+  stopAsyncPos(): void {
+    this.screen?.stopSyncPos();
+  }
+
+  moveTo(x: number, y: number): void {
+    this.screen?.moveTo(x, y);
+  }
+
   shake(order: ShakeOrder): void {
     this.screen?.shake(order);
   }
 
+  parseDir(dx: number, dy: number): number {
+    return lookDir(dx, dy);
+  }
+
+  sysMessage(szChatMsg: string): void {
+    renderCommand(UINotice.SYSTEM_MESSAGE, { szChatMsg });
+  }
+
   /** The own role shines through what hides it. */
-  private runMapLogic(): void {
+  runMapLogic(): void {
     const id = ModelRoot.data.mainRole.tmpID ?? 0;
     const cell = AvatarScene.current.getRoleGridPoint(id);
     if (cell)
@@ -143,6 +195,17 @@ export class MapProxy implements MapFacade, ScreenOwner {
         alpha: MapUtil.curCfg.isMasked(cell) ? 0.7 : 1,
         type: 1,
       });
+    this.checkNPCInter();
+  }
+
+  createMapEffect(effect: MapEffInfo): void {
+    Logger.getMe().info(`创建场景特效${'+'.repeat(25)}${effect.effectId}`, this);
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, effect, 'mapEffect');
+  }
+
+  deleteMapEffect(effect: MapEffInfo): void {
+    Logger.getMe().info(`删除场景特效${'-'.repeat(26)}${effect.effectId}`, this);
+    avatarCommand(BRYAvatarNotice.AVATAR_REMOVE_MUDULE, effect, 'mapEffect');
   }
 
   // ---- creatures ----
@@ -159,22 +222,12 @@ export class MapProxy implements MapFacade, ScreenOwner {
       cret,
       templateInfo: null,
     });
+    if (this.screen) this.screen.lastMoveSendTime = clock.now;
   }
 
   addCret(cret: Cret | SimpleCret, simple: boolean): void {
-    const { wCurX, wCurY } = cret.location!;
-    const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
-    const templateInfo: RoleTpl | null = cret.getTplInfo();
-    const dir = Math.max(cret.dir ?? 0, 0);
-    const { modelId: szModel, title: szTitle } = templateInfo ?? {};
-    const data = { cret, point, templateInfo, dir, szModel, szTitle };
-    if (simple) {
-      avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...data, bSingle: true });
-      return;
-    }
-    MapUtil.curCfg.handleCretAdded(cret.tmpID!);
-    const { arModels } = (cret as Cret).feature?.Feature ?? {};
-    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, { ...data, arModels });
+    if (simple) this.addSimpleCret(cret as SimpleCret);
+    else this.addFullCret(cret as Cret);
   }
 
   removeCret({ dwTmpId, btCretType, removeType }: Removal): void {
@@ -186,21 +239,55 @@ export class MapProxy implements MapFacade, ScreenOwner {
     });
   }
 
-  handleCretClick({ id, isDouble }: { id: number; isDouble: boolean }): void {
-    clickCret(id, isDouble);
+  handleCretClick(click: CretClick): void {
+    handleClick(click);
   }
 
-  // ---- ways ----
+  private addSimpleCret(cret: SimpleCret): void {
+    const { wCurX, wCurY } = cret.location!;
+    const templateInfo: RoleTpl | null = cret.getTplInfo();
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, {
+      cret,
+      templateInfo,
+      szModel: templateInfo?.modelId,
+      szTitle: templateInfo?.title ?? '',
+      dir: Math.max(cret.dir ?? 0, 0),
+      point: MapUtil.curCfg.grid2Pix(wCurX, wCurY),
+      bSingle: true,
+    });
+  }
 
-  /** The player's own walk ends whatever the role was doing. */
-  sendMoveToPlayer(path: readonly Point[], pixPoint: Point, dirMove: boolean): void {
-    const role = ModelRoot.data.operRole;
-    const id = role?.tmpID ?? 0;
+  private addFullCret(cret: Cret): void {
+    MapUtil.curCfg.handleCretAdded(cret.tmpID!);
+    nameMirrored(cret);
+    const { wCurX, wCurY } = cret.location!;
+    const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
+    const { arModels } = cret.feature?.Feature ?? {};
+    avatarCommand(BRYAvatarNotice.AVATAR_CREATE_MUDULE, {
+      ...looksOf(cret),
+      cret,
+      point,
+      arModels,
+    });
+  }
+
+  // ---- the player's own walk ----
+
+  /** It ends whatever the role was doing. */
+  sendMoveToPlayer(path: readonly Point[], pixPoint: Point | null, dirMove: boolean): void {
+    const id = ModelRoot.data.operRole?.tmpID ?? 0;
     const end = path.at(-1);
-    if (!end || AvatarScene.current.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
-    BRYRender.logicLeader.handleMapCommand(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
-    const order = { id, point: path, moveType: 'run', pixPoint, dirMove };
-    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
+    const scene = AvatarScene.current;
+    if (!scene.roleCanMove(id)) return;
+    if (end && scene.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
+    orderLogic(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, {
+      id,
+      point: path,
+      moveType: 'run',
+      pixPoint: pixPoint ?? undefined,
+      dirMove,
+    });
     renderCommand(UINotice.UI_SHOW_ROUTINE, path);
     this.clearMapPath(id);
   }
@@ -209,25 +296,35 @@ export class MapProxy implements MapFacade, ScreenOwner {
     this.screen?.sendMove2Server(tmpID, pos, AvatarScene.current.getMasterGridPoint());
   }
 
-  clearMapPath(tmpID: number): void {
-    this.mover?.clearMapPath(tmpID);
+  renderPathFindingEffect(): void {
+    renderCommand(UINotice.UI_SHOW_PATH_FINDING_EFFECT);
+    if (ModelRoot.data.operRole?.ai?.autoHunting) orderLogic(LogicNotice.LOGIC_CHANGE_BEHAVE, null);
   }
 
-  move2TaskPos(order: WalkOrder): void {
-    this.mover?.move2TaskPos(order);
+  clearPathFindingEffect(): void {
+    renderCommand(UINotice.UI_CLEAR_PATH_FINDING_EFFECT, 'fromMapClick');
   }
 
-  // ---- moves that the server tells ----
+  // ---- orders to the own role ----
 
-  handleMove(move: CretMove | null): void {
-    if (move && this.screen) this.moves.handleMove(move);
+  stopAutoHunting(): void {
+    orderLogic(FightNotice.LOGIC_START_AUTO_HUNTING, { flag: false });
   }
 
-  handleSpaceMove(move: SpaceMove | null): void {
-    if (move) this.moves.handleSpaceMove(move);
+  stopHandleEarthSkill(): void {
+    orderLogic(LogicNotice.LOGIC_STOP_HANDLE_EARTH_SKILL, null);
   }
 
-  handleSkillSpaceMove(move: SkillMove): void {
-    this.moves.handleSkillSpaceMove(move);
+  handleDigMineReq({ gridX, gridY }: { gridX: number; gridY: number }): void {
+    orderLogic(LogicNotice.LOGIC_CHANGE_BEHAVE, {
+      dwType: BehaveType.DIG_MINE,
+      dwMapId: this.screen?.currentMapId,
+      dwGridX: gridX,
+      dwGridY: gridY,
+    });
   }
+}
+
+function orderLogic(command: string, body: object | null): void {
+  BRYRender.logicLeader.handleMapCommand(command, body);
 }

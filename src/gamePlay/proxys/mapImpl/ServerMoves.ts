@@ -16,8 +16,9 @@ import { CretType } from '../logicImpl/types/CretType';
 import { MonsterType } from '../logicImpl/types/MonsterType';
 import { SkillEffectType } from '../logicImpl/types/SkillEffectType';
 import { MapSwitchTool } from '../renderImpl/sysImple/Managers/Others/MapSwitchTool';
-import type { CretMover } from './CretMover';
+import { CretMover } from './CretMover';
 import type { CretMove } from './cmd/CretMoveCus';
+import { isNear } from './directions';
 import { MapUtil } from './engine/MapUtil';
 import { LogicUtil } from './LogicUtil';
 
@@ -39,13 +40,26 @@ export interface SkillMove {
   dwGridY: number;
 }
 
-/** What the server says about the places of creatures. */
-export class ServerMoves {
-  constructor(private readonly mover: () => CretMover | null) {}
+export interface MomentMove {
+  wCurX: number;
+  wCurY: number;
+  dwTmpId: number;
+  /** The effect of the skill that has done it. */
+  szEffectId?: string;
+}
 
-  handleMove(move: CretMove): void {
+/** Cells on each axis within which an NPC can be talked to. */
+const talkRange = 10;
+
+/** Takes what the server says about the places of creatures. */
+export abstract class ServerMoves extends CretMover {
+  /** The NPC that the player talks to, 0 for none. */
+  private _curTalkNPCTmpId = 0;
+
+  handleMove(move: CretMove | null): void {
+    if (!move || !this.screen) return;
     const { dwTmpId: id, moveerrorcode: code, location } = move;
-    const cell = { x: location.wCurX, y: location.wCurY };
+    const cell = cellOf(location);
     const point = MapUtil.grid2Pix(cell, true);
     if (code < 0) ModelRoot.data.srvRunMiniSec = LogicUtil.i64ToNum(move.i64SrvTime);
     else if (code > 0) this.refuse(move, point);
@@ -56,26 +70,54 @@ export class ServerMoves {
     });
   }
 
-  handleSpaceMove({ dwTmpID, pointx, pointy, skillid, tarid }: SpaceMove): void {
-    const cret = ModelRoot.data.findCret(dwTmpID);
+  handleSpaceMove(move: SpaceMove | null): void {
+    const cret = move && ModelRoot.data.findCret(move.dwTmpID);
     if (!cret) return;
-    place(cret, { wCurX: pointx, wCurY: pointy });
+    const { dwTmpID: dwTmpId, pointx: wCurX, pointy: wCurY, skillid, tarid } = move;
+    cret.sv(CretVK.LOCATION, { ...cret.location, wCurX, wCurY });
     if (skillid) {
-      dash(dwTmpID, tarid, skillid, MapUtil.curCfg.grid2Pix(pointx, pointy));
+      dash(dwTmpId, tarid, skillid, MapUtil.curCfg.grid2Pix(wCurX, wCurY));
     } else {
-      ModelRoot.scene?.momentMove({ wCurX: pointx, wCurY: pointy, dwTmpId: dwTmpID });
+      this.momentMove({ wCurX, wCurY, dwTmpId });
       MapSwitchTool.checkToVisitNPC();
     }
+    this.reportPlace(cret);
   }
 
-  handleSkillSpaceMove({ dwTmpId, dwSkillId, dwGridX, dwGridY }: SkillMove): void {
+  handleSkillSpaceMove({ dwTmpId, dwSkillId, dwGridX: wCurX, dwGridY: wCurY }: SkillMove): void {
     const skill: SkillRecord = { dwBaseId: dwSkillId, dwLevel: 1 };
     QueryTools.readSkillTemplate(skill);
     const { isMotionShift, castEffect: szEffectId } = skill.templateInfo ?? {};
-    const cell = { wCurX: dwGridX, wCurY: dwGridY };
     const cret = ModelRoot.data.findCret(dwTmpId);
-    if (cret) place(cret, cell);
-    if (!isMotionShift) ModelRoot.scene?.momentMove({ ...cell, dwTmpId, szEffectId });
+    if (cret) {
+      cret.sv(CretVK.LOCATION, { ...cret.location, wCurX, wCurY });
+      this.reportPlace(cret);
+    }
+    if (!isMotionShift) this.momentMove({ wCurX, wCurY, dwTmpId, szEffectId });
+  }
+
+  /** Puts a creature on a cell at once. */
+  momentMove({ wCurX, wCurY, dwTmpId: id, szEffectId }: MomentMove): void {
+    const point = MapUtil.curCfg.grid2Pix(wCurX, wCurY);
+    const order = { id, point, moveType: 'momentMove', szEffectId };
+    avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, order);
+  }
+
+  handleNPCTalk({ dwTmpId }: { dwTmpId: number }): void {
+    this._curTalkNPCTmpId = dwTmpId;
+  }
+
+  /** Whoever goes away from an NPC talks to it no more. */
+  checkNPCInter(): void {
+    const npc = ModelRoot.data.crets[this._curTalkNPCTmpId]?.location;
+    const own = ModelRoot.data.operRole?.location;
+    if (npc && own && !isNear(cellOf(npc), cellOf(own), talkRange)) this._curTalkNPCTmpId = 0;
+  }
+
+  private reportPlace(cret: Cret): void {
+    if (cret !== ModelRoot.data.operRole) return;
+    renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
+    this.checkNPCInter();
   }
 
   /** Puts a creature back where the server has it. */
@@ -86,10 +128,14 @@ export class ServerMoves {
       avatarCommand(BRYAvatarNotice.AVATAR_MOVE_MUDULE, { id, dir, point, moveType: 'momentMove' });
       cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
     }
-    this.mover()?.dropGates(id);
+    this.dropGates(id);
     const facts = [id, moveerrorcode, wCurX, wCurY].join(',');
     Logger.getMe().debug(`移动错误码****************, ${facts}`, this);
   }
+}
+
+function cellOf({ wCurX, wCurY }: MapLocation): Point {
+  return { x: wCurX, y: wCurY };
 }
 
 function accept({ dwTmpId: id, dir, location }: CretMove, point: Point): void {
@@ -108,11 +154,6 @@ function gaitOf(cret: Cret): string | null {
   if (type === CretType.PLAYER) return 'run';
   const row = type === CretType.MONSTER || type === CretType.PET ? cret.getTplInfo() : null;
   return row && (row.type === MonsterType.PET ? 'run' : 'walk');
-}
-
-function place(cret: Cret, location: MapLocation): void {
-  cret.sv(CretVK.LOCATION, { ...cret.location, ...location });
-  if (cret === ModelRoot.data.operRole) renderCommand(UINotice.MASTER_SERVER_GRID_CHANGE);
 }
 
 /** A skill that moves its caster, if the server decides over it. */

@@ -11,8 +11,9 @@ import { MapUtil } from './engine/MapUtil';
 import { ScreenShake } from './engine/ScreenShake';
 import { rangeOf } from './engine/tilemap/ClipRange';
 import { MapLayer } from './engine/tilemap/MapLayer';
-import { findGateChain } from './findGateChain';
+import { findGateChain } from './gateChains';
 import { LogicUtil } from './LogicUtil';
+import { getShiftSkillPos } from './shiftSkill';
 import { MapGateTpl } from './tables/MapGateTpl';
 
 TplBase.registerTpl(TplType.MAP_GATE, MapGateTpl);
@@ -97,6 +98,17 @@ test.each<[string, [number, number][], number[] | undefined]>([
   const rows = gates.map(([SrcMapID, DstMapID], ID) => ({ ID, SrcMapID, DstMapID }));
   fillTable(TplType.MAP_GATE, ...rows);
   expect(findGateChain(1, 3)?.map(({ id }) => id)).toEqual(expected);
+});
+
+test.each([
+  ['as far as it reaches', [8, 0], 5, [5, 0]],
+  ['up to the target', [4, 1], 9, [4, 1]],
+  ['on the crossed cells alone', [2, 8], 4, [1, 4]],
+  ['nowhere without reach', [8, 8], 0, [0, 0]],
+])('a skill moves its caster %s', (_name, target, reach, expected) => {
+  const [x, y] = target as [number, number];
+  const spot = getShiftSkillPos({ x: 0, y: 0 }, { x, y }, reach);
+  expect(Object.values(spot!)).toEqual(expected);
 });
 
 test('the view stays on the map, and stands in the middle of a smaller one', () => {

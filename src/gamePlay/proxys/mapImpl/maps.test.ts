@@ -20,6 +20,7 @@ import { AvatarProxy } from '../avatarImpl/AvatarProxy';
 import { BehaveType } from '../logicImpl/behave/BehaveType';
 import { CommandHandler } from '../logicImpl/handlers/CommandHandler';
 import { Cret } from '../logicImpl/materias/Cret';
+import type { CretTpl } from '../logicImpl/materias/CretTpl';
 import { Data } from '../logicImpl/materias/Data';
 import type { DropItem } from '../logicImpl/materias/DropItem';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
@@ -75,10 +76,11 @@ beforeAll(() => {
         new CommandHandler(ModelRoot.data, null as never).handleMapCommand(cmd, body),
     },
   });
-  maps = new MapProxy({ send });
+  maps = new MapProxy({ send, getContext: { getLeaderByTotem: () => map } });
   map.mapProxy = maps;
   TplBase.registerTpl(TplType.NPC, NPCTpl);
-  fillTable(TplType.NPC, { NpcID: 30, MapID: 2, PointX: 5, PointY: 0, 行为: 7, 活动类型: 3 });
+  const place = { MapID: 2, PointX: 5, PointY: 0, Direct: 4 };
+  fillTable(TplType.NPC, { NpcID: 30, ModelID: 500, Title: 0, 行为: 7, 活动类型: 3, ...place });
   fillTable(
     TplType.MAP_GATE,
     { ID: 1, SrcMapID: 1, SPointX: 0, SPointY: 2, DstMapID: 2 },
@@ -95,7 +97,7 @@ function enter(mapId: number, x: number, y: number, row: Partial<MapInfo> = {}):
   const location = { dwMapId: mapId, wCurX: x, wCurY: y };
   data.mainRole.sv('location', location);
   data.sv('map', { dwBaseId: mapId, templateInfo: { resID, ...row } as MapInfo });
-  maps.handleMapInit({ location });
+  maps.handleMapInit({ location, btMapType: 0 });
 }
 
 function run(ms: number): void {
@@ -259,6 +261,33 @@ test('a role takes what its player wants, may have and can get to', () => {
   expect(takes(ITEMS | OTHER_ITEM)).toBe(false);
 });
 
+test.each<[string, number, object, object]>([
+  ['a player by its sex', CretType.PLAYER, {}, { szModel: '1', dir: 0 }],
+  ['an NPC by its table', CretType.NPC, {}, { szModel: '500', szTitle: '', dir: 4 }],
+  ['a monster', CretType.MONSTER, { direction: 6 }, { szModel: 7, szTitle: '王', dir: 6 }],
+  ['a mirrored role', CretType.MONSTER, { type: 20 }, { cret: { name: '主人' }, dir: 0 }],
+])('%s comes to the map', (_name, btCretType, more, expected) => {
+  const cret = new Cret();
+  cret.sv('tmpId', 50);
+  cret.sv('dir', -1);
+  cret.sv('location', { wCurX: 4, wCurY: 0 });
+  cret.sv('feature', { btCretType, dwCretTypeId: 30, szMasterName: '主人', Feature: { sex: 1 } });
+  const row = { modelId: 7, title: '王', ...more } as unknown as CretTpl;
+  vi.spyOn(cret, 'getTplInfo').mockReturnValue(row);
+  const create = vi.spyOn(avatars, 'createModule').mockReturnValue();
+  maps.addCret(cret, false);
+  expect(create.mock.calls[0]![0]).toMatchObject(expected);
+  create.mockRestore();
+});
+
+test('a click on a thing on the ground picks it up', () => {
+  ModelRoot.data.dropItems[77] = { dwItemTmpId: 77 } as DropItem;
+  maps.handleCretClick(78);
+  expect(ai().curBehave).toBeNull();
+  maps.handleCretClick(77);
+  expect(ai().curBehave).toMatchObject({ type: BehaveType.PICK_GROUND_ITEM, destId: 77 });
+});
+
 test('the server puts a refused role back, and moves others', () => {
   addPlayer(40, 3, 2);
   const move = { dir: 0, i64SrvTime: '' };
@@ -295,7 +324,7 @@ test('a map without a record cannot be entered', () => {
   const location = { dwMapId: 9, wCurX: 0, wCurY: 0 };
   data.mainRole.sv('location', location);
   data.sv('map', { dwBaseId: 9, templateInfo: { resID: 'none' } as MapInfo });
-  maps.handleMapInit({ location });
+  maps.handleMapInit({ location, btMapType: 0 });
   expect([maps.screen!.currentMapId, MapUtil.curCfg.canMove(0, 0)]).toEqual([-1, false]);
   expect(send).toHaveBeenLastCalledWith('changeState', 'normal');
 });

@@ -101,6 +101,11 @@ export abstract class RoleBase extends RoleFigure {
     return !this.motionLocking && this.walk.endPoint !== null && goes;
   }
 
+  /** Nothing keeps a figure from its way; what binds a creature is looked at before. */
+  get canMove(): boolean {
+    return true;
+  }
+
   /** The cell in which the present way ends. */
   get destGridPoint(): Point {
     const { destination } = this.walk;

@@ -16,6 +16,9 @@ export interface RoleTpl {
   respawnEff?: string;
   modelId?: ModelID;
   title?: string;
+  /** Where it looks: the first of NPCs, the second of monsters. */
+  dir?: number;
+  direction?: number;
   deadEffectID?: number;
 }
 

@@ -44,7 +44,6 @@ interface NewCret {
   location: MapLocation;
   btLifeState: number;
   feature: FeatureInfo & {
-    szMasterName?: string;
     dwMoveSpeed?: number;
     neigongnow?: number;
     neigongmax?: number;

@@ -16,6 +16,8 @@ export interface FeatureInfo {
   head?: number;
   model?: number;
   i64OnlyId?: netData.Id;
+  /** Whose mirrored role it is. */
+  szMasterName?: string;
   szGuildName?: string;
   dwGuildId?: netData.Id;
   /** The clan that holds the royal city. */

@@ -1,6 +1,7 @@
 import { type Point, type Rect, type Sprite, tweener } from '#engine';
 
-const glideTime = 300;
+/** Milliseconds in which the view glides to another place. */
+export const glideTime = 300;
 
 /** Where the view of a map stands, and how far it may go. It moves the display under the view. */
 export class Camera {

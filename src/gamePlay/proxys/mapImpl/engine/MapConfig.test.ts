@@ -134,6 +134,35 @@ test('creatures are in the way until the last one has left, but for those who ne
   expect([free(0, 1), free(2, 1)]).toEqual([true, false]);
 });
 
+test('players on safe cells beside an NPC would hide it', () => {
+  const config = MapUtil.curCfg;
+  config.setDatadata(mapRecord(['s0s0', '000s']));
+  config.changeMapNPCInfos([{ gridX: 1, gridY: 1 }]);
+  const cells = [0, 1, 2, 3, 7].map((cell) => config.getGridPointById(cell));
+  expect(cells.map(({ x, y }) => config.maskPlayer(x, y))).toEqual([
+    true,
+    false,
+    true,
+    false,
+    false,
+  ]);
+  expect([0, 3, 7, 8, -1].map((cell) => config.isSafeIndex(cell))).toEqual([
+    true,
+    false,
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('a cell that nobody can leave sideways is an error of the map', () => {
+  const config = MapUtil.curCfg;
+  config.setDatadata(mapRecord(['00#', '##0']));
+  expect(() => config.checkIsolatedCoord()).toThrow('坐标x=2y=1');
+  config.setDatadata(mapRecord(['00#', '#00']));
+  config.checkIsolatedCoord();
+});
+
 test.each<[string, string[], [number, number], [number, number], number[] | undefined]>([
   ['the target itself', ['0000'], [0, 0], [3, 0], [3, 0]],
   ['the nearest beside a blocked one', ['0000', '0000', '000#'], [0, 2], [3, 2], [2, 2]],

@@ -24,6 +24,22 @@ export class MapUtil {
     return returnNew ? pixel : Object.assign(point, pixel);
   }
 
+  /** The whole pixel in the middle of the cell under a pixel, in the same way. */
+  static transPos(point: Point, returnNew = false): Point {
+    const { gwidth, gheight } = MapUtil.curCfg;
+    const cell = MapUtil.pix2Grid(point, true);
+    const x = cell.x * gwidth + Math.floor(gwidth / 2);
+    const y = cell.y * gheight + Math.floor(gheight / 2);
+    return returnNew ? { x, y } : Object.assign(point, { x, y });
+  }
+
+  /** Any cell of the map, if one can get there. */
+  static getRandomMoveableCoord(here: Point): Point | null {
+    const { cols, rows } = MapUtil.curCfg;
+    const cell = { x: Math.floor(Math.random() * cols), y: Math.floor(Math.random() * rows) };
+    return MapUtil.canMoveTo(here, cell, 0) ? cell : null;
+  }
+
   /** Whether one can get from a cell to within so many cells of another. */
   static canMoveTo(here: Point, target: Point, range: number): boolean {
     if (distance(here, target) <= range) return true;

@@ -1,9 +1,6 @@
 import type { Point } from '#engine';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { EffectAnimation } from '../../avatarImpl/effect/EffectAnimation';
 import { EffectManager } from '../../avatarImpl/effect/EffectManager';
-import { avatarCommand } from '../../logicImpl/commands';
 import { ModelRoot } from '../../logicImpl/materias/ModelRoot';
 import { isNear } from '../directions';
 import type { MapEffInfo } from '../tables/MapEffTpl';
@@ -14,53 +11,70 @@ import type { TileMap } from './tilemap/TileMap';
 /** Cells on each axis in which effects of the map play. */
 const sight = 10;
 
-/** The gates that lead away from a map. */
-export function gatesOf(mapId: number): MapGateInfo[] {
-  return TplTable.getTbl(TplType.MAP_GATE).getTplUnits({ mapId });
+/** Who puts the effects of the map among its creatures. */
+export interface EffectOwner {
+  createMapEffect(effect: MapEffInfo): void;
+  deleteMapEffect(effect: MapEffInfo): void;
 }
 
 /** Plays the effects of the map and of its gates only near the role that is followed. */
 export class NearEffects {
-  private gates: readonly MapGateInfo[] = [];
-  private readonly portals = new Map<MapGateInfo, EffectAnimation>();
-  private readonly shown = new Set<MapEffInfo>();
+  private _gatesInfo: readonly MapGateInfo[] = [];
+  private readonly _curMapGates = new Map<MapGateInfo, EffectAnimation>();
+  private readonly _curMapEffects = new Set<MapEffInfo>();
+  private _showGateEff = true;
 
-  constructor(private readonly tileMap: TileMap) {}
+  constructor(
+    private readonly tileMap: TileMap,
+    private readonly owner: EffectOwner,
+  ) {}
 
   reset(gates: readonly MapGateInfo[]): void {
-    for (const portal of this.portals.values()) portal.dispose();
-    this.portals.clear();
-    this.shown.clear();
-    this.gates = gates;
+    for (const portal of this._curMapGates.values()) portal.dispose();
+    this._curMapGates.clear();
+    this._curMapEffects.clear();
+    this._gatesInfo = gates;
+    this._showGateEff = true;
+  }
+
+  showGateEffect(visible: boolean): void {
+    this._showGateEff = visible;
+    for (const portal of this._curMapGates.values()) portal.visible = visible;
   }
 
   update(here: Point): void {
     for (const effect of ModelRoot.data.map?.effects ?? []) {
       const near = isNear(here, effect, sight);
-      if (near === this.shown.has(effect)) continue;
-      avatarMapEffect(near ? 'createMudule' : 'removeMudule', effect);
-      if (near) this.shown.add(effect);
-      else this.shown.delete(effect);
+      if (near === this._curMapEffects.has(effect)) continue;
+      if (near) this.show(effect);
+      else this.hide(effect);
     }
-    for (const gate of this.gates) {
+    for (const gate of this._gatesInfo) {
       const near = isNear(here, { x: gate.gateX, y: gate.gateY }, sight);
-      if (near && !this.portals.has(gate)) this.open(gate);
+      if (near && !this._curMapGates.has(gate)) this.open(gate);
       else if (!near) this.close(gate);
     }
+  }
+
+  private show(effect: MapEffInfo): void {
+    this.owner.createMapEffect(effect);
+    this._curMapEffects.add(effect);
+  }
+
+  private hide(effect: MapEffInfo): void {
+    this.owner.deleteMapEffect(effect);
+    this._curMapEffects.delete(effect);
   }
 
   private open(gate: MapGateInfo): void {
     const portal = this.tileMap.addChild(EffectManager.getEffect(gate.effID, 'start', true));
     const { x, y } = MapUtil.curCfg.grid2Pix(gate.gateX, gate.gateY);
-    this.portals.set(gate, portal.pos(x, y));
+    portal.visible = this._showGateEff;
+    this._curMapGates.set(gate, portal.pos(x, y));
   }
 
   private close(gate: MapGateInfo): void {
-    this.portals.get(gate)?.dispose();
-    this.portals.delete(gate);
+    this._curMapGates.get(gate)?.dispose();
+    this._curMapGates.delete(gate);
   }
-}
-
-function avatarMapEffect(command: 'createMudule' | 'removeMudule', effect: MapEffInfo): void {
-  avatarCommand(command, effect, 'mapEffect');
 }

@@ -8,17 +8,22 @@ import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Framework } from '#src/vemo/framework/Framework';
 import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../../avatarImpl/AvatarScene';
+import { DyeTools } from '../../avatarImpl/publics/DyeTools';
 import { renderCommand, sendRequest } from '../../logicImpl/commands';
 import type { Cret } from '../../logicImpl/materias/Cret';
 import { ModelRoot } from '../../logicImpl/materias/ModelRoot';
 import { doors } from '../../renderImpl/sysImple/doors';
 import { MapCmd } from '../cmd/MapCmd';
-import { sameCell } from '../directions';
+import { sameCell, sideDirs, stepFrom } from '../directions';
 import { LogicUtil } from '../LogicUtil';
+import { lookDir } from '../lookDir';
+import type { MapGateInfo } from '../tables/MapGateTpl';
 import type { MapInfo } from '../tables/MapTpl';
-import { Camera } from './Camera';
+import { BloodMask } from './BloodMask';
+import { Camera, glideTime } from './Camera';
+import type { MapConfig } from './MapConfig';
 import { MapUtil } from './MapUtil';
-import { gatesOf, NearEffects } from './NearEffects';
+import { type EffectOwner, NearEffects } from './NearEffects';
 import { ScreenShake, type ShakeOrder } from './ScreenShake';
 import { MapLayer } from './tilemap/MapLayer';
 import { TileMap } from './tilemap/TileMap';
@@ -51,10 +56,13 @@ const bonds = [
 ] as const;
 
 /** Who walks the role when the player clicks, and hears when a map can be entered. */
-export interface ScreenOwner {
-  /** `goal` is the middle of the cell; `byDirection` when the player leads the role without one. */
-  sendMoveToPlayer(path: readonly Point[], goal: Point, byDirection: boolean): void;
-  setMapConfigData(sameMap: boolean): void;
+export interface ScreenOwner extends EffectOwner {
+  /** `goal` is the middle of the cell, null when the player leads the role by a direction. */
+  sendMoveToPlayer(path: readonly Point[], goal: Point | null, byDirection: boolean): void;
+  setMapConfigData(config: MapConfig, sameMap?: boolean): void;
+  /** Another way was chosen. */
+  clearPathFindingEffect(): void;
+  sysMessage(text: string): void;
 }
 
 /** The window to the shown map: it scrolls with the player's role, and takes the player's clicks. */
@@ -62,17 +70,23 @@ export class Screen extends Sprite {
   /** Holds the picture of the map, and whatever lives on it. */
   readonly layer = this.addChild(new MapLayer());
 
-  currentMapId = -1;
+  readonly tileMap = this.layer.addChild(new TileMap());
 
-  private readonly tileMap = this.layer.addChild(new TileMap());
+  currentMapId = -1;
+  currentMapName = '';
+
+  /** When the own role came to the map. */
+  lastMoveSendTime = 0;
+
+  private readonly _bloodMask = this.addChild(new BloodMask());
   private readonly camera: Camera;
   private readonly shaking = new ScreenShake(this.layer);
-  private readonly effects = new NearEffects(this.tileMap);
+  private readonly effects: NearEffects;
   private readonly task = LoaderTask.getTask('map');
   private resID = '';
   /** The tiles of this map that have been asked for. */
-  private readonly served = new Set<string>();
-  private following = true;
+  private readonly _servedClip = new Set<string>();
+  private _asyncRolePos = true;
 
   constructor(
     width: number,
@@ -81,31 +95,63 @@ export class Screen extends Sprite {
   ) {
     super();
     this.camera = new Camera(this, width, height);
+    this.effects = new NearEffects(this.tileMap, owner);
     this.tileMap.on('click', this, this.clicked);
     timer.loop(effectTime, this, this.updateEffects);
   }
 
+  get mapConfig(): MapConfig {
+    return MapUtil.curCfg;
+  }
+
   /** Shows a map; of the one that shows already only the effects begin anew. */
-  loadMap(mapId: number): void {
+  loadMap(mapId: number, gates: readonly MapGateInfo[]): void {
     if (mapId === this.currentMapId) {
-      this.effects.reset(gatesOf(mapId));
-      this.owner.setMapConfigData(true);
+      this.effects.reset(gates);
+      this.owner.setMapConfigData(this.mapConfig, true);
       return;
     }
     this.leaveMap();
     const row = this.mapRow;
     const bytes = row && ResourceStored.mapCfg[row.resID];
-    if (!bytes || !MapUtil.curCfg.setDatadata(bytes)) {
+    if (!bytes || !this.mapConfig.setDatadata(bytes)) {
       Logger.getMe().error(`地图配置不存在或有误:${mapId}`, this);
       return;
     }
     this.currentMapId = mapId;
     this.resID = row.resID;
-    this.effects.reset(gatesOf(mapId));
-    this.tileMap.reset(MapUtil.curCfg);
-    this.camera.setMap(MapUtil.curCfg.width, MapUtil.curCfg.height);
-    this.owner.setMapConfigData(false);
+    this.effects.reset(gates);
+    this.tileMap.reset(this.mapConfig);
+    this.camera.setMap(this.mapConfig.width, this.mapConfig.height);
+    this.owner.setMapConfigData(this.mapConfig);
     this.task.run(row.resID, this.previewLoaded, this, `${row.resID}_prev.jpg`, null, true);
+  }
+
+  // ---- the view ----
+
+  /** Where the view begins on the map. */
+  get viewX(): number {
+    return this.camera.x;
+  }
+
+  set viewX(value: number) {
+    this.camera.x = value;
+  }
+
+  get viewY(): number {
+    return this.camera.y;
+  }
+
+  set viewY(value: number) {
+    this.camera.y = value;
+  }
+
+  get viewW(): number {
+    return this.camera.view.width;
+  }
+
+  get viewH(): number {
+    return this.camera.view.height;
   }
 
   checkSyncViewPos2Master(place: Point): void {
@@ -115,6 +161,15 @@ export class Screen extends Sprite {
   /** From now on the view goes with the role. */
   startSyncPos(): void {
     timer.frameLoop(1, this, this.follow);
+  }
+
+  stopSyncPos(): void {
+    timer.clear(this, this.follow);
+  }
+
+  /** Shows the map from a place on, as far as the map goes. */
+  moveTo(x: number, y: number, tween = false): void {
+    this.camera.moveTo(x, y, tween ? glideTime : 0);
   }
 
   resize(width: number, height: number): void {
@@ -129,14 +184,59 @@ export class Screen extends Sprite {
   handleTweenCmd({ pos, delay, flag }: { pos: Point; delay?: number; flag?: boolean }): void {
     const time = delay || 2000;
     if (flag === true) {
-      this.following = false;
+      this._asyncRolePos = false;
       timer.clear(this, this.resume);
     }
     if (flag === false) timer.once(time, this, this.resume);
     this.camera.moveTo(pos.x, pos.y, time);
   }
 
+  /** Reddens the surroundings of the player's role for a moment. */
+  bloodFlash(): void {
+    const place = AvatarScene.current.getRolePixPoint(ModelRoot.data.operRole?.tmpID ?? 0);
+    if (place) this._bloodMask.flash(place);
+  }
+
+  /** The dead see the world without colours. */
+  renderRoleDeadDisplayEffect(dead: boolean): void {
+    DyeTools.dye(this, dead ? DyeTools.DYEING_DIE : DyeTools.DYEING_TYPE0);
+  }
+
+  showGateEffect(visible: boolean): void {
+    this.effects.showGateEffect(visible);
+  }
+
+  // ---- cells and directions ----
+
+  gridToPix(x: number, y: number): Point {
+    return this.mapConfig.gridToPix(x, y);
+  }
+
+  getNextGridOfDir(cell: Point, dir: number, distance = 1): Point {
+    return stepFrom(cell, dir, distance);
+  }
+
+  /** The cells to both sides of a way, whose angle is in degrees. */
+  getSideGridsOfAngle(cell: Point, angle: number): Point[] {
+    return sideDirs(angle).map((dir) => stepFrom(cell, dir));
+  }
+
+  parseDir(dx: number, dy: number): number {
+    return lookDir(dx, dy);
+  }
+
   // ---- ways ----
+
+  /** Leads the player's role one cell on. */
+  moveByDir({ x, y }: Point): void {
+    const here = AvatarScene.current.getMasterGridPoint();
+    const next = here && this.getNextGridOfDir(here, this.parseDir(x, y));
+    const path = this.getSuitablePath(ModelRoot.data.operRole ?? null, next);
+    if (path?.length) this.owner.sendMoveToPlayer(path, null, true);
+  }
+
+  /** The role has arrived; where it is led by a pointer it would go on from here. */
+  checkMove2MouseDir(): void {}
 
   /** The way of a creature to a cell, without the cell where it stands; null when it does not go. */
   getSuitablePath(cret: Cret | null, target: Point | null): Point[] | null {
@@ -144,13 +244,13 @@ export class Screen extends Sprite {
     const scene = AvatarScene.current;
     const here = scene.getRoleGridPoint(id);
     if (!cret || !here || !target || cret.lifeState || scene.cretSameDest(target, id)) return null;
-    if (!this.following && cret === ModelRoot.data.operRole) return null;
+    if (!this._asyncRolePos && cret === ModelRoot.data.operRole) return null;
     const [, reason] = bonds.find(([bond]) => cret[bond]) ?? [];
     if (reason) {
-      renderCommand(UINotice.SYSTEM_MESSAGE, { szChatMsg: reason });
+      this.owner.sysMessage(reason);
       return null;
     }
-    return MapUtil.curCfg.handleRoutine(here, target)?.slice(1) ?? null;
+    return this.mapConfig.handleRoutine(here, target)?.slice(1) ?? null;
   }
 
   /** Tells the server the cell of an own role, once for each cell. */
@@ -176,10 +276,10 @@ export class Screen extends Sprite {
   private leaveMap(): void {
     this.currentMapId = -1;
     this.resID = '';
-    this.served.clear();
+    this._servedClip.clear();
     this.effects.reset([]);
     this.tileMap.dispose();
-    MapUtil.curCfg.dispose();
+    this.mapConfig.dispose();
   }
 
   private clicked({ target, stageX, stageY }: PointerInfo): void {
@@ -195,18 +295,16 @@ export class Screen extends Sprite {
 
   private turnTo(pixel: Point): void {
     const role = AvatarScene.current.master!;
-    const dir = LogicUtil.parseDir(pixel.x - role.x, pixel.y - role.y);
-    if (dir >= 0) role.changeDir(dir);
+    role.changeDir(this.parseDir(pixel.x - role.x, pixel.y - role.y));
   }
 
   private walkTo(cell: Point, here: Point): void {
-    const { curCfg } = MapUtil;
-    const free = curCfg.canMove(cell.x, cell.y);
+    const free = this.mapConfig.canMove(cell.x, cell.y);
     const dest = free ? cell : MapUtil.getCanMoveSpotAround(here, cell, false);
     const path = this.getSuitablePath(ModelRoot.data.operRole ?? null, dest);
     if (!dest || !path?.length) return;
-    renderCommand(UINotice.UI_CLEAR_PATH_FINDING_EFFECT, 'fromMapClick');
-    this.owner.sendMoveToPlayer(path, curCfg.grid2Pix(dest.x, dest.y), false);
+    this.owner.clearPathFindingEffect();
+    this.owner.sendMoveToPlayer(path, this.mapConfig.grid2Pix(dest.x, dest.y), false);
   }
 
   // ---- what happens by itself ----
@@ -230,13 +328,13 @@ export class Screen extends Sprite {
   private follow(): void {
     const place = this.followed;
     if (!place) return;
-    if (this.following) this.checkSyncViewPos2Master(place);
+    if (this._asyncRolePos) this.checkSyncViewPos2Master(place);
     this.tileMap.updateShowClips(this.camera.view);
     this.loadTile(this.tileMap.awaitLoadClip.shift());
   }
 
   private resume(): void {
-    this.following = true;
+    this._asyncRolePos = true;
   }
 
   private updateEffects(): void {
@@ -247,8 +345,8 @@ export class Screen extends Sprite {
   // ---- pictures ----
 
   private loadTile(name: string | undefined): void {
-    if (!name || this.served.has(name)) return;
-    this.served.add(name);
+    if (!name || this._servedClip.has(name)) return;
+    this._servedClip.add(name);
     this.task.run(this.resID, this.tileLoaded, this, `tiles/${name}`, null, true);
   }
 
@@ -256,11 +354,11 @@ export class Screen extends Sprite {
     if (resID !== this.resID) return;
     const name = String(resClip).replace('tiles/', '');
     if (!picture) {
-      this.served.delete(name);
+      this._servedClip.delete(name);
       return;
     }
     const [, row = 0, col = 0] = name.split('_').map((part) => Number.parseInt(part, 10));
-    this.tileMap.clipLoaded(MapUtil.curCfg.clips.idOf(col, row), picture);
+    this.tileMap.clipLoaded(this.mapConfig.getClipIdByPoint(col, row), picture);
   }
 
   private previewLoaded(picture: Texture, { resID }: LoaderArgs): void {

@@ -7,6 +7,8 @@ export class Node {
   constructor(
     readonly coordX: number,
     readonly coordY: number,
+    /** The number of the cell. */
+    readonly index: number,
     readonly parent: Node | null,
   ) {}
 

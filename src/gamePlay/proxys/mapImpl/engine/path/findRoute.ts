@@ -17,14 +17,14 @@ export function findRoute(config: MapConfig, start: Point, target: Point): Point
   if (start.x === target.x && start.y === target.y) return null;
   const marks = new Uint8Array(grid.count);
   const open: Node[] = [];
-  let current = new Node(start.x, start.y, null);
+  let current = new Node(start.x, start.y, grid.idOf(start.x, start.y), null);
   while (current.coordX !== target.x || current.coordY !== target.y) {
-    marks[grid.idOf(current.coordX, current.coordY)]! |= MapGridType.CLOSED;
+    marks[current.index]! |= MapGridType.CLOSED;
     for (const { x, y } of neighbours(config, current)) {
       const cell = grid.idOf(x, y);
       if (marks[cell] !== 0) continue;
       marks[cell]! |= MapGridType.OPEN;
-      const node = new Node(x, y, current);
+      const node = new Node(x, y, cell, current);
       const step = x === current.coordX || y === current.coordY ? straightCost : diagonalCost;
       node.G = current.G + step;
       node.H = straightCost * (Math.abs(target.x - x) + Math.abs(target.y - y));

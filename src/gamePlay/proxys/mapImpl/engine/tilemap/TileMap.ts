@@ -19,8 +19,9 @@ export class TileMap extends Sprite {
   private readonly borders = this.addChild(new MapBorders());
 
   private clips = new CellGrid(1, 1, 1, 1);
-  /** They stay for the next map; a smaller one leaves some unused. */
-  private readonly tiles: MapClip[] = [];
+  private readonly _tiles: MapClip[] = [];
+  /** Those that a larger map has had; the next one takes them back. */
+  private readonly _idleTiles: MapClip[] = [];
   private range: ClipRange | null = null;
 
   constructor() {
@@ -35,13 +36,14 @@ export class TileMap extends Sprite {
     this.clips = clips;
     this.range = null;
     for (let index = 0; index < clips.count; index++) {
-      this.tiles[index] ??= new MapClip();
-      const tile = this.tiles[index]!;
+      this._tiles[index] ??= this._idleTiles.pop() ?? new MapClip();
+      const tile = this._tiles[index]!;
       const { x, y } = clips.cellOf(index);
       Object.assign(tile, { index, clipX: x, clipY: y });
       tile.size(clips.cellWidth, clips.cellHeight);
       tile.pos(x * clips.cellWidth, y * clips.cellHeight);
     }
+    this._idleTiles.push(...this._tiles.splice(clips.count));
   }
 
   updateShowClips(view: Rect): void {
@@ -51,8 +53,13 @@ export class TileMap extends Sprite {
   }
 
   clipLoaded(index: number, picture: Picture['bitmapData']): void {
-    const tile = this.tiles[index];
+    const tile = this._tiles[index];
     if (tile) tile.bitmapData = picture;
+  }
+
+  clipNeedLoad(index: number): boolean {
+    const tile = this._tiles[index];
+    return !!tile && !tile.bitmapData;
   }
 
   resetMakerImage(picture: Picture['bitmapData']): void {
@@ -66,7 +73,7 @@ export class TileMap extends Sprite {
 
   /** Leaves all pictures; the next map brings its own. */
   dispose(): void {
-    for (const tile of this.tiles) {
+    for (const tile of this._tiles) {
       tile.removeSelf();
       dropPicture(tile);
     }
@@ -85,7 +92,7 @@ export class TileMap extends Sprite {
   }
 
   private showTile(x: number, y: number): void {
-    const tile = this.tiles[this.clips.idOf(x, y)];
+    const tile = this._tiles[this.clips.idOf(x, y)];
     if (!tile || tile.parent) return;
     this.tilesRoot.addChild(tile);
     if (!tile.bitmapData) this.awaitLoadClip.push(`yx_${pad(y)}_${pad(x)}.jpg`);

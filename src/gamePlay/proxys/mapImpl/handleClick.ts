@@ -7,8 +7,17 @@ import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { CretType } from '../logicImpl/types/CretType';
 import { MonsterType } from '../logicImpl/types/MonsterType';
 
-/** What a click on a creature makes the player's role do: talk, gather or aim. */
-export function clickCret(id: number, dClick: boolean): void {
+/** What was clicked: a creature, or only the temporary id of a thing on the ground. */
+export type CretClick = { id: number; isDouble: boolean; isCtrl?: boolean } | number;
+
+/** What a click makes the player's role do: talk, gather, aim or pick up. */
+export function handleClick(click: CretClick): void {
+  if (typeof click === 'object') clickCret(click.id, click.isDouble);
+  else if (click in ModelRoot.data.dropItems)
+    order(LogicNotice.LOGIC_ITEM_PICK, { dwTmpId: click });
+}
+
+function clickCret(id: number, dClick: boolean): void {
   const cret = ModelRoot.data.crets[id];
   const row = cret?.getTplInfo();
   switch (cret?.feature?.btCretType) {
