@@ -5,6 +5,7 @@ import { type Feature, type Request, turns, type WebRequest } from './Feature';
 import { bodyOf, isForHere, isOwnPage } from './httpRequests';
 import { Player } from './Player';
 import { readSchemas } from './protocol/schemas';
+import { Refusal } from './Refusal';
 import { Session } from './Session';
 import { clock, type Follower, type Turn } from './time/Clock';
 import { daily } from './time/periods';
@@ -164,8 +165,10 @@ export class Sandbox implements Follower {
       const answer = page(this.record(request, body), this);
       response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
     } catch (error) {
-      console.error(error);
-      response.writeHead(500).end();
+      // Refused, or a body that cannot be read.
+      const isWrong = error instanceof Refusal || error instanceof SyntaxError;
+      if (!isWrong) console.error(error);
+      response.writeHead(isWrong ? 400 : 500).end();
     }
   }
 

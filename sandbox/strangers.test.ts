@@ -74,6 +74,8 @@ test.each([
   ['a file of a wrong name', '%', {}, 404],
   ['a file beside the resources', '..%2fpackage.json', {}, 404],
   ['too much at once', 'sum.php', { method: 'POST', body: 'a'.repeat(1 << 20) }, 413],
+  ['goods that nobody knows', 'give?goods=sword', {}, 400],
+  ['a body that breaks off', 'getComment.php', { method: 'POST', body: '{' }, 400],
   ['little enough', 'sum.php', { method: 'POST', body: '江湖' }, 200],
 ])('%s', async (_name, path, options, status) => {
   sandbox.add(new Feature().onWeb('/sum.php', ({ body }) => body));
