@@ -15,7 +15,11 @@ const sector = 45;
 
 /** Directions and ranges on the shown map, and times as the connection writes them. */
 export class LogicUtil {
-  static i64ToNum(key: string): number {
+  /** Stands for the schema of an empty message. */
+  static readonly NULL_CMD = 'nullCmd';
+  static readonly wedge = 256;
+
+  static i64ToNum(key = ''): number {
     return SocketUtil.readInt64(Int64Util.getInt64Byte(key));
   }
 
@@ -29,7 +33,18 @@ export class LogicUtil {
   static parseDir(dx: number, dy: number): number {
     if (dx === 0 && dy === 0) return -1;
     // The upper end of a sector belongs to it.
-    return (Math.ceil(angleOf(dx, dy) / sector - 0.5) + 10) % 8;
+    return (Math.ceil(LogicUtil.parseAngle(dx, dy) / sector - 0.5) + 10) % 8;
+  }
+
+  /** In degrees: 0 to the right, 90 down. */
+  static parseAngle(dx: number, dy: number): number {
+    return (Math.atan2(dy, dx) * 180) / Math.PI;
+  }
+
+  /** The next cell on the way to another; none from a cell to itself. */
+  static getNextGridByDir(cell: Point, target: Point): Point | null {
+    const dir = LogicUtil.parseDir(target.x - cell.x, target.y - cell.y);
+    return dir < 0 ? null : stepFrom(cell, dir);
   }
 
   /** Whether a cell lies in one of the eight directions of another. */
@@ -41,8 +56,22 @@ export class LogicUtil {
 
   /** The nearest cell from which a skill reaches its target in one of the eight directions. */
   static getPosOf8Dir2Target(target: Point, here: Point, skill: SkillRow): Point | null {
-    const spots = linesTo(target, here).flatMap((dir) => spotsOn(dir, target, here, skill));
+    const spots = linesTo(target, here).flatMap((dir) =>
+      LogicUtil.getCandiPointsOf8Dir(target, here, dir, skill),
+    );
     return spots.sort((a, b) => a.way - b.way)[0]?.cell ?? null;
+  }
+
+  /** Such cells on one line before the target, with the lengths of the ways there. */
+  static getCandiPointsOf8Dir(target: Point, here: Point, dir: number, skill: SkillRow) {
+    const spots: { cell: Point; way: number }[] = [];
+    for (let distance = 1; distance <= longestLine; distance++) {
+      const cell = stepFrom(target, dir, -distance);
+      if (!MapUtil.canMoveTo(here, cell, 0)) continue;
+      if (!LogicUtil.targetInSkillRange(target, cell, skill)) continue;
+      spots.push({ cell, way: MapUtil.curCfg.handleRoutine(here, cell)?.length ?? 0 });
+    }
+    return spots;
   }
 
   static targetInSkillRange(target: Point | null, here: Point | null, skill: SkillRow): boolean {
@@ -74,28 +103,12 @@ export function isTargeted({ targetType = 0 }: SkillRow): boolean {
   return types.includes(targetType);
 }
 
-function angleOf(dx: number, dy: number): number {
-  return (Math.atan2(dy, dx) * 180) / Math.PI;
-}
-
 /** The direction of the target, and when it lies between two, the nearer one first. */
 function linesTo(target: Point, here: Point): number[] {
   const dx = target.x - here.x;
   const dy = target.y - here.y;
   const nearest = LogicUtil.parseDir(dx, dy);
   if (LogicUtil.targetIn8Dir(target, here)) return [nearest];
-  const before = (Math.floor(angleOf(dx, dy) / sector) + 10) % 8;
+  const before = (Math.floor(LogicUtil.parseAngle(dx, dy) / sector) + 10) % 8;
   return [nearest, nearest === before ? (before + 1) % 8 : before];
-}
-
-/** Cells on one line before the target, with the length of the way there. */
-function spotsOn(dir: number, target: Point, here: Point, skill: SkillRow) {
-  const spots: { cell: Point; way: number }[] = [];
-  for (let distance = 1; distance <= longestLine; distance++) {
-    const cell = stepFrom(target, dir, -distance);
-    if (!MapUtil.canMoveTo(here, cell, 0)) continue;
-    if (!LogicUtil.targetInSkillRange(target, cell, skill)) continue;
-    spots.push({ cell, way: MapUtil.curCfg.handleRoutine(here, cell)?.length ?? 0 });
-  }
-  return spots;
 }

@@ -195,6 +195,27 @@ test('a hunter without prey walks its round once and waits at the end', () => {
   expect([ai().autoHunting, ai().curBehave]).toEqual([false, null]);
 });
 
+test('a hunter fights what it finds, and hunts on when that is gone', () => {
+  const monster = new Cret();
+  monster.sv('tmpId', 60);
+  monster.sv('feature', { btCretType: CretType.MONSTER, Feature: {} });
+  monster.sv('location', { wCurX: 7, wCurY: 0 });
+  vi.spyOn(monster, 'getTplInfo').mockReturnValue({ type: 1 } as CretTpl);
+  vi.spyOn(ModelRoot.data.mainRole, 'allowAttackTarget').mockImplementation((cret) => !!cret);
+  ModelRoot.data.crets[60] = monster;
+  maps.addCret(monster, false);
+  ai().changeBehave({ dwType: BehaveType.AUTO_HUNT });
+  run(100);
+  expect(ai().curBehave).toMatchObject({ type: BehaveType.ATTACK, destId: 60 });
+  delete ModelRoot.data.crets[60];
+  run(100);
+  expect(ai().behaveAttacking()).toBe(false);
+  const hunt = ai().autoHuntCmd!;
+  ai().applyCmd(hunt);
+  expect(ai().curBehave).not.toBe(hunt);
+  expect(ai().curBehave).toMatchObject({ type: BehaveType.AUTO_HUNT });
+});
+
 test.each([
   [1, { x: 3, y: 1 }],
   [2, { x: 5, y: 1 }],

@@ -16,6 +16,8 @@ export interface BehaveRequest {
   spotArriven?: boolean;
   fromUI?: boolean;
   /** The hunt begins with whatever stands along the way. */
+  atkAlongPath?: boolean;
+  /** The same, as screens order it. */
   atkAlonePath?: boolean;
   /** Of a cast. */
   skill?: SkillRecord;

@@ -1,97 +1,54 @@
 import type { Point } from '#engine';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { AvatarScene } from '../../avatarImpl/AvatarScene';
-import { BehaveCmd } from '../../logicImpl/behave/BehaveCmd';
+import type { BehaveCmd } from '../../logicImpl/behave/BehaveCmd';
 import { BehaveType } from '../../logicImpl/behave/BehaveType';
 import { mapCommand } from '../../logicImpl/commands';
 import type { Cret } from '../../logicImpl/materias/Cret';
-import type { BehaveRequest, CretAI } from '../../logicImpl/materias/CretAI';
-import type { Data } from '../../logicImpl/materias/Data';
-import { ModelRoot } from '../../logicImpl/materias/ModelRoot';
-import type { Role } from '../../logicImpl/materias/Role';
+import type { CretAI } from '../../logicImpl/materias/CretAI';
+import type { DropItem } from '../../logicImpl/materias/DropItem';
 import type { SkillRecord, SkillRow } from '../../logicImpl/materias/SkillRecord';
+import { SkillUseRet } from '../../logicImpl/materias/SkillUseRet';
 import { CretType } from '../../logicImpl/types/CretType';
 import { MonsterType } from '../../logicImpl/types/MonsterType';
 import { sameCell } from '../directions';
-import type { Behaviour } from './Behaviour';
-import { attacking } from './behaviours/attacking';
-import { casting } from './behaviours/casting';
-import { hunting } from './behaviours/hunting';
-import { moving, movingByClick, patrolling, waiting } from './behaviours/moving';
-import { pickingDrop, pickingStuff } from './behaviours/picking';
-import { visiting } from './behaviours/visiting';
+import { LogicUtil } from '../LogicUtil';
+import { BehaveQueue } from './BehaveQueue';
+import { behaviourOf } from './behaviours/behaviourOf';
 
-const behaviours: { readonly [type: number]: Behaviour } = {
-  [BehaveType.MOVE]: moving,
-  [BehaveType.VISIT_NPC]: visiting,
-  [BehaveType.ATTACK]: attacking,
-  [BehaveType.USE_SKILL]: casting,
-  [BehaveType.AUTO_HUNT]: hunting,
-  [BehaveType.PICK_STUFF]: pickingStuff,
-  [BehaveType.PICK_GROUND_ITEM]: pickingDrop,
-  [BehaveType.MOVE_BY_CLICK_MAP]: movingByClick,
-  [BehaveType.MOVE_BY_AUTO_HUTING]: patrolling,
-};
+/** After these a cast is tried again. */
+const passing: number[] = [SkillUseRet.OVER_REQED, SkillUseRet.MOTION_NOT_FINISHED, SkillUseRet.CD];
 
-/** What a creature of the player does on the map: one thing now, the others after it. */
-export class AI implements CretAI {
+/** What a creature of the player does on the map, step by step. */
+export class AI extends BehaveQueue implements CretAI {
   /** The share of hit points at which healing begins. */
   static healHPPercent = 0;
 
   private static readonly all = new Set<AI>();
 
-  protected hunts = false;
+  protected _autoHunting = false;
 
-  private readonly queue: BehaveCmd[] = [];
-  private current: BehaveCmd | null = null;
-  private huntCmd: BehaveCmd | null = null;
-  /** The cells that a hunter visits one after the other; the first is the next. */
-  private patrolPath: Point[] = [];
-
-  constructor(readonly cret: Role) {}
+  /** The cells that a hunter visits one after the other, and the one to which it goes. */
+  private _patrolPath: readonly Point[] = [];
+  private _patrolCoord: Point | null = null;
 
   static addAI<A extends AI>(ai: A): A {
+    if (AI.all.has(ai)) Logger.getMe().warn(`duplicate ai creation, role id:${ai.cret.tmpID}`);
     AI.all.add(ai);
     return ai;
+  }
+
+  static deleteAI(ai: AI): void {
+    AI.all.delete(ai);
   }
 
   static updateIns(): void {
     for (const ai of AI.all) ai.update();
   }
 
-  get data(): Data {
-    return ModelRoot.data;
-  }
-
-  // ---- orders ----
-
-  get curBehave(): BehaveCmd | null {
-    return this.current;
-  }
-
-  changeBehave(request: BehaveRequest | null): void {
-    this.autoHunting = false;
-    this.queue.length = 0;
-    const cmd = this.createBehave(request);
-    if (cmd) this.begin(cmd);
-    else this.endBehave();
-  }
-
-  pushBehave2Queue(request: BehaveRequest): void {
-    const cmd = this.createBehave(request);
-    if (cmd) this.queue.push(cmd);
-  }
-
-  unShiftBehave2Queue(request: BehaveRequest): void {
-    const interrupted = this.current;
-    const cmd = this.createBehave(request);
-    if (cmd && this.begin(cmd) && interrupted) this.queue.unshift(interrupted);
-  }
-
-  /** The present behaviour is over; the next tick takes the one that waits. */
-  endBehave(): void {
-    if (this.current) this.cret.stopMove();
-    this.current = null;
+  protected override get me(): AI {
+    return this;
   }
 
   // ---- what happens by itself ----
@@ -99,57 +56,45 @@ export class AI implements CretAI {
   update(): void {
     if (this.cret.lifeState) return;
     this.checkAddBuff();
-    const next = this.current ? undefined : this.queue.shift();
-    if (next) this.begin(next);
-    if (this.current) this.carryOn(this.current);
+    if (this.autoHunting) this.autoPickItem();
+    this.takeNext();
+    if (this.curBehave) this.carryOn(this.curBehave);
     else this.checkFollowOperRole();
   }
 
   /** Roles that have nothing to do may follow the operated one. */
-  protected checkFollowOperRole(): boolean {
+  checkFollowOperRole(): boolean {
     return false;
   }
 
+  /** What lies about is left to the player. */
+  autoPickItem(): void {}
+
   private carryOn(cmd: BehaveCmd): void {
-    const { cret } = this;
-    const behaviour = behaviours[cmd.type] ?? waiting;
-    const here = this.cellOf(cret.tmpID!);
-    const onMap = cmd.destMap === this.mapId;
-    if (cmd.spotArriven || (onMap && behaviour.arrived(cmd, here, this))) {
+    if (cmd.spotArriven || this.behaveSpotArrived(cmd)) {
       cmd.spotArriven = true;
-      cret.stopMove();
-      behaviour.act(cmd, this);
-    } else if (!cmd.moveReqed || !AvatarScene.current.roleIsMoving(cret.tmpID!)) {
-      cmd.moveReqed = true;
-      behaviour.walk(cmd, here, this);
+      this.cret.stopMove();
+      this.exeBehave(cmd);
+    } else if (!cmd.moveReqed || !AvatarScene.current.roleIsMoving(this.cret.tmpID!)) {
+      this.move2BehaveSpot(cmd);
     }
   }
 
-  /** False for one that cannot begin; the present one goes on. */
-  private begin(cmd: BehaveCmd): boolean {
-    const { accept } = behaviours[cmd.type] ?? waiting;
-    if (accept && !accept(cmd, this)) return false;
-    if (cmd.type === BehaveType.AUTO_HUNT) this.huntCmd = cmd;
-    this.cret.stopMove();
-    this.current = cmd;
-    return true;
+  /** Whether the creature stands where it can carry the behaviour out. */
+  behaveSpotArrived(cmd: BehaveCmd): boolean {
+    return cmd.destMap === this.mapId && behaviourOf(cmd.type).arrived(cmd, this.here, this);
   }
 
-  private createBehave(request: BehaveRequest | null): BehaveCmd | null {
-    if (!request) return null;
-    const cmd = new BehaveCmd();
-    cmd.type = request.dwType;
-    cmd.destMap = request.dwMapId || this.mapId;
-    cmd.spotArriven = request.spotArriven ?? false;
-    const { plan } = behaviours[cmd.type] ?? waiting;
-    return !plan || plan(cmd, request, this) ? cmd : null;
+  move2BehaveSpot(cmd: BehaveCmd): void {
+    cmd.moveReqed = true;
+    behaviourOf(cmd.type).walk(cmd, this.here, this);
+  }
+
+  exeBehave(cmd: BehaveCmd): void {
+    behaviourOf(cmd.type).act(cmd, this);
   }
 
   // ---- what behaviours need ----
-
-  private get mapId(): number {
-    return this.data.map?.dwBaseId ?? 0;
-  }
 
   cretOf(tmpId: number): Cret | null {
     return this.data.crets[tmpId] ?? null;
@@ -173,11 +118,57 @@ export class AI implements CretAI {
     return true;
   }
 
+  protected get here(): Point | null {
+    return this.cellOf(this.cret.tmpID!);
+  }
+
+  // ---- deeds ----
+
   /** Walks to a cell of any map; `posCanMove` is false for a cell beside it. */
   move2TaskPos(dwMapId: number, pos: Point, posCanMove = true, hideAuto = true): void {
     const { tmpID = 0 } = this.cret;
     const order = { tmpID, dwMapId, pos, posCanMove, hideAuto };
     mapCommand(BRYMapNotice.MAP_MOVE_TO_TASK_POS, order);
+  }
+
+  /** Goes where a skill reaches its target. */
+  move4CastSkill(cmd: BehaveCmd, target: Point | null, here: Point | null, skill: SkillRow): void {
+    if (!target) return;
+    const inLine = skill.targetInSameDir && here;
+    const spot = inLine ? LogicUtil.getPosOf8Dir2Target(target, here, skill) : null;
+    this.move2TaskPos(cmd.destMap, spot ?? target, spot !== null);
+  }
+
+  /** One blow of the present attack; it ends when there is nobody to attack. */
+  attackTarget(target: Cret | null): void {
+    const attack = this.curBehave;
+    if (!attack || !this.cret.allowAttackTarget(target)) {
+      this.endBehave();
+      return;
+    }
+    const skill = this.cret.getSkill4Attack();
+    attack.skill = skill;
+    if (!skill) attack.spotArriven = false;
+    else {
+      const dwTargetTmpId = attack.destId;
+      this.unShiftBehave2Queue({ dwType: BehaveType.USE_SKILL, dwTargetTmpId, skill });
+    }
+  }
+
+  /** Tries the present cast. */
+  useSkill(skill: SkillRecord | null): void {
+    const cast = this.curBehave;
+    if (cast && !passing.includes(this.cret.useSkill(skill, cast))) this.endBehave();
+  }
+
+  pickItem(drop: DropItem | null): void {
+    this.cret.pickItemReq(drop);
+    this.endBehave();
+  }
+
+  pickStuff(stuff: Cret | null): void {
+    this.cret.pickStuffReq(stuff);
+    this.endBehave();
   }
 
   visitNPC(_npc: Cret | null): void {
@@ -186,18 +177,29 @@ export class AI implements CretAI {
 
   // ---- hunting ----
 
-  get autoHunting(): boolean {
-    return this.hunts;
+  override get autoHunting(): boolean {
+    return this._autoHunting;
   }
 
-  set autoHunting(value: boolean) {
-    this.hunts = value;
-    if (!value) this.huntCmd = null;
+  override set autoHunting(value: boolean) {
+    this._autoHunting = value;
+    if (!value) this._autoHuntCmd = null;
   }
 
-  /** The hunt that is on, also while the creature fights or walks for it. */
-  get autoHuntCmd(): BehaveCmd | null {
-    return this.huntCmd;
+  /** One step of the present hunt. */
+  exeAIAttackLogic(): void {
+    this.autoHunting = true;
+    if (!this.checkProcessTarget()) this.checkPatrol();
+  }
+
+  /** Fights or picks up what the present hunt finds. */
+  checkProcessTarget(): boolean {
+    const target = this.curBehave && this.getAutoHuntTarget(this.curBehave);
+    if (!target) return false;
+    const isStuff = target.getTplInfo()?.type === MonsterType.STUFF;
+    const dwType = isStuff ? BehaveType.PICK_STUFF : BehaveType.ATTACK;
+    this.unShiftBehave2Queue({ dwType, dwTargetTmpId: target.tmpID });
+    return true;
   }
 
   getAutoHuntTarget({ destId }: BehaveCmd): Cret | null {
@@ -214,39 +216,44 @@ export class AI implements CretAI {
     return crets.sort((a, b) => this.getTargetDistance(a) - this.getTargetDistance(b))[0] ?? null;
   }
 
-  /** Cells "x,y" between semicolons. */
-  setPatrolPath(text: string): void {
-    this.patrolPath = text.split(';').map((cell) => {
-      const [x = 0, y = 0] = cell.split(',').map((value) => Number.parseInt(value, 10));
-      return { x, y };
-    });
-  }
-
-  /** Goes on to the next cell of the patrol; the last one is where it ends. */
-  checkPatrol(): boolean {
-    const [first, second] = this.patrolPath;
-    const isThere = sameCell(this.cellOf(this.cret.tmpID!), first);
-    if (isThere && second) this.patrolPath.shift();
-    const targetPos = isThere ? second : first;
-    if (!targetPos) return false;
-    this.unShiftBehave2Queue({ dwType: BehaveType.MOVE_BY_AUTO_HUTING, targetPos });
-    return true;
-  }
-
-  private getTargetDistance({ location }: Cret): number {
+  getTargetDistance({ location }: Cret): number {
     const own = this.cret.location;
     if (!location || !own) return Number.POSITIVE_INFINITY;
     return Math.abs(location.wCurX - own.wCurX) + Math.abs(location.wCurY - own.wCurY);
   }
 
+  /** The nearest target is good enough. */
+  sortTarget(): void {}
+
+  /** Cells "x,y" between semicolons. */
+  setPatrolPath(text: string): void {
+    this._patrolPath = text.split(';').map((cell) => {
+      const [x = 0, y = 0] = cell.split(',').map((value) => Number.parseInt(value, 10));
+      return { x, y };
+    });
+    this._patrolCoord = this._patrolPath[0] ?? null;
+  }
+
+  /** Goes on to the next cell of the patrol; the last one is where it ends. */
+  checkPatrol(): boolean {
+    let targetPos = this._patrolCoord;
+    if (targetPos && sameCell(this.here, targetPos)) {
+      targetPos = this._patrolPath[this._patrolPath.indexOf(targetPos) + 1] ?? null;
+    }
+    if (!targetPos) return false;
+    this._patrolCoord = targetPos;
+    this.unShiftBehave2Queue({ dwType: BehaveType.MOVE_BY_AUTO_HUTING, targetPos });
+    return true;
+  }
+
   // ---- help for oneself ----
 
   /** Casts the most urgent skill that gives a missing status, once until the server has answered. */
-  protected checkAddBuff(): boolean {
+  checkAddBuff(): boolean {
     const skills = Object.values(this.cret.skills ?? {}).filter((skill) => this.isWanted(skill));
     skills.sort((a, b) => (b.baseInfo?.prio ?? 0) - (a.baseInfo?.prio ?? 0));
     const [skill] = skills;
-    if (!skill || this.isCasting(skill)) return false;
+    if (!skill || this.isWaiting((cmd) => cmd.skill === skill)) return false;
     const dwTargetTmpId = this.buffTarget(skill).tmpID;
     this.unShiftBehave2Queue({ dwType: BehaveType.USE_SKILL, dwTargetTmpId, skill });
     return true;
@@ -263,10 +270,6 @@ export class AI implements CretAI {
     const share = curHP / maxHP;
     const hurt = !lifeState && share < 1 && share <= AI.healHPPercent;
     return (!isHeal || hurt) && this.cret.skillReady4Cast(skill.dwBaseId);
-  }
-
-  private isCasting(skill: SkillRecord): boolean {
-    return [this.current, ...this.queue].some((cmd) => cmd?.skill === skill);
   }
 }
 

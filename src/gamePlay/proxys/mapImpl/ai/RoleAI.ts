@@ -1,3 +1,4 @@
+import type { Point } from '#engine';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -34,11 +35,11 @@ export class RoleAI extends AI {
   }
 
   override get autoHunting(): boolean {
-    return this.hunts;
+    return this._autoHunting;
   }
 
   override set autoHunting(value: boolean) {
-    if (value === this.hunts) return;
+    if (value === this._autoHunting) return;
     super.autoHunting = value;
     if (this.operRole) renderCommand(UINotice.UI_SHOW_AUTO_HUNTING, { flag: value });
     if (value) this.setPatrolPath(this.patrolText());
@@ -75,15 +76,15 @@ export class RoleAI extends AI {
     if (!data.pickEnumSet(PickCfgEnum.ITEMS) || !LogicUtil.freeForLoot(drop)) return false;
     const kind = ItemType.isEquip(drop) ? PickCfgEnum.EQUIPS : PickCfgEnum.OTHER_ITEM;
     if (!data.pickEnumSet(kind) || data.bag.full) return false;
-    const here = this.cellOf(this.cret.tmpID!);
+    const here = this.here;
     return !!here && MapUtil.canMoveTo(here, { x: drop.dwCurx, y: drop.dwCury }, 0);
   }
 
   /** Stands beside the operated role, a little behind it. */
-  protected override checkFollowOperRole(): boolean {
+  override checkFollowOperRole(): boolean {
     const { operRole, operPrio } = this.data;
     const leader = AvatarProxy.getInstance().getRole(operRole?.tmpID);
-    const here = this.cellOf(this.cret.tmpID!);
+    const here = this.here;
     if (this.operRole || !leader || !here) return false;
     const there = MapUtil.pix2Grid(leader, true);
     if (isNear(here, there, 1)) return false;
@@ -93,6 +94,11 @@ export class RoleAI extends AI {
     if (!cell) return false;
     this.unShiftBehave2Queue({ dwType: BehaveType.MOVE, dwGridX: cell.x, dwGridY: cell.y });
     return true;
+  }
+
+  /** The signs of an automatic walk are for the operated role alone. */
+  override move2TaskPos(mapId: number, pos: Point, posCanMove = true, hideAuto = true): void {
+    super.move2TaskPos(mapId, pos, posCanMove, hideAuto || !this.operRole);
   }
 
   /** Healing is for the main role. */

@@ -1,4 +1,3 @@
-import { BehaveType } from '../../../logicImpl/behave/BehaveType';
 import { LogicUtil } from '../../LogicUtil';
 import type { Behaviour } from '../Behaviour';
 import { walkIntoRange } from './casting';
@@ -23,17 +22,6 @@ export const attacking: Behaviour = {
   },
   walk: walkIntoRange,
   act(cmd, ai) {
-    const target = ai.cretOf(cmd.destId);
-    if (!ai.cret.allowAttackTarget(target)) {
-      ai.endBehave();
-      return;
-    }
-    cmd.skill = ai.cret.getSkill4Attack();
-    if (!cmd.skill) {
-      cmd.spotArriven = false;
-      return;
-    }
-    const cast = { dwType: BehaveType.USE_SKILL, dwTargetTmpId: cmd.destId, skill: cmd.skill };
-    ai.unShiftBehave2Queue(cast);
+    ai.attackTarget(ai.cretOf(cmd.destId));
   },
 };

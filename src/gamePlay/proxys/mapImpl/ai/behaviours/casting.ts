@@ -1,6 +1,5 @@
 import type { Point } from '#engine';
 import type { BehaveCmd } from '../../../logicImpl/behave/BehaveCmd';
-import { SkillUseRet } from '../../../logicImpl/materias/SkillUseRet';
 import { SkillTargetType } from '../../../logicImpl/types/SkillTargetType';
 import { isNear } from '../../directions';
 import { isTargeted, LogicUtil } from '../../LogicUtil';
@@ -9,9 +8,6 @@ import { type Behaviour, destOf } from '../Behaviour';
 
 const { SINGLE_SELF, MULTI_SELF, MULTI_EARTH, MIX_EARTH_DOT } = SkillTargetType;
 const onGround: number[] = [MULTI_EARTH, MIX_EARTH_DOT];
-
-/** After these the cast is tried again. */
-const passing: number[] = [SkillUseRet.OVER_REQED, SkillUseRet.MOTION_NOT_FINISHED, SkillUseRet.CD];
 
 /** Uses one skill. */
 export const casting: Behaviour = {
@@ -43,8 +39,7 @@ export const casting: Behaviour = {
   },
   walk: walkIntoRange,
   act(cmd, ai) {
-    const result = ai.cret.useSkill(cmd.skill, cmd);
-    if (!passing.includes(result)) ai.endBehave();
+    ai.useSkill(cmd.skill);
   },
 };
 
@@ -60,16 +55,9 @@ export function walkIntoRange(cmd: BehaveCmd, here: Point | null, ai: AI): void 
   const around = targetType === MULTI_SELF && !isPositive && !!needTarget;
   if (isTargeted(row) || around || (ground && needTarget && !isShift)) {
     const cell = ai.cretOf(cmd.destId) && ai.cellOf(cmd.destId);
-    if (!cell) ai.endBehave();
-    else walkTo(cmd, cell, here, ai);
+    if (cell) ai.move4CastSkill(cmd, cell, here, row);
+    else ai.endBehave();
   } else if (ground && !isShift && !isNear(here, destOf(cmd), castDistanceMax)) {
     ai.endBehave();
   }
-}
-
-function walkTo(cmd: BehaveCmd, target: Point, here: Point | null, ai: AI): void {
-  const row = cmd.skill!.baseInfo!;
-  const spot =
-    row.targetInSameDir && here ? LogicUtil.getPosOf8Dir2Target(target, here, row) : null;
-  ai.move2TaskPos(cmd.destMap, spot ?? target, spot !== null);
 }

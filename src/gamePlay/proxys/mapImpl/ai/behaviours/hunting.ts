@@ -4,16 +4,15 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { BehaveCmd } from '../../../logicImpl/behave/BehaveCmd';
 import { BehaveDestIdType } from '../../../logicImpl/behave/BehaveDestIdType';
 import { BehaveDistance } from '../../../logicImpl/behave/BehaveDistance';
-import { BehaveType } from '../../../logicImpl/behave/BehaveType';
 import type { CretTpl } from '../../../logicImpl/materias/CretTpl';
-import { MonsterType } from '../../../logicImpl/types/MonsterType';
 import { isNear, sameCell } from '../../directions';
 import { type Behaviour, destOf } from '../Behaviour';
 
 /** Looks for monsters, fights them, and goes on. It never ends by itself. */
 export const hunting: Behaviour = {
-  plan(cmd, { dwBaseId, dwGridX, dwGridY, atkAlonePath }, ai) {
-    cmd.startBehaveDis = atkAlonePath ? BehaveDistance.AUTO_HUNT_A : BehaveDistance.AUTO_HUNT;
+  plan(cmd, { dwBaseId, dwGridX, dwGridY, atkAlongPath, atkAlonePath }, ai) {
+    const onTheWay = atkAlongPath || atkAlonePath;
+    cmd.startBehaveDis = onTheWay ? BehaveDistance.AUTO_HUNT_A : BehaveDistance.AUTO_HUNT;
     if (dwBaseId && !monsterRow(dwBaseId)) return false;
     cmd.destId = dwBaseId ?? 0;
     if (dwBaseId) cmd.destIdType = BehaveDestIdType.TEMPLATE;
@@ -34,16 +33,8 @@ export const hunting: Behaviour = {
     if (spot) ai.move2TaskPos(cmd.destMap, spot);
     else ai.endBehave();
   },
-  act(cmd, ai) {
-    ai.autoHunting = true;
-    const target = ai.getAutoHuntTarget(cmd);
-    if (!target) {
-      ai.checkPatrol();
-      return;
-    }
-    const isStuff = target.getTplInfo()?.type === MonsterType.STUFF;
-    const dwType = isStuff ? BehaveType.PICK_STUFF : BehaveType.ATTACK;
-    ai.unShiftBehave2Queue({ dwType, dwTargetTmpId: target.tmpID });
+  act(_cmd, ai) {
+    ai.exeAIAttackLogic();
   },
 };
 

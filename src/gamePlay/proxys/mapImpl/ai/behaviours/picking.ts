@@ -27,8 +27,7 @@ export const pickingStuff: Behaviour = {
     const stuff = isNamed(cmd) ? ai.cretOf(cmd.destId) : ai.getCretNearby(cmd.destId);
     // There may be another one soon.
     if (!stuff && !isNamed(cmd)) return;
-    ai.cret.pickStuffReq(stuff);
-    ai.endBehave();
+    ai.pickStuff(stuff);
   },
 };
 
@@ -42,7 +41,6 @@ export const pickingDrop: Behaviour = {
   arrived: () => true,
   walk() {},
   act(cmd, ai) {
-    ai.cret.pickItemReq(ai.data.dropItems[cmd.destId] ?? null);
-    ai.endBehave();
+    ai.pickItem(ai.data.dropItems[cmd.destId] ?? null);
   },
 };
