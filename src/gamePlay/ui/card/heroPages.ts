@@ -74,7 +74,7 @@ export const basePage = (place: Props<Box>) =>
       boxOper: box(
         { y: 286, width: pageWidth, height: 190 },
         {
-          imgOper: image({ ...skins.strip, x: 10, width: 730, height: 76 }),
+          imgOper: image({ ...skins.coinPlate, x: 165, y: 8, width: 420, height: 58 }),
           boxUp: box(
             { width: pageWidth, height: 76 },
             {
