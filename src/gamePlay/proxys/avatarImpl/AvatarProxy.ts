@@ -1,14 +1,14 @@
 import { type Point, type Sprite, timer, tweener } from '#engine';
 import type { AvatarFacade, BRYAvatar } from '#src/game/bry/avatar/BRYAvatar';
+import { BRYAvatarNotice } from '#src/game/bry/avatar/BRYAvatarNotice';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
+import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { playSound } from '../logicImpl/commands';
 import type { MapChange } from '../logicImpl/logicNotice/MapChangeCus';
 import type { DropItem as DropRecord } from '../logicImpl/materias/DropItem';
-import { BalanceType } from '../logicImpl/types/BalanceType';
 import { CretType } from '../logicImpl/types/CretType';
 import { type FigureMaker, ModelType } from '../logicImpl/types/ModelType';
-import { MonsterType } from '../logicImpl/types/MonsterType';
 import { MapUtil } from '../mapImpl/engine/MapUtil';
 import { MapEffType } from '../mapImpl/MapEffType';
 import type { MapEffInfo } from '../mapImpl/tables/MapEffTpl';
@@ -22,14 +22,11 @@ import { MapEffect } from './effect/MapEffect';
 import { MovableEffect } from './effect/MovableEffect';
 import { RoleBaseEffect } from './effect/RoleBaseEffect';
 import { FlyWord } from './flyWord/FlyWord';
-import type { HitRecord } from './flyWord/FlyWordManager';
-import { type HealthChange, showHealthChange, showHit } from './flyWord/showHit';
+import { HitCommands } from './HitCommands';
 import { AvatarHideType } from './publics/AvatarHideType';
-import { RoleCommands } from './RoleCommands';
 import { RolePointer } from './RolePointer';
 import { ChildRole } from './role/ChildRole';
 import { MasterRole } from './role/MasterRole';
-import { MonsterRole } from './role/MonsterRole';
 import { MonsterUIRole } from './role/MonsterUIRole';
 import { makeRole } from './role/makeRole';
 import { PlayerRole } from './role/PlayerRole';
@@ -40,6 +37,8 @@ import { RoleType } from './role/RoleType';
 import { RoleWalk } from './role/RoleWalk';
 import { splitEffectName } from './skill/MapSkill';
 import { type SkillPhase, SkillPhases } from './skill/SkillPhases';
+
+const passiveSkill = BRYAvatarNotice.PASSIVE_SKILL_NOTICE;
 
 /** Frames between two sortings of the roles by their depth. */
 const sortFrames = 20;
@@ -60,11 +59,17 @@ interface Removal {
   dwTmpId?: number;
 }
 
+interface Dash {
+  dwTmpId: number;
+  dwTarget: number;
+  pos: Point;
+}
+
 /**
  * The avatar layer: it makes the figures of all screens and battles, and keeps the roles, drops and
  * effects of the map. No map is entered, so only the figures are seen.
  */
-export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMaker {
+export class AvatarProxy extends HitCommands implements AvatarFacade, FigureMaker {
   private static instance: AvatarProxy;
 
   private readonly skills = new SkillPhases();
@@ -76,6 +81,8 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     super();
     AvatarProxy.instance = this;
     AvatarScene.current = this;
+    // No schema file defines it, and figures are also made where there is no connection.
+    RpcDecoderFac.getIns()?.registerDecoder(passiveSkill, 'netData.stNoticeSpecialSkill');
     new RolePointer(this.roleLayer);
     timer.frameLoop(sortFrames, this, this.updateRoleLayerIndex);
     timer.frameLoop(1, this, this.updatePos);
@@ -159,6 +166,9 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     if (role?.roleType === RoleType.MONSTER) this.avatarList.delete(id);
   }
 
+  /** No mark lies where the own role goes. */
+  showMasterDestEffect(_show: boolean, _point?: Point): void {}
+
   changeMasterTmpId({ value }: { value: number }): void {
     const { master } = this;
     if (!master) return;
@@ -175,16 +185,12 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     if (role || tmpId === 0) this.chosenRole = role;
   }
 
+  skillSpaceMove(dash: Dash): void {
+    this.showAssault(dash);
+  }
+
   /** A dash to a target, on which the role has no other motion. */
-  skillSpaceMove({
-    dwTmpId,
-    dwTarget,
-    pos,
-  }: {
-    dwTmpId: number;
-    dwTarget: number;
-    pos: Point;
-  }): void {
+  showAssault({ dwTmpId, dwTarget, pos }: Dash): void {
     const role = this.getRole(dwTmpId);
     const target = this.getRole(dwTarget);
     if (!role || !target) return;
@@ -197,39 +203,10 @@ export class AvatarProxy extends RoleCommands implements AvatarFacade, FigureMak
     timer.once(dashTime, role, role.completeRepulse);
   }
 
-  // ---- hits and skills ----
+  // ---- skills ----
 
   playerSkill(phase: SkillPhase): void {
     this.skills.playerSkill(phase);
-  }
-
-  roleBeaten(hit: HitRecord): void {
-    const target = this.getRole(hit.targetTmpId);
-    const type = target?.data.templateInfo?.type;
-    const mirrored = type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
-    const { DAMAGE, CRIT } = BalanceType;
-    const struck = hit.balanceType === DAMAGE || hit.balanceType === (DAMAGE | CRIT);
-    if (struck && target instanceof MonsterRole && !mirrored) target.toBeaten();
-    showHit(hit);
-  }
-
-  roleHpChange(body: HealthChange): void {
-    showHealthChange(body);
-  }
-
-  drinkDrugWord({ drinkInfos }: { drinkInfos: { dwTmpId: number; recoverHP: number }[] }): void {
-    const change = { dwCurHP: 0, dwMaxHP: 0, bFlyWordOnly: true, balanceType: BalanceType.HEAL };
-    for (const { dwTmpId, recoverHP } of drinkInfos) {
-      if (recoverHP > 0) showHealthChange({ ...change, dwTmpId, pzHP: recoverHP });
-    }
-  }
-
-  masterHpChange({ dwCurHP, dwMaxHP }: { dwCurHP: number; dwMaxHP: number }): void {
-    this.master?.hpChange(dwCurHP, dwMaxHP);
-  }
-
-  masterMpChange({ dwCurMP, dwMaxMP }: { dwCurMP: number; dwMaxMP: number }): void {
-    this.master?.mpChange(dwCurMP, dwMaxMP);
   }
 
   // ---- hiding ----

@@ -41,6 +41,7 @@ export class AvatarScene {
   hideSkill = false;
 
   private picked: RoleBase | null = null;
+  private hovered: RoleBase | null = null;
 
   /** The role that the player has chosen. */
   get chosenRole(): RoleBase | null {
@@ -52,6 +53,18 @@ export class AvatarScene {
     if (this.picked) this.picked.chosen = false;
     this.picked = role;
     if (role && !this.hideDrama) role.chosen = true;
+  }
+
+  /** The role under the pointer. */
+  get mouseOverRole(): RoleBase | null {
+    return this.hovered;
+  }
+
+  set mouseOverRole(role: RoleBase | null) {
+    if (role === this.hovered) return;
+    if (this.hovered) this.hovered.mouseOver = false;
+    this.hovered = role;
+    if (role) role.mouseOver = true;
   }
 
   getRole(tmpId: number | undefined): RoleBase | null {

@@ -3,12 +3,11 @@ import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { MonsterType } from '../logicImpl/types/MonsterType';
+import { AvatarScene } from './AvatarScene';
 import { RoleBase } from './role/RoleBase';
 
 /** Tells the map which role the player clicks, and lights up the one under the pointer. */
 export class RolePointer {
-  private hovered: RoleBase | null = null;
-
   constructor(layer: Sprite) {
     layer.on('over', this, this.pointed).on('out', this, this.left);
     layer.on('down', this, this.pressed).on('click', this, this.clicked);
@@ -16,18 +15,11 @@ export class RolePointer {
   }
 
   private pointed({ target }: PointerInfo): void {
-    this.hover(target instanceof RoleBase ? target : null);
+    AvatarScene.current.mouseOverRole = target instanceof RoleBase ? target : null;
   }
 
   private left(): void {
-    this.hover(null);
-  }
-
-  private hover(role: RoleBase | null): void {
-    if (role === this.hovered) return;
-    if (this.hovered && !this.hovered.destroyed) this.hovered.mouseOver = false;
-    this.hovered = role;
-    if (role) role.mouseOver = true;
+    AvatarScene.current.mouseOverRole = null;
   }
 
   /** The map below does not take it for the start of a walk. */

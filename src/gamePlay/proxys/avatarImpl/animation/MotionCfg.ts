@@ -16,4 +16,9 @@ export class MotionCfg {
   static checkCanMove(motion: string): boolean {
     return motion === MotionCfg.RUN || motion === MotionCfg.XUAN_ZHUAN;
   }
+
+  /** Whether another motion may take its place: so it is with all. */
+  static checkCanChangeMotion(_motion: string): boolean {
+    return true;
+  }
 }

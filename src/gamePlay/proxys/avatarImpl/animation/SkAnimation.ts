@@ -112,12 +112,12 @@ export abstract class SkAnimation extends Skeleton {
     this.event('motionComplete');
   }
 
-  /** In the next frame, because what is only moved leaves the stage and comes back at once. */
   /** Windows lie over a battle, and do not share its speed or its pause. */
   private choosePace(): void {
     this.timer = isInWindow(this) ? timer : combatTimer;
   }
 
+  /** In the next frame, because what is only moved leaves the stage and comes back at once. */
   private checkLater(): void {
     timer.frameOnce(1, this, this.checkTpl);
   }

@@ -15,21 +15,21 @@ export class EffectAnimation extends AnimationBase {
   declare readonly [events]: SpriteEvents & { effectComplete: undefined };
 
   private unit: AnimationUnit | null = null;
-  private mainId = '';
-  private motion = '';
-  private dir = 0;
+  private _mainId = '';
+  private _motion = '';
+  private _dir = 0;
   /** Whether the effect has atlases for two directions only. */
-  private sDir = false;
+  private _sDir = false;
 
   /** What is empty stays as it is. */
   changeSkin(mainId: string, motion: string): void {
     const unit = this.unit ?? this.addUnit();
-    if (mainId) this.mainId = mainId;
-    if (motion) this.motion = motion;
-    unit.changeMainId(this.mainId);
-    unit.changeMotion(this.motion);
+    if (mainId) this._mainId = mainId;
+    if (motion) this._motion = motion;
+    unit.changeMainId(this._mainId);
+    unit.changeMotion(this._motion);
     const table = TplTable.getTbl(TplType.EFFECT_CONFIG);
-    const row = table.findTplInfo(Number.parseInt(this.mainId, 10))?.[this.motion];
+    const row = table.findTplInfo(Number.parseInt(this._mainId, 10))?.[this._motion];
     this.pivotX = row?.pivotX ?? unknownPivot;
     this.pivotY = row?.pivotY ?? unknownPivot;
     if (!row) return;
@@ -39,14 +39,14 @@ export class EffectAnimation extends AnimationBase {
 
   /** Eight directions, 0 is up, clockwise. */
   changeDir(dir: number, sDir = false): void {
-    if (!(dir >= 0 && dir <= 7) || dir === this.dir) return;
-    this.dir = dir;
-    this.sDir = sDir;
+    if (!(dir >= 0 && dir <= 7) || dir === this._dir) return;
+    this._dir = dir;
+    this._sDir = sDir;
     timer.frameOnce(1, this, this.updateFrame);
   }
 
   override updateFrame(): void {
-    this.unit?.updateFrame(this.progress, this.dir, this.sDir);
+    this.unit?.updateFrame(this.progress, this._dir, this._sDir);
   }
 
   override loopComplete(): void {

@@ -21,7 +21,7 @@ export abstract class FlyingEffect extends MovableEffect {
   protected abstract get target(): Point | null;
 
   /** Straight on, as fast as the slower axis allows. */
-  protected override move(): void {
+  protected override _updatePos(): void {
     const { target } = this;
     if (!target) {
       this.dispose();

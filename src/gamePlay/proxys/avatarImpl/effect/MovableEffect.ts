@@ -14,7 +14,7 @@ export abstract class MovableEffect extends EffectAnimation {
 
   /** One step of all of them; those that end in it are left out. */
   static updatePos(): void {
-    for (const effect of MovableEffect.all) effect.move();
+    for (const effect of MovableEffect.all) effect._updatePos();
   }
 
   /** Ends with the scene, and is drawn among the roles. */
@@ -28,5 +28,5 @@ export abstract class MovableEffect extends EffectAnimation {
     super.destroy(children);
   }
 
-  protected abstract move(): void;
+  protected abstract _updatePos(): void;
 }

@@ -11,7 +11,7 @@ export class RoleBaseEffect extends MovableEffect {
     this.standOn(role);
   }
 
-  protected override move(): void {
+  protected override _updatePos(): void {
     if (!this.leader) return;
     if (this.leader.parent) this.standOn(this.leader);
     else this.dispose();

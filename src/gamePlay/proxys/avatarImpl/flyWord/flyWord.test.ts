@@ -9,7 +9,7 @@ import { HPBar } from '../overHead/HPBar';
 import { PlayerRole } from '../role/PlayerRole';
 import { FlyWord } from './FlyWord';
 import { FlyWordManager } from './FlyWordManager';
-import { showHealthChange } from './showHit';
+import { showHealthWord } from './showHit';
 
 const { DAMAGE, HEAL, CRIT, DODGE, DEATH_BLOW, DETER, RAGE } = BalanceType;
 
@@ -118,6 +118,6 @@ test('harm that tells nothing about the mana leaves it as it is', () => {
   const mana = () => bar.childAt(2)!.clip!.width;
   expect(mana()).toBe(31.5);
   const harm = { dwTmpId: me, dwCurHP: 100, dwMaxHP: 100, pzHP: 5, balanceType: DAMAGE };
-  showHealthChange(harm);
+  showHealthWord(harm);
   expect(mana()).toBe(31.5);
 });

@@ -39,13 +39,11 @@ export function showHit(hit: HitRecord): void {
   FlyWordManager.flyWord(hit);
 }
 
-/** Shows a change of hit points; what is neither harm nor gain by itself is a hit. */
-export function showHealthChange(body: HealthChange): void {
+/** The word of a change of hit points; what is neither harm nor gain by itself is a hit. */
+export function showHealthWord(body: HealthChange): void {
   const { dwTmpId, dwCurHP, dwMaxHP, pzHP, balanceType } = body;
   const role = AvatarScene.current.getRole(dwTmpId);
-  if (!role) return;
-  if (!body.bFlyWordOnly) role.hpChange(dwCurHP, dwMaxHP);
-  if (!pzHP) return;
+  if (!role || !pzHP) return;
   const { avatarLayer } = AvatarScene.current;
   const harm = harms[balanceType];
   const gain = gains[balanceType];

@@ -7,6 +7,7 @@ import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
 import { AvatarScene } from '../AvatarScene';
 import { RoleBaseEffect } from '../effect/RoleBaseEffect';
+import type { HitRecord } from '../flyWord/FlyWordManager';
 import { ModelDyeType } from '../publics/ModelDyeType';
 import { type AttackOrder, RoleBase } from './RoleBase';
 import { RoleType } from './RoleType';
@@ -41,7 +42,8 @@ export class MonsterRole extends RoleBase {
 
   /** They strike while they run. */
   override attackHandle(order: AttackOrder): void {
-    super.attackHandle({ ...order, stopRun: false });
+    const stopRun = order.stopRun && this.roleType !== RoleType.MONSTER;
+    super.attackHandle({ ...order, stopRun });
   }
 
   override toDead(direct = false): void {
@@ -51,6 +53,9 @@ export class MonsterRole extends RoleBase {
     tweener.to(this, { alpha: 0 }, fadeTime);
     timer.once(fadeTime, this, this.dispose);
   }
+
+  /** The dead fall where they stand. */
+  showBeatenBackOff(_hit: HitRecord): void {}
 
   protected override initDoll(): void {
     const { szModel, templateInfo, dir } = this.data;

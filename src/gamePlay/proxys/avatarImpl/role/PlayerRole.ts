@@ -32,6 +32,10 @@ export class PlayerRole extends RoleBase {
     if (!direct && job !== undefined) playSound(deathSounds[job]);
   }
 
+  updateNameColor(): void {
+    this.refreshNameColor();
+  }
+
   override destroy(children = true): void {
     super.destroy(children);
     this.childRole?.dispose();

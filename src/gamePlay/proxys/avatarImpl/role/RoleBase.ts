@@ -66,7 +66,7 @@ export abstract class RoleBase extends RoleFigure {
   readonly walk = new RoleWalk(this);
 
   private readonly stateBuffs = new StateBuffs(this);
-  private readonly hideReasons = new Set<string>();
+  private readonly hideModelObj = new Set<string>();
   /** How often the motions of each skill were started. */
   private readonly skillMotions = new Map<number, number>();
   private balls: BallsEffect | null = null;
@@ -197,6 +197,11 @@ export abstract class RoleBase extends RoleFigure {
     this.stateBuffs.remove(stateId);
   }
 
+  removeAllStateBuff(): void {
+    this.statusEffects.removeAll();
+    this.stateBuffs.removeAll();
+  }
+
   /** Shows a word that is a picture. */
   stateFlyWord(picture: string): void {
     this.addChild(new FlyImage(picture, 50, this.bodyHeight));
@@ -205,14 +210,14 @@ export abstract class RoleBase extends RoleFigure {
   // ---- talismans ----
 
   protected override changeDollUnit(slot: number, model: string | number): void {
-    if (slot === ModelType.TALISMAN1) this.updateBallsEffect(String(model));
+    if (slot === ModelType.TALISMAN1) this.updateBallsEffect(String(model), 'start', 1);
     else super.changeDollUnit(slot, model);
   }
 
-  private updateBallsEffect(id: string): void {
+  private updateBallsEffect(id: string, motion: string, index: number): void {
     if (id === '0' && !this.balls) return;
     this.balls ??= AvatarScene.current.roleLayer.addChild(new BallsEffect(this));
-    if (this.balls.updateBall(id, 'start', 1) > 0) return;
+    if (this.balls.updateBall(id, motion, index) > 0) return;
     this.balls.dispose();
     this.balls = null;
   }
@@ -267,14 +272,14 @@ export abstract class RoleBase extends RoleFigure {
 
   /** Shows the figure unless there is a reason against it; answers whether it is hidden. */
   protected checkHideModel(): boolean {
-    const hidden = this.hideReasons.size > 0;
+    const hidden = this.hideModelObj.size > 0;
     for (const part of [this.doll, this.shadow, this.balls]) if (part) part.visible = !hidden;
     return hidden;
   }
 
   private hide(reason: string, hidden: boolean, fresh: boolean): void {
-    if (hidden) this.hideReasons.add(reason);
-    else this.hideReasons.delete(reason);
+    if (hidden) this.hideModelObj.add(reason);
+    else this.hideModelObj.delete(reason);
     if (fresh) this.checkHideModel();
   }
 
@@ -317,8 +322,9 @@ export abstract class RoleBase extends RoleFigure {
     if (this.destroyed) return;
     const scene = AvatarScene.current;
     if (scene.chosenRole === this) scene.chosenRole = null;
+    if (scene.mouseOverRole === this) scene.mouseOverRole = null;
     this.walk.stopMove();
-    this.stateBuffs.removeAll();
+    this.removeAllStateBuff();
     this.balls?.dispose();
     super.destroy(children);
   }

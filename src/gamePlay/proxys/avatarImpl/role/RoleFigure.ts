@@ -34,7 +34,7 @@ export abstract class RoleFigure extends Sprite {
   beatenAnchorX = 0;
   beatenAnchorY = 0;
 
-  private readonly statusEffects = new StatusEffects(this);
+  protected readonly statusEffects = new StatusEffects(this);
 
   private headHeight = 0;
   private facing = 0;
@@ -258,6 +258,9 @@ export abstract class RoleFigure extends Sprite {
   mpChange(now: number, _max = 1): void {
     this.overHead?.mpChange(now);
   }
+
+  /** Blows are heard with the skills that deal them. */
+  showBeatenSound(): void {}
 
   /** Neither has a bar over the head. */
   taoChange(): void {}

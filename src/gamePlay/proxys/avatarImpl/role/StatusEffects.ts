@@ -34,6 +34,10 @@ export class StatusEffects {
     this.shown.delete(statusId);
   }
 
+  removeAll(): void {
+    for (const id of this.shown.keys()) this.remove(id);
+  }
+
   /** Some are not to be seen on the dead. */
   refresh(): void {
     for (const { effects, hideByDeath } of this.shown.values()) {

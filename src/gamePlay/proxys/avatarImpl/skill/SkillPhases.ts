@@ -3,6 +3,7 @@ import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { BalanceType } from '#src/gamePlay/proxys/logicImpl/types/BalanceType';
 import { SkillEffectType } from '#src/gamePlay/proxys/logicImpl/types/SkillEffectType';
 import { AvatarScene } from '../AvatarScene';
+import { ExplodeEffect } from '../effect/ExplodeEffect';
 import { RoleBaseEffect } from '../effect/RoleBaseEffect';
 import { RoleBeatenEffect } from '../effect/RoleBeatenEffect';
 import { RoleToPointEffect } from '../effect/RoleToPointEffect';
@@ -12,9 +13,9 @@ import { showHit } from '../flyWord/showHit';
 import { PlayerRole } from '../role/PlayerRole';
 import type { RoleBase } from '../role/RoleBase';
 import { type MapSkill, splitEffectName } from './MapSkill';
-import { playParticles } from './playParticles';
-import { playSkillEffect10100 } from './playSkillEffect10100';
-import { playSkillEffect110500 } from './playSkillEffect110500';
+import { ParticleEffectManager } from './ParticleEffectManager';
+import { SkillEffect10100 } from './SkillEffect10100';
+import { SkillEffect110500 } from './SkillEffect110500';
 
 /** The skill whose cast leaves images of the caster behind. */
 const illusionSkill = 110500;
@@ -63,13 +64,13 @@ export class SkillPhases {
     const { id, castEffectArr = [], castEffOnCaster, castDir } = skillInfo;
     const turn = caster.getSkillMotionCount(id) % castEffectArr.length;
     const name = splitEffectName(castEffectArr[turn]);
-    if (!name || playParticles(...name, caster)) return;
+    if (!name || ParticleEffectManager.play(...name, caster)) return;
     const target = roleOf(dwTargetId);
     if (id === illusionSkill) {
-      playSkillEffect110500(caster, target, ...name);
+      new SkillEffect110500(caster, target, ...name);
       return;
     }
-    if (playSkillEffect10100(id, ...name, caster, target)) return;
+    if (SkillEffect10100.play(id, ...name, caster, target, dwCasterId ?? 0)) return;
     const effect = new RoleBaseEffect(caster, ...name, !!castEffOnCaster).show();
     if (castDir === 1) effect.changeDir(dwDir === -1 ? caster.dir : dwDir, true);
   }
@@ -109,7 +110,7 @@ export class SkillPhases {
     const target = roleOf(dwTargetId);
     const name = splitEffectName(skillInfo?.explodeEffect);
     if (!caster || !targetPos || !name) return;
-    const effect = new RoleBaseEffect(target ?? caster, ...name, false).show();
+    const effect = new ExplodeEffect(target ?? caster, ...name, false).show();
     const lift = skillInfo?.explodeOnTarget && target ? target.beatenAnchorY : 0;
     effect.pos(targetPos.x, targetPos.y + lift);
     if (skillInfo?.xMirror && caster.x > targetPos.x) effect.scaleX = -1;
@@ -121,10 +122,19 @@ export class SkillPhases {
   }
 
   private createFairyEffects(phase: SkillPhase): void {
-    const caster = roleOf(phase.dwCasterId);
-    const target = roleOf(phase.dwTargetId);
+    this.createFairyCastEffect(phase);
+    this.createFairyExplodeEffect(phase);
+  }
+
+  private createFairyCastEffect({ dwCasterId }: SkillPhase): void {
+    const caster = roleOf(dwCasterId);
     const fairy = caster instanceof PlayerRole ? caster.childRole : null;
     if (fairy) new RoleBaseEffect(fairy, '40067', 'start', true).show();
+  }
+
+  private createFairyExplodeEffect(phase: SkillPhase): void {
+    const caster = roleOf(phase.dwCasterId);
+    const target = roleOf(phase.dwTargetId);
     if (caster && target) {
       const effect = new RoleBeatenEffect(target, '40066', 'start', false).show();
       if (caster.x > target.x) effect.scaleX = -1;

@@ -40,6 +40,12 @@ export class DollAnimation extends Sprite {
     this.size(0, 0);
   }
 
+  /** It is ready as soon as it is made. */
+  init(): void {}
+
+  /** Its parts go with whoever owns it. */
+  dispose(): void {}
+
   get motion(): string {
     return this.motionName;
   }
