@@ -5,6 +5,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { mapRecord } from '#tests/mapRecord';
 import type { SkillRow } from '../logicImpl/materias/SkillRecord';
+import { sideDirs } from './directions';
 import { Camera } from './engine/Camera';
 import { CellGrid } from './engine/CellGrid';
 import { MapUtil } from './engine/MapUtil';
@@ -32,6 +33,17 @@ test.each([
   [0, 0, -1],
 ])('the direction of (%i, %i) is %i', (dx, dy, dir) => {
   expect(LogicUtil.parseDir(dx, dy)).toBe(dir);
+});
+
+test.each([
+  [-180, [0, 4]],
+  [-22.5, [0, 4]],
+  [0, [4, 0]],
+  [30, [2, 4]],
+  [179, [4, 0]],
+  [180, []],
+])('beside a way of %i degrees lie the directions %j', (angle, dirs) => {
+  expect(sideDirs(angle)).toEqual(dirs);
 });
 
 test('times go to the server and back', () => {

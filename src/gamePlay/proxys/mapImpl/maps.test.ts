@@ -350,6 +350,16 @@ test('a map without a record cannot be entered', () => {
   expect(send).toHaveBeenLastCalledWith('changeState', 'normal');
 });
 
+test('the role can be led from cell to cell', () => {
+  const screen = maps.screen!;
+  screen.moveByDir({ x: 3, y: 0 });
+  run(500);
+  expect(cellOfMe()).toEqual({ x: 2, y: 0 });
+  screen.moveByDir({ x: 0, y: -1 });
+  run(500);
+  expect(cellOfMe()).toEqual({ x: 2, y: 0 });
+});
+
 test('the view can be taken off the role, and comes back to it', () => {
   const screen = maps.screen!;
   screen.resize(100, 100);

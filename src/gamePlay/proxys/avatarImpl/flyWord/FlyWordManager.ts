@@ -67,12 +67,28 @@ export class FlyWordManager {
     if (!role || !cret) return false;
     const { data } = ModelRoot;
     if (cret.tmpID === 0 || data.isMyRole(cret.tmpID!)) return true;
-    return role.roleType === RoleType.PET && data.isMyRole(cret.feature?.dwMasterTmpID ?? -1);
+    return FlyWordManager.checkIsPet(role) && data.isMyRole(cret.feature?.dwMasterTmpID ?? -1);
+  }
+
+  static checkIsOtherPlayer(role: RoleBase | null): boolean {
+    return role !== null && !FlyWordManager.checkIsSelfPlayer(role);
+  }
+
+  static checkIsPlayer(role: RoleBase | null): boolean {
+    return FlyWordManager.checkIsSelfPlayer(role) || FlyWordManager.checkIsOtherPlayer(role);
+  }
+
+  static checkIsMonster(role: RoleBase | null): boolean {
+    return role?.roleType === RoleType.MONSTER;
+  }
+
+  static checkIsPet(role: RoleBase | null): boolean {
+    return role?.roleType === RoleType.PET;
   }
 
   /** The job of a role, by which its numbers look. */
   static getClass(role: RoleBase): number {
-    return role.roleType === RoleType.PET ? 2 : (role.data.cret?.feature?.Feature.job ?? 0);
+    return FlyWordManager.checkIsPet(role) ? 2 : (role.data.cret?.feature?.Feature.job ?? 0);
   }
 }
 

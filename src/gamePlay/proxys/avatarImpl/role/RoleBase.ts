@@ -69,7 +69,7 @@ export abstract class RoleBase extends RoleFigure {
   private readonly hideModelObj = new Set<string>();
   /** How often the motions of each skill were started. */
   private readonly skillMotions = new Map<number, number>();
-  private balls: BallsEffect | null = null;
+  private ballsEffect: BallsEffect | null = null;
   private bubble: ChatBubble | null = null;
   private ownerMark: IconApe | null = null;
 
@@ -215,11 +215,11 @@ export abstract class RoleBase extends RoleFigure {
   }
 
   private updateBallsEffect(id: string, motion: string, index: number): void {
-    if (id === '0' && !this.balls) return;
-    this.balls ??= AvatarScene.current.roleLayer.addChild(new BallsEffect(this));
-    if (this.balls.updateBall(id, motion, index) > 0) return;
-    this.balls.dispose();
-    this.balls = null;
+    if (id === '0' && !this.ballsEffect) return;
+    this.ballsEffect ??= AvatarScene.current.roleLayer.addChild(new BallsEffect(this));
+    if (this.ballsEffect.updateBall(id, motion, index) > 0) return;
+    this.ballsEffect.dispose();
+    this.ballsEffect = null;
   }
 
   // ---- the shadow ----
@@ -273,7 +273,7 @@ export abstract class RoleBase extends RoleFigure {
   /** Shows the figure unless there is a reason against it; answers whether it is hidden. */
   protected checkHideModel(): boolean {
     const hidden = this.hideModelObj.size > 0;
-    for (const part of [this.doll, this.shadow, this.balls]) if (part) part.visible = !hidden;
+    for (const part of [this.doll, this.shadow, this.ballsEffect]) if (part) part.visible = !hidden;
     return hidden;
   }
 
@@ -325,7 +325,7 @@ export abstract class RoleBase extends RoleFigure {
     if (scene.mouseOverRole === this) scene.mouseOverRole = null;
     this.walk.stopMove();
     this.removeAllStateBuff();
-    this.balls?.dispose();
+    this.ballsEffect?.dispose();
     super.destroy(children);
   }
 }

@@ -36,24 +36,24 @@ export interface MapStatus {
 
 /** The statuses of a role on a map, which end by themselves. */
 export class StateBuffs {
-  private readonly buffs = new Map<number, RoleStateBuff>();
+  private readonly stateBuffList = new Map<number, RoleStateBuff>();
 
   constructor(private readonly role: RoleBase) {}
 
   add(states: readonly MapStatus[]): void {
     for (const state of states) {
       if (state.bNew) this.greet(state.tplInfo);
-      const buff = this.buffs.get(state.dwStatusId) ?? this.start(state);
+      const buff = this.stateBuffList.get(state.dwStatusId) ?? this.start(state);
       buff.updateTime(state.time);
     }
   }
 
   remove(statusId: number): void {
-    this.buffs.get(statusId)?.dispose();
+    this.stateBuffList.get(statusId)?.dispose();
   }
 
   removeAll(): void {
-    for (const buff of this.buffs.values()) buff.dispose();
+    for (const buff of this.stateBuffList.values()) buff.dispose();
   }
 
   private greet({ startEffID, effOnAnchor, flyWordImg }: MapStatusRow): void {
@@ -71,7 +71,7 @@ export class StateBuffs {
 
   private start({ dwStatusId, tplInfo, effectId, index }: MapStatus): RoleStateBuff {
     const buff = new RoleStateBuff(() => this.ended(dwStatusId, tplInfo));
-    this.buffs.set(dwStatusId, buff);
+    this.stateBuffList.set(dwStatusId, buff);
     const name = splitEffectName(effectId);
     if (name) {
       buff.changeSkin(...name);
@@ -86,7 +86,7 @@ export class StateBuffs {
 
   private ended(statusId: number, { spAttr }: MapStatusRow): void {
     const { role } = this;
-    this.buffs.delete(statusId);
+    this.stateBuffList.delete(statusId);
     if (statusId === stealth) role.doll.alpha = 1;
     if (spAttr !== StatusSpEff.PARALYSIS) return;
     role.doll.resume();

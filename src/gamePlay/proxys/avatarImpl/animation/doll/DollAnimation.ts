@@ -17,8 +17,8 @@ const flashTime = 200;
 /** The slots of parts that are effects. */
 const effectSlots = [ModelType.WARBEAM, ModelType.WHOLE_BODY].map(String);
 
-/** The part whose end is the end of the motion. */
-const bodySlot = String(ModelType.CLOTHS);
+/** The parts whose end is the end of the motion: the body, and one that is a whole figure. */
+const bodySlots = [String(ModelType.CLOTHS), '9999'];
 
 /**
  * A figure of several skeletons, one for each slot of its model, that move as one.
@@ -129,7 +129,7 @@ export class DollAnimation extends Sprite {
     unit.unitName = unitName;
     unit.zIndices = DollUnitDef.getIndicesByType(unitName);
     unit.changeDir(this.facing);
-    if (unitName === bodySlot) unit.on('motionComplete', this, this.motionEnded);
+    if (bodySlots.includes(unitName)) unit.on('motionComplete', this, this.motionEnded);
     this.units.push(unit);
     return this.addChild(unit);
   }
