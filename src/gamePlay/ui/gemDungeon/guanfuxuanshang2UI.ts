@@ -13,7 +13,7 @@ const chapter = custom(
   {
     bg: image(row),
     labChapter: label({ x: 34, y: 56, fontSize: fontSize.title, ...outlined }),
-    labPerfect: label({ x: 404, y: 60, text: '完美奖励', fontSize: fontSize.small, ...outlined }),
+    labPerfect: label({ x: 404, y: 22, text: '完美奖励', fontSize: fontSize.small, ...outlined }),
     img: rewardCell({ x: 500, y: 20 }),
     tip: redDot({ x: 602, y: 24 }),
     open: image(
