@@ -14,6 +14,7 @@ import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import { Entrances } from './Entrances';
 import { useGameTables } from './gameTables';
 import { ScreenBench } from './ScreenBench';
 
@@ -28,7 +29,7 @@ export class FeatureBench extends ScreenBench {
 
   /** Takes the managers by their fields of `SysRef`, and the server's side of them. */
   constructor(managers: typeof SysRef.managers, features: readonly Feature[] = []) {
-    super({ othersManager: OthersManager, ...managers });
+    super({ othersManager: OthersManager, actEntranceManager: Entrances, ...managers });
     globalThis.gameArgs = pageSettings('', '');
     useGameTables();
     for (const feature of [role, bag, ...features]) this.server.add(feature);

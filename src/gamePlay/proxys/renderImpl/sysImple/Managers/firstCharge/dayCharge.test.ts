@@ -4,17 +4,9 @@ import { clock } from '#sandbox/time/Clock';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
 import { DayFChargeManager } from './DayFChargeManager';
 
-class Entrances extends ManagerBase {
-  setBtnState(): void {}
-}
-
-const bench = new FeatureBench(
-  { actEntranceManager: Entrances, dayFChargeMan: DayFChargeManager },
-  [dayRecharges],
-);
+const bench = new FeatureBench({ dayFChargeMan: DayFChargeManager }, [dayRecharges]);
 
 test('rewards of a new day are shown although the clock of the client is a little late', async () => {
   clock.set('2024-03-06T23:59:00+08:00');

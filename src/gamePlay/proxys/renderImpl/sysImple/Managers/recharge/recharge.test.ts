@@ -12,7 +12,6 @@ import { FeatureBench } from '#tests/FeatureBench';
 import { ChoicenessManager } from '../choiceness/ChoicenessManager';
 import { DailyFreePanel } from '../choiceness/DailyFreePanel';
 import { ItemGetPanel } from '../item/ItemGetPanel';
-import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ReChargeManager } from './ReChargeManager';
@@ -23,13 +22,8 @@ import { ReChargeData } from './shared/ReChargeData';
 import { VIPTip } from './VIPTip';
 import { VipGiftManager } from './vipGift/VipGiftManager';
 
-class Entrances extends ManagerBase {
-  setBtnState(): void {}
-}
-
 const bench = new FeatureBench(
   {
-    actEntranceManager: Entrances,
     rechargeFrame: RechargeFrameManager,
     rechargeManager: ReChargeManager,
     vipGiftManager: VipGiftManager,

@@ -120,7 +120,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   private askForButton(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.NORMAL_TABLE);
-    SysRef.actEntranceManager?.setBtnState(BtnID.TURN_TABLE, open, this);
+    SysRef.actEntranceManager.setBtnState(BtnID.TURN_TABLE, open, this);
   }
 
   private takeAnswer({ thecode, gotitems }: netData.pbQueryZhuanPanRet): void {

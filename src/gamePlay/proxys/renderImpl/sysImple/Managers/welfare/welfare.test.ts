@@ -31,10 +31,6 @@ import type { SignInBox } from './signin/SignInBox';
 import { SignInManager } from './signin/SignInManager';
 import { WelfareManager } from './WelfareManager';
 
-class Entrances extends ManagerBase {
-  setBtnState(): void {}
-}
-
 class Recharge extends ManagerBase {
   override openMe = vi.fn();
 }
@@ -42,7 +38,6 @@ class Recharge extends ManagerBase {
 const bench = new FeatureBench(
   {
     funcopenManager: FuncOpenManager,
-    actEntranceManager: Entrances,
     rechargeManager: Recharge,
     welfareManager: WelfareManager,
     signManager: SignInManager,

@@ -15,7 +15,6 @@ import { SysRef } from '../../../SysRef';
 import { CardTpl } from '../../card/tpl/CardTpl';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
-import { ManagerBase } from '../../ManagerBase';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { ReChargeTpl } from '../../recharge/ReChargeTpl';
@@ -30,10 +29,6 @@ import { CardTableGift } from './CardTableGift';
 import { CardTableRwd } from './CardTableRwd';
 import { NewSerManager } from './NewSerManager';
 
-class Entrances extends ManagerBase {
-  setBtnState = vi.fn();
-}
-
 // The first day of the calendar of events.
 clock.set('2023-12-25T12:00+08:00');
 
@@ -42,7 +37,6 @@ TplBase.registerTpl(TplType.RECHARGE, ReChargeTpl);
 
 const managers = {
   funcopenManager: FuncOpenManager,
-  actEntranceManager: Entrances,
   summonManager: SummonManager,
   limitManager: LimitManager,
   newSerManager: NewSerManager,

@@ -9,7 +9,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../SysRef';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
-import { ManagerBase } from '../../ManagerBase';
 import { ReChargeManager } from '../../recharge/ReChargeManager';
 import { RechargeFrameManager } from '../../recharge/RechargeFrameManager';
 import { EconomySrv } from '../../recharge/shared/EconomySrv';
@@ -19,10 +18,6 @@ import type { RmbInfo } from '../tpl/RmbTpl';
 import { OptBoxManager } from './OptBoxManager';
 import { OptBoxTip } from './OptBoxTip';
 import { byOffer, choiceOf, type OptPack, slotsOf } from './OptPack';
-
-class Entrances extends ManagerBase {
-  setBtnState = vi.fn();
-}
 
 const kept = new Map<string, string>();
 storage.source = () => ({
@@ -35,7 +30,6 @@ storage.source = () => ({
 clock.set('2023-12-29T12:00+08:00');
 
 const managers = {
-  actEntranceManager: Entrances,
   rechargeFrame: RechargeFrameManager,
   rechargeManager: ReChargeManager,
   limitManager: LimitManager,

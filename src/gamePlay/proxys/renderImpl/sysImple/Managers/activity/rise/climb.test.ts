@@ -7,7 +7,6 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../SysRef';
 import { ItemGetPanel } from '../../item/ItemGetPanel';
-import { ManagerBase } from '../../ManagerBase';
 import { GameAction } from '../../Others/GameAction';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
@@ -15,15 +14,10 @@ import { ActivityManager } from '../ActivityManager';
 import { RiseManager } from './RiseManager';
 import { RisePanel } from './RisePanel';
 
-class Entrances extends ManagerBase {
-  setBtnState = vi.fn();
-}
-
 // The third day of the calendar of events.
 clock.set('2023-12-27T12:00+08:00');
 
 const managers = {
-  actEntranceManager: Entrances,
   riseManager: RiseManager,
   risePanel: RisePanel,
   activityMan: ActivityManager,

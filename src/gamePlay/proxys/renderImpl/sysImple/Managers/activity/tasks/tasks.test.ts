@@ -16,10 +16,6 @@ import { LimitManager } from '../limit/LimitManager';
 import { LimitLoopQuickRank, LoopQuickRankList } from './rankPages';
 import { LimitLoopExpedition, LimitLoopQuick, LimitLoopTakeAway } from './taskPages';
 
-class Entrances extends ManagerBase {
-  setBtnState(): void {}
-}
-
 class QuickHunts extends ManagerBase {
   override openMe = vi.fn(() => true);
 }
@@ -29,7 +25,6 @@ clock.set('2024-01-01T00:10+08:00');
 
 const managers = {
   funcopenManager: FuncOpenManager,
-  actEntranceManager: Entrances,
   limitManager: LimitManager,
   limitLoopQuick: LimitLoopQuick,
   limitLoopTakeAway: LimitLoopTakeAway,

@@ -13,7 +13,6 @@ import { day } from '#sandbox/time/zone';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../../SysRef';
 import { ItemGetPanel } from '../../../item/ItemGetPanel';
-import { ManagerBase } from '../../../ManagerBase';
 import { isSoldOut, mostOf } from '../../../shop/shared/Goods';
 import { ActivityManager } from '../../ActivityManager';
 import type { ActivitySubInfo } from '../../tpl/ActivitySubTpl';
@@ -23,15 +22,10 @@ import { AfkRwdActManager } from './AfkRwdActManager';
 import { AfkShopManager } from './AfkShopManager';
 import { ShopTip } from './ShopTip';
 
-class Entrances extends ManagerBase {
-  setBtnState = vi.fn();
-}
-
 // The day on which the calendar of events begins anew.
 clock.set('2023-12-25T11:30+08:00');
 
 const managers = {
-  actEntranceManager: Entrances,
   newSerManager: NewSerManager,
   activityMan: ActivityManager,
 };
