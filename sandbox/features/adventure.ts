@@ -11,7 +11,7 @@ import { earn, hunts, moveOn, quickBattles, stageOf, timeOf } from '../players/h
 import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { partyOf } from '../players/parties';
 import { privilegeOf } from '../players/privileges';
-import { type Goods, giveAndShow, pay, sumOf } from '../players/rewards';
+import { type Goods, giveAndShow, inIngots, pay, sumOf } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { level, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
@@ -34,7 +34,6 @@ const unknown = 15;
 
 const hour = 60 * 60;
 const quickTime = 2 * hour;
-const ingots = 701002;
 const lastPrice = 6;
 const quickPrivilege = 7;
 
@@ -110,7 +109,7 @@ function huntQuickly(player: Player): Hunted {
       mallPrivilegeOf(player, SPType.QUICK_FIGHT_PAY_TIME) + eventBonus(player, 'quickHunts');
     if (had.paid >= constantOf(149) + privilegeOf(player, quickPrivilege) + more) refuse(noTimes);
     const price = prices.get(had.paid + 1) ?? prices.get(lastPrice)!;
-    pay(player, `${ingots}_${price.快速战斗次数购买价格}`, tooPoor);
+    pay(player, inIngots(Number(price.快速战斗次数购买价格)), tooPoor);
     had.paid++;
   }
   did(player, 'quickHunts');

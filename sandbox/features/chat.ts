@@ -8,7 +8,7 @@ import { hallBattles } from '../players/Records';
 import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { residents } from '../players/residents';
-import { pay } from '../players/rewards';
+import { inGold, pay } from '../players/rewards';
 import { clanChannel, hearersOf, type Line, lineOf, tell } from '../players/talk';
 import { showTowerBattle } from '../players/towerBattles';
 import { level, wealthOf } from '../players/wealth';
@@ -27,7 +27,6 @@ const noChannel = 6;
 const [privately, world, system, city, allServers] = [1, 7, 13, 18, 19];
 const open = [privately, clanChannel, world, city, allServers];
 
-const gold = 701001;
 const rules = rowsOf('mydb_Config_Chat_tbl');
 
 /** Milliseconds until somebody answers, and from one thing to talk about to the next. */
@@ -90,7 +89,7 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
   if (wealthOf(player, level) < Number(rule.聊天需要等级)) refuse(levelTooLow);
   const partner = channel === privately ? findPlayer(player.server, dwDestOnlyId ?? 0) : undefined;
   if (channel === privately && !partner?.isPresent) refuse(notThere);
-  if (rule.聊天需要金币 !== '0') pay(player, `${gold}_${rule.聊天需要金币}`, tooPoor);
+  if (rule.聊天需要金币 !== '0') pay(player, inGold(Number(rule.聊天需要金币)), tooPoor);
   const { i64parm1, i32parm1 } = line;
   const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
   tell(listenersOf(player, channel, partner), player, {

@@ -8,7 +8,7 @@ import { sendLetter } from '../players/letters';
 import { partyOf } from '../players/parties';
 import { personOf } from '../players/people';
 import { Resident } from '../players/Resident';
-import { giveAndShow, pay } from '../players/rewards';
+import { giveAndShow, inIngots, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
@@ -28,7 +28,6 @@ const highestBuff = 57;
 const neverFought = 59;
 const attemptsLeft = 60;
 
-const ingots = 701002;
 const instance = 11001;
 const place = 1;
 const buffTime = 2 * 3600;
@@ -209,7 +208,7 @@ function buy(player: Player): void {
   const today = days.of(player);
   if (today.bought >= constantOf(50)) refuse(noPurchases);
   if (today.used < constantOf(14) + today.bought) refuse(attemptsLeft);
-  pay(player, `${ingots}_${constantOf(51) + constantOf(52) * today.bought}`, tooFewIngots);
+  pay(player, inIngots(constantOf(51) + constantOf(52) * today.bought), tooFewIngots);
   today.bought++;
   sendInfo(player);
 }
@@ -220,7 +219,7 @@ function raiseBuff(player: Player): void {
   const { buff } = hunt;
   const level = buff.ends > seconds() ? buff.level : 0;
   if (level >= mostBuffs) refuse(highestBuff);
-  pay(player, `${ingots}_${constantOf(54) + constantOf(55) * level}`, tooFewIngots);
+  pay(player, inIngots(constantOf(54) + constantOf(55) * level), tooFewIngots);
   Object.assign(buff, { level: level + 1, ends: seconds() + buffTime });
   for (const one of onlineOf(player.server, clans.of(player)!)) sendInfo(one);
 }

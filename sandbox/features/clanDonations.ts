@@ -4,7 +4,7 @@ import { sendMembership, tellMembers } from '../players/clanMessages';
 import { clanDays, clans, contribute } from '../players/clans';
 import { did } from '../players/deeds';
 import { privilegeOf } from '../players/privileges';
-import { pay } from '../players/rewards';
+import { inGold, inIngots, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { daily } from '../time/periods';
@@ -15,7 +15,6 @@ const tooLittleGold = 28;
 const noGiftsLeft = 29;
 const given = 30;
 
-const [gold, ingots] = [701001, 701002];
 const ofGold = 1;
 const privilege = 3;
 
@@ -32,9 +31,9 @@ function donate(player: Player, { nType }: netData.stClanGiveItem): void {
   if (today.gifts >= privilegeOf(player, privilege)) refuse(noGiftsLeft);
   const ways = levels.get(clan.level)!.捐献消耗和产出!.split(';');
   const way = ways.find((one) => one.startsWith(`${nType}-`)) ?? refuse(noGiftsLeft);
-  const [cost, contribution = 0] = way.split('-')[1]!.split('|').map(Number);
-  if (nType === ofGold) pay(player, `${gold}_${cost}`, tooLittleGold);
-  else pay(player, `${ingots}_${cost}`, tooFewIngots);
+  const [cost = 0, contribution = 0] = way.split('-')[1]!.split('|').map(Number);
+  if (nType === ofGold) pay(player, inGold(cost), tooLittleGold);
+  else pay(player, inIngots(cost), tooFewIngots);
   today.gifts++;
   if (nType === ofGold) today.ofGold++;
   contribute(player, clan, contribution);

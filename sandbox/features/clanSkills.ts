@@ -11,7 +11,7 @@ import {
 } from '../players/clanSkills';
 import { clanListeners, clans } from '../players/clans';
 import { sendScores } from '../players/lineUps';
-import { canPay, coinsOf, giveAndShow, pay, sumOf } from '../players/rewards';
+import { canPay, coinsOf, giveAndShow, inIngots, pay, sumOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { constantOf } from '../tables';
 
@@ -37,7 +37,6 @@ const risen = 83;
 
 const reset = 1;
 const nodesOfTier = 6;
-const ingots = 701002;
 
 /** Jobs whose talents must have come along for the highest levels of a skill. */
 const companions = 3;
@@ -113,7 +112,7 @@ function takeBack(player: Player, skills: JobSkills, { clanskilltype, jobtype }:
   const node = isNodes && nodeRow(jobtype, skills.nodes);
   const rows = isNodes ? (node ? [node] : []) : talentsOf(player, jobtype);
   if (rows.length === 0) refuse(nothingToReset);
-  pay(player, `${ingots}_${priceOf(skills, isNodes, rows)}`, tooPoorToReset);
+  pay(player, inIngots(priceOf(skills, isNodes, rows)), tooPoorToReset);
   giveAndShow(player, sumOf(...rows.map((row) => row.重置返还道具!)));
   if (isNodes) skills.nodes = 0;
   else skills.talents.fill(0);

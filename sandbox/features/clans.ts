@@ -35,7 +35,7 @@ import { did } from '../players/deeds';
 import { sendLetter } from '../players/letters';
 import { idOf, nameOf, personOf } from '../players/people';
 import { bringStranger, residents } from '../players/residents';
-import { pay } from '../players/rewards';
+import { inIngots, pay } from '../players/rewards';
 import { tell } from '../players/talk';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
@@ -48,7 +48,6 @@ import { daily } from '../time/periods';
 /** What the client is told when it has no clan any more. */
 const left = 90;
 
-const ingots = 701002;
 const longestNotice = 200;
 const [shortestName, longestName] = [2, 7];
 
@@ -126,7 +125,8 @@ function found(player: Player, body: netData.stCertCreatClan): void {
   if ([...body.szNotice].length > longestNotice) refuse(results.noticeTooLong);
   if ([...all.values()].some((clan) => clan.name === name)) refuse(results.nameTaken);
   if (isWaiting(player, 0)) refuse(results.cannotFoundYet);
-  pay(player, `${ingots}_${rowsOf('mydb_clan_tbl_utf8').get(1)!.NeedYB}`, results.tooPoorToFound);
+  const price = Number(rowsOf('mydb_clan_tbl_utf8').get(1)!.NeedYB);
+  pay(player, inIngots(price), results.tooPoorToFound);
   const clan = newClan(Math.max(...all.keys()) + 1, name, body.szNotice);
   const { levLimit: leastLevel, scoreValLimit: leastPower, bAuto } = body;
   Object.assign(clan, { leastLevel, leastPower, approval: bAuto !== 0, founded: seconds() });
@@ -218,7 +218,7 @@ function advertise(player: Player): void {
   const master = masterOf(clan);
   if (adverts.used(master) >= constantOf(192)) refuse(results.noAdverts);
   const price = constantOf(193) + constantOf(194) * adverts.used(master);
-  pay(player, `${ingots}_${price}`, results.tooPoorToAdvertise);
+  pay(player, inIngots(price), results.tooPoorToAdvertise);
   adverts.use(master, constantOf(192), results.noAdverts);
   player.result(resultCode, results.advertised);
   tell(player.server.online, player, {

@@ -14,7 +14,7 @@ import {
 import { deedListeners } from '../players/deeds';
 import { barracks, heroOf, highestLevelOf, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
-import { canPay, coinsOf, giveAndShow, pay } from '../players/rewards';
+import { canPay, coinsOf, giveAndShow, inIngots, pay } from '../players/rewards';
 import { changeValue, heroExp, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -66,7 +66,6 @@ const bonusStars = constantOf(249);
 const expOfPill = constantOf(250);
 const stone = constantOf(256);
 const pill = constantOf(260);
-const ingots = 701002;
 const heroExpItem = 701013;
 
 /** The level that the client knows. */
@@ -151,7 +150,7 @@ function openSlot(player: Player, { fromType }: netData.stAddCrystalSlotNum): vo
     constantOf(246) + next * constantOf(248),
   ];
   if (fromType === withItems) pay(player, `${stone}_${items}`, result.slotItems);
-  else pay(player, `${ingots}_${money}`, result.slotMoney);
+  else pay(player, inIngots(money), result.slotMoney);
   state.slots = next;
   done(player, result.opened);
 }
@@ -186,7 +185,7 @@ function endRest(player: Player, { fromType, index }: netData.stResetCrystalSlot
   const { rests } = crystals.of(player);
   if ((rests.get(index) ?? 0) <= seconds()) refuse(result.rested);
   if (fromType === withItems) pay(player, `${stone}_${constantOf(243)}`, result.restItems);
-  else pay(player, `${ingots}_${constantOf(244)}`, result.restMoney);
+  else pay(player, inIngots(constantOf(244)), result.restMoney);
   rests.delete(index);
   done(player, 0);
 }

@@ -9,7 +9,7 @@ import { sendFight, unlessFighting } from '../players/fights';
 import { partyOf } from '../players/parties';
 import { powerOf } from '../players/people';
 import { privilegeOf } from '../players/privileges';
-import { pay } from '../players/rewards';
+import { inIngots, pay } from '../players/rewards';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -23,8 +23,6 @@ const tooPoor = 4;
 const stillFighting = 5;
 const tooLow = 6;
 const tooWeak = 7;
-
-const ingots = 701002;
 
 const rows = [...rowsOf('mydb_richangfuben_tbl_utf8').values()];
 const types = [...new Set(rows.map((row) => Number(row.副本类型)))];
@@ -58,7 +56,7 @@ function challenge(player: Player, { nType, nLevel }: netData.stDailyInsQueryIn)
   } else {
     const purchases = privilegeOf(player, PrivilegeType.DAILY_INS);
     if (bought.used(player, nType) >= purchases) refuse(noTries);
-    pay(player, `${ingots}_${row.单次扫荡价格}`, tooPoor);
+    pay(player, inIngots(Number(row.单次扫荡价格)), tooPoor);
     bought.use(player, purchases, noTries, { what: nType });
   }
   const instance = Number(row.副本id);

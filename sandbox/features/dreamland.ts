@@ -25,7 +25,7 @@ import { sendFight, unlessFighting } from '../players/fights';
 import { personOf, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { rankings } from '../players/rankings';
-import { type Goods, give, giveAndShow, goodsOf, pay } from '../players/rewards';
+import { type Goods, give, giveAndShow, goodsOf, inIngots, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -51,7 +51,6 @@ const noFloor = 28;
 const results = '9.34';
 const floorRanking = 24;
 const instance = 14001;
-const ingots = 701002;
 
 /** Constants: how often potions may be used, how many there are at first, and their price. */
 const healing = 158;
@@ -167,7 +166,7 @@ function buyPotion(player: Player): void {
   const { banishing: supply } = dreams.of(player);
   const { allowed, owned } = leftOf(supply, banishing);
   if (owned >= allowed) refuse(usedOften);
-  pay(player, `${ingots}_${constantOf(price)}`, tooPoor);
+  pay(player, inIngots(constantOf(price)), tooPoor);
   supply.extra++;
   sendDream(player);
 }
@@ -180,7 +179,7 @@ function goOn(player: Player): void {
   did(player, 'dreamFloors');
   deepest.set(player, Math.max(dream.done, deepest.of(player)));
   if (dream.done < lastFloor) enterFloor(player);
-  const gains = `203001_${5 + 2 * dream.done}|203009_${dream.done}|${ingots}_${10 + 5 * dream.done}`;
+  const gains = `203001_${5 + 2 * dream.done}|203009_${dream.done}|${inIngots(10 + 5 * dream.done)}`;
   give(player, gains);
   sendJourney(player);
   player.send('9.32', 'stReturnFdlRsGoods', { infos: goodsOf(gains) });

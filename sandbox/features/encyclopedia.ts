@@ -2,15 +2,13 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { barracks } from '../players/heroes';
-import { giveAndShow } from '../players/rewards';
+import { giveAndShow, inIngots } from '../players/rewards';
 import { rowsOf } from '../tables';
 
 /** Results of taking a reward. */
 const done = 0;
 const notMet = 1;
 const takenAlready = 2;
-
-const ingots = 701002;
 
 const rows = rowsOf('mydb_HeroMap_tbl');
 
@@ -23,7 +21,7 @@ function take(player: Player, heroId: number): number {
   if (!barracks.of(player).met.has(heroId) || !reward) return notMet;
   if (taken.has(heroId)) return takenAlready;
   taken.add(heroId);
-  giveAndShow(player, `${ingots}_${reward}`);
+  giveAndShow(player, inIngots(reward));
   return done;
 }
 

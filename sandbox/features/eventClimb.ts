@@ -6,7 +6,7 @@ import { calendarListeners, tellChange } from '../events/tellEvents';
 import type { Player } from '../Player';
 import { deeds } from '../players/deedKinds';
 import { deedListeners, doneOf } from '../players/deeds';
-import { coinsOf, pay, timesOf } from '../players/rewards';
+import { inIngots, pay } from '../players/rewards';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 
@@ -88,7 +88,7 @@ for (const kind of days) {
     charge(player, { row, keys: [price = 0, vip = 0] }, copies) {
       if (row['类型数字|Digital'] !== offers) return;
       if (vipOf(player) < vip) refuse(vipTooLow);
-      if (price > 0) pay(player, timesOf(coinsOf(`2_${price}`), copies), tooPoor);
+      if (price > 0) pay(player, inIngots(price * copies), tooPoor);
     },
   });
 }

@@ -15,7 +15,7 @@ import {
 } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { shownHero } from '../players/people';
-import { canPay, coinsOf, pay, sumOf } from '../players/rewards';
+import { canPay, coinsOf, inIngots, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
 import { hearersOf, tell } from '../players/talk';
 import { heroExp, wealthOf } from '../players/wealth';
@@ -48,7 +48,6 @@ const noChannel = 6;
 
 const tooFewIngots = 1;
 const noMorePlaces = 2;
-const ingots = 701002;
 
 const tiers = rowsOf('mydb_yingxiongjinjie_tbl');
 const purchases = rowsOf('mydb_yingxiongbeibao_tbl');
@@ -131,7 +130,7 @@ function buyPlaces(player: Player): void {
   const state = barracks.of(player);
   const row = purchases.get(state.purchases + 1);
   try {
-    pay(player, `${ingots}_${(row ?? refuse(noMorePlaces)).元宝消耗}`, tooFewIngots);
+    pay(player, inIngots(Number((row ?? refuse(noMorePlaces)).元宝消耗)), tooFewIngots);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     player.send('3.37', 'stBuyHeroBagRet', { thecode: error.code });

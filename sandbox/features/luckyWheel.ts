@@ -4,7 +4,7 @@ import { PlayerState } from '../PlayerState';
 import { drawLot } from '../players/draws';
 import { personOf } from '../players/people';
 import { residents } from '../players/residents';
-import { coinsOf, type Goods, give, goodsOf, pay } from '../players/rewards';
+import { type Goods, give, goodsOf, inIngots, pay } from '../players/rewards';
 import { level, vipOf, wealthOf } from '../players/wealth';
 import { refuse, telling } from '../Refusal';
 import { ServerState } from '../ServerState';
@@ -26,7 +26,6 @@ const drawing = 1;
 const types = [0, 1];
 const many = 15;
 const freeEvery = 8 * 3600;
-const ingots = 2;
 
 /** What a draw adds to the currency of the wheels' shop, whatever it wins. */
 const pointsOf = [10, 30];
@@ -117,7 +116,7 @@ const answer = (player: Player, thecode: number, gotitems: netData.stBaseItemInf
 function refresh(player: Player, type: number): void {
   const wheel = wheels.of(player)[type]!;
   if (wheel.free <= seconds()) wheel.free = seconds() + freeEvery;
-  else pay(player, coinsOf(`${ingots}_${costOf(player, type).刷新消耗元宝}`), noMoney);
+  else pay(player, inIngots(Number(costOf(player, type).刷新消耗元宝)), noMoney);
   wheel.places = fillPlaces(player, type);
   answer(player, 0);
 }

@@ -3,7 +3,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { did } from '../players/deeds';
 import { stageOf } from '../players/hunts';
-import { coinsOf, giveAndShow, pay } from '../players/rewards';
+import { coinsOf, giveAndShow, inGold, pay } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -17,9 +17,6 @@ import { day } from '../time/zone';
 const success = 1;
 const noTimes = 2;
 const noMoney = 3;
-
-/** The item that stands for gold. */
-const gold = 701001;
 
 /** The kind of events that count uses, and allow more of them. */
 const pointGold = 16;
@@ -67,7 +64,7 @@ function touch(player: Player, type: number): void {
   uses.of(player).set(type, used + 1);
   sendUses(player);
   player.result('28.41', success);
-  giveAndShow(player, `${gold}_${goldOf(player, Number(row.挂机时间))}`);
+  giveAndShow(player, inGold(goldOf(player, Number(row.挂机时间))));
   did(player, 'goldTouches');
 }
 

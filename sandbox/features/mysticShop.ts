@@ -5,7 +5,7 @@ import { PlayerState } from '../PlayerState';
 import { offerShops, soldOffer, tooPoorForOffer, unknownOffer } from '../players/offerShops';
 import { hasOpened } from '../players/openings';
 import { privilegeOf } from '../players/privileges';
-import { coinsOf, giveAndShow, pay } from '../players/rewards';
+import { coinsOf, giveAndShow, inIngots, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -19,7 +19,6 @@ const locked = 5;
 
 const kind = 2;
 const offersAtOnce = 8;
-const ingots = 701002;
 
 const mostFree = constantOf(11);
 const refreshPrice = constantOf(12);
@@ -78,7 +77,7 @@ function refresh(player: Player): void {
   } else {
     const allowed = privilegeOf(player, PrivilegeType.MYTH_SHOP_PAY_T);
     if (paidRefreshes.used(player) >= allowed) refuse(noRefreshes);
-    pay(player, `${ingots}_${refreshPrice}`, tooPoorForOffer);
+    pay(player, inIngots(refreshPrice), tooPoorForOffer);
     paidRefreshes.use(player, allowed, noRefreshes);
   }
   draw(shop);

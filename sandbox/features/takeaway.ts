@@ -11,7 +11,7 @@ import { type Hero, heroOf, templates } from '../players/heroes';
 import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { hasOpened } from '../players/openings';
 import { leaveListeners } from '../players/removeHeroes';
-import { giveAndShow, pay, sumOf } from '../players/rewards';
+import { giveAndShow, inIngots, pay, sumOf } from '../players/rewards';
 import { changeValue, energy, mostEnergy, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -36,10 +36,9 @@ const arrivedAlready = 13;
 
 const feature = 51;
 const freeRefreshes = constantOf(267);
-const ingots = 701002;
 const refreshPrices = [
   null,
-  { price: `${ingots}_${constantOf(268)}`, refusal: noIngots },
+  { price: inIngots(constantOf(268)), refusal: noIngots },
   { price: `${constantOf(269)}_1`, refusal: noTickets },
 ];
 
@@ -174,7 +173,7 @@ function hurry(player: Player, id: number): void {
   const rest = order.arrives - seconds();
   if (!order.arrives) refuse(notSent);
   if (rest <= 0) refuse(arrivedAlready);
-  pay(player, `${ingots}_${100 + 50 * Math.floor(rest / 3600)}`, noIngots);
+  pay(player, inIngots(100 + 50 * Math.floor(rest / 3600)), noIngots);
   order.arrives = seconds() - 1;
   sendBoard(player);
 }

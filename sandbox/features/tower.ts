@@ -10,7 +10,7 @@ import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { personOf, rankedBy } from '../players/people';
 import { privilegeOf } from '../players/privileges';
-import { give, goodsOf, pay } from '../players/rewards';
+import { give, goodsOf, inIngots, pay } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { bestsOf, keepTowerBattle, noteRecord } from '../players/towerBattles';
 import type { Draft } from '../protocol/Draft';
@@ -26,7 +26,6 @@ const purchase = { none: 2, tooPoor: 3 };
 const sweep = { notCleared: 1, noAttempt: 3 };
 const target = { unknown: 1, notReached: 2, taken: 3 };
 
-const ingots = 701002;
 const longest = 50;
 
 const targets = rowsOf('mydb_shilianzhitamubiao_tbl');
@@ -145,7 +144,7 @@ function buyAttempt(player: Player): void {
   const allowed = constantOf(36) + privilegeOf(player, PrivilegeType.PRACTICE_BUYTIME);
   if (day.bought >= allowed) refuse(purchase.none);
   const price = Math.min(constantOf(97) + day.bought * constantOf(98), constantOf(99));
-  pay(player, `${ingots}_${price}`, purchase.tooPoor);
+  pay(player, inIngots(price), purchase.tooPoor);
   day.bought++;
   player.result('16.33', 0, { parm1: day.bought });
 }

@@ -36,6 +36,14 @@ export function sumOf(...all: Goods[]): Goods {
   return [...counts].map(([id, count]) => `${id}_${count}`).join('|');
 }
 
+export function inGold(count: number): Goods {
+  return `701001_${count}`;
+}
+
+export function inIngots(count: number): Goods {
+  return `701002_${count}`;
+}
+
 /** The same price in goods, where a table names the currencies by their own numbers. */
 export function coinsOf(price: string): Goods {
   const coins = goodsOf(price).map(({ itemid, itemcount }) => {

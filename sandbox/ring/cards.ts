@@ -1,7 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { drawLot } from '../players/draws';
-import { type Goods, giveAndShow, goodsOf, pay } from '../players/rewards';
+import { type Goods, giveAndShow, goodsOf, inIngots, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { constantOf, rowsOf } from '../tables';
 
@@ -12,7 +12,7 @@ const kinds = [1, 2, 3];
 const prizes = [...rowsOf('mydb_kflt_jiangpinku_tbl').values()];
 
 /** What each card costs after the first one. */
-const price: Goods = `701002_${constantOf(181)}`;
+const price: Goods = inIngots(constantOf(181));
 
 const rolls = new PlayerState(() => ({ series: 0, state: 0, goods: [] as Goods[] }));
 
