@@ -21,7 +21,10 @@ function managerOf(name: string): ManagerBase {
   const manager: unknown = Reflect.get(SysRef, name);
   if (manager instanceof ManagerBase) return manager;
   const Window = Object.values(files).find((file) => name in file)?.[name];
-  if (!isManager(Window)) throw new Error(`There is no "${name}" yet`);
+  if (!isManager(Window))
+    throw new Error(
+      `No window is called "${name}"; the buttons of the town are in "funEntranceManager"`,
+    );
   return Window.getMe();
 }
 

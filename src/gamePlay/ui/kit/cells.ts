@@ -87,7 +87,7 @@ export const pricePlate = <
     },
   );
 
-/** The same over a button that costs it, without what the player has; its text stands in the middle. */
+/** The same over a button that costs it; `showPrice` leaves out what the player has with `onlyNeeded`. */
 export const costPlate = <const I extends string, const L extends string>(
   icon: I,
   text: L,

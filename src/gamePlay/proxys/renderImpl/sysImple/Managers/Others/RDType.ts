@@ -2,8 +2,8 @@
 export type RDId = number | string;
 
 /**
- * Ids of the red dots. Most are a feature's id times 100 or 1000, plus a number for its parts; each
- * hero has a dot of its own, named by `ofHero`.
+ * Ids of the red dots. Most are a feature's id times 100 or 1000, plus a number for its parts; a new
+ * one is a word, which none of them meets. Each hero has a dot of its own, named by `ofHero`.
  */
 export class RDType {
   static readonly FOOD_RIFT_KILLING_RWD = 0;
