@@ -14,9 +14,20 @@ import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
 import { Logger } from '#src/vemo/tools/log/Logger';
+import { readRows } from '#tools/tables/readRows';
 import { Entrances } from './Entrances';
 import { useGameTables } from './gameTables';
 import { ScreenBench } from './ScreenBench';
+
+const resultsInWords = new Set(readRows('mydb_tishipiaozi_tbl').map((row) => row.消息号));
+
+/** The player would read the numbers of a result that has none. */
+function mustHaveWords({ maincmd, subcmd, code }: netData.stNoticeCode): void {
+  const result = `${maincmd}.${subcmd}.${code}`;
+  if (!resultsInWords.has(result)) {
+    throw new Error(`The result ${result} has no row in mydb_tishipiaozi_tbl`);
+  }
+}
 
 /**
  * Features as players have them: their screens, the model, the game's own tables, and their side of
@@ -60,6 +71,7 @@ export class FeatureBench extends ScreenBench {
   /** Gives the client what the server has sent since the last request. */
   hearServer(): void {
     for (const [code, body] of this.guest!.heard) {
+      if (code === '2.6') mustHaveWords(body as netData.stNoticeCode);
       if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
     }
     // Screens draw once for all that has arrived.
