@@ -7,6 +7,7 @@ import { costCell, costIcon, itemCell, pricePlate } from '#src/gamePlay/ui/kit/c
 import { claimRow } from '#src/gamePlay/ui/kit/claimParts';
 import {
   closeButton,
+  emptyHint,
   emptyNote,
   numberPlate,
   pushButton,
@@ -98,6 +99,13 @@ export const pieces: readonly Piece[] = [
     texts: { text: '30/100', icon: { resID: 'bun.png' } },
   },
   { width: 220, height: 190, make: () => emptyNote({ visible: true }) },
+  {
+    width: 420,
+    height: 50,
+    caption: "emptyHint('labHint', '请先选择一件物品', 8)",
+    make: () => box({ width: 420 }, emptyHint('labHint', '请先选择一件物品', 8)),
+    texts: { labHint: { visible: true } },
+  },
   {
     width: 560,
     height: 110,
