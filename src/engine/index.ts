@@ -49,7 +49,7 @@ export { drag } from './input/drag';
 export { hitAt } from './input/hitAt';
 export { KeyInfo } from './input/KeyInfo';
 export { PointerInfo, type PointerType } from './input/PointerInfo';
-export { noticingTime } from './input/TapGuard';
+export { doubleTapTime } from './input/TapGuard';
 export type { Atlas } from './load/Atlas';
 export type { AtlasData, AtlasFrame } from './load/AtlasData';
 export { loader } from './load/Loader';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { create } from '../core/create';
 import { frameLoop } from '../core/FrameLoop';
-import { clock } from '../core/timers';
+import { clock, timer } from '../core/timers';
 import { Label } from '../display/Label';
 import { Sprite } from '../display/Sprite';
 import { Stage } from '../display/Stage';
@@ -212,8 +212,47 @@ test('whoever hammers on has read nothing', () => {
   tap(50, 50);
   hear(node('question', stage));
   for (let taps = 0; taps < 4; taps++) {
-    wait(330);
+    wait(250);
     expect(tap(50 + taps, 50)).toBe('');
+  }
+  wait(420);
+  expect(tap(50, 50)).toBe('question:click');
+});
+
+test('who claims row after row at three taps a second loses none', () => {
+  const claim = offer('领取').button;
+  const rewards = node('rewards', stage, 0, 0, 200, 200);
+  hear(rewards);
+  rewards.visible = false;
+  claim.on('click', null, () => timer.once(50, null, () => (rewards.visible = true)));
+  rewards.on('click', null, () => (rewards.visible = false));
+  for (let rows = 0; rows < 3; rows++) {
+    expect(tap(60, 50)).toBe('offer:click');
+    wait(330);
+    expect(tap(60, 50)).toBe('rewards:click');
+    wait(330);
+  }
+});
+
+test('a question about a price waits for whoever hammers, not for a finger that has moved to it', () => {
+  const question = node('question', stage, 0, 0, 200, 200);
+  hear(question);
+  hear(node('far', stage, 500));
+  const ask = () => {
+    wait(1000);
+    expect(tap(550, 50)).toBe('far:click');
+    stage.pointer.letRead(question);
+  };
+  ask();
+  wait(200);
+  expect(tap(50, 50)).toBe('');
+  ask();
+  wait(330);
+  expect(tap(50, 50)).toBe('question:click');
+  stage.pointer.letRead(question);
+  for (let taps = 0; taps < 4; taps++) {
+    wait(330);
+    expect(tap(50, 50)).toBe('');
   }
   wait(420);
   expect(tap(50, 50)).toBe('question:click');

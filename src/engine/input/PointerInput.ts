@@ -3,10 +3,7 @@ import type { Point } from '../display/geometry';
 import type { Sprite } from '../display/Sprite';
 import { type Hit, hitAt } from './hitAt';
 import { type PointerDetails, PointerInfo, type PointerType } from './PointerInfo';
-import { TapGuard } from './TapGuard';
-
-/** Two clicks on one node within this time are a double click. */
-const doubleClickMs = 300;
+import { doubleTapTime, TapGuard } from './TapGuard';
 
 export interface PressOptions {
   /** Tells fingers apart. */
@@ -162,7 +159,7 @@ export class PointerInput {
   private sendClick(chain: readonly Sprite[]): void {
     const target = chain[0]!;
     const last = this.lastClick;
-    const isDouble = last?.target === target && clock.now - last.time <= doubleClickMs;
+    const isDouble = last?.target === target && clock.now - last.time <= doubleTapTime;
     this.lastClick = isDouble ? null : { target, time: clock.now };
     this.send('click', chain);
     if (isDouble) this.send('doubleClick', chain);

@@ -5,11 +5,14 @@ import type { Sprite } from '../display/Sprite';
 import { Button } from '../ui/Button';
 import { wordsOn } from './wordsOn';
 
-/** Nobody sees what has changed under his finger, and taps because of it, in less time. */
-export const noticingTime = 400;
+/** What follows more quickly is the second one of a double tap, or hammering: nobody taps twice on purpose so fast. */
+export const doubleTapTime = 300;
 
-/** Nobody reads a question about money in less. */
-const readingTime = 500;
+/** Nobody reads what a button says anew, and taps because of it, in less time. */
+const readingTime = 400;
+
+/** Nobody moves his finger to a question that he has not seen coming in less. */
+const reachingTime = 250;
 
 /** Taps no further apart than this are meant for the same thing. */
 const reach = 30;
@@ -25,17 +28,19 @@ interface Sight {
 }
 
 /**
- * Whoever taps a place again means what he has seen there. What has come under his finger since, such
- * as a question, is spared until he can have read it, and so is a button that says something else by now.
+ * Whoever taps a place again means what he has seen there. What has come under his finger since is
+ * spared while he hammers on; a button that he has not tapped there before, or that says something
+ * else by now, until he has left it alone for long enough to read it.
  */
 export class TapGuard {
   private place: Point | null = null;
-  /** What the player has tapped there. */
-  private meant: Sight | null = null;
+  /** What the player has tapped there, the latest last. */
+  private meant: Sight[] = [];
   private seen: Sight | null = null;
-  /** When it changed, or was tapped too early. */
+  /** When it changed. */
   private since = 0;
   private lookedAt = 0;
+  /** The last tap there, taken or not. */
   private tappedAt = 0;
   /** The controls that are to be read first, and since when the player can. */
   private readonly unread = new WeakMap<Sprite, number>();
@@ -49,32 +54,52 @@ export class TapGuard {
 
   /** Whether the player cannot have read yet what lies there. */
   spares(x: number, y: number, target: Sprite): boolean {
-    const { place } = this;
     const come = this.unread.get(target);
-    if (come !== undefined && clock.now - come < readingTime) return true;
-    if (!place || Math.hypot(x - place.x, y - place.y) > reach) return false;
+    if (!this.isHere(x, y)) return come !== undefined && clock.now - come < reachingTime;
     this.look();
-    return !isSame(this.seen, this.meant) && clock.now - this.since <= noticingTime;
+    if (come === undefined && isSame(this.seen, this.meant.at(-1))) return false;
+    const isToRead = come !== undefined || this.isUnexpected;
+    const readable = Math.max(come ?? this.since, this.tappedAt);
+    return this.isQuick || (isToRead && clock.now - readable < readingTime);
   }
 
   /** Whether a tap on a control is the second one of a double tap. */
   isSecond(target: Sprite): boolean {
-    return this.meant?.target === target && clock.now - this.tappedAt <= noticingTime;
+    return this.meant.at(-1)?.target === target && this.isQuick;
   }
 
-  /** Whether a tap is meant; one that comes too early makes the player wait anew. */
+  /** Whether a tap is meant. */
   takes(x: number, y: number, target: Sprite): boolean {
-    if (this.spares(x, y, target)) {
-      this.since = clock.now;
-      if (this.unread.has(target)) this.letRead(target);
-      return false;
-    }
+    const isSpared = this.spares(x, y, target);
+    const isHere = this.isHere(x, y);
+    if (isHere || !isSpared) this.tappedAt = clock.now;
+    if (isSpared) return false;
     this.unread.delete(target);
     this.place = { x, y };
-    this.meant = this.seen = sightOf(target);
-    this.lookedAt = this.tappedAt = clock.now;
+    this.seen = sightOf(target);
+    const known = isHere ? this.meant.filter((sight) => !isSame(sight, this.seen)) : [];
+    this.meant = [...known, this.seen];
+    this.lookedAt = clock.now;
     frameLoop.addMover(this.watch);
     return true;
+  }
+
+  private get isQuick(): boolean {
+    return clock.now - this.tappedAt < doubleTapTime;
+  }
+
+  /** Other than rewards to be closed, and the button below them, which come as the player knows it. */
+  private get isUnexpected(): boolean {
+    const { seen, meant } = this;
+    const isLate = this.since - this.tappedAt >= doubleTapTime;
+    const saysOther = seen?.target === meant.at(-1)?.target;
+    const isNew = seen?.target instanceof Button && !meant.some((sight) => isSame(sight, seen));
+    return isLate || saysOther || isNew;
+  }
+
+  private isHere(x: number, y: number): boolean {
+    const { place } = this;
+    return place !== null && Math.hypot(x - place.x, y - place.y) <= reach;
   }
 
   private look(): void {
@@ -89,7 +114,8 @@ export class TapGuard {
   private readonly watch = (): void => {
     if (clock.now - this.tappedAt > watchTime) {
       frameLoop.removeMover(this.watch);
-      this.place = this.meant = this.seen = null;
+      this.place = this.seen = null;
+      this.meant = [];
     } else if (clock.now - this.lookedAt >= watchInterval) this.look();
   };
 }
@@ -98,6 +124,6 @@ function sightOf(target: Sprite): Sight {
   return { target, words: target instanceof Button ? wordsOn(target) : '' };
 }
 
-function isSame(one: Sight | null, other: Sight | null): boolean {
+function isSame(one: Sight | null, other: Sight | null | undefined): boolean {
   return one?.target === other?.target && one?.words === other?.words;
 }

@@ -3,8 +3,8 @@ import { RichLabel } from '../display/RichLabel';
 import type { Sprite } from '../display/Sprite';
 import type { Button } from '../ui/Button';
 
-/** Markup, and what counts by itself. */
-const unread = /<[^>]*>|[\d:.]/g;
+/** Markup, gaps, and what counts by itself. */
+const unread = /<[^>]*>|[\s\d:.万亿]/g;
 
 /**
  * What can be read on a button: its label, the texts that lie over it, and whether it is selected,

@@ -1,4 +1,4 @@
-import { clock, noticingTime, stage } from '#engine';
+import { clock, doubleTapTime, stage } from '#engine';
 import { answersOf } from './request';
 
 /** After so many milliseconds an answer will not come any more. */
@@ -42,7 +42,7 @@ export class OpenDeeds {
   hear(code: string, body: unknown): void {
     for (const deed of this.deeds.values()) if (deed.answers.includes(code)) deed.answered = true;
     if (code === generalResult) this.takeResult((body as { szCmdID: string }).szCmdID);
-    this.forget(({ answered, since }) => answered && clock.now - since > noticingTime);
+    this.forget(({ answered, since }) => answered && clock.now - since >= doubleTapTime);
   }
 
   /** What had to wait for the connection has gone out. */
@@ -73,7 +73,7 @@ export class OpenDeeds {
 
 function isSpared({ answered, since }: Deed): boolean {
   const time = clock.now - since;
-  return answered ? stage.pointer.isSecondTap && time <= noticingTime : time < patience;
+  return answered ? stage.pointer.isSecondTap && time < doubleTapTime : time < patience;
 }
 
 function subsystemOf(code: string): number {

@@ -2,7 +2,7 @@ import {
   type Buildable,
   clock,
   create,
-  noticingTime,
+  doubleTapTime,
   type Point,
   type PointerInfo,
   type Sprite,
@@ -196,7 +196,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   openOrClose(): void {
     if (stage.pointer.isSecondTap) return;
     if (!this.isOpen) this.openMe();
-    else if (clock.now - this.openedAt > noticingTime) this.closeMe();
+    else if (clock.now - this.openedAt >= doubleTapTime) this.closeMe();
   }
 
   /** Keeps the window closed until everyone who hides it has withdrawn. */
