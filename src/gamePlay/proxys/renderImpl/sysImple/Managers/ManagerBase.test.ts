@@ -67,6 +67,14 @@ class Page extends Window {
   }
 }
 
+/** A window that closes no others. */
+class FreeWindow extends Window {
+  override initPanel(): void {
+    super.initPanel();
+    this.place({ free: true });
+  }
+}
+
 /** What has been written down since the last question. */
 function hooks(): string {
   const written = log.join(', ');
@@ -227,6 +235,20 @@ test('a button that opens and closes a window does so once for a double tap, how
   window.openOrClose();
   expect(window.isOpen).toBe(true);
   bench.run(500);
+  window.openOrClose();
+  expect(window.isOpen).toBe(false);
+});
+
+test('a button that opens and closes a window brings it to light from below another one', async () => {
+  const [window, shop] = [create(Window, 'below'), create(FreeWindow, 'above')];
+  for (const one of [window, shop]) {
+    one.openOrClose();
+    await bench.until(() => one.isOpen);
+    bench.run(500);
+  }
+  expect(window.isOpen).toBe(true);
+  window.openOrClose();
+  expect([window.isOpen, shop.isOpen]).toEqual([true, false]);
   window.openOrClose();
   expect(window.isOpen).toBe(false);
 });

@@ -192,10 +192,16 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     this.closeMe();
   }
 
-  /** For a button that does both. The second one of a double tap does not undo what the first has done. */
+  /**
+   * For a button that does both. The second one of a double tap does not undo what the first has done,
+   * and a window below others comes to light: nobody would see it close.
+   */
   openOrClose(): void {
     if (stage.pointer.isSecondTap) return;
+    const frame = this._master ?? this;
     if (!this.isOpen) this.openMe();
+    else if (UIStage.getInstance().isCovered(frame.view))
+      UIStage.getInstance().closeALLFloatUI(frame);
     else if (clock.now - this.openedAt >= doubleTapTime) this.closeMe();
   }
 

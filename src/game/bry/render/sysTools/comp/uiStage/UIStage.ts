@@ -158,6 +158,11 @@ export class UIStage {
     return config?.isOpen === true && config.cmder === manager;
   }
 
+  /** Whether another floating panel lies over an open one. */
+  isCovered(panel: Sprite): boolean {
+    return this.easyClose.includes(panel) && this.easyClose.at(-1) !== panel;
+  }
+
   /**
    * Closes the floating panels, except those of the opener and its friends, and calls off those that
    * are still loading. What was asked for after the opener stays.
