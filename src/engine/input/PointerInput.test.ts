@@ -272,7 +272,7 @@ test.each([
     label.text = after;
     wait(100);
     expect(tap(60, 50)).toBe(expected);
-    wait(450);
+    wait(330);
     expect(tap(60, 50)).toBe('offer:click');
   }
 });

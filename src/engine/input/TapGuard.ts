@@ -30,7 +30,7 @@ interface Sight {
 /**
  * Whoever taps a place again means what he has seen there. What has come under his finger since is
  * spared while he hammers on; a button that he has not tapped there before, or that says something
- * else by now, until he has left it alone for long enough to read it.
+ * else by now, until he can have read it; one that confirms a price, until he has left it alone for so long.
  */
 export class TapGuard {
   private place: Point | null = null;
@@ -57,10 +57,9 @@ export class TapGuard {
     const come = this.unread.get(target);
     if (!this.isHere(x, y)) return come !== undefined && clock.now - come < reachingTime;
     this.look();
-    if (come === undefined && isSame(this.seen, this.meant.at(-1))) return false;
-    const isToRead = come !== undefined || this.isUnexpected;
-    const readable = Math.max(come ?? this.since, this.tappedAt);
-    return this.isQuick || (isToRead && clock.now - readable < readingTime);
+    if (come !== undefined) return clock.now - Math.max(come, this.tappedAt) < readingTime;
+    if (isSame(this.seen, this.meant.at(-1))) return false;
+    return this.isQuick || (this.isUnexpected && clock.now - this.since < readingTime);
   }
 
   /** Whether a tap on a control is the second one of a double tap. */
