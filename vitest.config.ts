@@ -53,8 +53,8 @@ export default defineConfig({
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          // More browsers at once would slow each other down.
-          maxWorkers: 3,
+          // Two are left for the drawing: more browsers at once would slow each other down.
+          maxWorkers: 6,
           sequence: { groupOrder: 2 },
         },
       },

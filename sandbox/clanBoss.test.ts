@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import battles from './features/battles';
 import clanBoss from './features/clanBoss';
-import login from './features/login';
+import servers from './features/servers';
 import { clans, join } from './players/clans';
 import { heroBonuses } from './players/strength';
 import { gold, wealthOf } from './players/wealth';
@@ -52,14 +52,16 @@ test('whoever joins hears which boss can be fought, and who fights how much is l
 
 test('a battle that a new page interrupts brings its reward, once', () => {
   const sandbox = new Sandbox();
-  for (const feature of [clanBoss, battles, login]) sandbox.add(feature);
+  for (const feature of [clanBoss, battles, servers]) sandbox.add(feature);
   const ann = new Guest(sandbox, 'ann');
   const before = wealthOf(ann.player, gold);
   ann.ask('6.46', 'stQueryBattleClanBoss', { battle: true });
   // A line that breaks leaves the battle to the page, which asks by itself.
   ann.ask('2.5');
   expect(wealthOf(ann.player, gold)).toBe(before);
-  for (let page = 0; page < 2; page++) ann.ask('1.6', 'stUserSelPlayer', {});
+  const query = new URLSearchParams('account=ann');
+  const page = { method: 'GET', path: '/serverlist.php', query, body: '', host: 'localhost' };
+  for (let loaded = 0; loaded < 2; loaded++) sandbox.pages[page.path]!(page, sandbox);
   expect(wealthOf(ann.player, gold)).toBe(before + 5000);
 });
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { client, playInPage, sandbox } from './playInPage';
 
-playInPage('rich');
+playInPage('rich', { width: 750, height: 1334 });
 
 /** Lets the championship go on to its next such phase. */
 const goTo = (query: string) => fetch(new URL(`championship?${query}`, sandbox.address));

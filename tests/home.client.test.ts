@@ -4,7 +4,7 @@ import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'wanderer';
 
-playInPage(account);
+playInPage(account, { width: 750, height: 1334 });
 
 it('the town is dragged, and the buttons over it fold away', async () => {
   const { x } = await client.shown('imgSummon');

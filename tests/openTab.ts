@@ -1,4 +1,5 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
+import type {} from '#sandbox/page/probe';
 import { chromiumArgs, findChromium } from '../tools/chromium.mjs';
 
 /** A page in Chromium that shares no data with others. */
@@ -18,13 +19,22 @@ function openBrowser(): Promise<Browser> {
 
 /**
  * Twenty frames a second: enough to play by, and a third of the work for a machine that draws them
- * without a graphics chip. `late` is the delay of every fourth one.
+ * without a graphics chip. In a test run every fourth one is late, and only that one is drawn.
  */
-function drawLess(late: number): void {
+function drawLess(isTest: boolean): void {
   const { requestAnimationFrame: draw } = window;
   let frames = 0;
-  window.requestAnimationFrame = (frame) =>
-    window.setTimeout(() => draw(frame), ++frames % 4 ? 35 : late);
+  window.requestAnimationFrame = (frame) => {
+    const isFourth = ++frames % 4 === 0;
+    return window.setTimeout(
+      () =>
+        draw((time) => {
+          if (isTest && globalThis.probe) probe.stage.rendering = isFourth;
+          frame(time);
+        }),
+      isTest && isFourth ? 300 : 35,
+    );
+  };
   window.cancelAnimationFrame = (id) => window.clearTimeout(id);
 }
 
@@ -44,7 +54,7 @@ export async function openTab(
     if (wanted && response.status() >= 400) faults.push(response.url());
   });
   // A test that fails when a frame is late does so in every run, not in one of fifty.
-  await page.addInitScript(drawLess, process.env.CHROMIUM_SERVER ? 300 : 35);
+  await page.addInitScript(drawLess, 'CHROMIUM_SERVER' in process.env);
   // The page is compiled when it is first asked for.
   await page.goto(address, { timeout: 100_000 });
   return { page, faults, close: () => browser.close() };

@@ -7,8 +7,11 @@ import { PageClient } from './PageClient';
 export let sandbox: Sandbox;
 export let client: PageClient;
 
-/** Lets the tests of a file play an account, which is in the game when the first of them begins. */
-export function playInPage(account: string, viewport?: { width: number; height: number }): void {
+/**
+ * Lets the tests of a file play an account, which is in the game when the first of them begins. A page
+ * of half the size takes a quarter of the drawing.
+ */
+export function playInPage(account: string, viewport = { width: 375, height: 667 }): void {
   beforeAll(async () => {
     sandbox = await startSandbox();
     client = await PageClient.open(sandbox, `?username=${account}`, viewport);

@@ -12,7 +12,7 @@ import {
   membersOf,
   sendAdventureTeam,
 } from '../players/adventureTeams';
-import { sendFight, unlessFighting } from '../players/fights';
+import { fights, sendFight, unlessFighting } from '../players/fights';
 import { barracks, heroesOf } from '../players/heroes';
 import { fighterOf } from '../players/parties';
 import {
@@ -219,6 +219,16 @@ function enter(player: Player): void {
   });
 }
 
+/** A wave that was lost on its way is fought anew: nobody has seen how it went. */
+function forgetLostWave(player: Player): void {
+  const state = fights.of(player);
+  const present = waves.get(runs.of(player).run?.wave ?? 0);
+  const isLost = state.open?.isPlayed === false;
+  if (isLost && state.open?.record.insid === Number(present?.副本id)) state.open = null;
+}
+
+const enterOnce = unlessFighting(enter, result.stillFighting);
+
 /** Answers how the wave has ended. */
 function settle(player: Player, run: Run, won: boolean, keepWounds: () => void): number {
   if (run.day !== daily.number) {
@@ -346,7 +356,15 @@ export default new Feature()
   .on('13.6', 'stEndlessfightChooseBuff', choose, '13.3')
   .on('13.8', null, begin, '13.3')
   .on('13.9', 'stGetEndlessfightFirstDonePrize', claim, '13.3')
-  .on('13.10', null, unlessFighting(enter, result.stillFighting), '13.3')
+  .on(
+    '13.10',
+    null,
+    (player) => {
+      forgetLostWave(player);
+      enterOnce(player);
+    },
+    '13.3',
+  )
   .on('10.35', 'stReturnAllMyDispatchAndHireSimpleData', (player, { pageId }) =>
     sendPage(player, pageId),
   )

@@ -1,6 +1,5 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { endLostFight } from '../players/fights';
 import { isNameOfSomebody } from '../players/people';
 import { markedName, newRoleId, roles } from '../players/roles';
 
@@ -52,8 +51,6 @@ export default new Feature()
       session.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
       return;
     }
-    // Only a new page chooses a role: one that connects anew still knows its battle.
-    endLostFight(player);
     session.send('1.7', 'stUserSelPlayerRet', {
       nErrorCode: resultOf(player, '1.6'),
       szName,

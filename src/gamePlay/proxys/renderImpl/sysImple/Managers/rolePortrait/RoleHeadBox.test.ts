@@ -75,9 +75,9 @@ test.each([
   expect(SexType.getMyIcon()).toBe(icon);
 });
 
-test('the longest name that a role can have leaves room before the badge', () => {
+test('the longest name that can be read ends before the badge', () => {
   const bar = headBar();
   const { name, vip } = parts(makeNode(bar), bar);
-  name.text = '一二三四五';
-  expect(name.x + name.width).toBeLessThan(vip.x - 10);
+  name.text = '一二三四五六七';
+  expect(name.x + Math.max(name.width, name.textWidth)).toBeLessThan(vip.x);
 });
