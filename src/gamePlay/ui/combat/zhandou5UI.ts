@@ -9,6 +9,7 @@ const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Announcements pass above the entrances, and below the name of the stage. */
 const entranceTop = 98;
+
 /** Where the next rewards stand. */
 const rewardTop = 214;
 

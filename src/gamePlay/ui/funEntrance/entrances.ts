@@ -114,7 +114,7 @@ export const activities = {
   btnSuperReturn: { dot: { imgTipSuperReturn: null }, picture: ['return-arrow', 'violet', '回归'] },
 } as const satisfies { [button: string]: Entrance };
 
-/** All buttons that open a window: these, and those with a place of their own around the town. */
+/** These, and the buttons with a place of their own around the town. */
 export const entrances = {
   ...activities,
   btnRecharge2: {

@@ -42,15 +42,17 @@ const guard = (place: { x: number; y: number }) =>
     },
   );
 
+export const floorHeight = 252;
+
 const floor = custom(
   'PracticeTowerItem',
-  { width: 710, height: 252 },
+  { width: 710, height: floorHeight },
   {
     imgState: image({ skin: path('storey.png') }),
     imgBG: image({ skin: path('storey_next.png') }),
     imgMask: image({ skin: path('storey_dark.png') }),
     boxGuards: box(
-      { width: 710, height: 252 },
+      { width: 710, height: floorHeight },
       // Those behind are drawn first.
       each(['model3', 'model4', 'model5', 'model0', 'model1', 'model2'], (_, name) =>
         guard(places[Number(name.slice(-1))]!),

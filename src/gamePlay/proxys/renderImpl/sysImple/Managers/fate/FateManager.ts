@@ -8,6 +8,7 @@ import { yunshiUI } from '#src/gamePlay/ui/fate/yunshiUI';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { bestFirst } from '../card/cardBase/bestFirst';
 import type { Card } from '../card/cardBase/Card';
 import type { DisplayRecord } from '../card/cardBase/CardRecord';
 import { CardTool } from '../card/cardBase/CardTool';
@@ -206,8 +207,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
   /** Who has a cell for fortunes, the best first. */
   private get heroes(): Card[] {
     const [needed = 0] = this.openGrid;
-    const heroes = SysRef.cardBagManager.Cards.filter(({ Star }) => Star >= needed);
-    return heroes.sort((a, b) => b.Star - a.Star || b.Level - a.Level || b.CardID - a.CardID);
+    return SysRef.cardBagManager.Cards.filter(({ Star }) => Star >= needed).sort(bestFirst);
   }
 
   private renderHeroes(): void {

@@ -147,3 +147,16 @@ test('the worn title is taken off by its own button, another replaces it', async
   bench.exchange();
   expect(titleManager.usedTitle).toBe(1);
 });
+
+test('a title tells the time that is left only once the server has told its own', async () => {
+  await bench.open(titleManager);
+  const cell = titleManager.view.listTitle.cellOf(0)!;
+  const { data } = MyLogicData;
+  const now = data.srvSysSec;
+  cell.dataSource = { ...cell.dataSource!, time: data.serverNow + 86_401 };
+  expect(cell.controls.labTime.text).toBe('1天00小时');
+  data.srvSysSec = undefined;
+  cell.dataSource = { ...cell.dataSource };
+  expect(cell.controls.labTime.text).toBe('');
+  data.srvSysSec = now;
+});

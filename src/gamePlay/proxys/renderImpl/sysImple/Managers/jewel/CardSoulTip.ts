@@ -3,7 +3,6 @@ import { daojutips11UI } from '#src/gamePlay/ui/jewel/daojutips11UI';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
-import { itemOf } from '../item/itemOf';
 import { GetWayTip } from '../tips/GetWayTip';
 import { OperableTip } from '../tips/OperableTip';
 import { placeButtons } from '../tips/placeButtons';
@@ -17,11 +16,6 @@ export class CardSoulTip extends OperableTip<daojutips11UI> {
 
   static getIns(): CardSoulTip {
     return CardSoulTip.getMe();
-  }
-
-  /** Shows a soul that nobody owns. */
-  openId(id: number): void {
-    this.openTips(itemOf(id));
   }
 
   /** Shows the item that stands for experience. */

@@ -9,7 +9,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
-import { shilianzhitaUI } from '#src/gamePlay/ui/practice/shilianzhitaUI';
+import { floorHeight, shilianzhitaUI } from '#src/gamePlay/ui/practice/shilianzhitaUI';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -38,8 +38,6 @@ import { floorsAround } from './towerFloors';
 const [freeAttempts, purchases] = [35, 36];
 
 const help = 3;
-
-const floorHeight = 252;
 const done = 0;
 
 /** The tower: what the player has done in it, its floors, and all that is asked of the server. */

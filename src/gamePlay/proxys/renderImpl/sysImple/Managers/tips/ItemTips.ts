@@ -8,7 +8,6 @@ import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemOper } from '../item/ItemOper';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
-import { itemOf } from '../item/itemOf';
 import { GameAction } from '../Others/GameAction';
 import { momentText } from '../Others/momentText';
 import { GetWayTip } from './GetWayTip';
@@ -33,11 +32,6 @@ export class ItemTips extends OperableTip<daojutipsUI> {
   /** There is nothing to tell about an item that the tables lack. */
   override openTips(info: ItemRecord, attachObj?: Sprite | null, canOper?: boolean): void {
     if (info.baseInfo) super.openTips(info, attachObj, canOper);
-  }
-
-  /** Shows an item that nobody owns. */
-  openId(id: number): void {
-    this.openTips(itemOf(id));
   }
 
   override initPanel(): void {

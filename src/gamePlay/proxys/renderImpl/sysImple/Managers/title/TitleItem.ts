@@ -64,8 +64,9 @@ export class TitleItem extends Cell<OwnTitle, Controls> {
 
 /** Days and hours; the last hour counts whole. Empty also until the server has told its time. */
 function restOf(end: number): string {
-  const rest = end - MyLogicData.data.serverNow;
-  if (!(rest > 0)) return '';
+  const { srvSysSec = end } = MyLogicData.data;
+  const rest = end - srvSysSec;
+  if (rest <= 0) return '';
   if (rest <= hour) return '00天01小时';
   return TimerServer.formatByMiniSec('[day]天[hh]小时', rest * 1000, true);
 }

@@ -188,7 +188,7 @@ export class CardAttrs {
   }
 
   static holds({ change, end }: Strength): boolean {
-    return change === CardAttrs.change && !(ModelRoot.data.serverNow >= end);
+    return change === CardAttrs.change && ModelRoot.data.serverNow < end;
   }
 }
 

@@ -81,7 +81,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     if (this.posted === text) return;
     this.posted = text;
     const answered = () => {
-      this.posted = null;
+      if (this.posted === text) this.posted = null;
     };
     const body = { rolename: LoginInfo.loginRole, comment };
     const request = this.ask(CommentService.REQ_COMMENT, body);

@@ -321,7 +321,7 @@ function sumOf(skins: Iterable<readonly [skin: number, end: number]>): AttrEntry
   const sum: AttrEntry[] = [];
   for (const [skin, end] of skins) {
     const row = TplTable.getTbl(TplType.CARD_FEATURE).getTplInfo(skin);
-    if (!row || (row.time && !(end > MyLogicData.data.serverNow))) continue;
+    if (!row || (row.time && end <= MyLogicData.data.serverNow)) continue;
     if (row.time) CardTool.attrsEndAt(end);
     AttrType.addAttrs(sum, AttrType.splitAsPair(row.attrs, '|', '_'));
   }

@@ -9,6 +9,7 @@ import { yingxiongbuzhenUI } from '#src/gamePlay/ui/card/yingxiongbuzhenUI';
 import { openDoor } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
+import { bestFirst } from '../cardBase/bestFirst';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { CardCmd } from '../cmd/CardCmd';
@@ -197,7 +198,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     const camp = tab > 0 ? CardCamp.campArr[tab - 1] : CardCamp.ALL;
     this.shown = this.candidates
       .filter((card) => camp === CardCamp.ALL || card.Camp === camp)
-      .sort((a, b) => b.Star - a.Star || b.Level - a.Level || b.CardID - a.CardID);
+      .sort(bestFirst);
     listCard.array = this.shown.map((card) => ({ card, man: this }));
     imgNul.visible = this.shown.length === 0;
   }

@@ -28,7 +28,10 @@ const success = '1001';
 
 /** The result of a new star, and the trigger of the gift packs that pop up then. */
 export const starRisen = 11;
+
+/** The result of a task on the way to it. */
 export const taskDone = 15;
+
 /** What a new star has brought. */
 export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   /** The hero for whom a star, or a task on the way to it, was asked last: results do not name it. */
