@@ -56,3 +56,14 @@ test.each([
   await vi.advanceTimersByTimeAsync(60_000);
   expect(streams).toHaveLength(1);
 });
+
+test('what was stopped while there is no network is not asked for any more', async () => {
+  const voice = new MusicVoice('a.mp3', 1);
+  breakOff();
+  await vi.advanceTimersByTimeAsync(10_000);
+  voice.stop();
+  await vi.advanceTimersByTimeAsync(5000);
+  fetch.mockClear();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(fetch).not.toHaveBeenCalled();
+});

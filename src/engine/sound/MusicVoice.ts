@@ -8,7 +8,7 @@ import type { SoundVoice } from './SoundOutput';
 export class MusicVoice implements SoundVoice {
   /** None while the network is away. */
   private howl: Howl | null = null;
-  private isStopped = false;
+  private readonly ending = new AbortController();
   private readonly patience = new Patience();
 
   constructor(
@@ -25,7 +25,7 @@ export class MusicVoice implements SoundVoice {
   }
 
   stop(): void {
-    this.isStopped = true;
+    this.ending.abort();
     stage.off('visibility', this, this.followPage);
     this.close();
   }
@@ -60,10 +60,12 @@ export class MusicVoice implements SoundVoice {
     // A file that is there and still fails is damaged.
     if (this.patience.isTried) return;
     await this.patience.rest();
-    const isThere = await fetchFile(this.address, async ({ body }) => body?.cancel()).then(
-      () => true,
-      () => false,
-    );
-    if (isThere && !this.isStopped) this.open();
+    const { signal } = this.ending;
+    try {
+      await fetchFile(this.address, async ({ body }) => body?.cancel(), { signal });
+    } catch {
+      return;
+    }
+    if (!signal.aborted) this.open();
   }
 }
