@@ -17,8 +17,7 @@ export class HitCommands extends RoleCommands {
   /** Monsters flinch. */
   beatenPlay({ targetTmpId, balanceType }: HitRecord): void {
     const target = this.getRole(targetTmpId);
-    const type = target?.data.templateInfo?.type;
-    const mirrored = type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
+    const mirrored = MonsterType.isMirrored(target?.data.templateInfo?.type);
     const { DAMAGE, CRIT } = BalanceType;
     const struck = balanceType === DAMAGE || balanceType === (DAMAGE | CRIT);
     if (struck && target instanceof MonsterRole && !mirrored) target.toBeaten();

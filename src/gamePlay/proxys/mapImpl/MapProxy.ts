@@ -35,6 +35,7 @@ import { type CretClick, handleClick } from './handleClick';
 import { lookDir } from './lookDir';
 import type { MapLeader } from './MapLeaders';
 import { MapModel } from './MapModel';
+import { orderLogic } from './orderLogic';
 import { ServerMoves } from './ServerMoves';
 import { getLineInterState, getShiftSkillPos, interactGrid } from './shiftSkill';
 import { type MapEffInfo, MapEffTpl } from './tables/MapEffTpl';
@@ -323,8 +324,4 @@ export class MapProxy extends ServerMoves implements MapFacade, ScreenOwner {
       dwGridY: gridY,
     });
   }
-}
-
-function orderLogic(command: string, body: object | null): void {
-  BRYRender.logicLeader.handleMapCommand(command, body);
 }

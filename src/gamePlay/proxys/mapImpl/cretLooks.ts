@@ -36,8 +36,7 @@ export function looksOf(cret: Cret): Looks {
 
 /** The mirrored role of a player has that player's name. */
 export function nameMirrored(cret: Cret): void {
-  const type = cret.getTplInfo()?.type;
-  const mirrored = type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
+  const mirrored = MonsterType.isMirrored(cret.getTplInfo()?.type);
   const kinds = [CretType.MONSTER, CretType.PET];
   if (mirrored && kinds.some((kind) => CretType.isType(kind, cret))) {
     cret.sv(CretVK.NAME, cret.feature?.szMasterName);

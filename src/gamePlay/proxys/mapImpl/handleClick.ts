@@ -1,11 +1,11 @@
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { FightNotice } from '#src/gamePlay/proxys/logicImpl/fightNotice/FightNotice';
 import { BehaveDestIdType } from '../logicImpl/behave/BehaveDestIdType';
 import { BehaveType } from '../logicImpl/behave/BehaveType';
 import { ModelRoot } from '../logicImpl/materias/ModelRoot';
 import { CretType } from '../logicImpl/types/CretType';
 import { MonsterType } from '../logicImpl/types/MonsterType';
+import { orderLogic } from './orderLogic';
 
 /** What was clicked: a creature, or only the temporary id of a thing on the ground. */
 export type CretClick = { id: number; isDouble: boolean; isCtrl?: boolean } | number;
@@ -14,7 +14,7 @@ export type CretClick = { id: number; isDouble: boolean; isCtrl?: boolean } | nu
 export function handleClick(click: CretClick): void {
   if (typeof click === 'object') clickCret(click.id, click.isDouble);
   else if (click in ModelRoot.data.dropItems)
-    order(LogicNotice.LOGIC_ITEM_PICK, { dwTmpId: click });
+    orderLogic(LogicNotice.LOGIC_ITEM_PICK, { dwTmpId: click });
 }
 
 function clickCret(id: number, dClick: boolean): void {
@@ -22,7 +22,7 @@ function clickCret(id: number, dClick: boolean): void {
   const row = cret?.getTplInfo();
   switch (cret?.feature?.btCretType) {
     case CretType.PLAYER:
-      order(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
+      orderLogic(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
       break;
     case CretType.NPC:
       goTo(id, BehaveType.VISIT_NPC);
@@ -30,16 +30,12 @@ function clickCret(id: number, dClick: boolean): void {
     case CretType.MONSTER:
     case CretType.PET:
       if (row?.type === MonsterType.STUFF) goTo(id, BehaveType.PICK_STUFF);
-      else if (row) order(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
+      else if (row) orderLogic(FightNotice.LOGIC_SET_TARGET, { targetTmpId: id, dClick });
   }
 }
 
 function goTo(dwTargetTmpId: number, dwType: number): void {
   const dwMapId = ModelRoot.data.map?.dwBaseId;
   const dwDestIdType = BehaveDestIdType.TEMP;
-  order(LogicNotice.LOGIC_CHANGE_BEHAVE, { dwType, dwTargetTmpId, dwDestIdType, dwMapId });
-}
-
-function order(command: string, body: object): void {
-  BRYRender.logicLeader.handleMapCommand(command, body);
+  orderLogic(LogicNotice.LOGIC_CHANGE_BEHAVE, { dwType, dwTargetTmpId, dwDestIdType, dwMapId });
 }

@@ -59,8 +59,7 @@ export class MonsterRole extends RoleBase {
 
   protected override initDoll(): void {
     const { szModel, templateInfo, dir } = this.data;
-    const type = templateInfo?.type;
-    const mirrored = type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
+    const mirrored = MonsterType.isMirrored(templateInfo?.type);
     this.wear(szModel && !mirrored ? [szModel] : this.models);
     if (dir !== undefined) this.changeDir(dir);
     this.toStand();

@@ -21,4 +21,9 @@ export class MonsterType {
   static readonly BOXES_HP = 27;
   static readonly GROUND_SKILL = 101;
   static readonly SP_GUARD_ANGEL = 1;
+
+  /** Whether it is the image of a player's role. */
+  static isMirrored(type: number | undefined): boolean {
+    return type === MonsterType.MIR_ROLE_FOE || type === MonsterType.MIR_ROLE_FRIEND;
+  }
 }
