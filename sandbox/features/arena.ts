@@ -15,7 +15,7 @@ import {
   rivalsOf,
 } from '../players/arenaFights';
 import { did } from '../players/deeds';
-import { fights, sendFight, settleFight, unlessFighting } from '../players/fights';
+import { endLostFight, fights, sendFight, unlessFighting } from '../players/fights';
 import { giveTitles } from '../players/giveTitles';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
@@ -150,8 +150,7 @@ function honour(player: Player): void {
 
 /** Whoever looks for rivals has lost sight of his last fight, and hears how it has ended. */
 function endOpenFight(player: Player): void {
-  const { open } = fights.of(player);
-  if (open?.record.insid === instance) settleFight(player, { fighttype: 0, Giveup: 0 });
+  if (fights.of(player).open?.record.insid === instance) endLostFight(player);
 }
 
 function bandOf(place: number): Record<string, string> | undefined {

@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { activate, activePacks } from '../players/mallPrivileges';
-import { giveAndShow, pay } from '../players/rewards';
+import { giveAndShow, inIngots, pay } from '../players/rewards';
 import { sales } from '../players/sales';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -69,7 +69,7 @@ function buyDaily(player: Player, goods: number): void {
 function buyPrivilege(player: Player, pack: Pack): void {
   const id = numberIn(pack, '序号');
   if (activePacks(player).some(([one]) => one === id)) refuse(active);
-  if (!numberIn(pack, '充值档位')) pay(player, `701002_${pack.现价}`, tooPoor);
+  if (!numberIn(pack, '充值档位')) pay(player, inIngots(numberIn(pack, '现价')), tooPoor);
   activate(player, id);
   sendPacks(player);
   giveAndShow(player, pack.礼包奖励!);

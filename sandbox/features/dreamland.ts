@@ -25,7 +25,7 @@ import { sendFight, unlessFighting } from '../players/fights';
 import { personOf, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { rankings } from '../players/rankings';
-import { type Goods, give, giveAndShow, goodsOf, inIngots, pay } from '../players/rewards';
+import { type Goods, give, giveAndShow, goodsOf, inGold, inIngots, pay } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -133,7 +133,7 @@ function challenge(player: Player, { cardOnlyId, monsterId }: netData.stFdlQuery
 function spoilsOf(dream: Dream, foe: number): Goods {
   const { gold, heroExp } = earningsAt(stageOfFloor(dream.done + 1));
   const minutes = foe === foesOf(dream).at(-1) ? 90 : 30;
-  return `701001_${minutes * gold}|701013_${minutes * heroExp}`;
+  return `${inGold(minutes * gold)}|701013_${minutes * heroExp}`;
 }
 
 function heal(player: Player, { cardOnlyId }: netData.stFdlHealthChange): void {

@@ -30,7 +30,7 @@ import {
 } from '../players/people';
 import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
-import { type Goods, give, goodsOf, pay, sumOf } from '../players/rewards';
+import { type Goods, give, goodsOf, inIngots, pay, sumOf } from '../players/rewards';
 import { placeOf as arenaPlaceOf } from '../players/standings';
 import { wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
@@ -235,7 +235,7 @@ function buy(player: Player): void {
   const times = bought.used(player);
   if (times >= mostBought) refuse(purchase.noneLeft);
   const price = Math.min(firstPrice + priceStep * times, highestPrice);
-  pay(player, `701002_${price}`, purchase.poor);
+  pay(player, inIngots(price), purchase.poor);
   bought.use(player, mostBought, purchase.noneLeft);
   player.send('31.30', 'pbTianTiBuyTimeRet');
   sendCounts(player);

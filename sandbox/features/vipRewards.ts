@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { giveAndShow, pay } from '../players/rewards';
+import { giveAndShow, inIngots, pay } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -33,7 +33,7 @@ function buyPack(player: Player, id: number): void {
   const bought = purchases.of(player);
   if (bought.log & (1 << id)) refuse(failed);
   if (vipOf(player) < Number(pack.需求VIP)) refuse(fewVip);
-  pay(player, `701002_${pack.现价}`, tooPoor);
+  pay(player, inIngots(Number(pack.现价)), tooPoor);
   bought.log |= 1 << id;
   player.result('13.30', success, { parm1: bought.log });
   giveAndShow(player, pack.礼包奖励!);

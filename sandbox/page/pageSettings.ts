@@ -17,6 +17,12 @@ const loginValues = {
 };
 
 /**
+ * The client takes every coded byte for a character, as publishers sign their values: only what
+ * would end a value is coded.
+ */
+const coded = (value: string) => value.replace(/[%&=]/g, encodeURIComponent);
+
+/**
  * Boot settings of the page while the local server serves it: "?username=drop-1.3" logs in as that
  * account, "?cver=BRENMOOR" starts that edition, "?debug=true" has the tools and marks of developers.
  */
@@ -27,7 +33,7 @@ export function pageSettings(origin: string, query: string) {
   return {
     res: './',
     cver: login.get('cver') ?? 'PELLAM',
-    urlVal: `?${login}`,
+    urlVal: `?${[...login].map(([name, value]) => `${name}=${coded(value)}`).join('&')}`,
     debug: login.get('debug') ?? 'false',
     cmdDebug: 'true',
     log: login.get('log') ?? 'ALL',
