@@ -32,14 +32,18 @@ beforeEach(() => {
 
 const begins = () => guest.heard.some(([code]) => code === '7.11');
 
-test.each<[string, keyof netData.Messages | undefined, object]>([
+type Challenge = [code: string, message: keyof netData.Messages | undefined, body: object];
+
+const challenges: readonly Challenge[] = [
   ['7.14', 'pbQueryAdventureOpt', { opttype: 2 }],
   ['7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 }],
   ['16.24', 'pbQueryTower', { querytype: 1, parm1: 1 }],
   ['9.37', undefined, {}],
   ['6.46', 'stQueryBattleClanBoss', { battle: true }],
   ['13.15', 'pbGemInsQueryOpt', { opttype: 0, param1: 1 }],
-])('%s begins no battle while another one runs', (code, message, body) => {
+];
+
+test.each(challenges)('%s begins no battle while another one runs', (code, message, body) => {
   guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
   expect(begins()).toBe(true);
   guest.ask(code, message, body);
@@ -49,13 +53,8 @@ test.each<[string, keyof netData.Messages | undefined, object]>([
   expect(begins()).toBe(true);
 });
 
-test.each<[string, keyof netData.Messages | undefined, object]>([
-  ['7.14', 'pbQueryAdventureOpt', { opttype: 2 }],
-  ['7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 }],
-  ['16.24', 'pbQueryTower', { querytype: 1, parm1: 1 }],
-  ['9.37', undefined, {}],
-  ['6.46', 'stQueryBattleClanBoss', { battle: true }],
-  ['13.15', 'pbGemInsQueryOpt', { opttype: 0, param1: 1 }],
+test.each<Challenge>([
+  ...challenges,
   ['13.10', undefined, {}],
   ['9.26', 'stFdlQueryBattle', {}],
   ['2.30', 'stExpeditionChooseLevel', {}],
