@@ -1,5 +1,4 @@
 import { looseEquals } from '#engine';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { fubenshilian3UI } from '#src/gamePlay/ui/EndlessPractice/fubenshilian3UI';
 import { SysRef } from '../../SysRef';
@@ -38,7 +37,6 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   override initManager(): void {
     this.hear(ExpdCmd.MSG_ALLINFO, this.takePage);
     this.hear(ExpdCmd.MSG_DISPATCH_INFO, this.takeOne);
-    SendMsgTools.addOperMsgHandler('13.13', () => this.draw());
   }
 
   openByIndex(index: number): void {

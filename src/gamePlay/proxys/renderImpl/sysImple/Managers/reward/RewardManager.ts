@@ -1,5 +1,4 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -59,7 +58,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     );
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.checkTip);
-    SendMsgTools.addOperMsgHandler(RewardCmd.REQ_RWD, () => this.refresh());
   }
 
   // ---- what the server tells ----

@@ -1,6 +1,5 @@
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -42,7 +41,6 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
       this.privileges = new Map(infos.map((one) => [one.tequanmallid, { time: one.endtime }]));
       this.refresh();
     });
-    SendMsgTools.addOperMsgHandler(SPMallCmd.REQ_MALL_GET, () => this.refresh());
     this.onNotice(LoginNotice.BASE_LOADING_OK, () => {
       this.packs = TplTable.getTbl(TplType.CHOICENESS).getTplUnits({ type: mallPacks });
     });
