@@ -296,7 +296,8 @@ export class PreloadChain {
   /** A script that did not come is asked for again; one that throws does so with the same error. */
   private async loadFeatures(): Promise<FeatureModule> {
     const patience = new Patience();
-    for (let last: unknown; ; ) {
+    let last: unknown;
+    for (;;) {
       try {
         const features = await PreloadChain.loadFeatures();
         this.fault = '';
