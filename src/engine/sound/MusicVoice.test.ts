@@ -67,3 +67,17 @@ test('what was stopped while there is no network is not asked for any more', asy
   await vi.advanceTimersByTimeAsync(60_000);
   expect(fetch).not.toHaveBeenCalled();
 });
+
+test.each([
+  ['plays on however often the network breaks it', true, 11],
+  ['is given up when it never loads', false, 5],
+])('a music that is there %s', async (_, loads, opened) => {
+  new MusicVoice('a.mp3', 1);
+  fetch.mockResolvedValue(new Response(''));
+  for (let breaks = 0; breaks < 10; breaks++) {
+    if (loads) streams.at(-1)!.onload!(0);
+    breakOff();
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  expect(streams).toHaveLength(opened);
+});

@@ -9,7 +9,8 @@ export class MusicVoice implements SoundVoice {
   /** None while the network is away. */
   private howl: Howl | null = null;
   private readonly ending = new AbortController();
-  private readonly patience = new Patience();
+  /** Between attempts that have not loaded it. */
+  private patience = new Patience();
 
   constructor(
     private readonly address: string,
@@ -37,6 +38,9 @@ export class MusicVoice implements SoundVoice {
       loop: true,
       volume: this.loudness,
       onplayerror: () => howl.once('unlock', () => this.followPage()),
+      onload: () => {
+        this.patience = new Patience();
+      },
       onloaderror: () => void this.openAgain(),
     });
     this.howl = howl;
