@@ -4,7 +4,18 @@ import packages from './package.json' with { type: 'json' };
 /** The client as static files: `dist/` can be served by any web server. */
 export default defineConfig({
   base: './',
-  build: { target: 'es2022', outDir: 'dist', chunkSizeWarningLimit: 4000 },
+  build: {
+    target: 'es2022',
+    outDir: 'dist',
+    chunkSizeWarningLimit: 4000,
+    rolldownOptions: {
+      output: {
+        // Browsers compile the features as they come, in the background, and not one by one in the
+        // frames in which a battle first needs them.
+        postBanner: ({ name }) => (name === 'features' ? '//# allFunctionsCalledOnLoad' : ''),
+      },
+    },
+  },
   // All that the client imports. A package that is found later makes open pages load anew.
   optimizeDeps: {
     include: [...Object.keys(packages.dependencies), 'pixi.js/filters'],

@@ -1,4 +1,4 @@
-import { Ease, loader, type TweenValues, timer, tweener } from '#engine';
+import { ColorFilter, Ease, loader, type TweenValues, timer, tweener } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { MyMath } from '#src/game/bry/render/sysTools/utils/MyMath';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
@@ -21,6 +21,8 @@ const patience = 20_000;
 
 const tipsText = 1038;
 const pictures = 4;
+
+const unchanged = new ColorFilter();
 
 /** The loading screen of a battle, and all that is loaded behind it. */
 export class CombatLoading {
@@ -105,6 +107,8 @@ export class CombatLoading {
     view.labGameTips.text = tips[MyMath.getRandomInt(0, tips.length - 1)];
     view.imgField.skin = ResLoader.getFullResUrl('map', mapRes, `${mapRes}.jpg`);
     view.imgLoadingFg.skin = ResLoader.getFullResUrl('uiCommon', picture);
+    // The first filter of a page takes a long frame: better here than when the first blow lands.
+    view.imgLoadingFg.filters = [unchanged];
     view.imgLoadingBg.visible = true;
     for (const { skin } of [view.imgLoadingGround, view.imgLoadingFg, view.imgField]) {
       // They come before all that the battle needs.

@@ -8,7 +8,9 @@ import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { StepType } from '../../level/story/StepType';
 import { CombatEffects } from '../field/CombatEffects';
 import { CombatPreload } from '../shared/CombatPreload';
+import { CastWord } from '../words/CastWord';
 import { flyFonts } from '../words/flyText';
+import { ToggleWord } from '../words/ToggleWord';
 import type { ActionRecord, CombatRecord, CombatUnit } from './CombatRecord';
 import { skillRow } from './skillRow';
 
@@ -25,6 +27,7 @@ export class RecordPreload extends CombatPreload {
     this.loadFrames(CombatEffects.BLOCK);
     this.loadFrames(CombatEffects.SAVED);
     for (const font of flyFonts) this.loadFont(font);
+    for (const word of [ToggleWord.getIns(), CastWord.getIns()]) word.prepare();
     for (const unit of [...carobjs, ...backobjs]) this.units.set(unit.tmpid, unit);
     for (const unit of this.units.values()) this.loadUnit(unit);
     for (const { statuseffects, allaction } of rounds) {

@@ -26,6 +26,12 @@ export class ToggleWord extends Box {
     return pool.take(poolName, () => create(ToggleWord, poolName));
   }
 
+  /** Makes the first one ahead: to measure a word in letters of a new size takes half a frame. */
+  prepare(): void {
+    this.setWord('备');
+    this.recover();
+  }
+
   setWord(text: string, color: string = textColor.white): void {
     this.label.text = text;
     this.label.color = color;
