@@ -25,10 +25,13 @@ export class Server {
   async welcome(newcomer: Newcomer): Promise<string> {
     const server = this.process!;
     server.send(newcomer);
-    const failed = once(server, 'exit').then(() => {
+    const answered = new AbortController();
+    const { signal } = answered;
+    const failed = once(server, 'exit', { signal }).then(() => {
       throw new Error('The local server does not start');
     });
-    const [address] = await Promise.race([once(server, 'message'), failed]);
+    const [address] = await Promise.race([once(server, 'message', { signal }), failed]);
+    answered.abort();
     return address as string;
   }
 
