@@ -20,9 +20,9 @@ interface Cost {
   bytes: number;
 }
 
-/** What a player sees on the way, and how the page tells that it is there. */
+/** What a player sees on the way, and how the page tells that it is there, or since when. */
 const places: { [name: string]: () => unknown } = {
-  'first picture': () => performance.getEntriesByName('first-contentful-paint').length,
+  'first picture': () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   'loading bar': () => globalThis.probe?.isDrawn('imgProg'),
   'button 开始游戏': () => probe.isDrawn('imgStart'),
   town: () => probe.inGame(),
@@ -34,9 +34,10 @@ const places: { [name: string]: () => unknown } = {
  */
 async function arrive(isThere: string): Promise<{ time: number; bytes: number }> {
   const test = new Function(`return (${isThere})()`);
-  while (!test()) await new Promise(requestAnimationFrame);
+  let seen: unknown = test();
+  for (; !seen; seen = test()) await new Promise(requestAnimationFrame);
   for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
-  const time = performance.now();
+  const time = typeof seen === 'number' ? seen : performance.now();
   const files = ['navigation', 'resource'].flatMap((type) => performance.getEntriesByType(type));
   const come = (files as PerformanceResourceTiming[]).filter(
     ({ responseEnd }) => responseEnd > 0 && responseEnd <= time,

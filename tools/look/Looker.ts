@@ -5,7 +5,7 @@ import { openTab, type Tab } from '#tests/openTab';
 import { buildResources } from '../buildResources';
 import { filesUnder } from '../pack/filesUnder';
 import { Server } from './Server';
-import { portrait, Visit } from './Visit';
+import { isWord, portrait, Visit } from './Visit';
 
 /** Steps that show something themselves: no picture is needed after them. */
 const showing = /^((shot|film):|(read|names|where)$)/;
@@ -55,7 +55,7 @@ export class Looker {
       },
     });
     const [first = ''] = positionals;
-    const window = values.on || first.includes(':') ? '' : first;
+    const window = values.on || first.includes(':') || isWord(first) ? '' : first;
     const steps = window ? positionals.slice(1) : positionals;
     if (values.on) await this.goOn();
     else await this.begin(values.as, window !== '');

@@ -34,6 +34,15 @@ function sizeOf(picture: string): Size {
   return width && height ? { width, height } : portrait;
 }
 
+const wordSteps = ['finger', 'read', 'names', 'where'] as const;
+
+type Word = (typeof wordSteps)[number];
+
+/** Steps that are neither a control nor a window. */
+export function isWord(step: string): step is Word {
+  return wordSteps.some((word) => word === step);
+}
+
 /** The game in a page, taken through steps and photographed. */
 export class Visit {
   private readonly deeds: { [kind: string]: (value: string) => Promise<void> } = {
@@ -49,7 +58,7 @@ export class Visit {
     type: (words) => this.page.keyboard.insertText(words),
   };
 
-  private readonly words: { [step: string]: () => Promise<void> } = {
+  private readonly words: { [step in Word]: () => Promise<void> } = {
     finger: () => this.follow(),
     read: async () => console.log((await this.texts()).join('\n')),
     names: async () => console.log(await this.names()),
@@ -105,7 +114,7 @@ export class Visit {
     const [, kind = '', value = ''] = /^(\w+):(.*)$/s.exec(step) ?? [];
     const deed = this.deeds[kind];
     if (deed) await deed(value);
-    else if (step in this.words) await this.say(step);
+    else if (isWord(step)) await this.say(step);
     else await this.tap('name', step);
   }
 
@@ -204,9 +213,9 @@ export class Visit {
   }
 
   /** Only what is there for good: the answer to the last tap may be on its way. */
-  private async say(step: string): Promise<void> {
+  private async say(step: Word): Promise<void> {
     await this.settle();
-    await this.words[step]!();
+    await this.words[step]();
   }
 
   private async texts(): Promise<string[]> {
