@@ -6,18 +6,18 @@ import { itemContents } from '../players/itemContents';
 import { giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 
-/** Result of a request for an item that the player does not have. */
+/** Result of a request for an item that the player does not have, or that is of no use by itself. */
 const unknownItem = 1;
 
 function use(player: Player, id: netData.Id, count: number): void {
   const item = bags.of(player).get(Number(id));
-  const found = item && item.dwCount >= count;
+  const content = itemContents[item?.dwBaseID ?? 0];
+  const found = item && content && item.dwCount >= count;
   player.send('3.15', 'stCretUseItemRet', { btErrorCode: found ? 0 : 1, i64id: id, nCount: count });
   if (!found) refuse(unknownItem);
   takeItem(player, item, count);
   did(player, 'itemsUsed', count);
-  const content = itemContents[item.dwBaseID!];
-  if (content) giveAndShow(player, timesOf(content, count));
+  giveAndShow(player, timesOf(content, count));
 }
 
 /** The items of the role. */

@@ -1,18 +1,19 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { changeFragments, fragments, recipes } from '../players/fragments';
-import { addHeroes } from '../players/heroes';
+import { addHeroes, barracks } from '../players/heroes';
+import { refuse, telling } from '../Refusal';
 
 const noFragments = 1;
 const notEnough = 3;
+const heroesFull = 4;
 
-function combine(player: Player, pieceid: number, count: number): void {
-  const recipe = recipes.get(pieceid);
+function combine(player: Player, { pieceid, count }: netData.stQueryUsePiece): void {
+  const recipe = recipes.get(pieceid) ?? refuse(noFragments);
   const held = fragments.of(player).get(pieceid) ?? 0;
-  if (!recipe || count < 1 || held < count * recipe.needed) {
-    player.send('3.44', 'stQueryUsePieceRet', { thecode: recipe ? notEnough : noFragments });
-    return;
-  }
+  if (count < 1 || held < count * recipe.needed) refuse(notEnough);
+  const { heroes, places } = barracks.of(player);
+  if (heroes.size + count > places) refuse(heroesFull);
   changeFragments(player, pieceid, -count * recipe.needed);
   addHeroes(player, recipe.hero, count);
   const heros = [{ itemid: recipe.hero, itemcount: count }];
@@ -25,4 +26,8 @@ export default new Feature()
     const infos = [...fragments.of(player)].map(([itemid, itemcount]) => ({ itemid, itemcount }));
     player.send('3.41', 'stHeroPiecesInfo', { infos });
   })
-  .on('3.43', 'stQueryUsePiece', (player, { pieceid, count }) => combine(player, pieceid, count));
+  .on(
+    '3.43',
+    'stQueryUsePiece',
+    telling(combine, (player, thecode) => player.send('3.44', 'stQueryUsePieceRet', { thecode })),
+  );

@@ -2,7 +2,8 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { did } from '../players/deeds';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
-import { canPay, coinsOf, giveAndShow, pay } from '../players/rewards';
+import { leaveListeners } from '../players/removeHeroes';
+import { canPay, coinsOf, give, giveAndShow, pay, sumOf } from '../players/rewards';
 import { skillBonuses } from '../players/strength';
 import { refuse, telling } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -65,6 +66,12 @@ function raise(player: Player, request: netData.stUpgradeJueXue): void {
 skillBonuses.push((_player, { juexue = [] }) =>
   juexue.map(({ skillid, lev }) => ({ id: skillid!, level: lev! })),
 );
+
+// Whoever goes leaves the books, as one who forgets the skills does.
+leaveListeners.push((player, heroes) => {
+  const skills = heroes.flatMap(({ juexue = [] }) => juexue);
+  give(player, sumOf(...skills.map(({ skillid, lev }) => rowOf(skillid!, lev!)!.重置返还道具!)));
+});
 
 /** The unique skills of heroes. */
 export default new Feature()

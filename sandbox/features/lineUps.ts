@@ -1,5 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { exchanges } from '../players/exchanges';
 import { barracks, templates } from '../players/heroes';
 import { type LineUp, lineUps, places, sendLineUps, sendScores, types } from '../players/lineUps';
 import { refuse } from '../Refusal';
@@ -9,6 +10,7 @@ import { rowsOf } from '../tables';
 const single = {
   wrongType: 1,
   empty: 2,
+  exchanged: 3,
   twice: 4,
   noHero: 5,
   sameKind: 7,
@@ -68,6 +70,10 @@ function setOne(player: Player, request: netData.pbSetFormation): void {
   if (ftype < 0 || ftype >= types || ring) refuse(single.wrongType, parameters);
   if (units.length === 0 || units.length > places) refuse(single.empty, parameters);
   if (repeats(units.map(({ cardonlyid }) => cardonlyid))) refuse(single.twice, parameters);
+  const exchanged = exchanges.of(player)?.source;
+  if (units.some(({ cardonlyid }) => cardonlyid === exchanged)) {
+    refuse(single.exchanged, parameters);
+  }
   if (repeats(signsOf(player, units, single.noHero))) refuse(single.sameKind, parameters);
   const slots = units.map(({ postype }) => postype);
   if (repeats(slots) || slots.some((slot) => slot < 0 || slot >= places)) {

@@ -1,14 +1,15 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { isInCrystal } from '../players/crystal';
-import { barracks, heroOf, templates } from '../players/heroes';
-import { standing } from '../players/lineUps';
+import { canKeepFatesOf } from '../players/fates';
+import { heroOf, templates } from '../players/heroes';
 import { removeHeroes } from '../players/removeHeroes';
 import { coinsOf, give, sumOf } from '../players/rewards';
+import { needFree } from '../players/ties';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
-const results = { given: 1, noHero: 2, inLineUp: 4, impossible: 5, inCrystal: 9 };
+const results = { given: 1, noHero: 2, impossible: 5, fatesFull: 6 };
+const ties = { inLineUp: 4, locked: 5, exchanged: 5, inCrystal: 9 };
 
 /** What heroes give back, by their stars. */
 const rewards = new Map(
@@ -19,9 +20,8 @@ const rewards = new Map(
 function sacrifice(player: Player, { cardonlyid }: netData.pbSacrificeHero): void {
   const hero = heroOf(player, cardonlyid, results.noHero);
   const reward = rewards.get(templates.get(hero.cardid)!.星级) ?? refuse(results.impossible);
-  if (standing(player).includes(cardonlyid)) refuse(results.inLineUp);
-  if (barracks.of(player).locked.has(cardonlyid)) refuse(results.impossible);
-  if (isInCrystal(player, cardonlyid)) refuse(results.inCrystal);
+  needFree(player, cardonlyid, ties);
+  if (!canKeepFatesOf(player, [hero])) refuse(results.fatesFull);
   removeHeroes(player, [cardonlyid]);
   give(player, sumOf(coinsOf(reward.奖励1!), reward.奖励2!));
   player.result('3.79', results.given);

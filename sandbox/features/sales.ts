@@ -8,6 +8,7 @@ import { rowsOf } from '../tables';
 
 /** Results of sales. */
 const unknownItem = 1;
+const holdsGem = 3;
 const notForSale = 4;
 
 /** Results of melting. */
@@ -18,8 +19,11 @@ const templates = rowsOf('mydb_item_base_tbl_utf8');
 
 function sell(player: Player, ids: readonly netData.Id[]): void {
   const items = ids.map((id) => bags.of(player).get(Number(id)) ?? refuse(unknownItem));
-  const prices = items.map(({ dwBaseID }) => templates.get(dwBaseID!)!.卖出价格!);
-  if (items.length === 0 || prices.includes('0')) refuse(notForSale);
+  if (items.some(({ gemstoneID }) => gemstoneID)) refuse(holdsGem);
+  const prices = items.map(({ dwBaseID, dwCount }) => {
+    return timesOf(templates.get(dwBaseID)!.卖出价格!, dwCount);
+  });
+  if (items.length === 0 || prices.includes('')) refuse(notForSale);
   // The client takes them out of the bag by itself.
   for (const { i64ItemID } of items) bags.of(player).delete(i64ItemID);
   did(player, 'itemsSold', items.length);

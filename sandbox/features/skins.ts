@@ -10,6 +10,7 @@ import { rowsOf } from '../tables';
 /** Results of waking a skin, of wearing it and of taking it off. */
 const noItem = 1;
 const ownedAlready = 2;
+const nobodyToWear = 4;
 const notOwned = 1;
 const noHero = 2;
 const over = 3;
@@ -21,6 +22,10 @@ const week = 7 * 86_400;
 
 const items = rowsOf('mydb_item_base_tbl_utf8');
 
+function hasWearer(player: Player, { 英雄标识: sign }: Record<string, string>): boolean {
+  return heroesOf(player).some((hero) => signOf(hero) === Number(sign));
+}
+
 function wake(player: Player, { itemid }: netData.pbACFashion): number {
   const { owned, ever } = skins.of(player);
   const item = bags.of(player).get(Number(itemid));
@@ -29,6 +34,7 @@ function wake(player: Player, { itemid }: netData.pbACFashion): number {
   if (!item || !row) return noItem;
   const lasting = row.时间 === '0';
   if (lasting && owned.has(skin)) return ownedAlready;
+  if (!hasWearer(player, row)) return nobodyToWear;
   takeItem(player, item, 1);
   owned.set(skin, lasting ? 0 : Math.max(owned.get(skin) ?? 0, seconds()) + week);
   ever.add(skin);
@@ -38,10 +44,11 @@ function wake(player: Player, { itemid }: netData.pbACFashion): number {
 function wear(player: Player, { fashionindex: skin }: netData.pbWearFashion): number {
   const { owned, worn } = skins.of(player);
   const end = owned.get(skin);
-  const sign = Number(skinRows.get(skin)?.英雄标识);
-  if (end === undefined) return notOwned;
-  if (!heroesOf(player).some((hero) => signOf(hero) === sign)) return noHero;
+  const row = skinRows.get(skin);
+  if (!row || end === undefined) return notOwned;
+  if (!hasWearer(player, row)) return noHero;
   if (end && end <= seconds()) return over;
+  const sign = Number(row.英雄标识);
   if (worn.get(sign) === skin) return wornAlready;
   worn.set(sign, skin);
   return 0;

@@ -1,11 +1,13 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reached } from '../players/deeds';
-import { barracks, type Hero, heroesOf, heroOf, sendHero, templates } from '../players/heroes';
-import { sendScores, standing } from '../players/lineUps';
+import { canKeepFatesOf } from '../players/fates';
+import { type Hero, heroesOf, heroOf, sendHero, templates } from '../players/heroes';
+import { sendScores } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
 import { recipes, starListeners, tasksOf } from '../players/stars';
+import { needFree } from '../players/ties';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -14,7 +16,6 @@ const results = {
   noHero: 1,
   noStar: 2,
   wrongHeroes: 3,
-  inLineUp: 4,
   noItems: 5,
   tooMany: 7,
   wrongItem: 8,
@@ -24,8 +25,12 @@ const results = {
   noTask: 12,
   doneAlready: 13,
   taskDone: 15,
-  locked: 21,
+  fatesFull: 17,
 };
+
+/** What keeps a hero from getting a star, and besides from being given for that of another one. */
+const bars = { exchanged: 19, inCrystal: 20 };
+const ties = { inLineUp: 4, locked: 21, ...bars };
 
 /** What a client offers: heroes by name, heroes of camps, and items that stand for such heroes. */
 interface Offer {
@@ -61,16 +66,21 @@ function charge(player: Player, offer: Offer, price: Price): void {
   const wanted = entries(price.named).flatMap(([id = 0, count]) => Array<number>(count!).fill(id));
   if (String(named.sort()) !== String(wanted.sort())) refuse(results.wrongHeroes);
   checkCamps(given.slice(offer.named.length), offer.items, price.camps);
+  if (!canKeepFatesOf(player, given)) refuse(results.fatesFull);
   const items = sumOf(price.items, offer.items.map((id) => `${id}_1`).join('|'));
   if (!canPay(player, items)) refuse(results.noItems);
   pay(player, items, results.noItems);
   if (ids.length > 0) removeHeroes(player, ids);
 }
 
+function risingHero(player: Player, id: number): Hero {
+  needFree(player, id, bars);
+  return heroOf(player, id, results.noHero);
+}
+
 function givable(player: Player, hero: Hero, id: number): Hero {
   if (id === hero.cardonlyid) refuse(results.itself);
-  if (barracks.of(player).locked.has(id)) refuse(results.locked);
-  if (standing(player).includes(id)) refuse(results.inLineUp);
+  needFree(player, id, ties);
   return heroOf(player, id, results.noHero);
 }
 
@@ -99,7 +109,7 @@ function checkCamps(heroes: readonly Hero[], items: readonly number[], camps: st
 }
 
 function convert(player: Player, request: netData.stHeroConvert): void {
-  const hero = heroOf(player, request.HeroOnlyId, results.noHero);
+  const hero = risingHero(player, request.HeroOnlyId);
   const row = recipes.get(hero.cardid) ?? refuse(results.noStar);
   if (tasksOf(hero).length > 0) refuse(results.noStar);
   const { Parm1OnlyId: named, Parm2OnlyId: others, Parm2Item: items } = request;
@@ -109,7 +119,7 @@ function convert(player: Player, request: netData.stHeroConvert): void {
 }
 
 function doTask(player: Player, request: netData.stQueryDoneHeroConvertTask): void {
-  const hero = heroOf(player, request.onlyID, results.noHero);
+  const hero = risingHero(player, request.onlyID);
   const tasks = tasksOf(hero);
   const bit = tasks.findIndex(({ id }) => id === request.taskID);
   const { row, done } = tasks[bit] ?? refuse(results.noTask);

@@ -68,6 +68,11 @@ export function addFates(player: Player, baseId: number, count: number): void {
   sendFates(player);
 }
 
+/** Whether the bag has room for all that these heroes wear. */
+export function canKeepFatesOf(player: Player, heroes: readonly Hero[]): boolean {
+  return fates.of(player).bag.size + heroes.flatMap(fatesOn).length <= fateRoom;
+}
+
 /** Puts back what somebody wore; the client is told by whoever does it. */
 export function returnFates(player: Player, worn: readonly Fate[]): void {
   for (const fate of worn) put(fates.of(player), { ...fate, cellIndex: 0 });

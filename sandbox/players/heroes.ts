@@ -95,8 +95,8 @@ export function highestLevelOf(star: number): number {
   return Math.max(...open.map(([level]) => level));
 }
 
-export function newHero(cardid: number, cardonlyid: number, lev = 1): Hero {
-  return { cardid, cardonlyid, lev, insqua: tierOf(lev), task: 0 };
+export function newHero(cardid: number, cardonlyid: number, lev = 1, insqua = tierOf(lev)): Hero {
+  return { cardid, cardonlyid, lev, insqua, task: 0 };
 }
 
 export function heroesOf(player: Player): Hero[] {
@@ -114,10 +114,16 @@ export function sendHero(player: Player, cardinfo: Hero): void {
   player.send('3.46', 'stCardUpdate', { cardinfo });
 }
 
-export function addHeroes(player: Player, id: number, count: number, lev = 1): void {
+export function addHeroes(
+  player: Player,
+  id: number,
+  count: number,
+  lev?: number,
+  tier?: number,
+): void {
   const { heroes } = barracks.of(player);
   for (let left = count; left > 0; left--) {
-    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1, lev);
+    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1, lev, tier);
     heroes.set(hero.cardonlyid, hero);
     sendHero(player, hero);
   }
