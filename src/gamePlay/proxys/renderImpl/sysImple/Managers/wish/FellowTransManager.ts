@@ -193,6 +193,8 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.target.show(target?.ModelUI ?? null);
     if (source) describe(source, view.labName0, view.labLev0, view.listStar0);
     if (target) describe(target, view.labName1, view.labLev1, view.listStar1);
+    // The old hero may have been trained since, which the new one takes over.
+    if (source && target) view.labLev1.text = view.labLev0.text;
     view.imgType0.resID = source && CardCamp.getFlagRes(source.Camp);
     view.imgType1.resID = target && CardCamp.getFlagRes(target.Camp);
     if (view.imgMask1.visible) this.renderList();

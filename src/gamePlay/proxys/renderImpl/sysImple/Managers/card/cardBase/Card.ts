@@ -287,6 +287,11 @@ export class Card {
     return reason || SysRef.levCrystalManager?.isAdded(onlyid, tip) ? 1 : 0;
   }
 
+  /** Whether the player has yet to say if another hero comes in its place. */
+  get isConverting(): boolean {
+    return this.OnlyID > 0 && SysRef.fellowTransMan?.TransID === this.OnlyID;
+  }
+
   protected attrsOf(): readonly AttrEntry[] {
     const { CardID: cardid, Level: cardlev, Insqua: cardqualev, OnlyID: onlyid } = this;
     if (this.inBag) return AttrType.getCurrAttr(CardAttrs.getInsAttrByID(onlyid));
@@ -322,7 +327,7 @@ export class Card {
   }
 
   private reasonToStay(onlyid: number): string {
-    const { cardFormatManager, advFmtManager, fellowTransMan } = SysRef;
+    const { cardFormatManager, advFmtManager } = SysRef;
     const type = cardFormatManager?.getFmtByID(onlyid) ?? -1;
     if (type >= 0) return `该英雄已在${CardFormatType.getFmtName(type)}阵容中上阵`;
     const adventure = advFmtManager?.getFmtByID(onlyid) ?? -1;
@@ -330,7 +335,7 @@ export class Card {
       return `该英雄已在${AdvFmtType.getName(adventure)}阵容中上阵`;
     }
     if (this.locked) return '该英雄已锁定';
-    return fellowTransMan?.TransID === onlyid ? '该英雄未完成转换' : '';
+    return this.isConverting ? '该英雄未完成转换' : '';
   }
 }
 

@@ -1,7 +1,5 @@
 import { type Label, type ProgressBar, type Sprite, timer } from '#engine';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { openDoor } from '../../../openManager';
-import { SysRef } from '../../../SysRef';
 import { QualityType } from '../../item/QualityType';
 import type { Card } from '../cardBase/Card';
 import { type CardGridControls, HeroCell } from '../runtime/HeroCell';
@@ -51,7 +49,7 @@ export class CardFormatBox extends HeroCell<Candidate, Controls> {
     imask.visible = team.visible || man.hasKindOf(card) || man.refusalOf(card) !== '';
     labName.text = card.Name;
     labName.color = QualityType.getColor(card.Quality);
-    this.gray = isUnsettled(card);
+    this.gray = card.isConverting;
     this.showWounds(card);
   }
 
@@ -72,13 +70,8 @@ export class CardFormatBox extends HeroCell<Candidate, Controls> {
   private choose(): void {
     if (!this.dataSource) return;
     const { card, man } = this.dataSource;
-    if (isUnsettled(card)) SendMsgTools.message('该英雄存在未保存的转换结果');
-    else if (timer.now - this.pressedAt > longPress) openDoor('openHero', card);
+    const isHeld = timer.now - this.pressedAt > longPress;
+    if (isHeld && !card.isConverting) openDoor('openHero', card);
     else man.tapCard(card);
   }
-}
-
-/** Whether the player has not yet said what becomes of a conversion. */
-function isUnsettled({ OnlyID }: Card): boolean {
-  return SysRef.fellowTransMan?.TransID === OnlyID;
 }

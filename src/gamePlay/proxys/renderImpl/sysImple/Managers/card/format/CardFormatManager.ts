@@ -229,7 +229,7 @@ export class CardFormatManager extends LineUpWindow {
   }
 
   override autoFormat(): void {
-    this.isMulti?.fill(this.lineUp, this.shown);
+    this.isMulti?.fill(this.lineUp, this.joinable);
     if (this.isMulti) this.renderPanel();
     else super.autoFormat();
   }

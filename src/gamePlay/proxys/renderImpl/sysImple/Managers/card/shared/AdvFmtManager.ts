@@ -84,12 +84,6 @@ export class AdvFmtManager extends LineUpWindow {
     }
   }
 
-  /** Whoever has fallen stays away. */
-  override autoFormat(): void {
-    this.lineUp.fill(this.shown.filter((card) => !this.refusalOf(card)));
-    this.renderPanel();
-  }
-
   /** A line-up as the server has it. */
   updateData(body: netData.pbFullDataFormationInfo): void {
     const { formationType: belongtype, cardinfos, godweapons } = body;

@@ -304,8 +304,14 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   /** Why a hero can stand in no team now; empty when it can. */
-  refusalOf({ ext }: Card): string {
+  refusalOf({ ext, isConverting }: Card): string {
+    if (isConverting) return '该英雄存在未保存的转换结果';
     return ext?.hpnow === 0 ? '英雄已阵亡' : '';
+  }
+
+  /** Those of the list who can join. */
+  protected get joinable(): Card[] {
+    return this.shown.filter((card) => !this.refusalOf(card));
   }
 
   /** A tap on a hero of the list puts it into the team, or takes it out. */
@@ -354,7 +360,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
 
   /** Fills the free places with the best of the heroes that the list shows. */
   autoFormat(): void {
-    this.lineUp.fill(this.shown);
+    this.lineUp.fill(this.joinable);
     this.renderPanel();
   }
 

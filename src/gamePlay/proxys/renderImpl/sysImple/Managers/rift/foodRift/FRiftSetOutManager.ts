@@ -93,6 +93,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     if (!card) return;
     if (barred) SendMsgTools.message('不能重复上阵同一英雄');
     else if (chosen) this.remove(card);
+    else if (card.isConverting) SendMsgTools.message('该英雄存在未保存的转换结果');
     else this.choice.add(card);
     this.render();
   }
@@ -120,7 +121,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   }
 
   private quickSetOut(): void {
-    this.choice.fill(this.candidates());
+    this.choice.fill(this.candidates().filter((card) => !card.isConverting));
     this.render();
   }
 
