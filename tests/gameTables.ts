@@ -4,9 +4,8 @@ import { filesUnder } from '#tools/pack/filesUnder';
 import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 
-/** Columns in which 0 is a value like any other; in the rest it says that there is none. */
-const valued =
-  /阵营|职业|类型|品质|部位|性别|货币|方式|索引|等阶|阶数|^等级$|^星级$|^值|^VCT$|^[a-z_0-9]+$/;
+/** Columns in which an empty cell is not 0, as their decoders say. */
+const valued = /阵营|职业|天梯场次限定/;
 
 /**
  * Gives the client every table of the game, each when it is first asked for, and with empty cells in

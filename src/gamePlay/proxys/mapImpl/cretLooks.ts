@@ -21,7 +21,7 @@ export function looksOf(cret: Cret): Looks {
       return { templateInfo: cret.getTplInfo(), szModel: String(Feature?.sex), dir: 0 };
     case CretType.NPC: {
       const row = TplTable.getTbl(TplType.NPC).getTplInfo(dwCretTypeId);
-      return { ...wornBy(row), dir: row?.dir || 0 };
+      return { ...wornBy(row), dir: row?.dir ?? 0 };
     }
     case CretType.MONSTER:
     case CretType.PET: {

@@ -80,7 +80,7 @@ export class ResGetTools {
   }
 }
 
-/** An empty cell of a table may be no number. */
+/** An empty cell of a table names none, as "0" does. */
 function hasEffect(id: EffectID): boolean {
   return String(id || '0') !== '0';
 }

@@ -1,5 +1,5 @@
 import { readAttrList, readAttrMap } from './attrStrings';
-import { field, int, intOrNone, ints, type RecordOf, recordsOf, text, texts } from './fields';
+import { field, int, intOr, ints, type RecordOf, recordsOf, text, texts } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -10,7 +10,8 @@ const fields = {
   name: text('名称'),
   typeName: text('部位名称'),
   index: int('装备部位'),
-  reqClass: int('需求职业'),
+  /** A `ClassType`, 3 for all. */
+  reqClass: intOr('需求职业', 3),
   insurePrice: int('投保价格'),
   freePrice: int('解绑价格'),
   deadDrop: int('死亡是否掉落'),
@@ -18,7 +19,7 @@ const fields = {
   bonusCP: int('额外战力'),
   affixID: int('附加属性'),
   grade: int('阶数'),
-  star: intOrNone('星级'),
+  star: int('星级'),
   maxRefLev: int('强化等级上限'),
   reqParagLev: int('转生需求'),
   isLegend: int('是否为远古装备'),

@@ -1,4 +1,4 @@
-import { head, int, ints, type RecordOf, real, recordsOf, text, textOrNone } from './fields';
+import { head, int, intOr, ints, type RecordOf, real, recordsOf, text, textOrNone } from './fields';
 
 const fields = {
   id: int('物品编号'),
@@ -53,7 +53,8 @@ const fields = {
   pic: text('卡片id'),
   isCooking: int('是否烹饪食物'),
   autoUse: int('自动使用'),
-  cardCamp: int('阵营'),
+  /** A `CardCamp`, -1 for none. */
+  cardCamp: intOr('阵营', -1),
   isPatch: int('是否碎片道具'),
   fateID: int('对应运势'),
   isCompOrig: int('是否可合成'),

@@ -1,4 +1,4 @@
-import { field, int, type RecordOf, recordsOf, text } from './fields';
+import { field, int, type RecordOf, recordsOf, text, textOrNone } from './fields';
 
 const fields = {
   id: int('NpcID'),
@@ -20,7 +20,7 @@ const fields = {
   scriptId: int('ScriptID'),
   shopId: int('ShopID'),
   monsterName: text('MonsterName'),
-  npcSpeak: text('NPC说话'),
+  npcSpeak: textOrNone('NPC说话'),
   npcIcon: int('半身像'),
   gameActionID: int('行为'),
   proxyMonID: int('挂接怪物ID'),

@@ -1,12 +1,12 @@
-/** The whole number at the start of a cell, not a number (NaN) when there is none. */
+/** The whole number at the start of a cell, 0 when there is none, as in an empty one. */
 export function readInt(cell: string): number {
   // biome-ignore lint/correctness/useParseIntRadix: a leading 0x means hexadecimal digits
-  return Number.parseInt(cell);
+  return Number.parseInt(cell) || 0;
 }
 
-/** The decimal number at the start of a cell, not a number (NaN) when there is none. */
+/** The decimal number at the start of a cell, 0 when there is none, as in an empty one. */
 export function readReal(cell: string): number {
-  return Number.parseFloat(cell);
+  return Number.parseFloat(cell) || 0;
 }
 
 /** Whole numbers between separators; none in an empty cell. */

@@ -26,8 +26,9 @@ test('cells become texts, numbers and lists', () => {
     红点提示等级: '1_20',
     卡片id: '12a',
     使用按钮显示文字: '',
+    阵营: '',
   })[7]!;
-  expect(item).toMatchObject({ name: '青钢剑', reqLev: Number.NaN, expireTime: 1.5 });
+  expect(item).toMatchObject({ name: '青钢剑', reqLev: 0, expireTime: 1.5, cardCamp: -1 });
   expect(item).toMatchObject({
     redDotLev: [1, 20],
     cardID: 12,
@@ -52,6 +53,7 @@ test('cells become texts, numbers and lists', () => {
   expect(decode(ExpTpl, { 索引: '1', 功能预告: '' })[1]!.funs).toEqual(['']);
   const constant = { '编号(必填，顺序)|id': '3', '值(必填)|value': '0.25', '说明|des': '1_2' };
   expect(decode(GamePlayTpl, constant)[3]).toEqual({ id: 3, value: 0.25, desc: '1_2' });
+  expect(decode(GamePlayTpl, { ...constant, '值(必填)|value': '' })[3]!.value).toBe(0);
 });
 
 test('the rows of an effect gather by motion', () => {

@@ -28,15 +28,17 @@ export function textOrNone(column: string): TplField<string> {
   return field(column, (cell) => cell || '0');
 }
 
+/** A whole number; an empty cell is 0. */
 export function int(column: string): TplField<number> {
   return field(column, readInt);
 }
 
-/** For columns in which 0 says that there is none: an empty cell says the same. */
-export function intOrNone(column: string): TplField<number> {
-  return field(column, (cell) => readInt(cell) || 0);
+/** For columns in which 0 is something, and another number says that there is none: so does an empty cell. */
+export function intOr(column: string, none: number): TplField<number> {
+  return field(column, (cell) => (cell ? readInt(cell) : none));
 }
 
+/** A decimal number; an empty cell is 0. */
 export function real(column: string): TplField<number> {
   return field(column, readReal);
 }

@@ -2,7 +2,7 @@ import { readAttrList } from '#src/game/resource/pattern/resource/templates/attr
 import {
   field,
   int,
-  intOrNone,
+  intOr,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -13,9 +13,11 @@ const fields = {
   reqNum: int('消耗数量'),
   products: field('获得道具', (cell) => readAttrList(cell, '|', '_')),
   rdTip: int('是否红点提示'),
-  starNum: intOrNone('星级'),
-  job: int('职业'),
-  camp: int('阵营'),
+  starNum: int('星级'),
+  /** A `CardJob`, -1 for any. */
+  job: intOr('职业', -1),
+  /** A `CardCamp`, -1 for any. */
+  camp: intOr('阵营', -1),
 };
 
 export type FragmentInfo = RecordOf<typeof fields>;

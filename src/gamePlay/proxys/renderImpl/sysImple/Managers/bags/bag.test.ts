@@ -33,8 +33,7 @@ fillItems({
   22: { 类型: equip, 子类型: 1 },
   23: { 类型: equip, 子类型: 1 },
   24: { 类型: equip, 子类型: 2 },
-  // An empty cell.
-  25: { 类型: equip, 子类型: Number.NaN },
+  25: { 类型: equip, 子类型: 0 },
   // The table of equipment lacks it.
   26: { 类型: equip, 子类型: 1 },
   30: { 类型: fragment, 道具品质: 1 },

@@ -11,11 +11,10 @@ export interface BagTab {
   order: Order;
 }
 
-/** An empty cell of a table stands where 0 does. */
 const rising =
   (key: (item: ItemRecord) => number): Order =>
   (a, b) =>
-    (key(itemOfEntry(a)) || 0) - (key(itemOfEntry(b)) || 0);
+    key(itemOfEntry(a)) - key(itemOfEntry(b));
 
 const falling =
   (key: (item: ItemRecord) => number): Order =>

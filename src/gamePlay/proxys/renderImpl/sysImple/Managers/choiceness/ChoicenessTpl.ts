@@ -1,7 +1,6 @@
 import {
   firstRecordsOf,
   int,
-  intOrNone,
   type RecordOf,
   text,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -15,7 +14,7 @@ const fields = {
   reqVip: int('需求vip'),
   /** In the mall 0 for what is sold for ingots. */
   rechargeid: int('充值档位'),
-  limit: intOrNone('限购次数'),
+  limit: int('限购次数'),
   name: text('礼包名称'),
   rwd: text('礼包奖励'),
   desc: text('礼包描述'),

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -9,7 +8,7 @@ const fields = {
   /** Stars of the crystal's heroes together. */
   id: int('星数'),
   /** By how much they raise the bonus, in units of 1/10000. */
-  rate: intOrNone('加成比例'),
+  rate: int('加成比例'),
 };
 
 export type LCBuffStarInfo = RecordOf<typeof fields>;

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -11,8 +10,8 @@ const fields = {
   name: text('领域名称'),
   /** A picture of the atlas. */
   res: text('底图'),
-  reqCP: intOrNone('所需战力'),
-  reqLev: intOrNone('所需等级'),
+  reqCP: int('所需战力'),
+  reqLev: int('所需等级'),
 };
 
 export type DomainTypeInfo = RecordOf<typeof fields>;

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -12,8 +11,8 @@ const fields = {
   /** 0 for fortunes, 1 for runes, 2 for unique skills. */
   type: int('类型'),
   /** Stars and level of a hero that open the cell. */
-  star: intOrNone('需要星级'),
-  lev: intOrNone('需要等级'),
+  star: int('需要星级'),
+  lev: int('需要等级'),
 };
 
 export type FateGridInfo = RecordOf<typeof fields>;

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   ints,
   type RecordOf,
   text,
@@ -20,8 +19,8 @@ const fields = {
   reqVIP: int('解锁VIP等级'),
   reqFashion: ints('解锁需要时装', '|'),
   /** The hero that unlocks the row, and the star that the hero must have for the figure. */
-  reqSign: intOrNone('解锁条件'),
-  reqStar: intOrNone('解锁星级'),
+  reqSign: int('解锁条件'),
+  reqStar: int('解锁星级'),
 };
 
 type Columns = RecordOf<typeof fields>;

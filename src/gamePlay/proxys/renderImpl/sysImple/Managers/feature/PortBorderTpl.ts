@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -10,7 +9,7 @@ const fields = {
   /** 0 is the border that everybody has. */
   id: int('头像框ID'),
   name: text('头像框名称'),
-  sortIndex: intOrNone('头像框排序'),
+  sortIndex: int('头像框排序'),
   /** A picture of the icons without its extension. */
   pic: text('头像框图片'),
   /** Skeleton effect over the border, "0" for none. */

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -13,8 +12,8 @@ const fields = {
   type: int('类型'),
   order: int('顺序'),
   name: text('控件名'),
-  level: intOrNone('等级条件'),
-  vip: intOrNone('vip限制'),
+  level: int('等级条件'),
+  vip: int('vip限制'),
   func: text('功能名称'),
 };
 

@@ -27,7 +27,7 @@ test.each([
   expect([option.gold, option.time, priceOf(option)]).toEqual([gold, time, price]);
   expect(priceOf(optionOf(row([]), now))).toBeUndefined();
   // Some options get nothing from the event.
-  const plain = { ...row([]), extraCount: Number.NaN };
+  const plain = { ...row([]), extraCount: 0 };
   expect(optionOf(plain, now).time).toBe(Math.max(0, 3 - now.used));
 });
 

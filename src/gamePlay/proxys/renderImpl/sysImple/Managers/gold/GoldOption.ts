@@ -22,7 +22,7 @@ interface Standing {
 
 export function optionOf(row: GoldInfo, standing: Standing): GoldOption {
   const { perMinute, bonus, eventRuns, used } = standing;
-  const allowed = row.buy + ((eventRuns && row.extraCount) || 0);
+  const allowed = row.buy + (eventRuns ? row.extraCount : 0);
   return {
     row,
     gold: Math.floor((row.times * perMinute * (10_000 + bonus)) / 10_000),

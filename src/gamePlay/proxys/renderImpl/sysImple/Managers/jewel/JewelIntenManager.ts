@@ -68,7 +68,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
 
   private showNext(next: JewelIntenInfo | undefined): void {
     const { boxDesc, htmlEff, listCost } = this.view;
-    boxDesc.visible = !!next && next.buffDesc !== '0' && next.buffDesc !== '';
+    boxDesc.visible = !!next && next.buffDesc !== '0';
     if (!next) return;
     htmlEff.innerHTML = effectOf(next.level, next.buffDesc);
     fillMiddle(listCost, Price.itemsIn(next.cost));

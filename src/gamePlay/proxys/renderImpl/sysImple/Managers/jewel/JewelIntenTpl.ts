@@ -3,6 +3,7 @@ import {
   levelsOf,
   type RecordOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -13,7 +14,7 @@ const fields = {
   /** What the level adds to the jewel's own attributes. */
   attrs: text('基础属性'),
   buff: text('强化效果'),
-  buffDesc: text('强化效果文本_su8'),
+  buffDesc: textOrNone('强化效果文本_su8'),
 };
 
 export type JewelIntenInfo = RecordOf<typeof fields>;

@@ -103,9 +103,7 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     if (!jewel?.card) return;
     const active = jewel.buffDesc !== none && hero?.sign === jewel.card;
     labEff.text = active ? '(已激活)' : jewel.buffDesc.replace(/^0$/, '');
-    const levels = levelsOfJewel(this._info).filter(
-      (row) => row?.buffDesc && row.buffDesc !== none,
-    );
+    const levels = levelsOfJewel(this._info).filter((row) => row && row.buffDesc !== none);
     const rows = levels.map((row) => ({
       desc: effectOf(row!.level, row!.buffDesc),
       gray: !active || row!.level > (this._info.param1 ?? 0),

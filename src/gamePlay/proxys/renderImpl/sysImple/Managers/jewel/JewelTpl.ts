@@ -3,6 +3,7 @@ import {
   type RecordOf,
   recordsOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -18,7 +19,7 @@ const fields = {
   quality: int('异宝品质'),
   backItem: text('分解获得'),
   isBuff: int('是否强化效果'),
-  buffDesc: text('强化效果激活文本_su8'),
+  buffDesc: textOrNone('强化效果激活文本_su8'),
 };
 
 export type JewelInfo = RecordOf<typeof fields>;

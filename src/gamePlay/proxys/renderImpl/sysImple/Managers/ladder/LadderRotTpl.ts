@@ -4,7 +4,7 @@ import {
   type RecordOf,
   recordsOf,
   team,
-  text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -17,7 +17,7 @@ const fields = {
   cp: int('战力'),
   card: team('阵容'),
   /** A picture of the icons; "0" for the portrait of the sex. */
-  head: text('头像'),
+  head: textOrNone('头像'),
   /** The model of the figure, 0 for that of the sex. */
   body: int('形象'),
 };

@@ -191,7 +191,7 @@ export class GuideProg {
     this.voice = SysRef.soundCtrl?.playEffectSound(sound);
     // On the shield the finger is not dimmed by it.
     const layer = this.isForce ? shield : ManagerBase.getOpenedUI(uiName)!;
-    LittleFairy.getMe().hilightTarget(layer, shown, offX || 0, offY || 0);
+    LittleFairy.getMe().hilightTarget(layer, shown, offX, offY);
   }
 
   /** The press that ends the step may also be what closes the screen. */

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   ints,
   type RecordOf,
   recordsOf,
@@ -17,7 +16,7 @@ const fields = {
   /** In seconds. */
   time: int('所需时间'),
   /** The stars that heroes need, and the camps that have to be among them. */
-  reqQua: intOrNone('英雄星级要求'),
+  reqQua: int('英雄星级要求'),
   reqType: ints('伙伴类型要求', '|'),
   maxNum: int('最大派遣数量'),
 };

@@ -6,6 +6,7 @@ import {
   listsOf,
   type RecordOf,
   text,
+  textOrNone,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
@@ -36,7 +37,7 @@ const fields = {
   effectID: text('effectID'),
   speakText: text('speakText'),
   /** "0" for a monster; of others the job, a comma, and up to six models joined by "-". */
-  models: text('models'),
+  models: textOrNone('models'),
 };
 
 export type PlotInfo = RecordOf<typeof fields>;

@@ -1,6 +1,6 @@
 import {
   int,
-  intOrNone,
+  intOr,
   type RecordOf,
   recordsOf,
   text,
@@ -33,11 +33,11 @@ const fields = {
   /** A currency and an amount. */
   resetCost: text('手动重置消耗'),
   /** The VIP level that sees the goods. */
-  superItem: intOrNone('vip特权商品'),
+  superItem: int('vip特权商品'),
   /** An item and its count, in the place of `price`; "0" for none. */
   itemCost: textOrNone('兑换所需道具及数量'),
   /** The number of a picture, -1 for none. */
-  reqLadder: int('天梯场次限定'),
+  reqLadder: intOr('天梯场次限定', -1),
   /** The `FunID` that opens this part of the shop. */
   func: int('功能id'),
 };

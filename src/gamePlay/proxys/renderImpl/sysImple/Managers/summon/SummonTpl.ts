@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -14,7 +13,7 @@ const fields = {
   srcCost: text('资源消耗'),
   /** An item and its count, joined by "_": for a box its key. */
   itemCost: text('道具消耗'),
-  vipLev: intOrNone('vip限制'),
+  vipLev: int('vip限制'),
   /** Not 0: a single summon is free now and then. */
   freeCnt: int('免费次数'),
   desc: text('出卡界面描述'),

@@ -1,16 +1,16 @@
 import {
+  field,
   int,
   type RecordOf,
   recordsOf,
   text,
-  texts,
 } from '#src/game/resource/pattern/resource/templates/fields';
 
 const fields = {
   index: int('索引'),
   desc: text('页签'),
   /** What its battles can be chosen by: "0" for all, a number, or a range. */
-  con: texts('筛选条件', '|'),
+  con: field('筛选条件', (cell) => (cell || '0').split('|')),
   /** A `FightType`. */
   type: int('战斗类型'),
 };

@@ -2,7 +2,6 @@ import { readAttrMap } from '#src/game/resource/pattern/resource/templates/attrS
 import {
   field,
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -20,14 +19,14 @@ const fields = {
   dailyInsTime: int('日常副本每日购买次数'),
   quickHuntChance: int('快速战斗可购买次数'),
   /** Further seconds of the idle adventure, and its extra experience and gold in 1/10000. */
-  bonusHuntT: intOrNone('冒险额外累计时长'),
-  huntExpRate: intOrNone('时长累计经验加成'),
-  huntGoldRate: intOrNone('时长累计金币加成'),
+  bonusHuntT: int('冒险额外累计时长'),
+  huntExpRate: int('时长累计经验加成'),
+  huntGoldRate: int('时长累计金币加成'),
   /** Counts by `PrivilegeType`. */
   privDic: field('特权枚举', (cell) => readAttrMap(cell, '|', '_')),
   dailyRwd: text('每日福利'),
   /** Extra gold of the gold exchange in 1/10000. */
-  gold: intOrNone('点金额外加成'),
+  gold: int('点金额外加成'),
 };
 
 export type VIPInfo = RecordOf<typeof fields>;

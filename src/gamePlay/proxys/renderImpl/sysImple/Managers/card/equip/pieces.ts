@@ -5,7 +5,7 @@ import { EquipType } from '../../item/EquipType';
 import { ItemType } from '../../item/ItemType';
 import { jewelOf } from '../../jewel/shared/jewelAttrs';
 
-export const scoreOf = (item: ItemRecord | null | undefined): number => item?.equipInfo?.cp || 0;
+export const scoreOf = (item: ItemRecord | null | undefined): number => item?.equipInfo?.cp ?? 0;
 
 /** What the bag has for a slot and can still be worn, the best first; jewels as a hero wants them. */
 export function piecesFor(slot: number, camp = -1): ItemRecord[] {
@@ -13,8 +13,8 @@ export function piecesFor(slot: number, camp = -1): ItemRecord[] {
   const fitting = pieces.filter((item) => item.equipInfo?.index === slot && !expired(item));
   if (slot !== EquipType.JEWEL) return fitting.sort((a, b) => scoreOf(b) - scoreOf(a));
   const rank = (item: ItemRecord) => {
-    const { type, camp: bound } = jewelOf(item) ?? {};
-    return 2 * (type || 0) + Number(type === 1 && bound === camp);
+    const { type = 0, camp: bound } = jewelOf(item) ?? {};
+    return 2 * type + Number(type === 1 && bound === camp);
   };
   return fitting.sort((a, b) => rank(b) - rank(a) || (b.param1 ?? 0) - (a.param1 ?? 0));
 }

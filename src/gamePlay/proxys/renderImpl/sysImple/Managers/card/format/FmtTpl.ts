@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -11,7 +10,7 @@ const fields = {
   camp: int('阵营ID'),
   desc: text('阵营描述'),
   /** Heroes of the camp that it needs. */
-  reqNum: intOrNone('需要英雄数量'),
+  reqNum: int('需要英雄数量'),
   attrs: text('增加属性'),
 };
 

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -9,8 +8,8 @@ import {
 const fields = {
   id: int('英雄阶数'),
   /** Level and star that a hero needs for the tier. */
-  level: intOrNone('进阶所需等级'),
-  star: intOrNone('进阶所需星数'),
+  level: int('进阶所需等级'),
+  star: int('进阶所需星数'),
   /** A `CoinType` and an amount, an item and a count, joined by "_"; "0" for none. */
   costWealth: text('升级消耗阅历'),
   costItem: text('升级消耗进阶丹'),

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -20,7 +19,7 @@ const fields = {
   /** Ids of tasks joined by "|", "0" for none. */
   task: text('挂接升星任务'),
   /** Level of the crystal that it needs. */
-  lev: intOrNone('水晶等级要求'),
+  lev: int('水晶等级要求'),
 };
 
 export type CardStarInfo = RecordOf<typeof fields>;

@@ -1,7 +1,6 @@
 import {
   head,
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -23,7 +22,7 @@ const fields = {
   job: int('职业'),
   jobName: text('定位'),
   star: int('星级'),
-  starUp: intOrNone('升星次数'),
+  starUp: int('升星次数'),
   /** The item that stands for the hero. */
   actID: text('激活道具ID'),
   upPreID: text('升星前置英雄'),

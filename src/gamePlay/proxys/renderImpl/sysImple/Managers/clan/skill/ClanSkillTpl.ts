@@ -5,7 +5,6 @@ import {
 import {
   field,
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -36,9 +35,9 @@ const fields = {
   resetBack: text('重置返还道具'),
   /** A skill and its level. */
   skillEn: text('可使用技能'),
-  needFloor: intOrNone('点亮需要层数'),
-  needJob: intOrNone('升级需要本职业属性等级'),
-  needAll: intOrNone('升级需要三职业属性等级'),
+  needFloor: int('点亮需要层数'),
+  needJob: int('升级需要本职业属性等级'),
+  needAll: int('升级需要三职业属性等级'),
 };
 
 export type ClanSkillInfo = RecordOf<typeof fields>;

@@ -330,5 +330,5 @@ function dieTime(stage: CombatStage | null): number {
 }
 
 function numbers(cell: string): number[] {
-  return StrTools.splitAsInt(cell, '|').map((value) => value || 0);
+  return StrTools.splitAsInt(cell, '|');
 }

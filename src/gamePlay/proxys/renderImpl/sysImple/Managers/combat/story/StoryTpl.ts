@@ -15,7 +15,7 @@ const fields = {
   type: int('类型'),
   actorID: int('角色id'),
   /** A hero or a monster and its place, joined by "_". */
-  fellowID: field('角色卡牌id', (cell) => Number.parseInt(cell, 10)),
+  fellowID: int('角色卡牌id'),
   fellowPos: field('角色卡牌id', (cell) => Number(cell.split('_')[1] ?? 0)),
   isFoe: int('敌方角色'),
   actorMaxHP: int('角色血量'),

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -15,7 +14,7 @@ const fields = {
   /** The feature that must be open; 0 asks for the level instead. */
   funID: int('功能编号'),
   maxLev: int('满级消失判断'),
-  lev: intOrNone('开启等级'),
+  lev: int('开启等级'),
 };
 
 export type StrongerInfo = RecordOf<typeof fields>;

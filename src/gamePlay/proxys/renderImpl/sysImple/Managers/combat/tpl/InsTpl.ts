@@ -1,7 +1,6 @@
 import {
   head,
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -21,7 +20,7 @@ const fields = {
   /** Picture of the battlefield. */
   mapRes: int('地图资源'),
   /** A `CombatType`. */
-  combatType: intOrNone('结算类型'),
+  combatType: int('结算类型'),
   /** Heroes who come to help: id and place joined by "_", "0" for none. */
   robotInfo: text('助手怪'),
   /** Places of those who speak before the battle, and their speeches: bubble and text number. */

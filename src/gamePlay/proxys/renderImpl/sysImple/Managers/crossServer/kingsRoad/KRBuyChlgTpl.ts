@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   ints,
   type RecordOf,
   recordsOf,
@@ -11,7 +10,7 @@ const fields = {
   id: int('购买次数'),
   /** Kind and number of coins. */
   cost: ints('消耗资源', '_'),
-  reqVIPLev: intOrNone('需要vip等级'),
+  reqVIPLev: int('需要vip等级'),
 };
 
 type KRBuyChlgInfo = RecordOf<typeof fields>;

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -15,8 +14,8 @@ const fields = {
   diffName: text('难度名称_su8'),
   /** The plate behind the name of the difficulty. */
   diffBg: text('难度底图资源'),
-  enterLev: intOrNone('进入等级'),
-  chlgCP: intOrNone('挑战需求战力'),
+  enterLev: int('进入等级'),
+  chlgCP: int('挑战需求战力'),
   freeTime: int('每日免费次数'),
   rwd: text('通关奖励'),
   price: int('单次扫荡价格'),

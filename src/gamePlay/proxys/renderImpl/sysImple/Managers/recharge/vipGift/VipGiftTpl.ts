@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -10,7 +9,7 @@ const fields = {
   /** Also its bit among the packs that were bought. */
   id: int('编号'),
   name: text('礼包名称'),
-  vip: intOrNone('需求VIP'),
+  vip: int('需求VIP'),
   rwds: text('礼包奖励'),
   /** The former price, and the one in ingots. */
   orig: int('原价'),

@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -14,7 +13,7 @@ const fields = {
   level: int('圣印等级'),
   cost: text('消耗道具'),
   /** The level that the relic needs for the next one. */
-  relicLev: intOrNone('需要神器等级'),
+  relicLev: int('需要神器等级'),
   actPrev: int('需求神器ID'),
 };
 

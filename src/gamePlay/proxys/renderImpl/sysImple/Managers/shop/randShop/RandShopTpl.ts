@@ -1,6 +1,5 @@
 import {
   int,
-  intOrNone,
   type RecordOf,
   recordsOf,
   text,
@@ -9,7 +8,7 @@ import {
 const fields = {
   id: int('索引'),
   /** The level of the player from which this row takes the place of the one before. */
-  lev: intOrNone('等级'),
+  lev: int('等级'),
   /** The number of the shop in messages. */
   type: int('商城类型'),
   /** The `ShopType` under which it stands. */
@@ -21,9 +20,9 @@ const fields = {
   resetType: int('重置类型'),
   /** An item or a currency, and an amount. */
   resetCost: text('手动重置消耗'),
-  dwOpenLev: intOrNone('开启等级'),
+  dwOpenLev: int('开启等级'),
   /** It is listed after so many days of the server. */
-  dwOpenDay: intOrNone('开服天数'),
+  dwOpenDay: int('开服天数'),
   /** What the head of the page counts: an item, or else a currency. */
   cost1: int('消耗道具显示'),
   cost2: int('消耗资源显示'),
