@@ -36,6 +36,13 @@ export class Guest extends Session {
     this.heard.push([code, { ...body }]);
   }
 
+  /** What the last answer says, under the name that its text has: "4.18.1" is result 1 of "4.18". */
+  get result(): string {
+    const [code, body] = this.heard.at(-1) as [string, { [field: string]: number }];
+    if (code !== '2.6') return `${code}.${body.thecode ?? 0}`;
+    return `${body.maincmd}.${body.subcmd}.${body.code}`;
+  }
+
   /** Without a message the body is empty. */
   ask<K extends keyof Messages>(code: string, message?: K, body?: Draft<Messages[K]>): void {
     this.heard = [];

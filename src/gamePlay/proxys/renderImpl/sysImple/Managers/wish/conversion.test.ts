@@ -4,6 +4,7 @@ import { heroesOf } from '#sandbox/players/heroes';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
+import { CardFormatType } from '../card/format/CardFormatType';
 import { FellowTransManager } from './FellowTransManager';
 import { WishMainManager } from './WishMainManager';
 
@@ -48,4 +49,20 @@ test('an answer that comes when the page is closed knows whom the player gives',
   bench.exchange();
   await bench.open(page());
   expect([page().TransID, page().view.box0.visible]).toEqual([source, true]);
+});
+
+test('a hero whose exchange is undecided joins no line-up, neither by itself nor by a tap', async () => {
+  bench.play('rich-3');
+  const { cardBagManager, cardFormatManager } = SysRef;
+  const best = cardBagManager.Cards.reduce((one, other) => (other.Cp > one.Cp ? other : one));
+  const newcard = { cardid: best.CardID, lev: 1 };
+  bench.notice('3.104', { srccardonlyid: best.OnlyID, newcard, isfromcancel: false });
+  cardFormatManager.openID(CardFormatType.ARENA);
+  await bench.opened(cardFormatManager);
+  bench.tap(cardFormatManager.view.btnAuto);
+  const chosen = cardFormatManager.SaveTeams;
+  expect([chosen.length, chosen.includes(best.OnlyID)]).toEqual([6, false]);
+  cardFormatManager.delCard(cardFormatManager.getCard(chosen[0]!)!);
+  cardFormatManager.tapCard(best);
+  expect(cardFormatManager.SaveTeams).toEqual(chosen.slice(1));
 });
