@@ -23,7 +23,7 @@ const shop = [...rowsOf('mydb_ShopMall_tbl').values()]
 const drawn = [...rowsOf('mydb_shangdianpack_tbl').values()]
   .filter((row) => row.消耗道具ID === '0')
   .flatMap((row) =>
-    row.物品!.split('|').map((cell): Offer => {
+    row.物品.split('|').map((cell): Offer => {
       const [item = 0, count = 0, , price = 0] = numbersIn(cell);
       return { item, count, coin: Number(row.消耗资源ID), price };
     }),
@@ -33,7 +33,7 @@ const merchants = [...rowsOf('mydb_shenmishangdian_tbl').values()].map((row) => 
   const [item = 0, count = 0] = numbersIn(row.物品和数量);
   const offer = { item, count, coin: Number(row.货币类型), price: Number(row.货币数量) };
   // "8折" is eight tenths of the price.
-  return { ...offer, part: row.商品折扣 === '0' ? 1 : Number.parseFloat(row.商品折扣!) / 10 };
+  return { ...offer, part: row.商品折扣 === '0' ? 1 : Number.parseFloat(row.商品折扣) / 10 };
 });
 
 test('nobody earns gold by selling what he has bought', () => {

@@ -31,10 +31,14 @@ function summon(guest: Guest, choukatype: number, counttype = 0) {
   return { code, got: erritems };
 }
 
-function sums(table: string, kind: string, total: number): unknown[] {
+function sums<N extends 'mydb_zhjiangliyulan_tbl' | 'mydb_zhuanpanjiangliyulan_tbl'>(
+  table: N,
+  kind: keyof gameTables.Tables[N],
+  total: number,
+): unknown[] {
   const all = new Map<string, number>();
   for (const row of rowsOf(table).values()) {
-    const key = row[kind]!;
+    const key = String(row[kind]);
     all.set(key, (all.get(key) ?? 0) + Number(row.概率));
   }
   return [...all].filter(([, sum]) => sum !== total);
@@ -57,9 +61,9 @@ test('the rewards of the first stages have what summons, wheels and exchanges ta
   const taken = [
     ...[...rowsOf('mydb_lotterycontrol_tbl').values()]
       .filter((row) => row.对应宝箱id === '0')
-      .map((row) => row.道具消耗!),
-    ...[...rowsOf('mydb_zhuanpanwupin_tbl').values()].map((row) => row.单次消耗!),
-    ...[...rowsOf('mydb_yingxiongzhuanhuan_tbl').values()].map((row) => row.消耗道具!),
+      .map((row) => row.道具消耗),
+    ...[...rowsOf('mydb_zhuanpanwupin_tbl').values()].map((row) => row.单次消耗),
+    ...[...rowsOf('mydb_yingxiongzhuanhuan_tbl').values()].map((row) => row.消耗道具),
   ];
   const items = new Set(taken.map((price) => price.split('_')[0]!));
   items.delete('0');

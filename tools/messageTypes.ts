@@ -1,8 +1,7 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
 import protobuf, { type Field, type Type } from 'protobufjs';
 import { amount } from '#src/engine/data/MessageShape';
 import { readSchemaFiles } from './schemas';
+import { writeTypes } from './writeTypes';
 
 const head = `// Written from resources/protobuf by tools/messageTypes.ts.
 declare namespace netData {
@@ -11,17 +10,13 @@ declare namespace netData {
 `;
 
 /** Declares every message of the schema files as the type `netData.<name>`. */
-export function writeMessageTypes(root: string): void {
-  const file = join(root, '.cache/types/netData.d.ts');
-  const text = declareMessages(root);
-  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, text);
+export function writeMessageTypes(): void {
+  writeTypes('netData', declareMessages());
 }
 
-function declareMessages(root: string): string {
+function declareMessages(): string {
   const schema = new protobuf.Root();
-  for (const text of readSchemaFiles(root).values()) {
+  for (const text of readSchemaFiles().values()) {
     protobuf.parse(text, schema, { keepCase: true });
   }
   const messages = schema.lookup('netData') as protobuf.Namespace;

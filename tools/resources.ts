@@ -16,6 +16,7 @@ import { Shelf } from './pack/Shelf';
 import { schemas } from './schemas';
 import { sounds } from './sound/group';
 import { tables } from './tables/group';
+import { writeTableTypes } from './tableTypes';
 
 /** One line for each part of the resource set. */
 const groups: Group[] = [
@@ -34,7 +35,8 @@ const groups: Group[] = [
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
-writeMessageTypes(root);
+writeMessageTypes();
+writeTableTypes();
 const start = performance.now();
 const built = await buildGroups(groups, {
   target: join(root, 'public'),

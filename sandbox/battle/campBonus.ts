@@ -21,7 +21,7 @@ function bonusesOf(fighters: readonly Fighter[]): Values[] {
   return [...new Set(camps)].flatMap((camp) => {
     const count = camps.filter((one) => one === camp).length;
     const reached = steps.filter((row) => row.阵营ID === camp && Number(row.需要英雄数量) <= count);
-    return reached.slice(-1).map((row) => readValues(row.增加属性!));
+    return reached.slice(-1).map((row) => readValues(row.增加属性));
   });
 }
 

@@ -31,9 +31,9 @@ export function tierOf(level: number): number {
 export function heroValues(id: number, level: number, tier = 1, factors: Values = {}): Values {
   const row = heroes.get(id);
   if (!row) throw new Error(`No hero ${id}`);
-  const values = readValues(row.基础属性!);
-  const growth = readValues(growths.get(Number(row.英雄标识))!.成长属性!);
-  const stars = readValues(row.升星系数!);
+  const values = readValues(row.基础属性);
+  const growth = readValues(growths.get(Number(row.英雄标识))!.成长属性);
+  const stars = readValues(row.升星系数);
   for (const type of growing) {
     const factor = ((stars[type] ?? unit) + (factors[type] ?? 0)) / unit;
     const risen = (growth[type] ?? 0) * level * growthOf(120, type) ** tier * factor;
@@ -57,7 +57,7 @@ interface Raised {
 export function hero(id: number, level: number, place: number, raised: Raised = {}): Fighter {
   const row = heroes.get(id)!;
   const { skin = 0, tier = tierOf(level), learnt = [] } = raised;
-  const skills = skillsTogether([...ownSkills(row.挂接技能!, tier), ...learnt]);
+  const skills = skillsTogether([...ownSkills(row.挂接技能, tier), ...learnt]);
   const parts = raised.parts ?? [heroValues(id, level, tier)];
   return {
     id,
@@ -79,8 +79,8 @@ export function monster(id: number, place: number): Fighter {
     id,
     level: Number(row.等级),
     place,
-    ...measure(readValues(row.怪物属性!)),
-    skills: ownSkills(row.怪物技能!),
+    ...measure(readValues(row.怪物属性)),
+    skills: ownSkills(row.怪物技能),
     canFall: row.是否可以被击倒 === '1',
     job: Number(row.职业),
     model: Number(row.战斗模型),

@@ -56,15 +56,13 @@ export interface Status {
   silences: boolean;
 }
 
-type Row = Record<string, string>;
-
 const paralysis = 3;
 const silence = 4;
 
 const keyOf = (id: number | string, level: number | string) => `${id}_${level}`;
 
-const skills = new Map(readRows<Row>('mydb_skillinfo_tbl').map(readSkill));
-const statuses = new Map(readRows<Row>('mydb_status_tbl').map(readStatus));
+const skills = new Map(readRows('mydb_skillinfo_tbl').map(readSkill));
+const statuses = new Map(readRows('mydb_status_tbl').map(readStatus));
 
 export function skillOf(id: number, level: number): Skill {
   return known(skills, keyOf(id, level), 'skill');
@@ -88,7 +86,7 @@ function known<T>(rows: Map<string, T>, key: string, what: string): T {
   return row;
 }
 
-function readSkill(row: Row): [string, Skill] {
+function readSkill(row: gameTables.mydb_skillinfo_tbl): [string, Skill] {
   const skill: Skill = {
     id: Number(row.技能id),
     level: Number(row.技能等级),
@@ -102,13 +100,13 @@ function readSkill(row: Row): [string, Skill] {
     ranged: row.是否远程 === '1',
     area: row.攻击范围类型 !== '0',
     staged: row.只播放一次释放动作和特效 === '1',
-    parts: row.伤害延时!.split('|').length,
+    parts: row.伤害延时.split('|').length,
     wait: Number(row.技能CD),
-    values: readValues(row.属性!),
-    forTargets: readGift(row.附加状态!),
-    forCaster: readGift(row.额外给自己添加状态!),
+    values: readValues(row.属性),
+    forTargets: readGift(row.附加状态),
+    forCaster: readGift(row.额外给自己添加状态),
   };
-  return [keyOf(row.技能id!, row.技能等级!), skill];
+  return [keyOf(row.技能id, row.技能等级), skill];
 }
 
 function readGift(cell: string): StatusGift | null {
@@ -116,7 +114,7 @@ function readGift(cell: string): StatusGift | null {
   return id ? { id, level } : null;
 }
 
-function readStatus(row: Row): [string, Status] {
+function readStatus(row: gameTables.mydb_status_tbl): [string, Status] {
   const effect = Number(row.特殊表现);
   const status = {
     id: Number(row.状态id),
@@ -124,5 +122,5 @@ function readStatus(row: Row): [string, Status] {
     paralyses: effect === paralysis,
     silences: effect === silence,
   };
-  return [keyOf(row.状态id!, row.状态等级!), status];
+  return [keyOf(row.状态id, row.状态等级), status];
 }

@@ -20,7 +20,7 @@ interface Box {
   goods: string;
 }
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_guildWar_tbl;
 
 const robots = rowsOf('mydb_guildWar_tbl');
 export const mostStars = 3;

@@ -26,7 +26,7 @@ interface Champion {
   likes: number;
 }
 
-type Stage = Record<string, string>;
+type Stage = gameTables.mydb_guildPiecewise_tbl;
 
 const stages = [...rowsOf('mydb_guildPiecewise_tbl').values()];
 
@@ -41,7 +41,7 @@ const firstSeason = 4;
 /** The stage that so many points give. */
 export function stageOf(points: number): Stage {
   const found = stages.find(({ 分数区间: range }) => {
-    const [from = 0, to = 0] = range!.split('_').map(Number);
+    const [from = 0, to = 0] = range.split('_').map(Number);
     return from <= points && points < to;
   });
   return found ?? stages[0]!;
@@ -156,16 +156,16 @@ export class ClanWar {
     for (const clan of this.ranked()) {
       const stage = stageOf(this.standingOf(clan).points);
       const text = `本赛季家族段位为${stage.段位名称}，请收下赛季奖励。`;
-      for (const member of clan.members.keys()) send(member, text, stage.赛季奖励!);
+      for (const member of clan.members.keys()) send(member, text, stage.赛季奖励);
     }
     if (best) {
       this.champions.push({ season: this.number, name: best.name, likes: 0 });
       for (const member of best.members.keys()) {
-        send(member, '恭喜你的家族成为赛季冠军！', stages[0]!.最强公会奖励!);
+        send(member, '恭喜你的家族成为赛季冠军！', stages[0]!.最强公会奖励);
       }
     }
     const [first] = this.rankedPlayers();
-    if (first) send(first[0], '恭喜你成为本赛季功勋第一！', stages[0]!.最强个人奖励!);
+    if (first) send(first[0], '恭喜你成为本赛季功勋第一！', stages[0]!.最强个人奖励);
   }
 
   beginSeason(): void {

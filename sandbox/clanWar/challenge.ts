@@ -35,11 +35,11 @@ function strengthened(side: Side, by: number): Side {
 
 function robotSide({ robot, power }: Post): Side {
   const row = robots.get(robot)!;
-  const fighters = row.机器人阵容!.split('|').map((cell, place) => {
+  const fighters = row.机器人阵容.split('|').map((cell, place) => {
     return hero(Number(cell.split('_')[0]), robotLevel, place);
   });
   const weight = fighters.reduce((sum, one) => sum + weigh(one), 0);
-  return strengthened({ name: row.机器人名字!, score: power, fighters }, power / weight);
+  return strengthened({ name: row.机器人名字, score: power, fighters }, power / weight);
 }
 
 /** The battle against a post; difficulty 0 is somebody who is beaten already. */

@@ -1,6 +1,6 @@
 import { rowsOf } from '../tables';
 
-type Cells = Record<string, string | undefined>;
+type Cells = gameTables.mydb_huodongzi_tbl;
 
 /** Something to take or to buy in an event. */
 export interface Entry {
@@ -27,13 +27,13 @@ export interface EventRow {
   entries: Entry[];
 }
 
-const keys = ['关键字1|key1', '关键字2|key2', '关键字3|key3', '关键字4|key4'];
+const keys = ['关键字1|key1', '关键字2|key2', '关键字3|key3', '关键字4|key4'] as const;
 
 const entryOf = (row: Cells): Entry => ({
   number: Number(row['子条目|subId']),
   limit: Number(row['次数限制|limitNum']) || 0,
   keys: keys.map((key) => Number(row[key])),
-  rewards: (row['奖励物品（战）|awardItem'] ?? '').replaceAll(':', '_'),
+  rewards: row['奖励物品（战）|awardItem'].replaceAll(':', '_'),
   row,
 });
 
@@ -48,7 +48,7 @@ export const eventRows: ReadonlyMap<number, EventRow> = new Map(
     id,
     {
       id,
-      name: row.活动名称!,
+      name: row.活动名称,
       window: Number(row['活动类型|ntype']),
       kind: Number(row.nActivityType),
       from: Number(row['距离开始时间间隔|distanceTime']),

@@ -135,7 +135,7 @@ function challenge(player: Player): undefined {
     moveOn(player);
     sendState(player);
     reached(player, 'stages', hunt.finished);
-    return previews.get(Number(stage.通关奖励索引))!.奖励预览!;
+    return previews.get(Number(stage.通关奖励索引))!.奖励预览;
   });
 }
 
@@ -149,7 +149,7 @@ function takeGift(player: Player, id: number): Hunted {
 
 function takeOnce(
   player: Player,
-  row: Record<string, string> | undefined,
+  row: gameTables.mydb_maoxianjieduanjiangli_tbl | undefined,
   id: number,
   taken: number[],
 ): Hunted {
@@ -157,7 +157,7 @@ function takeOnce(
   if (taken.includes(id)) refuse(alreadyGot);
   if (hunts.of(player).finished < Number(row.需求关卡数)) refuse(tooFewStages);
   taken.push(id);
-  giveAndShow(player, row.奖励!);
+  giveAndShow(player, row.奖励);
   return { goods: '' };
 }
 

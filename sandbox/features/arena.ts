@@ -115,7 +115,7 @@ function fight(player: Player, { onlyid, parm1 }: Request): void {
 function settle(player: Player, rival: Rival, record: netData.pbFightResult, won: boolean): void {
   const { gained, lost } = countFight(player, rival, record, won);
   const row = bandOf(placeOf(player)) ?? bands.at(-1)![1];
-  const prize = won ? row.挑战成功奖励! : row.挑战失败奖励!;
+  const prize = won ? row.挑战成功奖励 : row.挑战失败奖励;
   const { points, streak, fights } = standings.of(player);
   const { side } = rival;
   give(player, prize);
@@ -153,7 +153,7 @@ function endOpenFight(player: Player): void {
   if (fights.of(player).open?.record.insid === instance) endLostFight(player);
 }
 
-function bandOf(place: number): Record<string, string> | undefined {
+function bandOf(place: number): gameTables.mydb_jingjichangjiangli_tbl | undefined {
   return place > 0 ? bands.find(([last]) => place <= last)?.[1] : undefined;
 }
 
@@ -215,7 +215,12 @@ function bow(player: Player, { onlyid }: Request): void {
 
 // ---- rewards of the day and of the season ----
 
-function rewardRanked(server: Sandbox, column: string, title: string, when: string): void {
+function rewardRanked(
+  server: Sandbox,
+  column: '每日奖励' | '赛季奖励',
+  title: string,
+  when: string,
+): void {
   for (const [index, player] of ranked(server).entries()) {
     const goods = bandOf(index + 1)?.[column];
     if (!goods || player instanceof Resident) continue;

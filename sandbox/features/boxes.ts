@@ -23,7 +23,7 @@ const unknownKind = 11;
 const greatOdds = 8;
 
 function drawFrom(row: (typeof boxes)[number]): string {
-  const goods = Math.random() * greatOdds < 1 ? row.宝箱极品奖励预览! : row.宝箱稀有奖励预览!;
+  const goods = Math.random() * greatOdds < 1 ? row.宝箱极品奖励预览 : row.宝箱稀有奖励预览;
   const all = goods.split('|');
   return all[Math.floor(Math.random() * all.length)]!;
 }
@@ -33,7 +33,7 @@ function openBoxes(player: Player, kind: number, count: number): void {
   const box = Number(row.对应宝箱id);
   const most = Math.min(Number(row.最大批量次数), countOf(player, box));
   if (count < 1 || count > most) refuse(unknown);
-  pay(player, timesOf(row.道具消耗!, count), noKeys);
+  pay(player, timesOf(row.道具消耗, count), noKeys);
   takeItems(player, box, count);
   did(player, 'itemsUsed', count);
   giveAndShow(player, sumOf(...Array.from({ length: count }, () => drawFrom(row))));

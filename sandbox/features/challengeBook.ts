@@ -55,7 +55,7 @@ function challenge(player: Player): void {
     state.cleared++;
     did(player, 'bookStages');
     sendState(player);
-    return row.关卡奖励!;
+    return row.关卡奖励;
   });
 }
 

@@ -72,11 +72,11 @@ function huntOf(clan: Clan): Hunt {
     return {
       chapter,
       monster: Number(row.BOSSid),
-      name: row.BOSS名称!,
+      name: row.BOSS名称,
       mostLife,
       life: mostLife,
-      reward: row.挑战奖励!,
-      spoils: row.击杀奖励!,
+      reward: row.挑战奖励,
+      spoils: row.击杀奖励,
       damages: new Map<Player, Damage>(),
     };
   });

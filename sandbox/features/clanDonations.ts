@@ -29,7 +29,7 @@ function donate(player: Player, { nType }: netData.stClanGiveItem): void {
   const clan = clans.of(player) ?? refuse(noMember);
   const today = clanDays.of(player);
   if (today.gifts >= privilegeOf(player, privilege)) refuse(noGiftsLeft);
-  const ways = levels.get(clan.level)!.捐献消耗和产出!.split(';');
+  const ways = levels.get(clan.level)!.捐献消耗和产出.split(';');
   const way = ways.find((one) => one.startsWith(`${nType}-`)) ?? refuse(noGiftsLeft);
   const [cost = 0, contribution = 0] = way.split('-')[1]!.split('|').map(Number);
   if (nType === ofGold) pay(player, inGold(cost), tooLittleGold);

@@ -15,7 +15,7 @@ import { canPay, coinsOf, giveAndShow, inIngots, pay, sumOf } from '../players/r
 import { refuse } from '../Refusal';
 import { constantOf } from '../tables';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_guildskill_tbl;
 type Request = netData.stQueryClanSkillOpt;
 
 /** Results of the clans. */
@@ -99,10 +99,10 @@ function raise(player: Player, skills: JobSkills, { jobtype, skillid }: Request)
 }
 
 function payFor(player: Player, { 消耗资源: coins, 消耗道具: items }: Row): void {
-  const [contribution = '', gold = ''] = coinsOf(coins!).split('|');
+  const [contribution = '', gold = ''] = coinsOf(coins).split('|');
   if (!canPay(player, contribution)) refuse(tooLittleContribution);
   if (!canPay(player, gold)) refuse(tooLittleGold);
-  pay(player, sumOf(contribution, gold, items!), tooFewItems);
+  pay(player, sumOf(contribution, gold, items), tooFewItems);
 }
 
 // ---- resets ----
@@ -113,14 +113,14 @@ function takeBack(player: Player, skills: JobSkills, { clanskilltype, jobtype }:
   const rows = isNodes ? (node ? [node] : []) : talentsOf(player, jobtype);
   if (rows.length === 0) refuse(nothingToReset);
   pay(player, inIngots(priceOf(skills, isNodes, rows)), tooPoorToReset);
-  giveAndShow(player, sumOf(...rows.map((row) => row.重置返还道具!)));
+  giveAndShow(player, sumOf(...rows.map((row) => row.重置返还道具)));
   if (isNodes) skills.nodes = 0;
   else skills.talents.fill(0);
   skills.resets[isNodes ? kinds.nodes : kinds.talents]++;
 }
 
 function priceOf({ resets }: JobSkills, isNodes: boolean, rows: readonly Row[]): number {
-  const sum = rows.reduce((all, row) => all + Number(row.重置消耗资源!.split('_')[1]), 0);
+  const sum = rows.reduce((all, row) => all + Number(row.重置消耗资源.split('_')[1]), 0);
   if (isNodes) return resets[kinds.nodes] === 0 ? constantOf(216) : sum;
   return resets[kinds.talents] === 0 ? constantOf(217) : Math.max(constantOf(218), sum);
 }

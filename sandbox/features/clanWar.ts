@@ -199,7 +199,7 @@ function challenge(player: Player, body: netData.stClanBattleBeginBattle): void 
 /** Somebody who is beaten already is worth as much as an easy victory. */
 function meritOf({ robot }: Post, level: number, place: number, difficulty: number): number {
   const row = robots.get(robot) ?? robotAt(level, place)![1];
-  const columns = ['简单难度功勋', '简单难度功勋', '普通难度功勋', '困难难度功勋'];
+  const columns = ['简单难度功勋', '简单难度功勋', '普通难度功勋', '困难难度功勋'] as const;
   return Number(row[columns[difficulty]!]);
 }
 
@@ -252,7 +252,7 @@ function worship(player: Player, name: string): void {
   champion.likes++;
   const clan = clans.of(player);
   const points = clan ? warOf(player).standingOf(clan).points : 0;
-  giveAndShow(player, stageOf(points).膜拜奖励!);
+  giveAndShow(player, stageOf(points).膜拜奖励);
 }
 
 // ---- all that is asked ----

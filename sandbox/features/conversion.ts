@@ -38,7 +38,7 @@ function convert(player: Player, source: number): void {
   const cost = costs.find((row) => row.阵营 === own.阵营 && row.星级 === own.星级);
   needFree(player, source, ties);
   const cardid = otherThan(hero);
-  pay(player, (cost ?? refuse(impossible)).消耗道具!, noItems);
+  pay(player, (cost ?? refuse(impossible)).消耗道具, noItems);
   exchanges.set(player, { source, cardid });
   player.send('3.103', 'pbExchangeHeroRet', { newcard: successorOf(hero, cardid) });
 }

@@ -124,7 +124,7 @@ function rise(player: Player): void {
   if (state.level === 0) refuse(result.notYetThrough);
   const row = levels.get(state.level + 1);
   if (!row || state.level >= highestLevel(player)) refuse(result.highest);
-  payBoth(player, row.消耗道具!, row.消耗资源!);
+  payBoth(player, row.消耗道具, row.消耗资源);
   const own = crystalHeroes(player);
   state.level++;
   for (const hero of own) raise(player, hero, Math.max(hero.lev, state.level), hero.insqua);
@@ -196,7 +196,7 @@ function raiseBonus(player: Player): void {
   const state = crystals.of(player);
   if (state.stars < bonusStars) refuse(result.fewStars);
   const row = bonuses.get(state.bonus + 1) ?? refuse(result.highestBonus);
-  payBoth(player, row.升级消耗道具!, row.升级消耗资源!);
+  payBoth(player, row.升级消耗道具, row.升级消耗资源);
   state.bonus++;
   sendScores(player);
   done(player, 0);

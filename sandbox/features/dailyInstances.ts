@@ -69,7 +69,7 @@ function challenge(player: Player, { nType, nLevel }: netData.stDailyInsQueryIn)
       did(player, 'dailyStages');
     }
     sendState(player);
-    return won ? row.通关奖励! : '';
+    return won ? row.通关奖励 : '';
   });
 }
 

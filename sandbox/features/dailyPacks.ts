@@ -23,11 +23,11 @@ const firstDays = 1;
 const weekdays = 2;
 const mall = 3;
 
-type Pack = Record<string, string>;
+type Pack = gameTables.mydb_meirijingxuan_tbl;
 
 const packs = rowsOf('mydb_meirijingxuan_tbl');
 
-const numberIn = (pack: Pack, column: string) => Number(pack[column]);
+const numberIn = (pack: Pack, column: keyof Pack) => Number(pack[column]);
 
 /** Packs of the day are counted until midnight; the client keeps old counts until it gets new ones. */
 const purchases = new Limit(daily);
@@ -63,7 +63,7 @@ function buyDaily(player: Player, goods: number): void {
     everBought.of(player).add(what);
   }
   sendPacks(player);
-  giveAndShow(player, pack.礼包奖励!);
+  giveAndShow(player, pack.礼包奖励);
 }
 
 function buyPrivilege(player: Player, pack: Pack): void {
@@ -72,7 +72,7 @@ function buyPrivilege(player: Player, pack: Pack): void {
   if (!numberIn(pack, '充值档位')) pay(player, inIngots(numberIn(pack, '现价')), tooPoor);
   activate(player, id);
   sendPacks(player);
-  giveAndShow(player, pack.礼包奖励!);
+  giveAndShow(player, pack.礼包奖励);
 }
 
 for (const pack of packs.values()) {

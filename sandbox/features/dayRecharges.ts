@@ -39,7 +39,7 @@ function take(player: Player, index: number): void {
   if (rechargedToday(player) < Number(tier.需求元宝)) refuse(tooLittle);
   log.taken |= 1 << index;
   player.result('13.44', success, { parm1: log.taken });
-  giveAndShow(player, tier.奖励!);
+  giveAndShow(player, tier.奖励);
 }
 
 roleValues.push((player) => ({ dailychargelog: logs.of(player).taken }));

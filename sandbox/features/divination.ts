@@ -75,7 +75,7 @@ function divine(player: Player): void {
   const pos = Array.from({ length: places }, (_, place) => place).find((one) => !pack.has(one));
   if (pos === undefined) refuse(packFull);
   const today = days.of(player);
-  if (!today.free) pay(player, coinsOf(diviners[diviner]!.占卜花费!), tooPoor);
+  if (!today.free) pay(player, coinsOf(diviners[diviner]!.占卜花费), tooPoor);
   today.free = false;
   const baseid = draw(dice, diviner);
   pack.set(pos, baseid);

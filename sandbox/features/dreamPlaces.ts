@@ -48,13 +48,13 @@ const takes: { readonly [kind: number]: Take | undefined } = {
   [Spot.QUESTION]: (player, { what }, { parm1 }) => {
     const option = optionOf(FRiftTaskType.QUESTION, what, parm1);
     const right = option.是否正确 === '1';
-    if (right) reward(player, option.奖励道具!);
+    if (right) reward(player, option.奖励道具);
     player.result(results, right ? rightAnswer : 0);
   },
   [Spot.MYTH_EVENT]: (player, { what }, { parm1 }, { blessings }) => {
     const option = optionOf(FRiftTaskType.MYTH_EVENT, what, parm1);
-    pay(player, coinsOf(option.选项消耗!), tooPoor);
-    reward(player, option.奖励道具!);
+    pay(player, coinsOf(option.选项消耗), tooPoor);
+    reward(player, option.奖励道具);
     const blessing = Number(option.奖励buff);
     const level = Math.min(highestBlessing, 1 + (blessings.get(blessing) ?? 0));
     if (blessing) blessings.set(blessing, level);
@@ -64,7 +64,7 @@ const takes: { readonly [kind: number]: Take | undefined } = {
     if (dream.keys === 0) refuse(noKey);
     dream.keys--;
     const chests = tasks.filter((row) => Number(row.类型) === FRiftTaskType.BOX);
-    reward(player, drawLot(chests, () => 1).奖励道具!);
+    reward(player, drawLot(chests, () => 1).奖励道具);
     player.result(results, opened);
   },
   [Spot.GAME]: play,
@@ -79,12 +79,12 @@ function play(player: Player, _place: Place, { parm1, parm2: hand }: Request): v
   const stakes = tasks.filter((row) => Number(row.类型) === FRiftTaskType.GAME);
   const stake = stakes.find((row) => Number(row.选项) === parm1) ?? refuse(unknownStake);
   if (hand < 0 || hand >= hands) refuse(unknownHand);
-  const price = coinsOf(stake.选项消耗!);
+  const price = coinsOf(stake.选项消耗);
   pay(player, price, tooPoor);
   const other = Math.floor(hands * Math.random());
   const [won, lost, draw] = [0, 1, 2];
   const result = other === hand ? draw : other === (hand + 1) % hands ? won : lost;
-  const factor = Number(stake.倍率!.split('|')[result]);
+  const factor = Number(stake.倍率.split('|')[result]);
   const back = goodsOf(price).map(({ itemid, itemcount }) => `${itemid}_${factor * itemcount}`);
   give(player, back.join('|'));
   player.result(results, played, { parm1: result, parm2: other });

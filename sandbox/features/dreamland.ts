@@ -191,7 +191,7 @@ function takeReward(player: Player, { nIndex }: netData.stFdlGetTarPrize): void 
   if (dream.kills < Number(target.需求数量)) refuse(fewKills);
   if (dream.rewarded.has(nIndex)) refuse(rewarded);
   dream.rewarded.add(nIndex);
-  giveAndShow(player, target.奖励内容!);
+  giveAndShow(player, target.奖励内容);
   sendDream(player);
 }
 

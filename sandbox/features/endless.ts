@@ -162,7 +162,7 @@ function offerBuffs(player: Player): void {
   const run = runOf(player);
   const row = waves.get(run.wave) ?? refuse(result.cleared);
   if (run.offer.length === 0) {
-    run.offer = [row.增益buff池1!, row.增益buff池2!, row.增益buff池3!].map((pool, index) => {
+    run.offer = [row.增益buff池1, row.增益buff池2, row.增益buff池3].map((pool, index) => {
       const buffs = pool.split('|');
       const [itemid = 0, itemcount = 0] =
         buffs[(run.wave + index) % buffs.length]!.split('_').map(Number);
@@ -183,7 +183,7 @@ function choose(player: Player, { buffid }: netData.stEndlessfightChooseBuff): v
 }
 
 const strengthOf = ({ itemid, itemcount }: netData.stBaseItemInfo) =>
-  statuses.get(itemid)![`等级${itemcount}`]!;
+  statuses.get(itemid)![`等级${itemcount as 1 | 2 | 3}`]!;
 
 /** One of the buffs gives life back instead of making stronger. */
 function heal(player: Player, { buff, wounds }: Run): void {
@@ -257,7 +257,7 @@ function takeRewards(player: Player): Goods {
   });
   today.given = Math.max(today.given, today.top);
   sendState(player);
-  return sumOf(...won.map(([, row]) => row.每日奖励!));
+  return sumOf(...won.map(([, row]) => row.每日奖励));
 }
 
 function claim(player: Player, { index }: netData.stGetEndlessfightFirstDonePrize): void {

@@ -25,11 +25,11 @@ const notFree = 6;
 const firstFree = 10_000_000;
 
 const packs = rowsOf('mydb_rmblibao_tbl');
-const pools = ['选择道具奖池1', '选择道具奖池2', '选择道具奖池3'];
+const pools = ['选择道具奖池1', '选择道具奖池2', '选择道具奖池3'] as const;
 
 /** The open event that offers a pack. */
 function eventOf(player: Player, pack: number): EventRun | null {
-  const events = packs.get(pack)!.活动主id!.split('|').map(Number);
+  const events = packs.get(pack)!.活动主id.split('|').map(Number);
   return events.flatMap((id) => runOf(player, id) ?? [])[0] ?? null;
 }
 
@@ -39,13 +39,13 @@ const isLeft = (run: EventRun, pack: number) =>
   boughtOf(run, pack) < Number(packs.get(pack)!.可购买次数);
 
 /** The choice has two digits for each pool, the last ones for the first. */
-function contentsOf(row: Record<string, string>, choice: number): string {
+function contentsOf(row: gameTables.mydb_rmblibao_tbl, choice: number): string {
   const open = pools.map((pool) => row[pool]!).filter((pool) => pool !== '0');
   const picked = open.map((pool, place) => {
     const pick = Math.floor(choice / 100 ** place) % 100;
     return pool.split('|')[pick - 1] ?? refuse(notPicked);
   });
-  return sumOf(row.奖励道具!, ...picked);
+  return sumOf(row.奖励道具, ...picked);
 }
 
 function hand(player: Player, pack: number, choice: number): void {

@@ -150,7 +150,7 @@ function strengthen(fighter: Fighter, owned: readonly number[]): Fighter {
   for (const id of owned) {
     const row = buffs.get(id)!;
     if (!isMeant(Number(row.作用目标), fighter)) continue;
-    const [attribute, rise] = row.附带技能!.split('_').map(Number);
+    const [attribute, rise] = row.附带技能.split('_').map(Number);
     const value = values[attribute as keyof typeof values];
     stronger[value] += Math.round((fighter[value] * rise!) / 100);
   }
@@ -300,7 +300,7 @@ function trade(player: Player, { goodsID, giveup }: netData.stBuyGoodsFromExpedi
     const row = goods.get((offer ?? refuse(chosen)).row)!;
     pay(player, coinsOf(`${row.货币类型}_${row.货币数量}`), noItems);
     offer!.sold = true;
-    giveAndShow(player, row.物品和数量!);
+    giveAndShow(player, row.物品和数量);
     showGoods(player, { subID: begun.level, pos: begun.pos });
     if (trip.goods.some(({ sold }) => !sold)) return;
   }

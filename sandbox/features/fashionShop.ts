@@ -35,7 +35,7 @@ const all = [...rowsOf('mydb_shizhuangShop_tbl')].map(([id, row]): Sale => {
   return {
     id,
     cycle,
-    goods: row.奖励道具!,
+    goods: row.奖励道具,
     most: Number(row.限购次数),
     offers: Number(row.时装id),
     reduced: Number(row.折扣持续时间),

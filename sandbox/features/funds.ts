@@ -51,7 +51,7 @@ function take(player: Player, request: netData.pbGetFundsPrize): void {
   fund.day = daily.number;
   sendFunds(player);
   player.result('13.32', success);
-  giveAndShow(player, reward.奖励!);
+  giveAndShow(player, reward.奖励);
 }
 
 for (const goods of new Set(rewards.map((row) => Number(row.充值档位id)))) {

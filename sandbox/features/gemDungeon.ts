@@ -16,7 +16,7 @@ import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
 type Request = netData.pbGemInsQueryOpt;
-type Row = Record<string, string | undefined>;
+type Row = gameTables.mydb_gemFB_tbl;
 
 const results = {
   done: 0,
@@ -90,7 +90,7 @@ function challenge(player: Player, index: number): void {
   const record = fight({
     instance: Number(row.副本id),
     left: partyOf(player),
-    right: { name: row.关卡名称!, ...enemiesOf(adventure + stageOfGem(index)) },
+    right: { name: row.关卡名称, ...enemiesOf(adventure + stageOfGem(index)) },
     seed: seconds(),
   }).record;
   player.result(answer, results.done, { parm1: 0 });
@@ -104,7 +104,7 @@ function conquer(player: Player, index: number, stars: number): string {
   done.set(index, ((before ?? 0) | stars | rewarded) >>> 0);
   if (before === undefined) days.of(player).victories++;
   sendCaves(player);
-  return before === undefined ? stages.get(index)!.首通奖励! : '';
+  return before === undefined ? stages.get(index)!.首通奖励 : '';
 }
 
 function takeDaily(player: Player): number {
@@ -113,7 +113,7 @@ function takeDaily(player: Player): number {
   day.taken = true;
   const all = [...steps];
   const reached = all.findLast(([stars]) => stars <= starsOf(player)) ?? all[0]!;
-  giveAndShow(player, reached[1].每日奖励!);
+  giveAndShow(player, reached[1].每日奖励);
   return 1;
 }
 
@@ -123,7 +123,7 @@ function takeStars(player: Player, stars: number): number {
   if (taken.has(stars)) refuse(results.takenBefore);
   if (starsOf(player) < stars) refuse(results.fewStars);
   taken.add(stars);
-  giveAndShow(player, step.阶段奖励!);
+  giveAndShow(player, step.阶段奖励);
   return stars;
 }
 
@@ -134,7 +134,7 @@ function takeChapter(player: Player, chapter: number): number {
   const own = [...stages].filter(([, stage]) => Number(stage.章节) === chapter);
   if (own.some(([index]) => starsIn(done.get(index)) < 3)) refuse(results.notPerfect);
   taken.add(chapter);
-  giveAndShow(player, row.完美奖励!);
+  giveAndShow(player, row.完美奖励);
   return chapter;
 }
 

@@ -35,10 +35,10 @@ function need(player: Player, ids: readonly number[]): void {
 function upgrade(player: Player, { stoneId, parm1, parm2 }: netData.stGemstoneGrade): void {
   const row = rowOf(stoneId);
   if (row.升级后宝石ID === '0') refuse(results.best);
-  const allowed = row.升级消耗宝石!.split('|').map(Number);
+  const allowed = row.升级消耗宝石.split('|').map(Number);
   if (![parm1, parm2].every((id) => allowed.includes(id))) refuse(results.materials);
   need(player, [stoneId, parm1, parm2]);
-  pay(player, coinsOf(row.升级消耗资源!), results.fewCoins);
+  pay(player, coinsOf(row.升级消耗资源), results.fewCoins);
   player.result('3.89', 0);
   for (const id of [stoneId, parm1, parm2]) changeGems(player, id, -1);
   giveAndShow(player, `${row.升级后宝石ID}_1`);
@@ -48,7 +48,7 @@ function refine(player: Player, { stoneId }: netData.stGemstoneForge): void {
   const row = rowOf(stoneId);
   if (row.神炼后宝石ID === '0') refuse(results.notRefined);
   need(player, [stoneId]);
-  pay(player, row.神炼消耗道具!, results.fewItems);
+  pay(player, row.神炼消耗道具, results.fewItems);
   player.result('3.89', 0);
   changeGems(player, stoneId, -1);
   giveAndShow(player, `${row.神炼后宝石ID}_1`);
@@ -66,10 +66,10 @@ function breakUp(player: Player, ids: readonly number[], worth: (id: number) => 
 }
 
 function recast(player: Player, { stoneIds }: netData.stGemstoneRecasting): void {
-  if (stoneIds.some((id) => goodsOf(rowOf(id).重铸返还宝石!).length === 0)) {
+  if (stoneIds.some((id) => goodsOf(rowOf(id).重铸返还宝石).length === 0)) {
     refuse(results.notRecast);
   }
-  breakUp(player, stoneIds, (id) => [rowOf(id).重铸返还宝石!, rowOf(id).重铸返还道具!]);
+  breakUp(player, stoneIds, (id) => [rowOf(id).重铸返还宝石, rowOf(id).重铸返还道具]);
 }
 
 function wornBy(player: Player, itemOnlyId: netData.Id, hero: number) {
@@ -111,7 +111,7 @@ export default new Feature()
   .on(
     '3.93',
     'stGemstoneResolve',
-    (player, { stoneIds }) => breakUp(player, stoneIds, (id) => [rowOf(id).分解返还道具!]),
+    (player, { stoneIds }) => breakUp(player, stoneIds, (id) => [rowOf(id).分解返还道具]),
     '3.89',
   )
   .on('3.94', 'stGemstoneRecasting', recast, '3.89')

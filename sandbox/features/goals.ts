@@ -9,7 +9,7 @@ import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { daily, weekly } from '../time/periods';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_meirimubiao_tbl;
 
 /** Results of requests for rewards. */
 const unfinished = 2;
@@ -96,7 +96,7 @@ function takeGoal(player: Player, index: number): void {
   period.points += Number(row.活跃度);
   player.result('9.11', success);
   sendGoals(player);
-  giveAndShow(player, row.奖励!);
+  giveAndShow(player, row.奖励);
 }
 
 function takeBox(player: Player, type: number): void {
@@ -107,7 +107,7 @@ function takeBox(player: Player, type: number): void {
   period.boxes++;
   player.result('9.11', success);
   sendGoals(player);
-  giveAndShow(player, box.奖励道具!);
+  giveAndShow(player, box.奖励道具);
 }
 
 function takeAchievement(player: Player, index: number): void {

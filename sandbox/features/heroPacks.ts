@@ -16,7 +16,7 @@ const takenBefore = 4;
 const over = 5;
 const noHero = 6;
 
-type Part = Record<string, string>;
+type Part = gameTables.mydb_ChengZhangLiBao_tbl;
 
 const rows = [...rowsOf('mydb_ChengZhangLiBao_tbl').values()];
 
@@ -72,7 +72,7 @@ function take(player: Player, hero: number): void {
   for (const part of due) pack.taken |= bitOf(part);
   sendPacks(player);
   player.result('13.45', success);
-  giveAndShow(player, sumOf(...due.map((part) => part.免费奖励!)));
+  giveAndShow(player, sumOf(...due.map((part) => part.免费奖励)));
 }
 
 function buy(player: Player, part: Part): void {
@@ -83,7 +83,7 @@ function buy(player: Player, part: Part): void {
   if (pack.bought & bitOf(part)) refuse(takenBefore);
   pack.bought |= bitOf(part);
   sendPacks(player);
-  giveAndShow(player, part.付费奖励!);
+  giveAndShow(player, part.付费奖励);
 }
 
 for (const part of rows) {

@@ -33,7 +33,7 @@ function learn(player: Player, request: netData.stComprehendJueXue): void {
   const known = hero.juexue ?? [];
   if (known.some((skill) => skill.skillid === skillid) || skillIn(hero, pos))
     refuse(learning.known);
-  pay(player, row.升级消耗道具!, learning.noItems);
+  pay(player, row.升级消耗道具, learning.noItems);
   hero.juexue = [...known, { skillid, lev: 1, pos }];
   sendHero(player, hero);
   did(player, 'skillsRaised');
@@ -44,9 +44,9 @@ function forget(player: Player, request: netData.stResetJueXue): void {
   const hero = heroOf(player, request.cardonlyid, forgetting.noHero);
   const skill = skillIn(hero, request.pos) ?? refuse(forgetting.noSkill);
   const row = rowOf(skill.skillid!, skill.lev!)!;
-  if (!canPay(player, coinsOf(row.重置消耗资源!))) refuse(forgetting.tooPoor);
-  pay(player, coinsOf(row.重置消耗资源!));
-  giveAndShow(player, row.重置返还道具!);
+  if (!canPay(player, coinsOf(row.重置消耗资源))) refuse(forgetting.tooPoor);
+  pay(player, coinsOf(row.重置消耗资源));
+  giveAndShow(player, row.重置返还道具);
   hero.juexue = hero.juexue!.filter((one) => one !== skill);
   sendHero(player, hero);
   player.send('3.98', 'stResetJueXue', { ...request, thecode: forgetting.done });
@@ -56,7 +56,7 @@ function raise(player: Player, request: netData.stUpgradeJueXue): void {
   const hero = heroOf(player, request.cardonlyid, raising.noHero);
   const skill = skillIn(hero, request.pos) ?? refuse(raising.noSkill);
   const row = rowOf(skill.skillid!, skill.lev! + 1) ?? refuse(raising.highest);
-  pay(player, row.升级消耗道具!, raising.noItems);
+  pay(player, row.升级消耗道具, raising.noItems);
   skill.lev!++;
   sendHero(player, hero);
   did(player, 'skillsRaised');

@@ -81,7 +81,7 @@ function raiseLevels(player: Player, hero: Hero): void {
   did(player, 'heroLevels', risen);
 }
 
-const priceOf = (level: number) => coinsOf(levels.get(level)!.升级消耗资源!);
+const priceOf = (level: number) => coinsOf(levels.get(level)!.升级消耗资源);
 
 /** The result that refuses a level to a hero; 0 for none. */
 function whyNot(hero: Hero, level: number): number {
@@ -102,9 +102,9 @@ function raiseTier(player: Player, hero: Hero): void {
   const row = tiers.get(hero.insqua + 1);
   if (!row || starOf(hero) < Number(row.进阶所需星数)) refuse(highestTier);
   if (hero.lev < Number(row.进阶所需等级)) refuse(lowLevel);
-  const wealth = coinsOf(row.升级消耗阅历!);
+  const wealth = coinsOf(row.升级消耗阅历);
   if (!canPay(player, wealth)) refuse(tooPoor);
-  pay(player, sumOf(wealth, row.升级消耗进阶丹!), noItems);
+  pay(player, sumOf(wealth, row.升级消耗进阶丹), noItems);
   hero.insqua++;
   sendHero(player, hero);
 }

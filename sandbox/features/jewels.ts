@@ -16,7 +16,7 @@ const noneResolved = 1;
 function make(player: Player, { synthesiseid }: netData.stItemSynthesiseQuery): void {
   const { 获得物品ID: product, 消耗材料: cost } =
     recipes.get(synthesiseid) ?? refuse(making.unknown);
-  pay(player, cost!, making.tooFew);
+  pay(player, cost, making.tooFew);
   addItems(player, Number(product), 1);
   player.result('3.35', making.success, { parm1: Number(product), parm2: 1 });
 }
@@ -29,7 +29,7 @@ function intensify(player: Player, request: netData.pbQueryIntensifyYiBao): void
     worn?.item ?? bags.of(player).get(Number(itemonlyid)) ?? refuse(intensifying.noJewel);
   const newilev = (item.gemstoneID ?? 0) + 1;
   const next = jewelLevels(item.dwBaseID).find((row) => Number(row.强化等级) === newilev);
-  pay(player, (next ?? refuse(intensifying.best)).强化消耗!, intensifying.tooFew);
+  pay(player, (next ?? refuse(intensifying.best)).强化消耗, intensifying.tooFew);
   item.gemstoneID = newilev;
   player.send('3.107', 'pbQueryIntensifyYiBaoRet', { itemonlyid, cardonlyid, newilev });
   if (!worn) return;
@@ -43,7 +43,7 @@ function resolve(player: Player, { itemids }: netData.pbResolveYiBao): void {
   if (known.length === 0) refuse(noneResolved);
   for (const item of known) takeItem(player, item, item.dwCount);
   player.send('3.109', 'pbResolveYiBaoRet', { itemids: known.map((item) => item.i64ItemID) });
-  giveAndShow(player, sumOf(...known.map(({ dwBaseID }) => jewels.get(dwBaseID)!.分解获得!)));
+  giveAndShow(player, sumOf(...known.map(({ dwBaseID }) => jewels.get(dwBaseID)!.分解获得)));
 }
 
 /** Jewels, which are made, become stronger, or are taken apart. */

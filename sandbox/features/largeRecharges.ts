@@ -45,7 +45,7 @@ function take(player: Player, need: number, day: number): void {
   if (tier.taken & (1 << day)) refuse(takenBefore);
   tier.taken |= 1 << day;
   player.result('13.42', success, { parm1: tier.taken, parm2: need });
-  giveAndShow(player, row.奖励!);
+  giveAndShow(player, row.奖励);
 }
 
 rechargeListeners.push(sendTiers);

@@ -19,7 +19,7 @@ for (const row of rows) {
   const id = Number(row.充值档位);
   const take = (player: Player) => {
     limitOf(row).use(player, Number(row.限购次数), takenBefore, { what: id });
-    giveAndShow(player, row.奖励道具!);
+    giveAndShow(player, row.奖励道具);
   };
   if (id < 0) {
     freePacks.set(id, (player) => {

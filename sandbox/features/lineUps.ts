@@ -48,7 +48,7 @@ function signsOf(player: Player, units: Units, unknown: number): string[] {
   const { heroes } = barracks.of(player);
   return units.map(({ cardonlyid }) => {
     const hero = heroes.get(cardonlyid) ?? refuse(unknown);
-    return templates.get(hero.cardid)!.英雄标识!;
+    return templates.get(hero.cardid)!.英雄标识;
   });
 }
 

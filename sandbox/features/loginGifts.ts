@@ -35,7 +35,7 @@ function takeGift(player: Player, row: (typeof rows)[number]) {
   if (loginDays(player).all < dayOf(row)) refuse(other);
   state.log |= bit;
   state.lastTime = seconds();
-  giveAndShow(player, row.七天登录奖励!);
+  giveAndShow(player, row.七天登录奖励);
   return { parm1: state.log, parm2: state.lastTime };
 }
 
@@ -46,7 +46,7 @@ for (const row of rows) {
     const { bought } = gifts.of(player);
     if (bought.has(id) || loginDays(player).all < dayOf(row)) refuse(takenBefore);
     bought.add(id);
-    giveAndShow(player, row.限时特惠奖励!);
+    giveAndShow(player, row.限时特惠奖励);
     sendQuotaPacks(player);
   });
 }

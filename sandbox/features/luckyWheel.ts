@@ -58,7 +58,7 @@ function costOf(player: Player, type: number) {
 
 /** Every place has goods of one kind, of which a refresh takes others. */
 function fillPlaces(player: Player, type: number): Goods[] {
-  const kinds = costOf(player, type).道具!.split(';');
+  const kinds = costOf(player, type).道具.split(';');
   return kinds.map((goods) => drawLot(goods.split('|'), () => 1));
 }
 
@@ -124,7 +124,7 @@ function refresh(player: Player, type: number): void {
 function draw(player: Player, type: number, single: boolean): void {
   const row = costOf(player, type);
   if (!single && vipOf(player) < Number(row.多抽vip限制)) refuse(other);
-  pay(player, single ? row.单次消耗! : row.多次消耗!, noItems);
+  pay(player, single ? row.单次消耗 : row.多次消耗, noItems);
   const prizes = Array.from({ length: single ? 1 : many }, () => drawPrize(player, type));
   wheels.of(player)[type]!.luck += prizes.length;
   answer(player, 0, prizes.flatMap(goodsOf));
@@ -157,8 +157,8 @@ function takeBox(player: Player, key: number): void {
     wheel.luck -= Math.max(...own.map((box) => Number(box.幸运值)));
     wheel.taken = 0;
   }
-  give(player, row.道具!);
-  answer(player, 0, goodsOf(row.道具!));
+  give(player, row.道具);
+  answer(player, 0, goodsOf(row.道具));
 }
 
 /** The lucky wheels. */

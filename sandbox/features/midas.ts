@@ -58,7 +58,7 @@ function touch(player: Player, type: number): void {
   const extra = eventRuns(player) ? Number(row.活动额外次数) : 0;
   const left = Number(row.购买次数) + extra - used;
   if (left <= 0) refuse(noTimes);
-  const prices = row.消耗资源!.split('|');
+  const prices = row.消耗资源.split('|');
   const price = prices[Math.max(0, prices.length - left)]!;
   if (price !== '0') pay(player, coinsOf(price), noMoney);
   uses.of(player).set(type, used + 1);

@@ -46,7 +46,7 @@ function take(player: Player, type: number): void {
   card.takenOn = daily.number;
   sendCards(player);
   player.result('13.20', success);
-  giveAndShow(player, rowOf(type, card.times).实际领取元宝数量!);
+  giveAndShow(player, rowOf(type, card.times).实际领取元宝数量);
 }
 
 for (const kind of types) {

@@ -90,7 +90,7 @@ function buy(player: Player, id: number): void {
   const row = goods.get(offer.goods)!;
   pay(player, coinsOf(`${row.货币类型}_${row.货币数量}`), tooPoorForOffer);
   offer.sold = true;
-  giveAndShow(player, row.物品和数量!);
+  giveAndShow(player, row.物品和数量);
   sendShop(player);
 }
 

@@ -38,7 +38,7 @@ function take(player: Player, id: number): void {
   day.taken += bit;
   sendTime(player);
   answer(player, success);
-  giveAndShow(player, row.奖励!);
+  giveAndShow(player, row.奖励);
 }
 
 const answer = (player: Player, prizeindex: number) =>

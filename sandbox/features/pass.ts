@@ -56,9 +56,11 @@ function beginCycle(player: Player): void {
 /** The free reward first, then those of the pass. */
 function takeReward(player: Player, type: number, order: number): void {
   const track = tracks.of(player).find((one) => one.type === type) ?? refuse(noData);
-  const wanted = { 战令类型: type, 轮数: track.step, 奖励排序: order };
-  const row = rows.find((one) =>
-    Object.entries(wanted).every(([column, value]) => Number(one[column]) === value),
+  const row = rows.find(
+    (one) =>
+      Number(one.战令类型) === type &&
+      Number(one.轮数) === track.step &&
+      Number(one.奖励排序) === order,
   );
   if (!row) refuse(noData);
   if (scoreOf(player, type) < Number(row.领取条件值)) refuse(lowScore);
@@ -81,7 +83,7 @@ for (const id of new Set(rows.map((row) => Number(row.充值类型id)))) {
     if (track.npay) refuse(takenBefore);
     track.npay = 1;
     sendTracks(player);
-    giveAndShow(player, row.战令激活奖励!);
+    giveAndShow(player, row.战令激活奖励);
   });
 }
 

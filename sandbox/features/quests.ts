@@ -33,7 +33,7 @@ function finish(player: Player, taskid: number): void {
   const answer = { parm1: mainQuest, parm2: taskid };
   if (!done) refuse(notFinished, answer);
   current.of(player).taskid = Number(quest.下个任务id);
-  give(player, quest.奖励物品!);
+  give(player, quest.奖励物品);
   player.send('9.1', 'stTaskSync', infos(player));
   player.result('9.4', 0, answer);
 }

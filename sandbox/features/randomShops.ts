@@ -27,7 +27,7 @@ const results = {
 const buying = 1;
 const allShops = -1;
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_suijishangdian_tbl;
 
 interface Place {
   item: number;
@@ -80,7 +80,7 @@ function rowFor(player: Player, rows: readonly Row[]): Row {
 /** What a place offers stands nowhere else, as long as its pack has more. */
 function drawPlaces(row: Row): Place[] {
   const places: Place[] = [];
-  for (const [pack = 0] of cellsOf(row.物品!)) {
+  for (const [pack = 0] of cellsOf(row.物品)) {
     const { 物品: items = '', 消耗道具ID: costItem, 消耗资源ID: coin } = packs.get(pack)!;
     const offers = cellsOf(items);
     const taken = new Set(places.filter((place) => place.pack === pack).map(({ item }) => item));
@@ -97,7 +97,7 @@ const weightOf = ([, , weight = 0]: readonly number[]) => weight;
 
 function buy(player: Player, shop: Shop, index: number, times: number): Place {
   const place = shop.states.of(player).places[index] ?? refuse(results.noGoods);
-  const [, limit = 0, , vip = 0, most = 0] = cellsOf(rowFor(player, shop.rows).物品!)[index] ?? [];
+  const [, limit = 0, , vip = 0, most = 0] = cellsOf(rowFor(player, shop.rows).物品)[index] ?? [];
   if (vipOf(player) < vip) refuse(results.lowVip);
   if (times < 1 || (most > 0 && times > most)) refuse(results.tooMany);
   if (limit > 0 && place.bought + times > limit) refuse(results.soldOut);
@@ -127,7 +127,7 @@ function refresh(player: Player, shop: Shop): void {
     free.held--;
   } else {
     if (state.paid >= Number(row.消耗刷新上限)) refuse(results.noResets);
-    const cost = row.手动重置消耗!;
+    const cost = row.手动重置消耗;
     pay(player, rules & RefreshRule.REF_ITEM ? cost : coinsOf(cost), results.resetTooDear);
     state.paid++;
   }

@@ -64,9 +64,8 @@ function pay({ body }: WebRequest, server: Sandbox) {
 
 /** The place of the goods in the client's list, from 1. */
 function placeOf(goods: PaidGoods): number {
-  const columns = ['付费类型', '渠道类型'];
-  const list = [...rowsOf('mydb_recharge_tbl').values()].filter((row) =>
-    columns.every((column) => row[column] === goods[column]),
+  const list = [...rowsOf('mydb_recharge_tbl').values()].filter(
+    (row) => row.付费类型 === goods.付费类型 && row.渠道类型 === goods.渠道类型,
   );
   return list.findIndex((row) => row['编号|id'] === goods['编号|id']) + 1;
 }
@@ -77,7 +76,7 @@ function takeGift(player: Player, level: number): void {
   if (level > vipOf(player)) refuse(notReached);
   if (log.gifts & bit) refuse(takenBefore);
   log.gifts |= bit;
-  giveAndShow(player, vips.get(level)!.奖励礼包!);
+  giveAndShow(player, vips.get(level)!.奖励礼包);
   sendState(player);
 }
 

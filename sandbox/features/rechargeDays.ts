@@ -36,7 +36,7 @@ function take(player: Player): void {
   state.taken |= 1 << daysOf(gift);
   sendRound(player);
   player.result('13.23', success);
-  giveAndShow(player, gift.对应奖励!);
+  giveAndShow(player, gift.对应奖励);
 }
 
 rechargeListeners.push((player) => {

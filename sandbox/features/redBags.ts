@@ -94,7 +94,7 @@ function deliver(player: Player, kind: number): void {
     if (presentBags(clan).length >= mostBags) refuse(listFull);
     sent.use(player, Number(row.发放次数), noneLeft, { what: kind });
     const bag = sendRedBag(clan, player, kind);
-    give(player, coinsOf(row.获得奖励!));
+    give(player, coinsOf(row.获得奖励));
     tell(0);
     tellClan(player, clan, bag);
     setTimeout(() => join(player, clan, 0), notice).unref();

@@ -43,7 +43,7 @@ function wake(player: Player, request: netData.stQueryActivateGodWeaponFeature):
   const reward = wakesByItem(row)
     ? ''
     : endTask(player, skin, tasksOf(row)[nTaskIndex], nTaskIndex);
-  if (wakesByItem(row)) pay(player, row.激活道具!, results.items);
+  if (wakesByItem(row)) pay(player, row.激活道具, results.items);
   skin.dwTimesec = seconds() + Number(row.激活时间) * day;
   relicSkins.of(player).set(nId, skin);
   sendSkins(player, [skin]);

@@ -5,6 +5,7 @@ import {
   awake,
   emblemRow,
   isAwake,
+  type LevelRows,
   levelRow,
   newRelic,
   type Relic,
@@ -26,8 +27,12 @@ import {
 } from '../players/rewards';
 import { refuse, telling } from '../Refusal';
 
-type Row = Record<string, string>;
-type Rows = typeof levelRow;
+/** Tables name the columns differently, and some lack a few. */
+type Step = Partial<
+  gameTables.mydb_shenqishengji_tbl &
+    gameTables.mydb_shenqijineng_tbl &
+    gameTables.mydb_shenqijinglian_tbl
+>;
 
 /** Results of the requests; each way of raising a relic has its own. */
 const waking = { noRelic: 1, sleepsBefore: 2, noTask: 3, unfinished: 4, done: 6 };
@@ -43,7 +48,7 @@ const mostEmblems = 99;
 function wake(player: Player, { index, taskindex }: netData.pbQueryActGodWeapon): void {
   const row = relicRows.get(index) ?? refuse(waking.noRelic);
   if (index > 1 && !isAwake(player, index - 1)) refuse(waking.sleepsBefore);
-  const achievement = row.激活任务!.split('|')[taskindex] ?? refuse(waking.noTask);
+  const achievement = row.激活任务.split('|')[taskindex] ?? refuse(waking.noTask);
   const record = relics.of(player).get(index) ?? newRelic(index, 0);
   const bit = 1 << taskindex;
   if (record.task & bit) refuse(waking.done);
@@ -59,8 +64,8 @@ function wake(player: Player, { index, taskindex }: netData.pbQueryActGodWeapon)
   player.send('3.51', 'pbQueryActGodWeaponRet', { index, task: record.task });
 }
 
-/** The items and the money of a row; tables name the columns differently. */
-function priceOf(row: Row): { items: Goods; money: Goods } {
+/** The items and the money of a row. */
+function priceOf(row: Step): { items: Goods; money: Goods } {
   const money = row.升级资源消耗 ?? row.消耗资源 ?? '';
   return { items: (row.升级物品消耗 ?? row.消耗道具)!, money: coinsOf(money) };
 }
@@ -69,7 +74,7 @@ function priceOf(row: Row): { items: Goods; money: Goods } {
 function payStep(
   player: Player,
   { index, lev }: Relic,
-  rows: Rows,
+  rows: LevelRows<Step>,
   level: number,
   results: typeof levels,
 ): void {
@@ -122,7 +127,7 @@ function addEmblems(player: Player, { index, parm1 }: netData.pbQueryGradeGodWea
   const steps = Array.from({ length: parm1 }, (_, step) => emblemRow(index, record.sylev + step));
   if (!emblemRow(index, record.sylev + parm1)) refuse(refining.highest);
   if (steps.some((row) => Number(row!.需要神器等级) > record.lev)) refuse(refining.tooLow);
-  pay(player, sumOf(...steps.map((row) => row!.消耗道具!)), refining.items);
+  pay(player, sumOf(...steps.map((row) => row!.消耗道具)), refining.items);
   record.sylev += parm1;
   player.send('3.58', 'pbGradeGodWeaponSYRet', { index, sylev: record.sylev });
 }
@@ -138,7 +143,7 @@ function recast(player: Player, { index }: netData.pbQueryGradeGodWeaponLev): vo
 }
 
 function spentOn({ index, lev, exp, skilllev, jllev, sylev }: Relic): Goods {
-  const itemsOf = (rows: Rows, from: number, to: number) =>
+  const itemsOf = (rows: LevelRows<Step>, from: number, to: number) =>
     Array.from({ length: to - from }, (_, step) => priceOf(rows(index, from + step)!).items);
   const forLevels = itemsOf(levelRow, 1, lev + 1).map((items, step) => {
     const gained = step + 1 < lev ? Number(levelRow(index, step + 1)!.升级所需经验) : exp;

@@ -202,7 +202,7 @@ function takeBox(player: Player, { parm1: id }: Request): void {
   if (today.taken & (1 << id)) refuse(boxes.taken);
   if (fightsToday.used(player) < Number(needed)) refuse(boxes.tooFewFights);
   today.taken |= 1 << id;
-  giveAndShow(player, goods!);
+  giveAndShow(player, goods);
   player.send('31.18', 'pbLeiTaiDayBoxRet');
   sendCounts(player);
 }

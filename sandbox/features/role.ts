@@ -86,7 +86,7 @@ deedListeners.push((player, deed, risen) => {
   if (deed !== 'level') return;
   const reached = wealthOf(player, level);
   for (let one = reached - risen + 1; one <= reached; one++) {
-    give(player, levels.get(one)!.升级奖励!);
+    give(player, levels.get(one)!.升级奖励);
   }
   sendAbility(player);
 });

@@ -100,9 +100,9 @@ function keepLines(rune: Rune) {
 function newLines(player: Player, rune: Rune) {
   const { rolls, dice } = runes.of(player);
   const row = runeRows.get(rune.baseid)!;
-  if (!canPay(player, coinsOf(row.洗练消耗资源!))) refuse(rolling.tooPoor);
-  pay(player, row.洗练消耗道具!, rolling.noItems);
-  pay(player, coinsOf(row.洗练消耗资源!));
+  if (!canPay(player, coinsOf(row.洗练消耗资源))) refuse(rolling.tooPoor);
+  pay(player, row.洗练消耗道具, rolling.noItems);
+  pay(player, coinsOf(row.洗练消耗资源));
   const tier = Number(row.符文等阶);
   const needed = Number(row.超级洗练次数);
   const count = (rolls.get(tier) ?? 0) + 1;
@@ -125,12 +125,12 @@ function forge(player: Player, { amulets }: netData.pbQueryMerageAmulet): void {
     recipes.find((row) => row.材料品质 === quality && Number(row.材料数量) === amulets.length) ??
     refuse(forging.noRecipe);
   if (wealthOf(player, level) < Number(recipe.需要等级)) refuse(forging.noRecipe);
-  pay(player, coinsOf(recipe.消耗资源!), forging.tooPoor);
+  pay(player, coinsOf(recipe.消耗资源), forging.tooPoor);
   leaveBag(player, material);
   changeValue(player, runePoints, pointsOf(Number(quality)) * amulets.length);
   const success = dice.chance(Number(recipe.成功率) / 10_000);
   if (success) did(player, 'runesMade');
-  giveAndShow(player, success ? `${recipe.成功获得符文}_1` : recipe.失败获得道具!);
+  giveAndShow(player, success ? `${recipe.成功获得符文}_1` : recipe.失败获得道具);
   if (!success) refuse(forging.nothing);
   player.result('3.84', 0);
 }

@@ -23,7 +23,7 @@ function sacrifice(player: Player, { cardonlyid }: netData.pbSacrificeHero): voi
   needFree(player, cardonlyid, ties);
   if (!canKeepFatesOf(player, [hero])) refuse(results.fatesFull);
   removeHeroes(player, [cardonlyid]);
-  give(player, sumOf(coinsOf(reward.奖励1!), reward.奖励2!));
+  give(player, sumOf(coinsOf(reward.奖励1), reward.奖励2));
   player.result('3.79', results.given);
 }
 

@@ -21,7 +21,7 @@ function sell(player: Player, ids: readonly netData.Id[]): void {
   const items = ids.map((id) => bags.of(player).get(Number(id)) ?? refuse(unknownItem));
   if (items.some(({ gemstoneID }) => gemstoneID)) refuse(holdsGem);
   const prices = items.map(({ dwBaseID, dwCount }) => {
-    return timesOf(templates.get(dwBaseID)!.卖出价格!, dwCount);
+    return timesOf(templates.get(dwBaseID)!.卖出价格, dwCount);
   });
   if (items.length === 0 || prices.includes('')) refuse(notForSale);
   // The client takes them out of the bag by itself.
@@ -39,7 +39,7 @@ function melt(player: Player, id: number, count: number): void {
   player.send('3.31', 'stQueryResolveRet', { thecode });
   if (thecode !== melted) return;
   pay(player, price);
-  giveAndShow(player, timesOf(sumOf(coinsOf(row!.熔炼获得资源!), row!.熔炼获得物品!), count));
+  giveAndShow(player, timesOf(sumOf(coinsOf(row!.熔炼获得资源), row!.熔炼获得物品), count));
 }
 
 /** What becomes of items that nobody needs any more. */

@@ -90,7 +90,7 @@ function take(player: Player, id: number): void {
   if (!update(player.server).get(id)?.length) refuse(notReached, parameters);
   own.add(id);
   player.result('28.1', 0, parameters);
-  giveAndShow(player, row.达成奖励!);
+  giveAndShow(player, row.达成奖励);
 }
 
 /** The goals that the server reaches together, and who was the first. */

@@ -34,7 +34,7 @@ const rows = rowsOf('mydb_ShopMall_tbl');
 /** By the kinds of the table. */
 const limits = [forever, daily, weekly, thirtyDays].map((period) => new Limit(period));
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_ShopMall_tbl;
 
 const limitOf = (row: Row) => limits[Number(row.重置类型)] ?? limits[0]!;
 
@@ -82,7 +82,7 @@ function reset(player: Player, { shoptype }: netData.pbResetMallLimit): void {
   const own = [...rows].filter(([, row]) => Number(row['商店类型|btShopType']) === shoptype);
   const [, first] = own[0] ?? refuse(neverReset);
   if (first.是否可手动重置 === '0') refuse(neverReset);
-  pay(player, coinsOf(first.手动重置消耗!), resetTooDear);
+  pay(player, coinsOf(first.手动重置消耗), resetTooDear);
   for (const [id, row] of own) limitOf(row).forget(player, id);
   player.result('4.17', 0, { parm1: shoptype, erritems: own.map(([id]) => id) });
 }

@@ -113,7 +113,7 @@ function convert(player: Player, request: netData.stHeroConvert): void {
   const row = recipes.get(hero.cardid) ?? refuse(results.noStar);
   if (tasksOf(hero).length > 0) refuse(results.noStar);
   const { Parm1OnlyId: named, Parm2OnlyId: others, Parm2Item: items } = request;
-  const price = { named: row.升星消耗英雄池1!, camps: row.升星消耗英雄池2!, items: row.消耗材料! };
+  const price = { named: row.升星消耗英雄池1, camps: row.升星消耗英雄池2, items: row.消耗材料 };
   charge(player, { hero, named, others, items }, price);
   raise(player, hero);
 }
@@ -126,9 +126,9 @@ function doTask(player: Player, request: netData.stQueryDoneHeroConvertTask): vo
   if (done) refuse(results.doneAlready);
   const { Parm1OnlyId: named, Parm2OnlyId: others, Parm2Item: items } = request;
   const price = {
-    named: row.英雄目标1!,
-    camps: row.英雄目标2!,
-    items: sumOf(row.道具目标1!, row.道具目标2!),
+    named: row.英雄目标1,
+    camps: row.英雄目标2,
+    items: sumOf(row.道具目标1, row.道具目标2),
   };
   charge(player, { hero, named, others, items }, price);
   hero.task |= 1 << bit;

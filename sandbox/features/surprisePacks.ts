@@ -73,7 +73,7 @@ for (const [id, row] of packs) {
     if ((ends.get(id) ?? 0) <= seconds()) refuse(notOffered);
     ends.delete(id);
     sendPacks(player);
-    giveAndShow(player, row.奖励道具!);
+    giveAndShow(player, row.奖励道具);
   });
 }
 

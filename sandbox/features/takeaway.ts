@@ -124,11 +124,11 @@ function refresh(player: Player, way: number): void {
 }
 
 /** Every camp needs somebody with enough stars. */
-function isFit(row: Record<string, string>, crew: readonly Hero[]): boolean {
+function isFit(row: gameTables.mydb_waimaidingdan_tbl, crew: readonly Hero[]): boolean {
   const able = crew
     .map(({ cardid }) => templates.get(cardid)!)
     .filter((template) => Number(template.星级) >= Number(row.英雄星级要求));
-  const camps = row.伙伴类型要求!.split('|').filter(Boolean);
+  const camps = row.伙伴类型要求.split('|').filter(Boolean);
   return able.length > 0 && camps.every((camp) => able.some((one) => one.阵营 === camp));
 }
 
@@ -165,7 +165,7 @@ function collect(player: Player, id: number): void {
     giveTitles(player, [famous.title]);
   }
   sendBoard(player);
-  giveAndShow(player, sumOf(...done.map(({ row }) => rows.get(row)!.奖励!)));
+  giveAndShow(player, sumOf(...done.map(({ row }) => rows.get(row)!.奖励)));
 }
 
 function hurry(player: Player, id: number): void {

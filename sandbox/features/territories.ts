@@ -151,7 +151,7 @@ function sendOwnCells(player: Player): void {
 function rise(player: Player): void {
   const territory = territories.of(player);
   if (!levels.has(territory.level + 1)) refuse(result.highestLevel);
-  pay(player, coinsOf(levels.get(territory.level + 1)!.升级消耗资源!), result.poor);
+  pay(player, coinsOf(levels.get(territory.level + 1)!.升级消耗资源), result.poor);
   territory.level++;
   player.result(code, 0, { parm1: 0 });
   sendTerritory(player);

@@ -75,7 +75,7 @@ const again = 5;
 
 const longestList = 50;
 /** For the first places of a season. */
-const titles = rowsOf('mydb_quanju_tbl').get(315)!['说明|des']!.split('|').map(Number);
+const titles = rowsOf('mydb_quanju_tbl').get(315)!['说明|des'].split('|').map(Number);
 
 const [clanChannel, world, allServers] = [5, 7, 19];
 const channels = [clanChannel, world, allServers];
@@ -177,7 +177,7 @@ function buyMatch(player: Player): void {
   const number = bought.used(player) + 1;
   const row = prices.get(number) ?? refuse(results.noPurchases);
   if (vipOf(player) < Number(row.需要vip等级)) refuse(results.vipTooLow);
-  pay(player, coinsOf(row.消耗资源!), results.poor);
+  pay(player, coinsOf(row.消耗资源), results.poor);
   bought.use(player, prices.size, results.noPurchases);
   player.result(resultCode, results.bought, { parm1: number });
 }

@@ -92,7 +92,7 @@ function challenge(player: Player, floor: number): void {
   const sides = { left: party, right: enemiesOf(instance) };
   const record = makeRecord({ instance, ...sides, seed: seconds() });
   const isfirst = floor > top;
-  const prize = isfirst ? row.首通奖励! : row.通关奖励!;
+  const prize = isfirst ? row.首通奖励 : row.通关奖励;
   player.result('16.27', 0);
   sendFight(player, record, (win) => {
     const fightid = win ? clear(player, floor, record) : 0;
@@ -154,7 +154,7 @@ function sweepFloor(player: Player, floor: number): void {
   useAttempt(player, sweep.noAttempt);
   const day = days.of(player);
   day.swept++;
-  const prize = floors.get(floor)!.扫荡奖励!;
+  const prize = floors.get(floor)!.扫荡奖励;
   give(player, prize);
   const answer = { prizeitems: goodsOf(prize), daywipetime: day.done };
   player.send('16.34', 'pBTowerWipeRet', answer);
@@ -166,8 +166,8 @@ function takeTarget(player: Player, index: number): void {
   if (index <= climb.taken) refuse(target.taken);
   if (index !== climb.taken + 1 || climb.top < Number(row.目标参数)) refuse(target.notReached);
   climb.taken = index;
-  give(player, row.奖励!);
-  const answer = { prizeitems: goodsOf(row.奖励!), theindex: index };
+  give(player, row.奖励);
+  const answer = { prizeitems: goodsOf(row.奖励), theindex: index };
   player.send('16.35', 'pbTowerQueryTargetRet', answer);
 }
 

@@ -36,7 +36,7 @@ function buyPack(player: Player, id: number): void {
   pay(player, inIngots(Number(pack.现价)), tooPoor);
   bought.log |= 1 << id;
   player.result('13.30', success, { parm1: bought.log });
-  giveAndShow(player, pack.礼包奖励!);
+  giveAndShow(player, pack.礼包奖励);
 }
 
 function takeReward(player: Player): void {
@@ -45,7 +45,7 @@ function takeReward(player: Player): void {
   if (today.vipdaily) refuse(takenBefore);
   today.vipdaily = vipOf(player);
   player.result('13.34', success);
-  giveAndShow(player, levels.get(vipOf(player))!.每日福利!);
+  giveAndShow(player, levels.get(vipOf(player))!.每日福利);
 }
 
 /** What a VIP level offers: packs for ingots, once each, and a reward every day. */

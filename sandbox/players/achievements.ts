@@ -5,7 +5,7 @@ import { rowsOf } from '../tables';
 import { doneOf } from './deeds';
 import type { Goods } from './rewards';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_chengjiu_tbl;
 
 export const achievements = rowsOf('mydb_chengjiu_tbl');
 
@@ -32,5 +32,5 @@ export function endAchievement(
   if (doneOf(player, Number(row.目标类型)) < Number(row.完成次数)) refuse(refusals.unfinished);
   taken.of(player).add(index);
   sendAchievements(player, (one) => one === row);
-  return row.奖励!;
+  return row.奖励;
 }

@@ -20,6 +20,8 @@ export const instance = 3001;
 const robots = rowsOf('mydb_racebot_tbl_utf8');
 const looks = [...rowsOf('mydb_changeappearance_tbl')];
 
+type Robot = gameTables.mydb_racebot_tbl_utf8;
+
 /** Rivals stand among so many of about the same power: one near, one further off, one anywhere. */
 const circles = [6, 16, 40];
 const robotRivals = 2;
@@ -87,7 +89,7 @@ function playerTarget(player: Player): Draft<netData.pbFightTarget> {
 
 function robotsLike(player: Player): Draft<netData.pbFightTarget>[] {
   const power = powerOf(player, lineUp);
-  const distance = (row: Record<string, string>) => Math.abs(Number(row.战力) - power);
+  const distance = (row: Robot) => Math.abs(Number(row.战力) - power);
   const near = [...robots].sort(([, a], [, b]) => distance(a) - distance(b));
   return near.slice(0, robotRivals).map(([botid, row]) => ({
     name: row.名字_su8,
@@ -99,7 +101,7 @@ function robotsLike(player: Player): Draft<netData.pbFightTarget>[] {
   }));
 }
 
-const pointsOfRobot = (row: Record<string, string>) => 900 + 10 * Number(row.等级);
+const pointsOfRobot = (row: Robot) => 900 + 10 * Number(row.等级);
 
 /** Whom a request means; nobody may be challenged by himself. */
 export function findRival(player: Player, id: netData.Id, robot: number): Rival | undefined {
@@ -113,9 +115,9 @@ function asRival(player: Player): Rival {
   return { player, robot: 0, points: standings.of(player).points, side: partyOf(player, lineUp) };
 }
 
-function sideOf(row: Record<string, string>): Side {
+function sideOf(row: Robot): Side {
   const own = Number(row.等级);
-  const team = row.阵容!.split('|').map((pair) => pair.split('_').map(Number));
+  const team = row.阵容.split('|').map((pair) => pair.split('_').map(Number));
   return {
     name: row.名字_su8,
     sex: Number(row.性别),

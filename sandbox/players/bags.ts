@@ -33,7 +33,7 @@ function itemsAtFirst({ kind }: Player): readonly Stack[] {
   if (kind === 'new') return [[202001, 1]];
   if (kind !== 'rich') return firstItems;
   const rows = [...templates];
-  const many = rows.filter(([, row]) => supplies.includes(row.类型!));
+  const many = rows.filter(([, row]) => supplies.includes(row.类型));
   const best = rows.filter(([, row]) => row.类型 === equipment && Number(row.道具品质) >= good);
   const pieces = [...best.map(([id]) => id), ...spare];
   return [...many.map(([id]) => [id, 999] as const), ...pieces.map((id) => [id, 1] as const)];

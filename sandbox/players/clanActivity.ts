@@ -34,12 +34,12 @@ export function beActive(player: Player, points: number): string[] {
     if (activity.points < price) break;
     activity.points -= price;
     activity.level++;
-    rewards.push(next.奖励道具!);
+    rewards.push(next.奖励道具);
   }
   return rewards;
 }
 
 heroBonuses.push((player) => {
   const row = levels.get(activities.of(player).level);
-  return row && clans.of(player) ? [readValues(row.属性!)] : [];
+  return row && clans.of(player) ? [readValues(row.属性)] : [];
 });

@@ -5,7 +5,7 @@ import { rowsOf } from '../tables';
 import { clans } from './clans';
 import { battleBonuses, heroBonuses, skillBonuses } from './strength';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_guildskill_tbl;
 
 /** What a player has learnt for the heroes of a job. */
 export interface JobSkills {
@@ -26,7 +26,7 @@ export const kinds = { nodes: 0, talents: 1 } as const;
 const rows = new Map(
   [...rowsOf('mydb_guildskill_tbl').values()].map((row) => {
     const isNode = Number(row.类型) === kinds.nodes;
-    return [keyOf(row.类型!, row.职业!, row.顺序!, isNode ? 0 : row.等级!), row];
+    return [keyOf(row.类型, row.职业, row.顺序, isNode ? 0 : row.等级), row];
   }),
 );
 
@@ -71,15 +71,15 @@ function jobOf(cardid: number): number {
 heroBonuses.push((player, { cardid }) => {
   const job = jobOf(cardid);
   const row = nodeRow(job, clanSkills.of(player)[job]?.nodes ?? 0);
-  return row && clans.of(player) ? [readValues(row.技能效果!)] : [];
+  return row && clans.of(player) ? [readValues(row.技能效果)] : [];
 });
 
 battleBonuses.push((player, { cardid }) =>
-  clans.of(player) ? talentsOf(player, jobOf(cardid)).map((row) => readValues(row.技能效果!)) : [],
+  clans.of(player) ? talentsOf(player, jobOf(cardid)).map((row) => readValues(row.技能效果)) : [],
 );
 
 skillBonuses.push((player, { cardid }) => {
   const row = clans.of(player) && talentsOf(player, jobOf(cardid)).at(-1);
-  const [id = 0, level = 0] = row ? row.可使用技能!.split('_').map(Number) : [];
+  const [id = 0, level = 0] = row ? row.可使用技能.split('_').map(Number) : [];
   return id ? [{ id, level }] : [];
 });

@@ -102,7 +102,7 @@ heroBonuses.push((player) => {
   const { bonus, stars } = crystals.of(player);
   if (bonus === 0) return [];
   const rate = Number(rates.findLast(([needed]) => needed <= stars)?.[1].加成比例 ?? 0);
-  const own = readValues(bonuses.get(bonus)!.属性!);
+  const own = readValues(bonuses.get(bonus)!.属性);
   const added = Object.entries(own).map(([type, value = 0]) => {
     return [type, value + Math.floor((value * rate) / 10_000)];
   });

@@ -12,7 +12,7 @@ import { roleOf } from './roles';
 import { heroBonuses } from './strength';
 
 export type Fate = netData.stItemForFate;
-type Row = Record<string, string>;
+type Row = gameTables.mydb_yunshi_tbl;
 
 interface Fates {
   /** What no hero wears, by unique ids. */
@@ -88,7 +88,7 @@ function makeFate(state: Fates, baseId: number, level = 1, cellIndex = 0): Fate 
 }
 
 heroBonuses.push((_player, hero) =>
-  fatesOn(hero).map(({ baseId, level }) => readValues(fateRow(baseId, level)!.属性!)),
+  fatesOn(hero).map(({ baseId, level }) => readValues(fateRow(baseId, level)!.属性)),
 );
 
 // Residents have got as far with fortunes as with all else, other players begin with two of them.

@@ -13,7 +13,7 @@ interface Recipe {
 export const recipes = new Map(
   [...rowsOf('mydb_suipian_tbl')].map(([id, row]): [number, Recipe] => [
     id,
-    { needed: Number(row.消耗数量), hero: Number.parseInt(row.获得道具!, 10) },
+    { needed: Number(row.消耗数量), hero: Number.parseInt(row.获得道具, 10) },
   ]),
 );
 

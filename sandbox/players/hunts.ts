@@ -37,7 +37,7 @@ const hour = 60 * minute;
 const ticksOfPreview = (2 * hour) / tick;
 
 /** What VIP levels add to experience and gold. */
-const bonuses: { readonly [item: number]: string | undefined } = {
+const bonuses: { readonly [item: number]: keyof gameTables.mydb_vipconfig_tbl | undefined } = {
   701003: '时长累计经验加成',
   701001: '时长累计金币加成',
 };
@@ -53,7 +53,7 @@ export const hunts = new PlayerState<Hunt>(({ kind }) => {
 /** How many quick battles the player has had. */
 export const quickBattles = new PeriodState(daily, () => ({ free: 0, paid: 0 }));
 
-export function stageOf(player: Player): Record<string, string> {
+export function stageOf(player: Player): gameTables.mydb_maoxianfuben_tbl {
   return stages.get(hunts.of(player).stage)!;
 }
 
@@ -69,9 +69,10 @@ export function earn(player: Player, time: number): Goods {
   const before = hunt.ticks;
   hunt.ticks += Math.floor(time / tick);
   const vip = vips.get(vipOf(player));
-  const pairs = goodsOf(previews.get(Number(stageOf(player).奖励预览索引))!.奖励预览!);
+  const pairs = goodsOf(previews.get(Number(stageOf(player).奖励预览索引))!.奖励预览);
   const earned = pairs.map(({ itemid, itemcount }) => {
-    const bonus = Number(vip?.[bonuses[itemid] ?? ''] ?? 0) / 10_000;
+    const column = bonuses[itemid];
+    const bonus = Number((column && vip?.[column]) ?? 0) / 10_000;
     const until = (ticks: number) => Math.floor((itemcount * (1 + bonus) * ticks) / ticksOfPreview);
     return { itemid, itemcount: until(hunt.ticks) - until(before) };
   });

@@ -30,6 +30,8 @@ export const lineUp = 3;
 const feature = 40;
 const instance = 19001;
 
+type Robot = gameTables.mydb_tiantijiqiren_tbl;
+
 const rows = [...rowsOf('mydb_tiantijiqiren_tbl').values()];
 const robots = new Map(rows.map((row) => [Number(row.机器人id), row]));
 const looks = [...rowsOf('mydb_changeappearance_tbl')];
@@ -81,7 +83,7 @@ export function placeOf(player: Player): number {
   return ladders.of(player.server).indexOf(player);
 }
 
-export function robotRow(id: number): Record<string, string> {
+export function robotRow(id: number): Robot {
   return robots.get(id)!;
 }
 
@@ -109,13 +111,13 @@ export function rivalPlaces(player: Player): number[] {
 }
 
 /** Robots without a picture of their own look like a new man or woman. */
-const plainLook = ({ 性别: sex }: Record<string, string>) => (Number(sex) > 0 ? 1 : 2);
+const plainLook = ({ 性别: sex }: Robot) => (Number(sex) > 0 ? 1 : 2);
 
 function sideOf(holder: Holder): Side {
   if (typeof holder !== 'number') return partyOf(holder, lineUp);
   const row = robotRow(holder);
   const own = Number(row.等级);
-  const team = row.阵容!.split('|').map((pair) => pair.split('_').map(Number));
+  const team = row.阵容.split('|').map((pair) => pair.split('_').map(Number));
   return {
     name: row.名字,
     sex: Number(row.性别),

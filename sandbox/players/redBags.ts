@@ -5,6 +5,7 @@ import { rowsOf } from '../tables';
 import type { Clan } from './clans';
 import { Resident } from './Resident';
 import { coinsOf, give } from './rewards';
+import type { PaidGoods } from './sales';
 
 /** Some of a resource, in parts that members of a clan grab. */
 export interface RedBag {
@@ -57,7 +58,7 @@ export function presentBags(clan: Clan): RedBag[] {
 }
 
 /** The kind that a row of the goods stands for. */
-export function kindOf(paid: Record<string, string>): number {
+export function kindOf(paid: PaidGoods): number {
   const place = goods.findIndex((row) => row['编号|id'] === paid['编号|id']) + 1;
   const found = [...redBagKinds].find(([, row]) => Number(row.充值档位) === place);
   return found?.[0] ?? 0;

@@ -5,14 +5,14 @@ import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 
 export type RelicSkin = netData.stGodWeaponFeature;
-type Row = Record<string, string>;
+type Row = gameTables.mydb_shenqipifu_tbl;
 
 export const skinRows = rowsOf('mydb_shenqipifu_tbl');
 
 /** The looks of relics that the player has, or has done tasks for. */
 export const relicSkins = new PlayerState<Map<number, RelicSkin>>(() => new Map());
 
-export const tasksOf = (row: Row) => row.激活任务!.split('|').map(Number);
+export const tasksOf = (row: Row) => row.激活任务.split('|').map(Number);
 
 export const wakesByItem = (row: Row) => row.任务类型 !== '0';
 
@@ -27,7 +27,7 @@ export function hasSkin(player: Player, id: number): boolean {
 /** What all skins of the player add to every relic. */
 export function skinValues(player: Player): Values {
   const owned = [...skinRows].filter(([id]) => hasSkin(player, id));
-  return sumOf(owned.map(([, row]) => readValues(row.附加属性!)));
+  return sumOf(owned.map(([, row]) => readValues(row.附加属性)));
 }
 
 /** The skin that a relic wears, 0 for none. */

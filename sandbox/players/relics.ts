@@ -7,7 +7,16 @@ import { rowsOf } from '../tables';
 import { skinValues } from './relicSkins';
 
 export type Relic = netData.pbSingleGodWeapon;
-type Row = Record<string, string>;
+
+/** Finds a row by the relic and its level. */
+export type LevelRows<Row> = (index: number, level: number) => Row | undefined;
+
+/** Tables that say what relics need for their next level. */
+type LevelTable =
+  | 'mydb_shenqishengji_tbl'
+  | 'mydb_shenqijineng_tbl'
+  | 'mydb_shenqijinglian_tbl'
+  | 'mydb_shenqishengyin_tbl';
 
 /** All four tasks are done. */
 export const awake = 15;
@@ -18,10 +27,10 @@ export const relicRows = rowsOf('mydb_shenqi_tbl');
 const all = [...relicRows.keys()];
 
 /** The rows of a table for relics, by the relic and the level in that column. */
-function levelsIn(
-  table: string,
-  column: string,
-): (index: number, level: number) => Row | undefined {
+function levelsIn<N extends LevelTable>(
+  table: N,
+  column: keyof gameTables.Tables[N],
+): LevelRows<gameTables.Tables[N]> {
   const rows = [...rowsOf(table).values()].map(
     (row) => [`${row.神器ID}_${row[column]}`, row] as const,
   );
@@ -34,7 +43,7 @@ export const skillRow = levelsIn('mydb_shenqijineng_tbl', '技能等级');
 export const refineRow = levelsIn('mydb_shenqijinglian_tbl', '精炼等级');
 export const emblemRow = levelsIn('mydb_shenqishengyin_tbl', '圣印等级');
 
-const highest = (row: typeof levelRow) => {
+const highest = (row: LevelRows<object>) => {
   let level = 1;
   while (row(1, level + 1)) level++;
   return level;
@@ -68,7 +77,7 @@ export function isAwake(player: Player, index: number): boolean {
 export function relicStrength(player: Player, index: number): RelicStrength | null {
   const record = relics.of(player).get(index);
   if (record?.task !== awake) return null;
-  const emblem = readValues(emblemRow(index, record.sylev)!.属性!);
+  const emblem = readValues(emblemRow(index, record.sylev)!.属性);
   return {
     level: record.lev,
     skillLevel: record.skilllev,
@@ -80,8 +89,8 @@ export function relicStrength(player: Player, index: number): RelicStrength | nu
 /** What its level gives, and with the experience a part of the next one; skins raise the attack. */
 function levelValues(player: Player, { index, lev, exp }: Relic): Values {
   const row = levelRow(index, lev)!;
-  const now = readValues(row.属性!);
-  const next = readValues((levelRow(index, lev + 1) ?? row).属性!);
+  const now = readValues(row.属性);
+  const next = readValues((levelRow(index, lev + 1) ?? row).属性);
   const share = exp / Number(row.升级所需经验);
   const values: Values = {};
   for (const type of Object.keys(now).map(Number)) {

@@ -58,8 +58,8 @@ const highestHero = Math.max(...levels.keys());
 /** The versions of every hero with their stars, the fewest first. */
 const versions = new Map<string, { id: number; stars: number }[]>();
 for (const [id, row] of templates) {
-  const known = versions.get(row.英雄标识!) ?? [];
-  versions.set(row.英雄标识!, [...known, { id, stars: Number(row.星级) }]);
+  const known = versions.get(row.英雄标识) ?? [];
+  versions.set(row.英雄标识, [...known, { id, stars: Number(row.星级) }]);
 }
 
 /** The last one is left to the players. */

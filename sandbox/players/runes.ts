@@ -49,8 +49,8 @@ export function rollLines(dice: Dice, baseid: number, best = false): Lines {
     const picked = best ? pairs.slice(-1) : dice.pick(pairs, 1);
     return picked.map((pair) => pair.split('_').map(Number) as [number, number]);
   };
-  const lines = [row.属性1!, row.属性2!, row.属性3!].flatMap(one);
-  const skills = new Map([row.技能1!, row.技能2!].flatMap(one));
+  const lines = [row.属性1, row.属性2, row.属性3].flatMap(one);
+  const skills = new Map([row.技能1, row.技能2].flatMap(one));
   return {
     attrs: lines.map(([attrtype, attrvalue]) => ({ attrtype, attrvalue })),
     skills: [...skills].map(([itemid, itemcount]) => ({ itemid, itemcount })),

@@ -4,8 +4,7 @@ import { rowsOf } from '../tables';
 import { countRecharge, ybPerYuan } from './recharges';
 import { changeValue, ingots } from './wealth';
 
-/** A row of `mydb_recharge_tbl`. */
-export type PaidGoods = Record<string, string>;
+export type PaidGoods = gameTables.mydb_recharge_tbl;
 
 type Give = (player: Player, goods: PaidGoods, exts: string) => void;
 

@@ -39,7 +39,7 @@ function skinValues(player: Player, hero: Hero): Values[] {
   const rows = useful.map(([id]) => skinRows.get(id)!);
   return rows
     .filter((row) => Number(row.英雄标识) === signOf(hero))
-    .map((row) => readValues(row.属性!));
+    .map((row) => readValues(row.属性));
 }
 
 export function sendSkins(player: Player): void {

@@ -2,7 +2,7 @@ import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import type { Hero } from './heroes';
 
-type Row = Record<string, string | undefined>;
+type Row = gameTables.mydb_shengxingrenwu_tbl;
 
 /** How heroes get their next star, by their templates. */
 export const recipes = rowsOf('mydb_yingxiongshengxing_tbl');

@@ -18,7 +18,7 @@ export const skillBonuses: ((player: Player, hero: Hero) => readonly KnownSkill[
 /** All that makes a hero what it is, each part by itself. */
 export function partsOf(player: Player, hero: Hero): Values[] {
   const { cardid, lev, insqua } = hero;
-  const factors = sumOf(doneTasks(hero).map((row) => readValues(row.任务属性!)));
+  const factors = sumOf(doneTasks(hero).map((row) => readValues(row.任务属性)));
   const own = heroValues(cardid, lev, insqua, factors);
   return [own, ...heroBonuses.flatMap((bonus) => bonus(player, hero))];
 }

@@ -142,7 +142,7 @@ function payFor(player: Player, kind: number, count: number): void {
   const progress = state.kinds.get(kind)!;
   const wait = freeEvery[kind];
   if (kind === integral) {
-    const price = Number(row.资源消耗!.split('_')[1]);
+    const price = Number(row.资源消耗.split('_')[1]);
     if (state.points < price) refuse(fewPoints);
     state.points -= price;
   } else if (wait && count === 1 && progress.free <= seconds() + clockSlack) {
@@ -155,8 +155,8 @@ function payFor(player: Player, kind: number, count: number): void {
 
 /** Tokens while there are enough of them, else money; ten at once have a price of their own. */
 function priceOf(player: Player, row: (typeof rows)[number], kind: number, count: number): Goods {
-  const tokens = timesOf(row.道具消耗!, count);
-  const money = row.资源消耗!;
+  const tokens = timesOf(row.道具消耗, count);
+  const money = row.资源消耗;
   if (money === '0' || (tokens && canPay(player, tokens))) return tokens;
   if (count === 1 || kind === friendship) return timesOf(coinsOf(money), count);
   return coinsOf(`${money.split('_')[0]}_${constantOf(tenAtOnce[kind] ?? usualTen)}`);

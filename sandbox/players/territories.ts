@@ -21,7 +21,10 @@ import { coinsOf, type Goods, goodsOf, sumOf, timesOf } from './rewards';
 // The areas have cells, which count from 1. Whoever holds one leaves heroes there, and it earns.
 
 /** A row of the table of cells. */
-export type Cell = Readonly<Record<string, string>>;
+export type Cell = gameTables.mydb_SeizeTerritory_tbl;
+
+/** What earns for its holder: a cell, or the home of a level. */
+type Estate = Cell | gameTables.mydb_MyTerritory_tbl;
 
 /** Somebody's hold on a cell. */
 export interface Holding {
@@ -58,7 +61,7 @@ const luck = 0.5;
 const secondsPerChallenge = constantOf(219);
 const mostChallenges = constantOf(220);
 
-export const cells = [...rowsOf('mydb_SeizeTerritory_tbl').values()] as Cell[];
+export const cells = [...rowsOf('mydb_SeizeTerritory_tbl').values()];
 export const levels = rowsOf('mydb_MyTerritory_tbl');
 export const areas = rowsOf('mydb_Territory_tbl');
 
@@ -137,22 +140,22 @@ export function leave({ cell, holder }: Holding): void {
 // ---- earnings ----
 
 /** Every minute something is earned, until the time of the row is full. */
-export function settlementsOf(row: Cell, since: number): number {
+export function settlementsOf(row: Estate, since: number): number {
   const time = Math.min(seconds() - since, Number(row.挂机时间上限));
   return Math.max(0, Math.floor(time / minute));
 }
 
 /** What has been found in so many settlements. */
-export function findsOf(row: Cell, settlements: number): Goods {
-  const finds = row.期望挂机道具奖励!.split('|').map((find) => {
+export function findsOf(row: Estate, settlements: number): Goods {
+  const finds = row.期望挂机道具奖励.split('|').map((find) => {
     const [item = 0, count = 0, rate = 0] = find.split('_').map(Number);
     return [item, Math.floor((settlements * count * rate) / 10_000)] as const;
   });
   return finds.flatMap(([item, count]) => (count > 0 ? `${item}_${count}` : [])).join('|');
 }
 
-export function resourcesOf(row: Cell, settlements: number): Goods {
-  const earned = coinsOf(row.前端资源结算 ?? row.挂机资源结算!);
+export function resourcesOf(row: Estate, settlements: number): Goods {
+  const earned = coinsOf('前端资源结算' in row ? row.前端资源结算 : row.挂机资源结算);
   return settlements > 0 ? timesOf(earned, settlements) : '';
 }
 

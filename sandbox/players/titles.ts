@@ -26,5 +26,5 @@ export const titles = new PlayerState<Titles>(({ kind }) => {
 
 // Every hero gains by every title.
 heroBonuses.push((player) =>
-  [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性!)),
+  [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性)),
 );

@@ -33,7 +33,7 @@ function draw(player: Player, kind: number, isMeant: (prize: Prize) => boolean):
   const { heroes, places } = barracks.of(player);
   if (vipOf(player) < Number(row.vip限制)) refuse(results.fewVip);
   if (heroes.size >= places) refuse(results.heroesFull);
-  pay(player, row.道具消耗 === '0' ? coinsOf(row.资源消耗!) : row.道具消耗!, results.fewItems);
+  pay(player, row.道具消耗 === '0' ? coinsOf(row.资源消耗) : row.道具消耗, results.fewItems);
   const { 道具ID: id, 道具数量: count } = drawLot(prizes.filter(isMeant), (one) =>
     Number(one.概率),
   );

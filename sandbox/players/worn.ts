@@ -84,14 +84,14 @@ function wornValues(player: Player, hero: Hero): Values[] {
   });
   return [
     ...items.flatMap((item) => pieceValues(item, hero)),
-    ...steps.map((suit) => readValues(suit.套装属性!)),
+    ...steps.map((suit) => readValues(suit.套装属性)),
     ...items.map(({ gemstoneID = 0 }) => readValues(gemRows.get(gemstoneID)?.属性 ?? '0')),
   ];
 }
 
 /** What a piece gives; a jewel gives more at every level, and half to heroes of another camp. */
 function pieceValues({ dwBaseID, gemstoneID: level }: Item, { cardid }: Hero): Values[] {
-  const own = readValues(equipment.get(dwBaseID)!.属性!);
+  const own = readValues(equipment.get(dwBaseID)!.属性);
   const jewel = jewels.get(dwBaseID);
   if (!jewel) return [own];
   const risen = jewelLevels(dwBaseID).find((row) => Number(row.强化等级) === level);

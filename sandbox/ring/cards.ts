@@ -30,7 +30,7 @@ export function dealCards(player: Player, series: number): void {
     const kind = drawLot(left, () => 1);
     left.splice(left.indexOf(kind), 1);
     const rows = prizes.filter((row) => Number(row.奖品类型) === kind);
-    return drawLot(rows, () => 1).奖品!;
+    return drawLot(rows, () => 1).奖品;
   });
   rolls.set(player, { series, state: 0, goods });
   sendCards(player);

@@ -52,11 +52,12 @@ function teamOf(player: Player, type: number): Side | null {
 }
 
 function defendingTeam(one: Contender, index: number): Side | null {
-  return isRobot(one) ? robotTeam(one, index + 1) : teamOf(one, defence[index]!);
+  return isRobot(one) ? robotTeam(one, index) : teamOf(one, defence[index]!);
 }
 
-function robotTeam(id: number, team: number): Side {
+function robotTeam(id: number, index: number): Side {
   const row = robots.get(id)!;
+  const team = (index + 1) as 1 | 2 | 3;
   const foes = row[`阵容${team}`]!.split('|').map((pair) => pair.split('_').map(Number));
   return {
     name: row.名字_su8,

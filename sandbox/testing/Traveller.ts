@@ -154,9 +154,9 @@ export class Traveller extends Guest {
       const at = spare.findIndex(fits);
       return at < 0 ? [] : spare.splice(at, 1).map(({ cardonlyid }) => cardonlyid);
     };
-    const copy = Number.parseInt(recipe.升星消耗英雄池1!, 10);
+    const copy = Number.parseInt(recipe.升星消耗英雄池1, 10);
     const named = take(({ cardid }) => cardid === copy);
-    const [camp, star] = recipe.升星消耗英雄池2!.split('_');
+    const [camp = '', star] = recipe.升星消耗英雄池2.split('_');
     const others = take(
       (one) => rowOf(one).星级 === star && ['-1', rowOf(one).阵营].includes(camp),
     );

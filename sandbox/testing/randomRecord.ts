@@ -4,8 +4,8 @@ import { Dice } from '../battle/Dice';
 import { hero, monster, relic } from '../battle/fighters';
 import { makeRecord } from '../battle/makeRecord';
 
-const heroes = readRows<{ 英雄ID: string }>('mydb_cardobj_tbl');
-const monsters = readRows<{ 怪物ID: string }>('mydb_monster_tbl');
+const heroes = readRows('mydb_cardobj_tbl');
+const monsters = readRows('mydb_monster_tbl');
 
 /** A battle between any two parties; the same seed gives the same one. */
 export function randomRecord(seed: number, instance = 1001): netData.pbFightResult {

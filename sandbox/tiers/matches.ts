@@ -77,7 +77,7 @@ function playerRival(player: Player): Rival {
 
 function robotRival([robot, row]: (typeof robots)[number]): Rival {
   const level = Number(row.等级);
-  const team = row.阵容1!.split('|').map((pair) => pair.split('_').map(Number));
+  const team = row.阵容1.split('|').map((pair) => pair.split('_').map(Number));
   const side = {
     name: row.名字,
     level,

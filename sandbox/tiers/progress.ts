@@ -35,9 +35,9 @@ const unfought = { fights: 0, wins: 0 };
 
 export const tiers: ReadonlyMap<number, Tier> = new Map(
   [...rowsOf('mydb_duanwei_tbl')].map(([id, row]) => {
-    const [wins = 0, fights = 0] = row.升段赛胜利场数!.split('_').map(Number);
-    const rewards = { firstReward: row.首达奖励!, reward: row.赛季奖励! };
-    return [id, { name: row.段位名称!, full: Number(row.需要积分), wins, fights, ...rewards }];
+    const [wins = 0, fights = 0] = row.升段赛胜利场数.split('_').map(Number);
+    const rewards = { firstReward: row.首达奖励, reward: row.赛季奖励 };
+    return [id, { name: row.段位名称, full: Number(row.需要积分), wins, fights, ...rewards }];
   }),
 );
 

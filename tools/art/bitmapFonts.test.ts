@@ -12,11 +12,7 @@ function glyphsOf(font: string): Set<string> {
 
 test('every text that flies in a battle has its glyphs', () => {
   const kinds = Object.values(DmgType).filter((kind) => typeof kind === 'number');
-  const prefixes = new Set([
-    '',
-    '反伤',
-    ...readRows('mydb_status_tbl').map((row) => row.结算前缀!),
-  ]);
+  const prefixes = new Set(['', '反伤', ...readRows('mydb_status_tbl').map((row) => row.结算前缀)]);
   const missing = kinds.flatMap((kind) =>
     [-1234567890, 1234567890].flatMap((change) =>
       [...prefixes].flatMap((prefix) => {

@@ -22,7 +22,7 @@ const changes = `${digits}- `;
 const unique = (characters: string) => [...new Set(characters)].join('');
 
 /** Numbers with what stands before them when a status or a returned blow makes them. */
-const causes = readRows('mydb_status_tbl').map((row) => row.结算前缀!);
+const causes = readRows('mydb_status_tbl').map((row) => row.结算前缀);
 const changesWithCause = unique(`${changes}反伤${causes.join('')}`);
 
 /** Strong enough to be read while it flies. */

@@ -17,22 +17,23 @@ test('there is a figure for every model that a table names, with its measures', 
     ...readRows('mydb_npcgen_tbl').map((row) => row.ModelID),
   ];
   const figures = cast.map((row) => row.id);
-  expect([...new Set(named)].filter((id) => !figures.includes(id!))).toEqual([]);
+  expect([...new Set(named)].filter((id) => !figures.includes(id))).toEqual([]);
   const measured = readRows('mydb_moxingshuju_tbl').map((row) => row.id);
   expect(figures.filter((id) => !measured.includes(id))).toEqual([]);
 });
 
 test('there is an effect for every row of the town', () => {
   const known = [...Object.keys(townEffects), ...cast.map((row) => `9${row.id}`)];
-  const named = readRows('mydb_zhujiemianspine_tbl').map((row) => row.特效编号!.split('_')[0]!);
+  const named = readRows('mydb_zhujiemianspine_tbl').map((row) => row.特效编号.split('_')[0]!);
   expect(named.filter((id) => !known.includes(id))).toEqual([]);
 });
 
 test('the table of models gives each motion its own length', () => {
   const wrong = readRows('mydb_moxingshuju_tbl').flatMap((row) => {
     const look = cast.find(({ id }) => id === row.id);
+    const lengths: Record<string, string> = row;
     return Object.entries(look ? motionsOf(look) : {}).flatMap(([name, { length }]) =>
-      row[name] === undefined || Number(row[name]) === Math.round(length * 1000)
+      lengths[name] === undefined || Number(lengths[name]) === Math.round(length * 1000)
         ? []
         : [row.id, name],
     );
@@ -60,8 +61,8 @@ const effectsOf = (cell = '0') =>
 test('what a skill does is seen when the motion does it', () => {
   const skills = readRows('mydb_skillinfo_tbl');
   const casters = [
-    ...readRows('mydb_cardobj_tbl').map((row) => [row.战斗模型!, row.挂接技能!]),
-    ...readRows('mydb_monster_tbl').map((row) => [row.战斗模型!, row.怪物技能!]),
+    ...readRows('mydb_cardobj_tbl').map((row) => [row.战斗模型, row.挂接技能]),
+    ...readRows('mydb_monster_tbl').map((row) => [row.战斗模型, row.怪物技能]),
   ];
   const wrong = casters.flatMap(([model, own]) => {
     const look = cast.find(({ id }) => id === model)!;
@@ -71,9 +72,9 @@ test('what a skill does is seen when the motion does it', () => {
         飞行特效: missile,
         ...row
       } = skills.find(({ 技能id }) => 技能id === id)!;
-      const impact = impactOf(look, motion!);
+      const impact = impactOf(look, motion);
       if (impact === null) return [];
-      const left = impact - motionsOf(look)[motion!]!.length * 1000;
+      const left = impact - motionsOf(look)[motion]!.length * 1000;
       const delay = missile === '0' ? row.结算延时 : row.飞行特效延迟;
       return Number(delay) === left ? [] : [`${model} ${id}: ${delay}, not ${left}`];
     });
@@ -83,7 +84,7 @@ test('what a skill does is seen when the motion does it', () => {
 
 test('every effect of a battle is in the list of those to be drawn', () => {
   const listed = readRows('battleEffects').map(({ id }) => id);
-  const columns = ['施法特效', '飞行特效', '被击特效', '爆炸特效'];
+  const columns = ['施法特效', '飞行特效', '被击特效', '爆炸特效'] as const;
   const named = [
     ...readRows('mydb_skillinfo_tbl').flatMap((row) =>
       columns.flatMap((name) => effectsOf(row[name])),
@@ -104,7 +105,7 @@ test('who is hit by a missile feels it when it arrives', () => {
 test('what falls from the sky lands when the blow is felt', () => {
   const falls = readRows('battleEffects').filter(({ part }) => part === 'fall');
   const skills = readRows('mydb_skillinfo_tbl').filter(({ 爆炸特效: blast }) =>
-    falls.some(({ id }) => effectsOf(blast).includes(id!)),
+    falls.some(({ id }) => effectsOf(blast).includes(id)),
   );
   expect(skills.length).toBeGreaterThan(0);
   for (const { 技能id: id, 爆炸延时: start, 结算延时: felt } of skills) {

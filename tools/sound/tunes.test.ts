@@ -20,15 +20,15 @@ test('the voices of repeating music come to their end together', () => {
 });
 
 test('every hero has a voice', () => {
-  const lines = readRows('mydb_cardobj_tbl').flatMap((row) => row.展示音效!.split('|'));
+  const lines = readRows('mydb_cardobj_tbl').flatMap((row) => row.展示音效.split('|'));
   expect(lines.filter((file) => !tunes[file])).toEqual([]);
 });
 
 test('there is a sound for everything that is heard in a battle', () => {
-  const columns = ['释放音效', '爆炸音效', '伤害音效', '技能释放喊话'];
+  const columns = ['释放音效', '爆炸音效', '伤害音效', '技能释放喊话'] as const;
   const named = [
     ...readRows('mydb_skillinfo_tbl').flatMap((row) => columns.map((column) => row[column]!)),
-    ...readRows('mydb_fightins_tbl').map((row) => row.地图音乐!),
+    ...readRows('mydb_fightins_tbl').map((row) => row.地图音乐),
   ];
   const files = new Set(named.map((cell) => cell.split('|')[0]!));
   expect([...files].filter((file) => file !== '0' && !tunes[file])).toEqual([]);

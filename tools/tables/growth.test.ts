@@ -44,9 +44,7 @@ test('tasks of a star add only levels that heroes can reach', () => {
     readRows('mydb_cardobj_tbl').map((row) => [Object.values(row)[0], row.星级]),
   );
   const wrong = readRows('mydb_yingxiongshengxing_tbl').filter((row) => {
-    const added = row
-      .挂接升星任务!.split('|')
-      .map((id) => Number(tasks.get(id)?.英雄等级上限 ?? 0));
+    const added = row.挂接升星任务.split('|').map((id) => Number(tasks.get(id)?.英雄等级上限 ?? 0));
     const next = Number(stars.get(row.英雄ID)) + 1;
     const open = levels.filter(
       (one) => one.是否挂接任务 === '1' && Number(one.升级所需星级) === next,

@@ -17,19 +17,19 @@ test('a season pass gives as much as its window lists', () => {
   const rows = readRows('mydb_ZhanLing_tbl');
   const wrong = rows.filter((row) => {
     const steps = rows.filter((one) => one.轮数 === row.轮数 && one.战令类型 === row.战令类型);
-    const given = sumOf(steps.map((one) => one.付费奖励!));
-    return [...sumOf([row.前端展示奖励!])].some(([id, count]) => given.get(id) !== count);
+    const given = sumOf(steps.map((one) => one.付费奖励));
+    return [...sumOf([row.前端展示奖励])].some(([id, count]) => given.get(id) !== count);
   });
   expect(wrong.map((row) => row.排序)).toEqual([]);
 });
 
 test('a month card gives on its days what it promises altogether', () => {
   const wrong = readRows('mydb_yueka_tbl').filter((row) => {
-    const daily = sumOf([row.实际领取元宝数量!]);
+    const daily = sumOf([row.实际领取元宝数量]);
     const days = Number(row.持续天数);
     return (
       row.展示元宝数量 !== row.实际领取元宝数量 ||
-      [...sumOf([row.总计可领取数量!])].some(([id, sum]) => sum !== days * daily.get(id)!)
+      [...sumOf([row.总计可领取数量])].some(([id, sum]) => sum !== days * daily.get(id)!)
     );
   });
   expect(wrong.map((row) => row.索引)).toEqual([]);
@@ -49,7 +49,7 @@ test.each([
   const sold = readRows(table).filter((row) => Number(row[goods]) > 0);
   expect(sold.length).toBeGreaterThan(0);
   const wrong = sold.filter(
-    (row) => Number.parseFloat(row[price]!) !== Number(charged.get(row[goods])),
+    (row) => Number.parseFloat(row[price]!) !== Number(charged.get(row[goods]!)),
   );
   expect(wrong.map((row: Row) => Object.values(row)[0])).toEqual([]);
 });

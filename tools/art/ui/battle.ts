@@ -91,10 +91,10 @@ export function battleSigns(): Picture[] {
 /** The name of each status in the colour of its icon. */
 function statusWords(): Picture[] {
   const icons = readRows('icons');
-  const words = new Map(readRows('mydb_status_tbl').map((row) => [row.状态触发飘字!, row]));
+  const words = new Map(readRows('mydb_status_tbl').map((row) => [row.状态触发飘字, row]));
   return Array.from(words, ([name, row]) => {
     const { color } = icons.find((icon) => `${icon.name}.png` === row.状态图标)!;
-    return picture(name, 84, 39, `<g transform="scale(.63)">${inkWord(row.状态名称!, color!)}</g>`);
+    return picture(name, 84, 39, `<g transform="scale(.63)">${inkWord(row.状态名称, color!)}</g>`);
   });
 }
 

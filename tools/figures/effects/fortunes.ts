@@ -14,7 +14,7 @@ export function fortuneEffects(): Map<string, Effect> {
   return new Map(
     rows.map((row) => {
       const { sign, color } = icons.get(items.get(row.运势id)!.物品图标)!;
-      return [row.运势特效!, burning(sign!, color!)];
+      return [row.运势特效, burning(sign!, color!)];
     }),
   );
 }

@@ -2,7 +2,7 @@ import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/att
 import { earningsAt, lastStage, roleLevelAt, spoilsAt, stagesOfChapter } from './pace';
 import type { ComputedRow, Read } from './tables';
 
-export type Row = Record<string, string>;
+type Chapter = gameTables.adventureChapters;
 
 /** Ids of what belongs to a stage follow from its number. */
 const firstInstance = 1000;
@@ -17,7 +17,7 @@ const largeFigures = 100;
 
 export interface Foe {
   id: number;
-  kind: Row;
+  kind: gameTables.foes;
   place: number;
   leads: boolean;
 }
@@ -25,7 +25,7 @@ export interface Foe {
 interface Stage {
   id: number;
   name: string;
-  chapter: Row;
+  chapter: Chapter;
   foes: Foe[];
   /** What a foe of share 1 is worth: 1 on the first stage. */
   strength: number;
@@ -37,26 +37,30 @@ function stagesOf(read: Read): Stage[] {
   return read('adventureStages').map((row) => {
     const id = Number(row.序号);
     const chapter = chapters[Number(row.章节) - 1]!;
-    const foes = foesIn(kinds, id, row.怪物!);
-    return { id, name: row.名称!, chapter, foes, strength: strengthAt(chapters, id) };
+    const foes = foesIn(kinds, id, row.怪物);
+    return { id, name: row.名称, chapter, foes, strength: strengthAt(chapters, id) };
   });
 }
 
 /** The names of the kinds by their places, as strong as those of that stage. */
-export function foesIn(kinds: ReadonlyMap<string, Row>, stage: number, names: string): Foe[] {
+export function foesIn(
+  kinds: ReadonlyMap<string, gameTables.foes>,
+  stage: number,
+  names: string,
+): Foe[] {
   const foes = names.split(' ').flatMap((word, place) => {
     const kind = kinds.get(word.replace(mark, ''));
     const leads = word.endsWith(mark);
-    return kind ? [{ id: foeId(stage, kind.编号!, leads), kind, place, leads }] : [];
+    return kind ? [{ id: foeId(stage, kind.编号, leads), kind, place, leads }] : [];
   });
   // Battles show the name and the portrait of the first one.
   return foes.sort((a, b) => Number(b.leads) - Number(a.leads));
 }
 
-export const kindsOf = (read: Read) => new Map(read('foes').map((row) => [row.名称!, row]));
+export const kindsOf = (read: Read) => new Map(read('foes').map((row) => [row.名称, row]));
 
 /** The chapters say how strong their last stage is; it grows evenly on the way there. */
-export function strengthAt(chapters: readonly Row[], stage: number): number {
+export function strengthAt(chapters: readonly Chapter[], stage: number): number {
   const before = Math.floor((stage - 1) / stagesOfChapter);
   const from = Number(chapters[before - 1]?.强度 ?? 1);
   const to = Number(chapters[before]!.强度);
@@ -72,8 +76,8 @@ export function stages(read: Read): ComputedRow[] {
       序号: id,
       副本编号: firstInstance + id,
       副本名称: `${id}.${name}`,
-      所属章节: chapter.章节!,
-      章节名称: chapter.名称!,
+      所属章节: chapter.章节,
+      章节名称: chapter.名称,
       伤害区间: `${80 + 20 * id}_${120 + 30 * id}`,
       怪物随机id: [...new Set(common)].join('|'),
       挂机经验结算: exp,
@@ -85,7 +89,7 @@ export function stages(read: Read): ComputedRow[] {
       通关奖励索引: id,
       挂机奖励索引: firstPreview + id,
       奖励预览索引: firstPreview + id,
-      地图资源: chapter.地图!,
+      地图资源: chapter.地图,
       是否需要备战: id > stagesOfChapter && id % stagesOfChapter === 5 ? 1 : 0,
       // The first victory, from which a guide goes on, and the last ones of the chapters.
       是否自动关闭: id === 1 || id % stagesOfChapter === 0 ? 0 : 1,
@@ -98,12 +102,12 @@ export function instances(read: Read): ComputedRow[] {
   return stagesOf(read).map(({ id, name, chapter, foes }) => {
     return {
       副本id: firstInstance + id,
-      地图id: chapter.地图!,
+      地图id: chapter.地图,
       最大回合: 15,
       活动地图类型: 1,
       地图音乐: 'BG_zhandou.mp3',
       副本名称: `${foes[0]!.kind.名称}_${name}`,
-      地图资源: chapter.地图!,
+      地图资源: chapter.地图,
       结算类型: 2,
       ...helpAt(id),
     };
@@ -141,7 +145,7 @@ export function foeRow(
   const model = 1_000_000 + Number(kind.编号);
   const figure = leads ? model + largeFigures : model;
   const level = 1 + Math.floor((3 * stage) / lastStage);
-  const skills = kind.技能!.split('|').map((skill) => `${skill}_${Math.min(3, level)}`);
+  const skills = kind.技能.split('|').map((skill) => `${skill}_${Math.min(3, level)}`);
   const values: [type: number, value: number][] = [
     [1, 900 * strength * Number(kind.生命) * (leads ? leaderLife : 1)],
     [2, 130 * strength * Number(kind.攻击)],
@@ -151,17 +155,17 @@ export function foeRow(
   const power = values.reduce((sum, [type, value]) => sum + value * attrKinds[type]!.weight, 0);
   return {
     怪物ID: id,
-    怪物名称: kind.名称!,
+    怪物名称: kind.名称,
     怪物头像: figure,
     战斗模型: figure,
     展示模型: model,
     语音资源: 0,
-    定位: kind.定位!,
+    定位: kind.定位,
     等级: stage,
     星级: leads ? 5 : 3,
     头像品质: leads ? 3 : 1,
-    阵营: kind.阵营!,
-    职业: kind.职业!,
+    阵营: kind.阵营,
+    职业: kind.职业,
     怪物技能: skills.join('|'),
     怪物属性: values.map(([type, value]) => `${type}_${Math.round(value)}`).join('|'),
     展示战力: Math.round(power),
@@ -173,7 +177,7 @@ export function foeRow(
 /** What bosses leave, and what hunting for two hours brings: as a quick battle does. */
 export function prizes(read: Read): ComputedRow[] {
   const rows = stagesOf(read).map(({ id, chapter }) => {
-    const drops = chapter.首领掉落!.split('|');
+    const drops = chapter.首领掉落.split('|');
     const place = (id - 1) % stagesOfChapter;
     const found = new Set([place, place + drops.length / 2].map((at) => drops[at % drops.length]));
     const { exp, heroExp, gold, insight } = spoilsAt(id);

@@ -17,14 +17,14 @@ export function clanWarPlaces(read: Read): ComputedRow[] {
       const merit = firstMerit + 2 * (robots.length - Number(place));
       return {
         主键: 100 * Number(level) + Number(place),
-        公会等级: level!,
-        位置编号: place!,
-        机器人阵容: 阵容!
+        公会等级: level,
+        位置编号: place,
+        机器人阵容: 阵容
           .split('|')
           .map((hero) => `${hero}_1`)
           .join('|'),
         机器人战斗力: Math.round(firstPower * strength),
-        机器人名字: 名字!,
+        机器人名字: 名字,
         简单难度功勋: merit,
         普通难度功勋: 2 * merit,
         困难难度功勋: 3 * merit,

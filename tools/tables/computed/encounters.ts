@@ -53,7 +53,7 @@ export function encounterLineUps(read: Read): ComputedRow[] {
 /** Those whom the adventure does not have yet. */
 export function encounterFoes(read: Read): ComputedRow[] {
   const known = new Set(hunted(read).map(({ 怪物ID: id }) => id));
-  return [...rowsById(read).values()].filter(({ 怪物ID: id }) => !known.has(id!));
+  return [...rowsById(read).values()].filter(({ 怪物ID: id }) => !known.has(id));
 }
 
 /** The power of everybody in an encounter, which players compare with their own. */

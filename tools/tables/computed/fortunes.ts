@@ -50,14 +50,14 @@ const food: Record<string, number> = { 600001: 50, 600002: 240 };
 export function fortunes(read: Read): ComputedRow[] {
   const items = read('mydb_item_base_tbl_utf8').filter((item) => item.道具类型说明 === '运势');
   const levels = items.flatMap((item) =>
-    food[item.物品编号!] ? [rowOf(item, 1)] : rising.map((level) => rowOf(item, level)),
+    food[item.物品编号] ? [rowOf(item, 1)] : rising.map((level) => rowOf(item, level)),
   );
   return levels.map((row, index) => ({ 索引: index + 1, ...row }));
 }
 
 const rising = Array.from({ length: highestLevel }, (_, index) => index + 1);
 
-function rowOf(item: Record<string, string>, level: number): ComputedRow {
+function rowOf(item: gameTables.mydb_item_base_tbl_utf8, level: number): ComputedRow {
   const { 物品编号: id = '', 物品名称_su8: name = '', 子类型: type = '', 道具品质: grade } = item;
   const { exp, step } = qualities[Number(grade)]!;
   const worth = food[id];

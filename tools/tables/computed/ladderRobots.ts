@@ -1,7 +1,7 @@
 import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrKinds';
 import type { ComputedRow, Read } from './tables';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_cardobj_tbl;
 
 const places = 500;
 
@@ -70,7 +70,7 @@ export function ladderRobots(read: Read): ComputedRow[] {
       place,
     );
     const given = place % givenNames.length;
-    const look = place % plainLook === 0 ? 0 : team[0]!.英雄标识!;
+    const look = place % plainLook === 0 ? 0 : team[0]!.英雄标识;
     return {
       排名: place,
       机器人id: place + 1,
@@ -107,10 +107,10 @@ function powersOf(read: Read): (hero: Row, level: number) => number {
   const rate = (id: number) => Number(constants.get(String(id))) / unit;
   const tiers = read('mydb_yingxiongshengji_tbl').map((row) => Number(row.升级所需阶数));
   const growths = new Map(
-    read('mydb_cardgrowattr_tbl').map((row) => [Object.values(row)[0], row.成长属性!]),
+    read('mydb_cardgrowattr_tbl').map((row) => [Object.values(row)[0], row.成长属性]),
   );
   return (hero, level) => {
-    const [base, growth, factor] = [hero.基础属性!, growths.get(hero.英雄标识)!, hero.升星系数!];
+    const [base, growth, factor] = [hero.基础属性, growths.get(hero.英雄标识)!, hero.升星系数];
     const tier = tiers[level - 1]!;
     const parts = growing.map((type, index) => {
       const factors = rate(120 + index) ** tier * (valueIn(factor, type, unit) / unit);

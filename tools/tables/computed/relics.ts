@@ -1,6 +1,6 @@
 import type { ComputedRow, Read } from './tables';
 
-type Row = Record<string, string>;
+type Row = gameTables.mydb_shenqi_tbl;
 
 const highestLevel = 60;
 const highestSkill = 12;
@@ -37,8 +37,8 @@ function rowsOf<R extends ComputedRow>(
   const levels = Array.from({ length: last - first + 1 }, (_, index) => first + index);
   const rows = read('mydb_shenqi_tbl').flatMap((relic) =>
     levels.map((level) => ({
-      神器ID: relic.神器ID!,
-      需求神器ID: relic.神器ID!,
+      神器ID: relic.神器ID,
+      需求神器ID: relic.神器ID,
       ...rowAt(relic, level),
     })),
   );
@@ -64,8 +64,8 @@ export function relicLevels(read: Read): ComputedRow[] {
 
 export function relicSkillLevels(read: Read): ComputedRow[] {
   return rowsOf(read, '索引', [1, highestSkill], (relic, level) => ({
-    技能ID: relic.技能!,
-    技能名称: relic.神器名称!,
+    技能ID: relic.技能,
+    技能名称: relic.神器名称,
     技能等级: level,
     升级物品消耗: `${materials.skill}_${2 * level}`,
     升级资源消耗: `${gold}_${2000 * level}`,
@@ -75,7 +75,7 @@ export function relicSkillLevels(read: Read): ComputedRow[] {
 
 export function relicRefines(read: Read): ComputedRow[] {
   return rowsOf(read, '索引', [0, highestRefine], (relic, level) => ({
-    神器名称: relic.神器名称!,
+    神器名称: relic.神器名称,
     精炼等级: level,
     伤害加成: 8 * level,
     消耗道具: `${materials.refine}_${3 * (level + 1)}`,
@@ -87,7 +87,7 @@ export function relicRefines(read: Read): ComputedRow[] {
 /** Five levels of the emblem lie between two steps of the relic's level. */
 export function relicEmblems(read: Read): ComputedRow[] {
   return rowsOf(read, '索引', [0, highestEmblem], (relic, level) => ({
-    神器名称: relic.神器名称!,
+    神器名称: relic.神器名称,
     属性: `${attackShare}_${200 * level}|${criticalDamage}_${150 * level}`,
     圣印等级: level,
     消耗道具: `${materials.emblem}_1`,
@@ -101,7 +101,7 @@ export function relicSkills(read: Read): ComputedRow[] {
     Array.from({ length: highestSkill }, (_, index) => {
       const level = index + 1;
       const power = Number(威力) + index * Number(每级威力);
-      const text = (number: string) => skill.技能效果!.replace('{}', number);
+      const text = (number: string) => skill.技能效果.replace('{}', number);
       const share = milestones.findLast(([from]) => from <= level)?.[1];
       return {
         ...skill,

@@ -26,7 +26,7 @@ export function roleLevels(read: Read): ComputedRow[] {
   });
 }
 
-const idOf = (row: Record<string, string>) => Number(row['功能ID|FuncID']);
+const idOf = (row: gameTables.mydb_FunctionOpen_tbl) => Number(row['功能ID|FuncID']);
 
 /** Experience that fills a level. */
 export function expFor(level: number): number {

@@ -19,7 +19,7 @@ import { bookChapters, dailyInstances, endlessWaves, towerFloors, towerTargets }
 export type ComputedRow = Record<string, string | number>;
 
 /** Reads another table for what follows from it. */
-export type Read = (table: string) => Record<string, string>[];
+export type Read = <N extends keyof gameTables.Tables>(table: N) => gameTables.Tables[N][];
 
 /** Rows that follow from a curve or from other tables, by their tables. */
 export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[]) | undefined } = {
