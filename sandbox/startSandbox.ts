@@ -21,6 +21,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   const { port = 0, host = '127.0.0.1', client = true, reload = false, ...settings } = options;
   const sandbox = new Sandbox(settings);
   for (const name of readdirSync(fileURLToPath(features)).sort()) {
+    if (!/^\w+\.ts$/.test(name)) continue; // a test, or what an editor has laid there
     const feature = (await import(new URL(name, features).href)) as { default: Feature };
     sandbox.add(feature.default);
   }

@@ -1,16 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
-import adventureTeams from './features/adventureTeams';
-import heroes from './features/heroes';
-import mail from './features/mail';
-import feature from './features/territories';
-import { heroesOf } from './players/heroes';
-import { mailboxes } from './players/letters';
-import { idOf } from './players/people';
-import { removeHeroes } from './players/removeHeroes';
-import { holdingsIn, holdingsOf, raid, territories } from './players/territories';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
+import { heroesOf } from '../players/heroes';
+import { mailboxes } from '../players/letters';
+import { idOf } from '../players/people';
+import { removeHeroes } from '../players/removeHeroes';
+import { holdingsIn, holdingsOf, raid, territories } from '../players/territories';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import adventureTeams from './adventureTeams';
+import heroes from './heroes';
+import mail from './mail';
+import feature from './territories';
 
 const operation = { rise: 0, claim: 1, fight: 2, leave: 3, protect: 4, list: 5, cell: 6, info: 7 };
 const area = 2;

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import chat from './features/chat';
-import heroes from './features/heroes';
-import { heroesOf } from './players/heroes';
-import { findBattle } from './players/Records';
-import { roleOf } from './players/roles';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { heroesOf } from '../players/heroes';
+import { findBattle } from '../players/Records';
+import { roleOf } from '../players/roles';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import chat from './chat';
+import heroes from './heroes';
 
 const [privately, clan, world, system, allServers] = [1, 5, 7, 13, 19];
 

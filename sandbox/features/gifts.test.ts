@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
-import dayRecharges from './features/dayRecharges';
-import funds from './features/funds';
-import heroPacks from './features/heroPacks';
-import largeRecharges from './features/largeRecharges';
-import recharge from './features/recharge';
-import surprisePacks from './features/surprisePacks';
-import { did } from './players/deeds';
-import { sales } from './players/sales';
-import { changeValue, ingots, level, wealthOf } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { did } from '../players/deeds';
+import { sales } from '../players/sales';
+import { changeValue, ingots, level, wealthOf } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import dayRecharges from './dayRecharges';
+import funds from './funds';
+import heroPacks from './heroPacks';
+import largeRecharges from './largeRecharges';
+import recharge from './recharge';
+import surprisePacks from './surprisePacks';
 
 const sandbox = new Sandbox();
 for (const feature of [dayRecharges, funds, heroPacks, largeRecharges, recharge, surprisePacks]) {

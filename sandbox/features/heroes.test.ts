@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import encyclopedia from './features/encyclopedia';
-import equipment from './features/equipment';
-import sacrifice from './features/sacrifice';
-import stars from './features/stars';
-import { bags } from './players/bags';
-import { addHeroes, heroesOf } from './players/heroes';
-import { give } from './players/rewards';
-import { currencies, wealthOf } from './players/wealth';
-import { wardrobes } from './players/worn';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { bags } from '../players/bags';
+import { addHeroes, heroesOf } from '../players/heroes';
+import { give } from '../players/rewards';
+import { currencies, wealthOf } from '../players/wealth';
+import { wardrobes } from '../players/worn';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import encyclopedia from './encyclopedia';
+import equipment from './equipment';
+import sacrifice from './sacrifice';
+import stars from './stars';
 
 let guest: Guest;
 

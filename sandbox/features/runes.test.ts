@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import feature from './features/runes';
-import { countOf } from './players/bags';
-import { heroesOf } from './players/heroes';
-import { runes, runesOn } from './players/runes';
-import { runePoints, wealthOf } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { countOf } from '../players/bags';
+import { heroesOf } from '../players/heroes';
+import { runes, runesOn } from '../players/runes';
+import { runePoints, wealthOf } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import feature from './runes';
 
 const jade = 203007;
 const silver = 206021;

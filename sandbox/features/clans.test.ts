@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import clansFeature from './features/clans';
-import { clans, jobs, masterOf } from './players/clans';
-import { idOf } from './players/people';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { clans, jobs, masterOf } from '../players/clans';
+import { idOf } from '../players/people';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import clansFeature from './clans';
 
 let sandbox: Sandbox;
 let master: Guest;

@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
-import boxes from './features/boxes';
-import conversion from './features/conversion';
-import luckyWheel from './features/luckyWheel';
-import summons from './features/summons';
-import { addItems, countOf } from './players/bags';
-import { barracks, heroesOf, templates } from './players/heroes';
-import { makeRole } from './players/roles';
-import { Sandbox } from './Sandbox';
-import { rowsOf } from './tables';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
+import { addItems, countOf } from '../players/bags';
+import { barracks, heroesOf, templates } from '../players/heroes';
+import { makeRole } from '../players/roles';
+import { Sandbox } from '../Sandbox';
+import { rowsOf } from '../tables';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import boxes from './boxes';
+import conversion from './conversion';
+import luckyWheel from './luckyWheel';
+import summons from './summons';
 
 const server = new Sandbox();
 for (const feature of [boxes, conversion, luckyWheel, summons]) server.add(feature);

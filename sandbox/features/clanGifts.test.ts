@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import clanDonations from './features/clanDonations';
-import clanTasks from './features/clanTasks';
-import { activityOf } from './players/clanActivity';
-import { clans } from './players/clans';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { activityOf } from '../players/clanActivity';
+import { clans } from '../players/clans';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import clanDonations from './clanDonations';
+import clanTasks from './clanTasks';
 
 test('a gift earns contribution, funds and activity, until the day has no more', () => {
   const sandbox = new Sandbox();

@@ -1,22 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
-import chat from './features/chat';
-import duels from './features/duels';
-import friends from './features/friends';
-import ring from './features/ring';
-import role from './features/role';
-import settings from './features/settings';
-import { mailboxes, sendLetter } from './players/letters';
-import {
-  everybody,
-  findPlayer,
-  idOf,
-  nameOf,
-  nearestTo,
-  powerOf,
-  rankedBy,
-} from './players/people';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import chat from '../features/chat';
+import duels from '../features/duels';
+import friends from '../features/friends';
+import ring from '../features/ring';
+import role from '../features/role';
+import settings from '../features/settings';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { mailboxes, sendLetter } from './letters';
+import { everybody, findPlayer, idOf, nameOf, nearestTo, powerOf, rankedBy } from './people';
 
 const [friend, blocked, applicants, gifts] = [0, 1, 2, 3];
 const [privately, world] = [1, 7];

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { bags } from './players/bags';
-import { did, reached } from './players/deeds';
-import { changeValue, wealthOf } from './players/wealth';
-import type { Sandbox } from './Sandbox';
-import { startSandbox } from './startSandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
+import { bags } from '../players/bags';
+import { did, reached } from '../players/deeds';
+import { changeValue, wealthOf } from '../players/wealth';
+import type { Sandbox } from '../Sandbox';
+import { startSandbox } from '../startSandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
 
 /** The score of the first track, among the values of a role. */
 const passScore = 24;

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import arena from './features/arena';
-import battles from './features/battles';
-import mail from './features/mail';
-import videos from './features/videos';
-import { bags } from './players/bags';
-import { idOf } from './players/people';
-import { standings } from './players/standings';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { bags } from '../players/bags';
+import { idOf } from '../players/people';
+import { standings } from '../players/standings';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import arena from './arena';
+import battles from './battles';
+import mail from './mail';
+import videos from './videos';
 
 const query = { record: 0, ranks: 1, fight: 2, box: 3, log: 4, bow: 5 };
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { ingots, wealthOf } from './players/wealth';
-import type { Sandbox } from './Sandbox';
-import { startSandbox } from './startSandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
+import { ingots, wealthOf } from '../players/wealth';
+import type { Sandbox } from '../Sandbox';
+import { startSandbox } from '../startSandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
 
 let sandbox: Sandbox;
 let guest: Guest;

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import battles from './features/battles';
-import clanBoss from './features/clanBoss';
-import servers from './features/servers';
-import { clans, join } from './players/clans';
-import { heroBonuses } from './players/strength';
-import { gold, wealthOf } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { clans, join } from '../players/clans';
+import { heroBonuses } from '../players/strength';
+import { gold, wealthOf } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import battles from './battles';
+import clanBoss from './clanBoss';
+import servers from './servers';
 
 const stoneDemon = 1024006;
 const attack = 2;

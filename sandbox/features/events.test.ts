@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { eventRows } from './events/rows';
-import eventRecharge from './features/eventRecharge';
-import events from './features/events';
-import { countRecharge } from './players/recharges';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { eventRows } from '../events/rows';
+import { countRecharge } from '../players/recharges';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import eventRecharge from './eventRecharge';
+import events from './events';
 
 const server = new Sandbox();
 server.add(events);

@@ -1,19 +1,19 @@
 import { beforeEach, expect, test } from 'vitest';
 import { readRows } from '#tools/tables/readRows';
-import adventureTeams from './features/adventureTeams';
-import conversion from './features/conversion';
-import crystal from './features/crystal';
-import endless from './features/endless';
-import heroes from './features/heroes';
-import heroSkills from './features/heroSkills';
-import lineUps from './features/lineUps';
-import sacrifice from './features/sacrifice';
-import stars from './features/stars';
-import { countOf } from './players/bags';
-import { addHeroes, barracks, heroesOf } from './players/heroes';
-import { idOf } from './players/people';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import adventureTeams from '../features/adventureTeams';
+import conversion from '../features/conversion';
+import crystal from '../features/crystal';
+import endless from '../features/endless';
+import heroes from '../features/heroes';
+import heroSkills from '../features/heroSkills';
+import lineUps from '../features/lineUps';
+import sacrifice from '../features/sacrifice';
+import stars from '../features/stars';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { countOf } from './bags';
+import { addHeroes, barracks, heroesOf } from './heroes';
+import { idOf } from './people';
 
 /** What the client shows of results. */
 const texts = new Map(readRows('mydb_tishipiaozi_tbl').map((row) => [row.消息号!, row.提示文字!]));

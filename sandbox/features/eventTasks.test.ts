@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { eventBonus } from './events/taskEvents';
-import events from './features/events';
-import eventTasks from './features/eventTasks';
-import ranks from './features/ranks';
-import takeaway from './features/takeaway';
-import { did } from './players/deeds';
-import { mailboxes } from './players/letters';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { eventBonus } from '../events/taskEvents';
+import { did } from '../players/deeds';
+import { mailboxes } from '../players/letters';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import events from './events';
+import eventTasks from './eventTasks';
+import ranks from './ranks';
+import takeaway from './takeaway';
 
 const server = new Sandbox();
 for (const feature of [events, eventTasks, ranks, takeaway]) server.add(feature);

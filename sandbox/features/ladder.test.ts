@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import ladder from './features/ladder';
-import mail from './features/mail';
-import videos from './features/videos';
-import { attack, holdersOf, placeOf } from './players/ladderPlaces';
-import { mailboxes } from './players/letters';
-import { titles } from './players/titles';
-import { changeValue, level } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { attack, holdersOf, placeOf } from '../players/ladderPlaces';
+import { mailboxes } from '../players/letters';
+import { titles } from '../players/titles';
+import { changeValue, level } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import ladder from './ladder';
+import mail from './mail';
+import videos from './videos';
 
 const query = { screen: 0, fight: 1, rivals: 2, buy: 3, vote: 4 };
 

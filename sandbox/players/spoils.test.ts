@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { bags, placesOf } from './players/bags';
-import { giveSpoils } from './players/spoils';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { bags, placesOf } from './bags';
+import { giveSpoils } from './spoils';
 
 test('equipment from hunts fills the bag, and what has no room is sold', () => {
   const { player } = new Guest(new Sandbox(), 't1');

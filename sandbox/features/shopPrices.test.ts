@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { rowsOf } from './tables';
+import { rowsOf } from '../tables';
 
 /** Something that is sold for a currency. */
 interface Offer {

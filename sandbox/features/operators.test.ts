@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import feature from './features/operators';
-import { countOf } from './players/bags';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
+import { countOf } from '../players/bags';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import feature from './operators';
 
 const pill = 201001;
 const give = 21;

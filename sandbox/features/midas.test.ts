@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import midas from './features/midas';
-import { gold, ingots, wealthOf } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
+import { gold, ingots, wealthOf } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import midas from './midas';
 
 const server = new Sandbox();
 server.add(midas);

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import adventure from './features/adventure';
-import battles from './features/battles';
-import lineUps from './features/lineUps';
-import { fights } from './players/fights';
-import { hunts } from './players/hunts';
-import { roles } from './players/roles';
-import { level, wealthOf } from './players/wealth';
-import { Sandbox } from './Sandbox';
-import { Guest } from './testing/Guest';
-import { clock } from './time/Clock';
-import { day } from './time/zone';
+import { fights } from '../players/fights';
+import { hunts } from '../players/hunts';
+import { roles } from '../players/roles';
+import { level, wealthOf } from '../players/wealth';
+import { Sandbox } from '../Sandbox';
+import { Guest } from '../testing/Guest';
+import { clock } from '../time/Clock';
+import { day } from '../time/zone';
+import adventure from './adventure';
+import battles from './battles';
+import lineUps from './lineUps';
 
 const earnings = 0;
 const quick = 1;
