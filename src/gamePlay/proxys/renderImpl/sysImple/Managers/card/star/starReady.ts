@@ -2,7 +2,7 @@ import { SysRef } from '../../../SysRef';
 import type { Card } from '../cardBase/Card';
 import { CardTool } from '../cardBase/CardTool';
 import { costOf, costOfTask, recipeOf, type StarCost } from '../shared/StarCost';
-import { stockOf } from '../shared/StarPool';
+import { isInCrystal, stockOf } from '../shared/StarPool';
 import type { CardStarInfo } from '../tpl/CardStarTpl';
 import { CardCamp } from '../type/CardCamp';
 import { canUpStar } from './canUpStar';
@@ -18,21 +18,23 @@ export function freeHeroes(): Card[] {
   return CardTool.getCardsByCamp(CardCamp.ALL).filter((card) => card.disOper() === 0);
 }
 
-/** Whether the player can pay for the hero's next star, or for a task on the way to it. */
+/** Whether the hero can get its next star now, or do a task on the way to it. */
 export function isStarReady(card: Card, free = freeHeroes()): boolean {
   const recipe = recipeOf(card.CardID);
   if (!recipe || !crystalReaches(recipe)) return false;
   const tasks = starTasksOf(card);
   if (tasks.length > 0) return tasks.some((task) => isTaskReady(task, free));
-  return canPayFor(card, costOf(recipe), free);
+  return canRiseFor(card, costOf(recipe), free);
 }
 
 /** The same for one task; one that is done waits for nothing. */
 export function isTaskReady({ card, row, done }: StarTask, free = freeHeroes()): boolean {
-  return !done && canPayFor(card, costOfTask(row), free);
+  return !done && canRiseFor(card, costOfTask(row), free);
 }
 
-function canPayFor(card: Card, cost: StarCost, free: readonly Card[]): boolean {
+/** Whoever is to be exchanged, or stays in the crystal, gets no star meanwhile. */
+function canRiseFor(card: Card, cost: StarCost, free: readonly Card[]): boolean {
+  if (card.isConverting || isInCrystal(card.OnlyID)) return false;
   const others = free.filter((one) => one !== card);
   return canUpStar(cost, others, stockOf);
 }
