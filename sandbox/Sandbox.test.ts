@@ -86,3 +86,9 @@ it('brings a client that it drops twenty times back in step with it', async () =
   await wait(100);
   await client.until(() => session.openPings <= 1 && session.openHeartbeats <= 1);
 });
+
+it('is connected anew when its line has got out of step', async () => {
+  const { session } = sandbox.player(account);
+  session!.sendRaw(Buffer.from('neither a frame nor a packet'));
+  await client.until(() => ![null, session].includes(sandbox.player(account).session));
+});

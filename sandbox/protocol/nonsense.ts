@@ -1,18 +1,20 @@
 import { makeFrame, makePacket } from './frames';
 
-const packet = makePacket('2.48', new Uint8Array(9));
+const ping = makePacket('2.48', new Uint8Array(9));
 
-/** Messages that no sound server sends. */
+/**
+ * Frames with what no sound server sends. Their lengths are right: a client that has read a wrong one
+ * can only connect anew.
+ */
 export const nonsense: readonly Buffer[] = [
-  Buffer.from('neither a frame nor a packet'),
-  withLength(makeFrame(packet), 5),
-  withLength(makeFrame(packet), 5000),
-  withLength(makeFrame(packet), 0xfffffff0),
-  withLength(makeFrame(packet, true), 12),
-  makeFrame(packet, true).fill(7, 12),
+  makeFrame(makePacket('255.255', Buffer.from('a message that nobody knows'))),
+  makeFrame(makePacket('2.6', Buffer.alloc(9, 255))),
+  makeFrame(ping, true).fill(7, 12),
+  longer(makeFrame(ping, true)),
 ];
 
-function withLength(frame: Buffer, length: number): Buffer {
-  frame.writeUInt32LE(length, 0);
+/** The same with another length of what is compressed. */
+function longer(frame: Buffer): Buffer {
+  frame.writeUInt32LE(ping.length + 1, 6);
   return frame;
 }

@@ -114,6 +114,35 @@ describe('frames from the server', () => {
     expect([packets, line.readyState]).toEqual([[packet], 1]);
   });
 
+  it('keep the text in them, however they are cut, also one that looks like frames', () => {
+    const text = emptyBody[0].repeat(4) + frames[4]![0];
+    const packet = `fe00020960000000${text}`;
+    const frame = `680000000000${packet}0000`;
+    expect(frame).toHaveLength(2 * 112);
+    // Where a frame of the text begins, and in the middle of it.
+    const places = [6, 14, 22, 30, 38, 46, 54, 62, 70, 78].map((place) => 2 * place);
+    const line = connect();
+    for (let way = 0; way < 1 << places.length; way++) {
+      packets = [];
+      const cuts = [0, ...places.filter((_, bit) => (way >> bit) & 1), frame.length];
+      cuts.slice(1).forEach((end, index) => {
+        receive(line, frame.slice(cuts[index], end));
+      });
+      expect(packets, `cut at ${cuts}`).toEqual([packet]);
+    }
+  });
+
+  it('cost no more in many small pieces', { timeout: 10_000 }, () => {
+    const line = connect();
+    const length = 4 << 20;
+    const frame = Buffer.alloc(length + 16, 0xab);
+    frame.write('080040000000fe00020900004000', 'hex');
+    socket.offAll(SocketEvent.SOCKET_BYTES_UPDATE);
+    socket.on(SocketEvent.SOCKET_BYTES_UPDATE, null, ({ length }) => packets.push(`${length}`));
+    for (let at = 0; at < frame.length; at += 64) line.receive(frame.subarray(at, at + 64));
+    expect(packets).toEqual([`${length + 8}`]);
+  });
+
   it('start anew on a new connection', () => {
     receive(connect(), stream.slice(0, 20));
     lines[0]!.close();
@@ -125,8 +154,6 @@ describe('frames from the server', () => {
 describe('damaged frames', () => {
   const wrongRawLength = frames[4]![0].replace('0e000000', '0d000000');
   it.each([
-    ['inflated length too small', wrongRawLength],
-    ['inflated length too large', frames[4]![0].replace('0e000000', '0f000000')],
     ['no zlib stream', frames[4]![0].replace('789c', '1234')],
     ['length too small', emptyBody[0].replace(/^08/, '07')],
     ['length too large', emptyBody[0].replace(/^08/, 'f8')],
@@ -139,12 +166,14 @@ describe('damaged frames', () => {
     ['head of a long frame, and no more', '0000400000010000400078'],
     ['garbage shorter than a header', 'a1b2c3'],
     ['garbage', '13579bdf02468ace13579bdf02468ace13579bdf'],
-  ])('%s: reported, and the next message gets through', (_name, frame) => {
+  ])('%s: nothing behind it is read but on a new connection', (_name, frame) => {
     const line = connect();
     receive(line, frame);
     receive(line, emptyBody[0]);
+    frameLoop.step(8000);
+    expect([packets, line.readyState]).toEqual([[], 3]);
+    receive(connect(), emptyBody[0]);
     expect(packets).toEqual([emptyBody[1]]);
-    expect(errors).toHaveLength(1);
   });
 
   it('that claim to be longer than they are end the connection after some seconds', () => {
@@ -175,8 +204,8 @@ describe('damaged frames', () => {
   it('that claim some hundred bytes too many end it when they have swallowed messages', () => {
     const line = connect();
     receive(line, '340100000000fe0002302c0100000000');
-    for (let message = 0; message < 25; message++) receive(line, frames[3]![0]);
-    expect([packets.length, errors.length, line.readyState]).toEqual([1, 1, 3]);
+    for (let message = 0; message < 25; message++) receive(line, frames[4]![0]);
+    expect([packets, errors.length, line.readyState]).toEqual([[], 1, 3]);
   });
 
   it('that claim more than deflate can hold are not unpacked', () => {
@@ -184,8 +213,11 @@ describe('damaged frames', () => {
     expect(errors).toEqual(['数据帧长度错误：22']);
   });
 
-  it('with a known end cost nothing of the same message', () => {
-    receive(connect(), wrongRawLength + stream);
+  it.each([
+    ['too small', wrongRawLength],
+    ['too large', frames[4]![0].replace('0e000000', '0f000000')],
+  ])('with an inflated length that is %s cost nothing else', (_name, frame) => {
+    receive(connect(), frame + stream);
     expect(errors).toEqual(['cmd package contente uncompress error!']);
     expect(packets).toEqual(contents);
   });

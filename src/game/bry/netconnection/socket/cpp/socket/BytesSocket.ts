@@ -7,7 +7,10 @@ import { FrameReader } from './FrameReader';
 /** Packets that can wait; what comes beyond them is dropped. */
 const maxBuffers = 100;
 
-/** A frame of which nothing more has come for so many milliseconds has no rest. */
+/**
+ * A frame of which nothing more has come for so many milliseconds has no rest: it would take in all
+ * that follows. The connection is closed, and another one begins with a sound frame.
+ */
 const patience = 8000;
 
 /**
@@ -23,8 +26,6 @@ export class BytesSocket extends BaseSocket {
 
   private readonly packet = new ByteArray();
   private frames: FrameReader | null = null;
-  /** Whether the end of a frame is awaited. */
-  private isWaiting = false;
 
   override initialize(): void {
     super.initialize();
@@ -60,28 +61,14 @@ export class BytesSocket extends BaseSocket {
     if (!frames) return;
     // Whoever handles a packet may close or reset the socket.
     while (this.connected && this.frames === frames && frames.next(packet)) {
-      this.stopWaiting();
       packet.position = 0;
       this.event(SocketEvent.SOCKET_BYTES_UPDATE, packet);
     }
-    const isAwaited = !this.isWaiting || frames.goesOn;
+    if (this.frames !== frames) return;
     frames.endMessage();
-    if (frames.hasLost) this.close();
-    else if (this.frames === frames && isAwaited && frames.isWaiting) this.waitForRest();
-  }
-
-  /**
-   * A frame that claims to be longer than it is swallows all that follows: the connection is closed,
-   * and another one begins with a sound frame.
-   */
-  private waitForRest(): void {
-    this.isWaiting = true;
-    timer.once(patience, this, this.close);
-  }
-
-  private stopWaiting(): void {
-    this.isWaiting = false;
-    timer.clear(this, this.close);
+    if (frames.isLost) this.close();
+    else if (!frames.isWaiting) timer.clear(this, this.close);
+    else if (frames.goesOn) timer.once(patience, this, this.close);
   }
 
   override clearBuffer(): void {
@@ -91,7 +78,7 @@ export class BytesSocket extends BaseSocket {
 
   override dispose(): void {
     this.frames = null;
-    this.stopWaiting();
+    timer.clear(this, this.close);
     super.dispose();
   }
 
@@ -105,7 +92,7 @@ export class BytesSocket extends BaseSocket {
 
   protected override connectHandler(): void {
     this.frames = new FrameReader(this.client.input);
-    this.stopWaiting();
+    timer.clear(this, this.close);
     super.connectHandler();
     this.event(SocketEvent.SOCKET_CONNECT);
   }

@@ -17,9 +17,6 @@ const maxLength = 8 << 20;
 /** Deflate makes nothing smaller than this. */
 const maxRatio = 1032;
 
-/** Bytes behind its packet that a frame may promise before they are there. */
-const maxSpare = 64;
-
 /** What a frame says of itself; places are positions in the input. */
 interface Frame {
   dataStart: number;
@@ -34,111 +31,78 @@ interface Frame {
 /**
  * Cuts the bytes from the server into packets, however the frames are spread over messages.
  *
- * A damaged frame is reported and skipped. Where its length makes no sense, reading goes on at the
- * next message, since a server seldom begins one in the middle of a frame. Only lengths count: bytes
- * that look like a frame may be what a player has written.
+ * What a sound head announces belongs to its frame, whatever it looks like: players write texts that
+ * look like frames. Where a head makes no sense, nothing tells any more where a frame begins, and
+ * only a new connection is in step again.
  */
 export class FrameReader {
+  /** A head has made no sense: nothing more is read. */
+  isLost = false;
+
+  /** A message has begun like a frame since the rest of an earlier one is awaited. */
+  private isDoubtful = false;
+
   /** Where the newest message begins in the input. */
   private messageStart = 0;
 
-  /** Where the messages begin that have come since the first frame of the input waits for its rest. */
-  private later: number[] = [];
-
-  /** A frame that claimed to be longer than it was has taken whole messages with it. */
-  hasLost = false;
-
   constructor(private readonly input: ByteArray) {}
 
-  /** Whether the beginning of a frame is there and its rest is not, between two messages. */
+  /** Whether the rest of a frame is still to come, between two messages. */
   get isWaiting(): boolean {
-    const frame = this.readFrame(0);
-    this.input.position = 0;
-    return frame !== null;
+    return this.input.length > 0;
   }
 
   /**
-   * Whether the newest message belongs to a frame that an earlier one has begun. Once a whole message
-   * has come since, nothing tells the rest of that frame from pieces of others.
+   * Whether the newest message has begun a frame or gone on with it. One that claims to be longer than
+   * it is takes in others, which begin like frames.
    */
   get goesOn(): boolean {
-    const { position } = this.input;
-    const isRest =
-      this.beginsFrame(this.messageStart) === false &&
-      !this.later.some((start, index) => this.isWholeMessage(start, this.later[index + 1]));
-    this.input.position = position;
-    return isRest;
+    return this.isWaiting && !this.isDoubtful;
   }
 
   /** Fills the packet with the next one; false when the rest of its frame is still to come. */
   next(packet: ByteArray): boolean {
     const { input } = this;
-    for (;;) {
+    while (!this.isLost) {
       const start = input.position;
       const frame = this.readFrame(start);
-      if (frame && !(this.isSound(frame) && this.isWhole(frame, start))) {
-        this.skip(start, input.length, new Error(`数据帧长度错误：${frame.dataLength}`));
-        continue;
-      }
-      if (!frame || input.length < frame.end) {
+      if (frame && !this.isTrue(frame)) {
+        this.isLost = true;
+        reportError(new Error(`数据帧长度错误：${frame.dataLength}`));
+      } else if (!frame || frame.end > input.length) {
         input.position = start;
         return false;
-      }
-      try {
-        this.readPacket(frame, packet);
-        return true;
-      } catch (error) {
-        this.skip(start, frame.end, error);
-      }
+      } else if (this.readPacket(frame, packet)) return true;
     }
+    return false;
   }
 
   /** Keeps the beginning of an incomplete frame for the next message. */
   endMessage(): void {
-    const { input } = this;
-    if (input.position > 0) {
+    const { input, messageStart } = this;
+    const { position } = input;
+    const isRest = position === 0 && messageStart > 0;
+    this.isDoubtful = isRest && (this.isDoubtful || this.beginsFrame(messageStart) === true);
+    input.position = position;
+    if (position > 0) {
       const rest = input.readBytes();
       input.clear();
       input.writeBytes(rest);
       input.position = 0;
-      this.later = [];
     }
-    if (input.length > 0) this.later.push(input.length);
     this.messageStart = input.length;
   }
 
-  /**
-   * Whether the lengths can be true. A packet may have spare bytes behind it; a zlib stream is hardly
-   * ever longer than what it holds.
-   */
-  private isSound({ compressed, dataLength, packetLength, end }: Frame): boolean {
-    if (packetLength < 0 || Math.max(packetLength, dataLength) > maxLength) return false;
-    if (compressed) {
-      return dataLength <= 1.01 * packetLength + 64 && packetLength <= maxRatio * dataLength;
-    }
-    const spare = dataLength - packetLength;
-    return spare >= 0 && (spare <= maxSpare || end <= this.input.length);
-  }
-
-  /**
-   * A frame whose rest never came ends somewhere inside a later message, where no other begins, or has
-   * filled up with messages that all begin like frames.
-   */
-  private isWhole({ end }: Frame, start: number): boolean {
-    if (start >= this.messageStart || end > this.input.length) return true;
-    if (this.later.length > 1 && this.later.every((one) => this.beginsFrame(one))) return false;
-    return end === this.input.length || this.beginsFrame(end) !== false;
-  }
-
-  private isWholeMessage(start: number, end = this.input.length): boolean {
-    const frame = this.readFrame(start);
-    return frame !== null && this.isSound(frame) && frame.end <= end;
+  /** Behind a frame that has taken in others none begins. */
+  private isTrue(frame: Frame): boolean {
+    if (!isSound(frame)) return false;
+    return frame.end >= this.input.length || this.beginsFrame(frame.end) !== false;
   }
 
   /** Undefined while too few bytes are there to judge it. */
   private beginsFrame(place: number): boolean | undefined {
     const frame = this.readFrame(place);
-    return frame ? this.isSound(frame) : undefined;
+    return frame ? isSound(frame) : undefined;
   }
 
   /** None while too few bytes are there to judge it. */
@@ -182,24 +146,31 @@ export class FrameReader {
     return mark === messageMark || length === dataLength ? length : -1;
   }
 
-  private readPacket(frame: Frame, packet: ByteArray): void {
+  /** A packet that cannot be unpacked is reported and left out. */
+  private readPacket(frame: Frame, packet: ByteArray): boolean {
     const { input } = this;
     input.position = frame.dataStart;
     packet.clear();
     packet.writeBytes(input.readBytes(frame.dataLength));
     input.position = frame.end;
-    if (!frame.compressed) return;
-    packet.inflate(frame.packetLength);
-    if (packet.length !== frame.packetLength) {
+    if (!frame.compressed) return true;
+    try {
+      packet.inflate(frame.packetLength);
+      if (packet.length === frame.packetLength) return true;
       throw new Error('cmd package contente uncompress error!');
+    } catch (error) {
+      reportError(error);
+      return false;
     }
   }
+}
 
-  /** Bytes of an earlier message that are no frame cost the newest one nothing. */
-  private skip(start: number, end: number, error: unknown): void {
-    reportError(error);
-    const isOld = start < this.messageStart;
-    this.hasLost ||= isOld && this.later.length > 1;
-    this.input.position = isOld ? this.messageStart : end;
-  }
+/**
+ * Whether the lengths can be true. A packet may have spare bytes behind it; a zlib stream is hardly
+ * ever longer than what it holds.
+ */
+function isSound({ compressed, dataLength, packetLength }: Frame): boolean {
+  if (packetLength < 0 || Math.max(packetLength, dataLength) > maxLength) return false;
+  if (!compressed) return packetLength <= dataLength;
+  return dataLength <= 1.01 * packetLength + 64 && packetLength <= maxRatio * dataLength;
 }
