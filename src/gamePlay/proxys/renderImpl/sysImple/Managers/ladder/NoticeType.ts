@@ -12,8 +12,8 @@ export class NoticeType {
   /** `parm3` is the player's id. */
   static readonly REQ_VOTE = 4;
 
-  /** The place that counts for whoever is not on the ladder. */
+  /** The place that counts for whoever is not on the ladder; 500 where the table names none. */
   static get MIN_RANK(): number {
-    return constantOf(203);
+    return constantOf(203) || 500;
   }
 }

@@ -19,6 +19,7 @@ import type { LineUpWindow } from '../card/shared/LineUpWindow';
 import { MessageBox } from '../messageBox/MessageBox';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { CoinType } from '../shop/CoinType';
 import { DailyTaskManager } from '../task/DailyTaskManager';
 import { growthRow } from './growthRow';
 import { RelicActedTip } from './RelicActedTip';
@@ -200,6 +201,16 @@ test('a relic that is too low, and one at its end, cannot be raised', async () =
   await bench.open(relicLevManager);
   const { boxBtn, labLevCost1 } = relicLevManager.view;
   expect([boxBtn.disabled, labLevCost1.text]).toEqual([true, '0/0']);
+});
+
+test('costs number the currencies as those of hero levels do', async () => {
+  const { cost2 } = growthRow(TplType.RELIC_REFINE, 1, 0)!;
+  const [gold = 0] = cost2;
+  cost2[0] = 3;
+  await play();
+  await bench.open(relicRefineManager);
+  cost2[0] = gold;
+  expect(relicRefineManager.view.imgCost2.resID).toBe(CoinType.getCoinResId(CoinType.EXPERIENCE));
 });
 
 test.each([

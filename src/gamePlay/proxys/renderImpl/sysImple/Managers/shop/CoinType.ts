@@ -2,6 +2,7 @@ import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
+import { NewWealthType } from '#src/gamePlay/proxys/logicImpl/types/NewWealthType';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
@@ -103,6 +104,12 @@ export class CoinType {
   static getTypeByWealthType(wealthType: number): number {
     const [row] = TplTable.getTbl(TplType.COIN).getTplUnits({ wealth: wealthType });
     return row?.id ?? coinTypes[wealthType] ?? 0;
+  }
+
+  /** The currency that prices of levels name by its number in `NewWealthType`. */
+  static getTypeByNewWealthType(type: number): number {
+    const wealth = NewWealthType.getWealth(type);
+    return wealth ? CoinType.getTypeByWealthType(wealth) : CoinType.VALID;
   }
 
   /** How much the player has. */

@@ -43,6 +43,7 @@ test('names, icons and wealth values by the table, else by fixed ones', () => {
   expect([1, 10, 11, 17].map(CoinType.getCoinIcon)).toEqual(['icon/41122.png', '', '', '']);
   expect([1, 10, 17, 5].map(CoinType.getWealthTypeByType)).toEqual([3, 40, 23, 0]);
   expect([3, 40, 23, 99].map(CoinType.getTypeByWealthType)).toEqual([1, 10, 17, 0]);
+  expect([0, 1, 3, 8, 99].map(CoinType.getTypeByNewWealthType)).toEqual([0, 1, 12, 8, 0]);
 });
 
 test('what the player has is never below 0', () => {

@@ -1,7 +1,6 @@
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { NewWealthType } from '#src/gamePlay/proxys/logicImpl/types/NewWealthType';
 import { CoinType } from '../../shop/CoinType';
 import { CardTool } from '../cardBase/CardTool';
 import type { CardLevInfo } from '../tpl/CardLevTpl';
@@ -39,7 +38,7 @@ function levelRow(level: number): CardLevInfo | null {
 /** What a level costs by `CoinType`; the table numbers the currencies in another way. */
 export function levelCosts(level: number): AttrEntry[] {
   return (levelRow(level)?.cost2 ?? []).map(({ type, value }) => {
-    return { type: CoinType.getTypeByWealthType(NewWealthType.getWealth(type) ?? 0), value };
+    return { type: CoinType.getTypeByNewWealthType(type), value };
   });
 }
 

@@ -198,10 +198,13 @@ test('robots, items and heroes that the tables lack leave their places free', as
   expect(teams.view.listTeam1.cells).toHaveLength(3);
   teams.closeMe();
   const record = RecTip.getMe();
-  record.open({ thetime: 1, player1: null, player2: null, fightids: [6], win: true });
+  // As a number it would be the id of another battle.
+  const fightid = '9007199254740993';
+  record.open({ thetime: 1, player1: null, player2: null, fightids: [fightid], win: true });
   await bench.opened(record);
+  expect(bench.sent.at(-1)).toMatchObject({ code: '31.38', body: { queryfightid: fightid } });
   const carobjs = [{ cardid: 999_999, cardlev: 3, isplayerteam: true, cardpos: 0 }];
-  bench.notice('31.39', { fightid: 6, fightresult: { win: true, carobjs } });
+  bench.notice('31.39', { fightid, fightresult: { win: true, carobjs } });
   bench.run(20);
   expect(record.view.labRes.text).toBe('1:0');
 });

@@ -9,6 +9,7 @@ import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
+import { CoinType } from '../../shop/CoinType';
 import { RelicCmd } from '../RelicCmd';
 import { newRelic, type Relic, relicRow } from '../Relics';
 
@@ -81,7 +82,8 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
 
   /** One item and one currency pay for every step: the first row names them, also for the last level. */
   protected stepOf(relic: Relic): GrowthStep {
-    const { cost1: [item = 0] = [], cost2: [coin = 0] = [] } = this.rowOf(newRelic(1)) ?? {};
+    const { cost1: [item = 0] = [], cost2: [money = 0] = [] } = this.rowOf(newRelic(1)) ?? {};
+    const coin = CoinType.getTypeByNewWealthType(money);
     const row = this.rowOf(relic);
     const isLast = !this.rowOf(relic, 1);
     const needed = row?.relicLev ?? 0;

@@ -8,7 +8,7 @@ type Fight = netData.pbFightResult;
 
 /** A kept series with its battles, which are asked for one by one. */
 export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
-  private readonly fights = new Map<number, Fight>();
+  private readonly fights = new Map<netData.Id, Fight>();
 
   constructor() {
     super(kfltzhanbaoUI, 'kuafuleitai.json');
@@ -33,8 +33,8 @@ export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
   }
 
   /** Of the battles that were fought. */
-  private get ids(): number[] {
-    return this._info.fightids.map(Number).filter((id) => id !== 0);
+  private get ids(): netData.Id[] {
+    return this._info.fightids.filter((id) => id !== 0);
   }
 
   override renderInfo(): void {
@@ -61,7 +61,7 @@ export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
       return;
     }
     const robot = robotOf(this._info.player2?.botid ?? 0);
-    this.fights.set(Number(fightid), withEnemy(fightresult, robot));
+    this.fights.set(fightid, withEnemy(fightresult, robot));
     this.showFights();
   }
 }
