@@ -84,6 +84,14 @@ test.each([
   if (status === 200) expect(await answer.text()).toBe('江湖');
 });
 
+test.each(['clock?days=1e9', 'clock/along?ms=1e15', 'clock/along?ms=-1e15'])(
+  'the clock goes no further than the server can follow: %s',
+  async (path) => {
+    const answer = await fetch(sandbox.address + path);
+    expect(await answer.text()).toBe('Only 100 days at a time.');
+  },
+);
+
 test('a message that is too long ends its connection only', async () => {
   const socket = new WebSocket(`ws://127.0.0.1:${sandbox.port}`);
   await once(socket, 'open');
