@@ -37,7 +37,7 @@ afterEach(() => {
 test.each([
   ['no server answers', Array(30).fill(offline)],
   ['the file breaks off', [torn, torn]],
-  ['the server is being started', [status(502), status(503)]],
+  ['the server is being started', Array(30).fill(status(503))],
 ])('a file comes after all when %s for a while', async (_, failures) => {
   attempts = [...failures, () => new Response('A')];
   const file = fetchFile('a.txt', read);

@@ -4,6 +4,9 @@ import { Patience } from './Patience';
 /** A file that fails so often while others come is one that cannot be had. */
 const mostAlone = 4;
 
+/** What is answered in the place of a server that is just being started. */
+const unavailable = [502, 503, 504];
+
 /** What a server has said no to: asking again would bring nothing else. */
 class Refusal extends Error {}
 
@@ -13,7 +16,7 @@ export interface FileOptions {
   resting?: (pause: Promise<void>) => void;
 }
 
-/** How many answers have come, to whatever was asked. */
+/** How many answers of servers have come, to whatever was asked. */
 let answers = 0;
 
 /**
@@ -31,7 +34,7 @@ export async function fetchFile<R>(
   for (;;) {
     try {
       const response = await network.fetch(url, { signal });
-      answers++;
+      if (!unavailable.includes(response.status)) answers++;
       checkStatus(response);
       return await read(response);
     } catch (error) {
