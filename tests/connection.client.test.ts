@@ -5,9 +5,12 @@ playInPage('t1');
 
 const session = () => sandbox.player('t1').session;
 
-test('a lost connection is made anew, and play goes on', async () => {
-  const lost = session()!;
-  lost.drop();
+test.each([
+  ['is lost', () => session()!.drop()],
+  ['gets out of step', () => session()!.sendRaw(Buffer.from('neither a frame nor a packet'))],
+])('a connection that %s is made anew, and play goes on', async (_, fail) => {
+  const lost = session();
+  fail();
   await client.shown('diaoxian');
   await expect.poll(() => session() !== lost && session(), { timeout: 60_000 }).toBeTruthy();
   await client.click('btnBag');
