@@ -54,7 +54,7 @@ const share = (value: number, skin: (typeof skins)['barRed'], y: number) =>
     },
   );
 
-export const GridCell = box(
+const GridCell = box(
   { width: 106, height: 106 },
   {
     frame: image({ skin: path('icon1.png') }),
@@ -69,7 +69,7 @@ export const GridCell = box(
   },
 );
 
-export const RowCell = box(
+const RowCell = box(
   { width: 300, height: 70 },
   {
     ground: image({ ...skins.row, width: 300, height: 66 }),

@@ -1,5 +1,5 @@
-import { create, loader, parts, stage, timer } from '#engine';
-import { GridCell, galleryUI, RowCell } from './galleryUI';
+import { create, loader, stage, timer } from '#engine';
+import { galleryUI } from './galleryUI';
 
 async function load(url: string, type: 'atlas' | 'font'): Promise<void> {
   await new Promise((loaded) => loader.load(url, { type }, loaded));
@@ -11,19 +11,17 @@ async function start(): Promise<galleryUI> {
   await stage.start(document.body);
   await Promise.all([load('font/SIMKAI.ttf', 'font'), load('res/atlas/ui/baseUI.json', 'atlas')]);
   const gallery = stage.addChild(create(galleryUI));
-  gallery.listGrid.renderHandler = (cell, index) => {
-    const { frame, labCount } = parts(cell, GridCell);
-    frame.skin = `ui/baseUI/icon${(index % 5) + 1}.png`;
-    labCount.text = (index + 1) * 7;
-  };
-  gallery.listAcross.renderHandler = gallery.listGrid.renderHandler;
-  gallery.listRows.renderHandler = (cell, index) => {
-    const { labName, labValue } = parts(cell, RowCell);
-    labName.text = `第${index + 1}名`;
-    labValue.text = 98765 - index * 321;
-  };
-  const rows = Array.from({ length: 40 }, (_, index) => index);
-  for (const list of [gallery.listGrid, gallery.listRows, gallery.listAcross]) list.array = rows;
+  const numbers = Array.from({ length: 40 }, (_, index) => index);
+  const items = numbers.map((index) => ({
+    frame: `ui/baseUI/icon${(index % 5) + 1}.png`,
+    labCount: (index + 1) * 7,
+  }));
+  gallery.listGrid.array = items;
+  gallery.listAcross.array = items;
+  gallery.listRows.array = numbers.map((index) => ({
+    labName: `第${index + 1}名`,
+    labValue: 98765 - index * 321,
+  }));
   gallery.listGrid.selectedIndex = 4;
   // Controls find their places before they are first drawn.
   await new Promise<void>((drawn) => timer.frameOnce(2, null, drawn));

@@ -1,3 +1,5 @@
+import { box, create, image, label, list, view } from '#engine';
+import { rowsOf } from '#sandbox/tables';
 import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
 import { avatarCommand, mapCommand } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -8,6 +10,10 @@ const finishQuest = request('9.3', 'stQuestFinish');
 const ready = request('2.5');
 const pieces = message('3.41', 'stHeroPiecesInfo');
 const worn = message(request('13.2', 'stOPCretsTitleShow'), 'stOPCretsTitleShow');
+
+const wishCell = box({}, { imgGround: image(), labWish: label() });
+
+class wishUI extends view('wish', { listWishes: list({ cell: wishCell }) }) {}
 
 /** The compiler finds the mistake in every line under a comment; it says so if one passes. */
 export class Mistaken extends ManagerBase<bagUI> {
@@ -68,6 +74,21 @@ export class Mistaken extends ManagerBase<bagUI> {
     this.call('vipLevChange', { level: 3 });
     // @ts-expect-error a notice without its body
     this.sendNotice('changeState');
+  }
+
+  fill(): void {
+    const { listWishes } = create(wishUI);
+    listWishes.array = ['a'].map((labWish) => ({ labWish, id: 1 }));
+    // @ts-expect-error a misspelt control of the cell
+    listWishes.array = [{ labWsh: 'a' }];
+    // @ts-expect-error rows that leave a text of the cell empty
+    listWishes.array = ['a'].map((labWsh) => ({ labWsh, imgGround: 'a.png' }));
+  }
+
+  read(): number {
+    const row = rowsOf('mydb_task_tbl').get(1)!;
+    // @ts-expect-error a misspelt column
+    return Number(row.任务Id);
   }
 
   private goTo(_x: number): void {}

@@ -1,14 +1,15 @@
-import { Box } from '#engine';
+import type { Button, Picture } from '#engine';
 import {
   maintained,
   type ServerRecord,
   serverName,
 } from '#src/game/bry/login/business/ServerRecord';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 
 /** Cell of a server in the list of servers. */
-export class SrvItem extends Box {
+export class SrvItem extends Cell<ServerRecord, { btnName: Button; imgState: Picture }> {
   // Bits of a server's state.
   /** Recommended: it runs smoothly. */
   static readonly REC = 1;
@@ -23,13 +24,9 @@ export class SrvItem extends Box {
     return ResLoader.getFullResUrl('uiAtlasClip', 'denglu', stateClip(state));
   }
 
-  override get dataSource(): unknown {
-    return super.dataSource;
-  }
-
-  override set dataSource(server: ServerRecord) {
-    const { getSrvName, getSrvStateRes } = SrvItem;
-    super.dataSource = { btnName: getSrvName(server), imgState: getSrvStateRes(server) };
+  protected override showRecord(server: ServerRecord): void {
+    this.controls.btnName.label = SrvItem.getSrvName(server);
+    this.controls.imgState.skin = SrvItem.getSrvStateRes(server);
   }
 }
 

@@ -1,4 +1,5 @@
-import { Box } from '#engine';
+import type { Button } from '#engine';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 
 /** Some servers that follow one another. */
 export interface Section {
@@ -8,12 +9,8 @@ export interface Section {
 }
 
 /** Cell of a section in the list of sections. */
-export class SrvSecItem extends Box {
-  override get dataSource(): unknown {
-    return super.dataSource;
-  }
-
-  override set dataSource({ page, cntPerPage }: Section) {
-    super.dataSource = { btnSrvSec: `${(page - 1) * cntPerPage + 1}~${page * cntPerPage}服` };
+export class SrvSecItem extends Cell<Section, { btnSrvSec: Button }> {
+  protected override showRecord({ page, cntPerPage }: Section): void {
+    this.controls.btnSrvSec.label = `${(page - 1) * cntPerPage + 1}~${page * cntPerPage}服`;
   }
 }

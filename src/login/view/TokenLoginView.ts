@@ -164,7 +164,7 @@ export class TokenLoginView extends denglu2UI {
   }
 
   private pickServer(index: number): void {
-    const server = this.listSrvs.array![index] as ServerRecord | undefined;
+    const server = this.listSrvs.array?.[index];
     if (!server) return;
     this.boxSelector.visible = false;
     this.changeSrv(server);

@@ -1,6 +1,18 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Box, box, combatTimer, create, list, type PointerInfo, stage, view } from '#engine';
+import {
+  Box,
+  box,
+  classes,
+  combatTimer,
+  create,
+  custom,
+  list,
+  type PointerInfo,
+  stage,
+  view,
+} from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
+import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -15,7 +27,13 @@ import { LittleFairy } from './LittleFairy';
 
 const done: string[] = [];
 
-const cell = box({ width: 100, height: 100 }, { imgIcon: box({ width: 100, height: 100 }) });
+class GoodsCell extends Cell<{ id: number }, { imgIcon: Box }> {
+  protected override showRecord(): void {}
+}
+classes.register('GoodsCell', GoodsCell);
+
+const square = { width: 100, height: 100 };
+const cell = custom(GoodsCell, square, { imgIcon: box(square) });
 const button = { width: 100, height: 60, input: 'on' } as const;
 
 class shopUI extends view(
