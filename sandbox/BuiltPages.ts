@@ -18,8 +18,13 @@ const builds = new Shelf(join(root, '.cache/client'), 4);
 
 /** All that the client's page is made of. */
 const clientSources = [
-  ...[client, 'package-lock.json', 'vite.config.ts', 'src'],
-  ...['sandbox/page', 'sandbox/addScripts.ts', 'sandbox/BuiltPages.ts'],
+  client,
+  'package-lock.json',
+  'vite.config.ts',
+  'src',
+  'sandbox/page',
+  'sandbox/addScripts.ts',
+  'sandbox/BuiltPages.ts',
 ].map((path) => join(root, path));
 
 /** The client, the gallery and the pages that are measured. */

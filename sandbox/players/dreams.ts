@@ -69,8 +69,17 @@ const { QUESTION, MYTH_EVENT } = FRiftTaskType;
 const kinds = [
   ...Array(7).fill(Spot.PICK),
   ...Array(2).fill(Spot.NONE),
-  ...[Spot.SHOP, Spot.HEAL_POT, Spot.HEAL_POT, Spot.EXPEL_POT, Spot.QUESTION, Spot.QUESTION],
-  ...[Spot.MYTH_EVENT, Spot.MYTH_EVENT, Spot.BOX, Spot.GAME, Spot.KEY],
+  Spot.SHOP,
+  Spot.HEAL_POT,
+  Spot.HEAL_POT,
+  Spot.EXPEL_POT,
+  Spot.QUESTION,
+  Spot.QUESTION,
+  Spot.MYTH_EVENT,
+  Spot.MYTH_EVENT,
+  Spot.BOX,
+  Spot.GAME,
+  Spot.KEY,
 ];
 const placesOfGuard = 5;
 

@@ -15,7 +15,10 @@ export const tables: Group = {
   inputs: [
     'resources/tables',
     // What rows are computed from.
-    ...['resources/adventure', 'resources/clan', 'resources/crossServer', 'resources/relic'],
+    'resources/adventure',
+    'resources/clan',
+    'resources/crossServer',
+    'resources/relic',
     'resources/bannedWords.txt',
     'resources/versions.tsv',
     'tools/tables',

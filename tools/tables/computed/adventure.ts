@@ -190,8 +190,12 @@ export function prizes(read: Read): ComputedRow[] {
 function preview({ id, chapter }: Stage): ComputedRow {
   const { exp, heroExp, gold, insight } = earningsAt(id);
   const earned = [
-    ...[`701001_${120 * gold}`, `701013_${120 * heroExp}`, `701003_${120 * exp}`],
-    ...[`701011_${120 * insight}`, `701012_${120 * insight}`, `701009_${120 * energyAt(id)}`],
+    `701001_${120 * gold}`,
+    `701013_${120 * heroExp}`,
+    `701003_${120 * exp}`,
+    `701011_${120 * insight}`,
+    `701012_${120 * insight}`,
+    `701009_${120 * energyAt(id)}`,
   ];
   return { 通关奖励索引: firstPreview + id, 奖励预览: [chapter.挂机掉落, ...earned].join('|') };
 }

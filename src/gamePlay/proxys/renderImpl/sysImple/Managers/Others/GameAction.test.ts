@@ -31,9 +31,21 @@ function feature(name: string) {
 }
 
 const fields = [
-  ...['funEntranceManager', 'summonManager', 'shopManager', 'dailyInsManager', 'bagManager'],
-  ...['relicManager', 'turnTableManager', 'videoManager', 'othersManager', 'playerInter'],
-  ...['combatChlgManager', 'csArenaManager', 'krManager', 'fRiftManager', 'wishSummonMan'],
+  'funEntranceManager',
+  'summonManager',
+  'shopManager',
+  'dailyInsManager',
+  'bagManager',
+  'relicManager',
+  'turnTableManager',
+  'videoManager',
+  'othersManager',
+  'playerInter',
+  'combatChlgManager',
+  'csArenaManager',
+  'krManager',
+  'fRiftManager',
+  'wishSummonMan',
 ];
 const bench = new ScreenBench(Object.fromEntries(fields.map((name) => [name, feature(name)])));
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});

@@ -110,7 +110,8 @@ test('a hero that the player lacks can be looked at, not dressed', async () => {
   doors.openHero!(lent!);
   expect([visible(), panel.card!.Insqua, panel.card!.Cp]).toEqual([
     [false, false, true],
-    ...[2, lent!.Cp],
+    2,
+    lent!.Cp,
   ]);
 });
 

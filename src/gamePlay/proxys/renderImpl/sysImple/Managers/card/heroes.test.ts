@@ -172,8 +172,7 @@ describe('the hero bag', () => {
     MyLogicData.data.BagSize = 60;
     await bench.open(bag);
     expect(ids(bag.ShowList)).toEqual([
-      ...[120205, 140205, 110104, 120304, 110403],
-      ...[130306, 110105, 140304, 150104, 160403],
+      120205, 140205, 110104, 120304, 110403, 130306, 110105, 140304, 150104, 160403,
     ]);
     const [first, second] = bag.ShowList;
     expect([first!.Prev, first!.Next, second!.Prev]).toEqual([null, second, first]);
@@ -205,7 +204,10 @@ describe('the hero bag', () => {
     const { icon, star, team, tip, level } = cell!.controls;
     const hero = bag.ShowList[0]!;
     expect([icon.resID, star!.array!.length, level!.text, team!.visible]).toEqual([
-      ...['1202.png', 5, '12', true],
+      '1202.png',
+      5,
+      '12',
+      true,
     ]);
     RDBinder.sendTip(1, RDType.ofHero(hero.OnlyID)!, true);
     const other = bag.ShowList[7]!;

@@ -15,8 +15,13 @@ test.each([
   [8, [23], 29],
 ])('on day %i of a server', (day, singles, bundle) => {
   const rows = [
-    ...[pack(11, 1, 0, 1), pack(19, 1, 0, 1, 9), pack(13, 1, 2, 1), pack(39, 1, 2, 1, 9)],
-    ...[pack(23, 2, 3, 1), pack(29, 2, 3, 1, 9), pack(24, 2, 4, 1)],
+    pack(11, 1, 0, 1),
+    pack(19, 1, 0, 1, 9),
+    pack(13, 1, 2, 1),
+    pack(39, 1, 2, 1, 9),
+    pack(23, 2, 3, 1),
+    pack(29, 2, 3, 1, 9),
+    pack(24, 2, 4, 1),
   ];
   const offer = dailyOffer(rows, new Map(), day, wednesday);
   expect(offer.packs.map(({ index }) => index)).toEqual(singles);

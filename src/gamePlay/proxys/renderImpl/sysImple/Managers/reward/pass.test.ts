@@ -53,7 +53,9 @@ const step = (排序: number, 奖励排序: number, 领取条件值: number, 免
 fillItems({ 501: {} });
 fillTable(
   TplType.WAR_REWARD,
-  ...[step(1, 0, 0, '501_1'), step(2, 1, 100, '0'), step(3, 2, 300, '501_1')],
+  step(1, 0, 0, '501_1'),
+  step(2, 1, 100, '0'),
+  step(3, 2, 300, '501_1'),
   { ...step(4, 3, 400, '501_1'), 付费奖励: '0' },
   step(5, 0, 0, '501_1', 2),
 );

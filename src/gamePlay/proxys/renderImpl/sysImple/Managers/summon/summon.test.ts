@@ -76,7 +76,9 @@ test('all cards can be turned at any moment, also while a rare one turns', async
     await watch();
     bench.run(2000);
     expect([moment, show.view.btnAgain.visible, show.view.boxSuper.visible]).toEqual([
-      ...[moment, true, false],
+      moment,
+      true,
+      false,
     ]);
     show.closeMe();
   }

@@ -55,7 +55,10 @@ fillItems({ 501: {}, 502: {} });
 fillTable(
   TplType.DAILY_TASK,
   // The first two are one goal, such as for players of different levels.
-  ...[goal(0, 11), goal(1, 11), goal(2, 12), goal(3, 13)],
+  goal(0, 11),
+  goal(1, 11),
+  goal(2, 12),
+  goal(3, 13),
   ...[11, 12, 13, 14, 15, 16].map((type) => goal(90 + type, type, 1)),
 );
 fillTable(
@@ -65,7 +68,10 @@ fillTable(
 );
 fillTable(
   TplType.ACHIEVEMENT,
-  ...[achievement(11, 1), achievement(12, 2), achievement(13, 3), achievement(21, 1, 77)],
+  achievement(11, 1),
+  achievement(12, 2),
+  achievement(13, 3),
+  achievement(21, 1, 77),
   achievement(900, 1, 0, 2),
 );
 fillTable(TplType.FUN_OPEN, {

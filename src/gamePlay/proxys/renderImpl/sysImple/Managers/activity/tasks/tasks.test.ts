@@ -127,8 +127,12 @@ test('the rewards by places mark the own one, and come once however often they a
     ['500', false],
   ]);
   expect(listRank.array!.map((band) => band!.rankDesc ?? band!.rank)).toEqual([
-    ...[1, 2, 3],
-    ...['4-10', '11-30', '31-100'],
+    1,
+    2,
+    3,
+    '4-10',
+    '11-30',
+    '31-100',
   ]);
   state({ subid: 224, thecode: 4 });
   expect([limitLoopQuickRank.isOpen, limitManager.isOpen]).toEqual([false, true]);
@@ -143,7 +147,9 @@ test('the rank list takes answers of its own kind only, and names as they are', 
   const { listRank, boxMine, labValue, box0, box1 } = loopQuickRankList.view;
   const names = () => listRank.array!.map((one) => one!.name);
   expect([labValue.text, boxMine.controls.val.text, names().length]).toEqual([
-    ...['快速作战次数', '5', 1],
+    '快速作战次数',
+    '5',
+    1,
   ]);
   const info = [{ szName: '<b>{c:x}', dwValue: 9, btSex: 1 }];
   bench.notice('16.2', { retmsgValid: true, _type: 14, info });

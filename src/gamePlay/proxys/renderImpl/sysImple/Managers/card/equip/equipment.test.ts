@@ -116,13 +116,15 @@ test('a piece that moves to another hero counts there alone', () => {
     ],
   });
   expect([fire, water].map((hero) => equipment.getEquip(hero, 0)?.dwBaseId)).toEqual([
-    ...[undefined, sword],
+    undefined,
+    sword,
   ]);
   expect([1, 2, 3].map((id) => equipment.getOnlyidByEquipId(id))).toEqual([water, fire, -1]);
   // Whom a list does not name keeps all, but for pieces that are worn no longer.
   bench.notice('3.24', { theitems: [{ cardonlyid: water, itemonlyids: [] }] });
   expect([fire, water].map((hero) => equipment.getEquip(hero, 2)?.dwBaseId)).toEqual([
-    ...[boots, undefined],
+    boots,
+    undefined,
   ]);
   bench.notice('3.25', { cardequips: [] });
   expect([1, 2].map((id) => equipment.getOnlyidByEquipId(id))).toEqual([-1, -1]);
@@ -142,7 +144,8 @@ test('a hero changes its sword for a better one, and takes it off', () => {
   const before = hero!.Cp;
   bench.notice('3.19', { btPos: 0, i64WearId: 5, roleIndex: hero!.OnlyID });
   expect([MyLogicData.data.bag.items.size, equipment.getOnlyidByEquipId(5)]).toEqual([
-    ...[0, hero!.OnlyID],
+    0,
+    hero!.OnlyID,
   ]);
   const id = CardTool.getEquip(hero!.OnlyID, 1)!.i64Id!;
   equipment.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: id, cardonlyid: hero!.OnlyID });

@@ -40,7 +40,11 @@ const names = [
   '竞技场',
   '冠军赛',
   '天梯赛',
-  ...[defence, defence, defence],
-  ...[attack, attack, attack],
+  defence,
+  defence,
+  defence,
+  attack,
+  attack,
+  attack,
   '跨服段位',
 ];

@@ -41,7 +41,10 @@ const placesOf = (type: number) =>
 
 test('the line-ups are told by types; teams without heroes only tell whether they hide', () => {
   expect([formats.Teams.length, placesOf(0), placesOf(5), placesOf(10)]).toEqual([
-    ...[6, [1001, 1002, 1003, 1004, 1005, 0], [1003, 1004, 0, 0, 0, 0], undefined],
+    6,
+    [1001, 1002, 1003, 1004, 1005, 0],
+    [1003, 1004, 0, 0, 0, 0],
+    undefined,
   ]);
   expect([1001, 1006, 1010].map((id) => formats.getFmtByID(id))).toEqual([0, 6, -1]);
   expect([4, 5].map((type) => formats.isHide(type))).toEqual([true, false]);
@@ -123,7 +126,9 @@ describe('a line-up that is edited', () => {
     editor.reqMultiSave();
     bench.exchange();
     expect([placesOf(7), placesOf(8), placesOf(9)]).toEqual([
-      ...[[1001, 0, 0, 0, 0, 0], [1002, 0, 0, 0, 0, 0], undefined],
+      [1001, 0, 0, 0, 0, 0],
+      [1002, 0, 0, 0, 0, 0],
+      undefined,
     ]);
     editor.reqMultiSave();
     bench.exchange();

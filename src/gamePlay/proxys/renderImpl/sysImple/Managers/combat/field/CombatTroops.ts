@@ -33,12 +33,20 @@ export class CombatTroops {
   init(view: zhandouUI): void {
     this.view = view;
     this.selfStages = [
-      ...[view.boxSelfStage0, view.boxSelfStage1, view.boxSelfStage2],
-      ...[view.boxSelfStage3, view.boxSelfStage4, view.boxSelfStage5],
+      view.boxSelfStage0,
+      view.boxSelfStage1,
+      view.boxSelfStage2,
+      view.boxSelfStage3,
+      view.boxSelfStage4,
+      view.boxSelfStage5,
     ];
     this.tarStages = [
-      ...[view.boxTarStage0, view.boxTarStage1, view.boxTarStage2],
-      ...[view.boxTarStage3, view.boxTarStage4, view.boxTarStage5],
+      view.boxTarStage0,
+      view.boxTarStage1,
+      view.boxTarStage2,
+      view.boxTarStage3,
+      view.boxTarStage4,
+      view.boxTarStage5,
     ];
     for (const side of [this.selfStages, this.tarStages]) {
       for (const [place, stage] of side.entries()) {

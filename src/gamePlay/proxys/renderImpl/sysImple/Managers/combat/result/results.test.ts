@@ -207,7 +207,9 @@ describe('the victory over a boss', () => {
     await show(8);
     bench.run(11_000);
     expect([panel.isOpen, leave.mock.calls, toHunt.mock.calls.length]).toEqual([
-      ...[false, [[false]], hunts],
+      false,
+      [[false]],
+      hunts,
     ]);
   });
 
