@@ -2,11 +2,10 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { drawLot } from '../players/draws';
 import { exchanges } from '../players/exchanges';
-import { canKeepFatesOf } from '../players/fates';
 import { addHeroes, barracks, type Hero, heroOf, newHero, templates } from '../players/heroes';
 import { removeHeroes } from '../players/removeHeroes';
 import { pay } from '../players/rewards';
-import { needFree } from '../players/ties';
+import { needFree, needRoom } from '../players/ties';
 import { refuse, telling } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -52,7 +51,7 @@ function save(player: Player): void {
   const { source, cardid } = exchanges.of(player) ?? refuse(noOffer);
   const hero = heroOf(player, source, noHero);
   needFree(player, source, ties);
-  if (!canKeepFatesOf(player, [hero])) refuse(bagFull);
+  needRoom(player, [hero], { bagFull, fatesFull: bagFull });
   exchanges.set(player, null);
   removeHeroes(player, [source]);
   addHeroes(player, cardid, 1, hero.lev, hero.insqua);

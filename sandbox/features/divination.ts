@@ -4,7 +4,7 @@ import { Dice } from '../battle/Dice';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { addFates, fateRoom, fates, qualityOf } from '../players/fates';
+import { addFates, fateRoomOf, qualityOf } from '../players/fates';
 import { privilegeOf } from '../players/privileges';
 import { coinsOf, pay } from '../players/rewards';
 import { refuse, telling } from '../Refusal';
@@ -113,7 +113,7 @@ function take(player: Player, { itempos }: netData.pbDivineOpt): void {
   const { pack } = states.of(player);
   const found = [...new Set(itempos)].filter((pos) => pack.has(pos));
   if (found.length === 0) refuse(unknown);
-  if (fates.of(player).bag.size + found.length > fateRoom) refuse(noRoom);
+  if (found.length > fateRoomOf(player)) refuse(noRoom);
   const items = found.map((pos) => ({ pos, baseid: pack.get(pos)! }));
   for (const { pos, baseid } of items) {
     pack.delete(pos);

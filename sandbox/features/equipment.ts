@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bag, bags, type Item, liftItem } from '../players/bags';
+import { bag, bags, type Item, liftItem, roomOf } from '../players/bags';
 import { barracks, type Hero, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { jewelSlot, sendWorn, slotOf, takeOff, wardrobes, wornBy } from '../players/worn';
@@ -9,6 +9,9 @@ import { jewelSlot, sendWorn, slotOf, takeOff, wardrobes, wornBy } from '../play
 const noItem = 1;
 const noHero = 2;
 const doesNotFit = 3;
+
+/** Result of taking off alone. */
+const bagFull = 3;
 
 function canWear({ cardid }: Hero, item: Item): boolean {
   const slot = slotOf(item);
@@ -62,8 +65,9 @@ function wearAll(player: Player, { i64EquipId, cardonlyid }: netData.stWearAllEq
 
 function undress(player: Player, { itemid, cardonlyid }: netData.stCretTakeoffItem): void {
   const worn = wardrobes.of(player).get(Number(itemid));
-  if (worn?.hero !== cardonlyid) {
-    player.send('3.16', 'stTakeOffItemRet', { thecode: noItem, itemid, cardonlyid });
+  if (worn?.hero !== cardonlyid || roomOf(player) === 0) {
+    const thecode = worn?.hero === cardonlyid ? bagFull : noItem;
+    player.send('3.16', 'stTakeOffItemRet', { thecode, itemid, cardonlyid });
     return;
   }
   player.send('3.16', 'stTakeOffItemRet', { itemid, cardonlyid });

@@ -3,7 +3,7 @@ import type { Player } from '../Player';
 import {
   type Fate,
   fateCells,
-  fateRoom,
+  fateRoomOf,
   fateRow,
   fates,
   fatesOn,
@@ -47,7 +47,7 @@ function wear(player: Player, { item64Id, pos, cardonlyid }: netData.stWearFateI
 function takeOff(player: Player, { cardonlyid, fateonlyid }: netData.stTakeOffFateItem): void {
   const hero = heroOf(player, cardonlyid, noHero);
   const fate = fatesOn(hero).find(({ onlyId }) => onlyId === fateonlyid) ?? refuse(noFate);
-  if (fates.of(player).bag.size >= fateRoom) refuse(bagFull);
+  if (fateRoomOf(player) === 0) refuse(bagFull);
   returnFates(player, [fate]);
   const others = fatesOn(hero).filter((worn) => worn !== fate);
   changeFates(player, hero, others);

@@ -1,6 +1,6 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { addItems, bags, takeItem } from '../players/bags';
+import { addItems, bags, roomOf, takeItem } from '../players/bags';
 import { sendScores } from '../players/lineUps';
 import { giveAndShow, pay, sumOf } from '../players/rewards';
 import { jewelLevels, jewels, sendWorn, wardrobes } from '../players/worn';
@@ -9,13 +9,14 @@ import { rowsOf } from '../tables';
 
 const recipes = rowsOf('mydb_hecheng_tbl');
 
-const making = { success: 0, unknown: 2, tooFew: 3 };
+const making = { success: 0, unknown: 2, tooFew: 3, bagFull: 4 };
 const intensifying = { noJewel: 1, tooFew: 2, best: 3 };
 const noneResolved = 1;
 
 function make(player: Player, { synthesiseid }: netData.stItemSynthesiseQuery): void {
   const { 获得物品ID: product, 消耗材料: cost } =
     recipes.get(synthesiseid) ?? refuse(making.unknown);
+  if (roomOf(player) === 0) refuse(making.bagFull);
   pay(player, cost, making.tooFew);
   addItems(player, Number(product), 1);
   player.result('3.35', making.success, { parm1: Number(product), parm2: 1 });

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { readRows } from '#tools/tables/readRows';
 import type { Player } from '../Player';
-import { bags } from '../players/bags';
+import { bags, roomOf } from '../players/bags';
 import { fragments } from '../players/fragments';
 import { barracks, heroesOf } from '../players/heroes';
 import { give } from '../players/rewards';
-import { equipment } from '../players/worn';
+import { equipment, wardrobes } from '../players/worn';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import adventure from './adventure';
@@ -18,9 +18,11 @@ import dailyInstances from './dailyInstances';
 import dreamland from './dreamland';
 import duels from './duels';
 import endless from './endless';
+import equipmentFeature from './equipment';
 import expedition from './expedition';
 import fragmentFeature from './fragments';
 import gemDungeon from './gemDungeon';
+import jewels from './jewels';
 import sales from './sales';
 import skins from './skins';
 import tower from './tower';
@@ -35,7 +37,7 @@ beforeEach(() => {
   sandbox = new Sandbox();
   const fighting = [adventure, challengeBook, clanBoss, dailyInstances, gemDungeon, tower];
   const others = [arena, dreamland, duels, endless, expedition];
-  const trading = [bag, fragmentFeature, sales, skins];
+  const trading = [bag, equipmentFeature, fragmentFeature, jewels, sales, skins];
   for (const feature of [battles, ...trading, ...fighting, ...others]) sandbox.add(feature);
   guest = new Guest(sandbox, 'rich');
 });
@@ -98,6 +100,10 @@ function setGem(player: Player): number {
   return piece.i64ItemID;
 }
 
+function fill(player: Player): void {
+  give(player, `101001_${roomOf(player)}`);
+}
+
 function newItem(player: Player, id: number): number {
   give(player, `${id}_1`);
   return [...bags.of(player).values()].find(({ dwBaseID }) => dwBaseID === id)!.i64ItemID;
@@ -125,6 +131,24 @@ test.each<[string, what: string, (player: Player) => Challenge]>([
     (player) => {
       barracks.of(player).places = heroesOf(player).length;
       return ['3.43', 'stQueryUsePiece', { pieceid: 301101, count: 1 }];
+    },
+  ],
+  [
+    '3.16.3',
+    'what a hero wears waits for room in the bag',
+    (player) => {
+      fill(player);
+      const [worn] = wardrobes.of(player).values();
+      const { item, hero: cardonlyid } = worn!;
+      return ['3.7', 'stCretTakeoffItem', { itemid: item.i64ItemID, cardonlyid }];
+    },
+  ],
+  [
+    '3.35.4',
+    'material for a jewel waits for room in the bag',
+    (player) => {
+      fill(player);
+      return ['3.34', 'stItemSynthesiseQuery', { synthesiseid: 1 }];
     },
   ],
 ])('result %s: %s', (result, _what, prepare) => {

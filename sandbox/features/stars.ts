@@ -1,13 +1,12 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reached } from '../players/deeds';
-import { canKeepFatesOf } from '../players/fates';
 import { type Hero, heroesOf, heroOf, sendHero, templates } from '../players/heroes';
 import { sendScores } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
 import { recipes, starListeners, tasksOf } from '../players/stars';
-import { needFree } from '../players/ties';
+import { needFree, needRoom } from '../players/ties';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -25,6 +24,7 @@ const results = {
   noTask: 12,
   doneAlready: 13,
   taskDone: 15,
+  bagFull: 16,
   fatesFull: 17,
 };
 
@@ -62,11 +62,11 @@ function charge(player: Player, offer: Offer, price: Price): void {
   const ids = [...offer.named, ...offer.others];
   const given = ids.map((id) => givable(player, offer.hero, id));
   if (new Set(ids).size < ids.length) refuse(results.twice);
+  needRoom(player, given, results);
   const named = given.slice(0, offer.named.length).map(({ cardid }) => cardid);
   const wanted = entries(price.named).flatMap(([id = 0, count]) => Array<number>(count!).fill(id));
   if (String(named.sort()) !== String(wanted.sort())) refuse(results.wrongHeroes);
   checkCamps(given.slice(offer.named.length), offer.items, price.camps);
-  if (!canKeepFatesOf(player, given)) refuse(results.fatesFull);
   const items = sumOf(price.items, offer.items.map((id) => `${id}_1`).join('|'));
   if (!canPay(player, items)) refuse(results.noItems);
   pay(player, items, results.noItems);

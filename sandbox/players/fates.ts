@@ -20,7 +20,7 @@ interface Fates {
   lastId: number;
 }
 
-export const fateRoom = constantOf(80);
+const fateRoom = constantOf(80);
 
 /** The star that opens each of a hero's cells. */
 export const fateCells = [...rowsOf('mydb_opengrids_tbl').values()]
@@ -68,9 +68,9 @@ export function addFates(player: Player, baseId: number, count: number): void {
   sendFates(player);
 }
 
-/** Whether the bag has room for all that these heroes wear. */
-export function canKeepFatesOf(player: Player, heroes: readonly Hero[]): boolean {
-  return fates.of(player).bag.size + heroes.flatMap(fatesOn).length <= fateRoom;
+/** How many more the bag takes; none too when it holds more already. */
+export function fateRoomOf(player: Player): number {
+  return Math.max(0, fateRoom - fates.of(player).bag.size);
 }
 
 /** Puts back what somebody wore; the client is told by whoever does it. */

@@ -11,9 +11,12 @@ import sacrifice from '../features/sacrifice';
 import stars from '../features/stars';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
-import { countOf } from './bags';
+import { countOf, newItemId, roomOf } from './bags';
+import { fateRoomOf, fates } from './fates';
 import { addHeroes, barracks, heroesOf } from './heroes';
 import { idOf } from './people';
+import { give } from './rewards';
+import { wardrobes } from './worn';
 
 /** What the client shows of results. */
 const texts = new Map(readRows('mydb_tishipiaozi_tbl').map((row) => [row.消息号!, row.提示文字!]));
@@ -21,6 +24,7 @@ const texts = new Map(readRows('mydb_tishipiaozi_tbl').map((row) => [row.消息�
 const fiveStars = 120105;
 const threeStars = 110203;
 const skillBook = 203010;
+const equipment = 101001;
 
 let guest: Guest;
 let hero: number;
@@ -56,6 +60,16 @@ const ties = {
   'in the crystal': () =>
     guest.ask('3.114', 'stQueryPlaceHeroIntoSlot', { cellIndex: 1, cardonlyid: hero }),
   'still to be exchanged': () => exchange(),
+  'wearing what finds no room in the bag': () => {
+    const item = { i64ItemID: newItemId(), dwBaseID: equipment, dwCount: 1 };
+    wardrobes.of(guest.player).set(item.i64ItemID, { item, hero });
+    give(guest.player, `${equipment}_${roomOf(guest.player)}`);
+  },
+  'wearing a fortune for which there is no room': () => {
+    const [first] = fates.of(guest.player).bag.values();
+    barracks.of(guest.player).heroes.get(hero)!.fates = [first!];
+    give(guest.player, `${first!.baseId}_${fateRoomOf(guest.player)}`);
+  },
 };
 
 /** What would cost the player the hero, or what another star costs. */
@@ -93,6 +107,14 @@ test.each<[keyof typeof ties, Partial<Record<keyof typeof requests, string>>]>([
       sacrificed: '3.79.5',
       exchanged: '3.103.7',
     },
+  ],
+  [
+    'wearing what finds no room in the bag',
+    { 'given for a star': '3.56.16', sacrificed: '3.79.7' },
+  ],
+  [
+    'wearing a fortune for which there is no room',
+    { 'given for a star': '3.56.17', sacrificed: '3.79.6' },
   ],
 ])('a hero who is %s stays, and the player reads why', (tie, results) => {
   ties[tie]();

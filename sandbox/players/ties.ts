@@ -2,11 +2,14 @@ import { AdvFmtType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ca
 import type { Player } from '../Player';
 import { refuse } from '../Refusal';
 import { adventureTeams } from './adventureTeams';
+import { roomOf } from './bags';
 import { isInCrystal } from './crystal';
 import { exchanges } from './exchanges';
-import { barracks } from './heroes';
+import { fateRoomOf, fatesOn } from './fates';
+import { barracks, type Hero } from './heroes';
 import { standing } from './lineUps';
 import { idOf } from './people';
+import { wornBy } from './worn';
 
 /** What keeps a hero with the player. */
 const ties = {
@@ -34,4 +37,15 @@ export function needFree(
   for (const [tie, result] of Object.entries(results)) {
     if (ties[tie as keyof typeof ties](player, hero)) refuse(result);
   }
+}
+
+/** Refuses to give heroes away whose equipment or fortunes find no room in the bags. */
+export function needRoom(
+  player: Player,
+  heroes: readonly Hero[],
+  results: { bagFull: number; fatesFull: number },
+): void {
+  const pieces = heroes.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
+  if (pieces.length > roomOf(player)) refuse(results.bagFull);
+  if (heroes.flatMap(fatesOn).length > fateRoomOf(player)) refuse(results.fatesFull);
 }
