@@ -39,7 +39,7 @@ test.each([
   [shortStrgb('一二三四五', 10, '..'), '一二三四五'],
   [getTrumChar('a中文', 4), 'a中'],
   [splitAsInt(''), []],
-  [splitAsInt('1__3x'), [1, Number.NaN, 3]],
+  [splitAsInt('1__3x'), [1, 0, 3]],
   [replaceEscape2(replaceEscape(`<a href='x'>"&lt;"</a>`)), `<a href='x'>"&lt;"</a>`],
   [replaceParm('{0}得{1}{2}', ['$&', 5]), '$&得5{2}'],
 ])('%s', (result, expected) => {

@@ -36,7 +36,7 @@ test.each([
     pairs(AttrType.splitAsPair('2_10|', '|', '_')),
     [
       [2, 10],
-      [Number.NaN, Number.NaN],
+      [0, 0],
     ],
   ],
   [[...AttrType.splitAsPair('0', '|', '_'), ...AttrType.splitAsPair('', '|', '_')], []],
