@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { makeRecord, type Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { partyOf } from '../players/parties';
@@ -6,7 +7,7 @@ import type { Draft } from '../protocol/Draft';
 import { roundOf, top4, top32 } from './schedule';
 
 /** The line-up for championships. */
-export const lineUp = 2;
+export const lineUp = CardFormatType.CHAPION;
 
 const instance = 13001;
 const places = 6;

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { type Bout, lineUp } from '../championship/Bout';
 import {
   type Bet,
@@ -47,7 +48,6 @@ const [own, offered, last] = [0, 1, 2];
 const [lastBet, newBet] = [0, 1];
 
 const most = 128;
-const feature = 31;
 
 /** The last place that gets each of the rewards. */
 const lastPlaces = [1, 2, 3, 4, 8, 16, 32, most];
@@ -68,7 +68,8 @@ function entrants(server: Sandbox): Player[] {
   return ranked.filter(isAble).slice(0, most);
 }
 
-const isAble = (player: Player) => hasOpened(player, feature) && powerOf(player, lineUp) > 0;
+const isAble = (player: Player) =>
+  hasOpened(player, FunID.CHAPIONSHIP) && powerOf(player, lineUp) > 0;
 
 /** The residents have had a championship before the first one, so that there is something to watch. */
 hallVisits.unshift((server) => {

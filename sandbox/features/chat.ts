@@ -1,3 +1,4 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -9,7 +10,7 @@ import { Resident } from '../players/Resident';
 import { hears } from '../players/relations';
 import { residents } from '../players/residents';
 import { inGold, pay } from '../players/rewards';
-import { clanChannel, hearersOf, type Line, lineOf, tell } from '../players/talk';
+import { hearersOf, type Line, lineOf, tell } from '../players/talk';
 import { showTowerBattle } from '../players/towerBattles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
@@ -24,8 +25,13 @@ const tooPoor = 4;
 const noClan = 5;
 const noChannel = 6;
 
-const [privately, world, system, city, allServers] = [1, 7, 13, 18, 19];
-const open = [privately, clanChannel, world, city, allServers];
+const open: readonly number[] = [
+  ChatType.PRIVATE,
+  ChatType.GUILD,
+  ChatType.WORLD,
+  ChatType.CITY,
+  ChatType.CS,
+];
 
 const rules = rowsOf('mydb_Config_Chat_tbl');
 
@@ -65,7 +71,7 @@ const chatter: readonly ((speaker: Player) => Line)[] = [
   heroShare,
   () => ({ szChatMsg: '求一把好剑，金币管够 💰' }),
   towerShare,
-  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: clanChannel }),
+  () => ({ szChatMsg: '今晚家族首领谁来？', btChatType: ChatType.GUILD }),
   videoShare,
 ];
 
@@ -87,8 +93,9 @@ function speak(player: Player, { btChatType, szChatMsg, dwDestOnlyId, ...line }:
   if (!open.includes(channel)) refuse(noChannel);
   const rule = rules.get(channel)!;
   if (wealthOf(player, level) < Number(rule.聊天需要等级)) refuse(levelTooLow);
-  const partner = channel === privately ? findPlayer(player.server, dwDestOnlyId ?? 0) : undefined;
-  if (channel === privately && !partner?.isPresent) refuse(notThere);
+  const partner =
+    channel === ChatType.PRIVATE ? findPlayer(player.server, dwDestOnlyId ?? 0) : undefined;
+  if (channel === ChatType.PRIVATE && !partner?.isPresent) refuse(notThere);
   if (rule.聊天需要金币 !== '0') pay(player, inGold(Number(rule.聊天需要金币)), tooPoor);
   const { i64parm1, i32parm1 } = line;
   const said = { btChatType, szChatMsg, i64parm1, i32parm1, dwDestOnlyId };
@@ -117,10 +124,14 @@ function answer(player: Player, partner: Player | undefined, channel: number): v
 }
 
 /** The residents speak by turns, in the clan's channel its own. */
-function turnOf(player: Player, turn: number, channel = world): Resident | undefined {
+function turnOf(
+  player: Player,
+  turn: number,
+  channel: number = ChatType.WORLD,
+): Resident | undefined {
   const all = residents.of(player.server);
   const clan = clans.of(player);
-  const present = channel === clanChannel ? all.filter((one) => clan?.members.has(one)) : all;
+  const present = channel === ChatType.GUILD ? all.filter((one) => clan?.members.has(one)) : all;
   return present[turn % present.length];
 }
 
@@ -130,21 +141,23 @@ function greet(player: Player): void {
   const to = { dwDestOnlyId: idOf(player), szTargetName: nameOf(player) };
   const inClan = clans.of(player) !== null;
   const said: [speaker: Player, btChatType: number, szChatMsg: string][] = [
-    [first, world, '早啊各位，今天的签到奖励不错。'],
-    [second, world, '铁匠铺开张，打造九折！'],
-    [third, clanChannel, '新人报到，请多关照～'],
-    [first, privately, '你好呀，要不要加个好友？'],
+    [first, ChatType.WORLD, '早啊各位，今天的签到奖励不错。'],
+    [second, ChatType.WORLD, '铁匠铺开张，打造九折！'],
+    [third, ChatType.GUILD, '新人报到，请多关照～'],
+    [first, ChatType.PRIVATE, '你好呀，要不要加个好友？'],
   ];
   const lines = said
-    .filter(([speaker, channel]) => hears(player, speaker) && (inClan || channel !== clanChannel))
+    .filter(
+      ([speaker, channel]) => hears(player, speaker) && (inClan || channel !== ChatType.GUILD),
+    )
     .map(([speaker, btChatType, szChatMsg]) => {
-      return lineOf(speaker, { btChatType, szChatMsg, ...(btChatType === privately && to) });
+      return lineOf(speaker, { btChatType, szChatMsg, ...(btChatType === ChatType.PRIVATE && to) });
     });
   const talk = talks.of(player);
   const chatmsgs = [
     ...lines,
-    ...(inClan ? [{ btChatType: clanChannel, szChatMsg: '家族等级提升到了5级。' }] : []),
-    { btChatType: system, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
+    ...(inClan ? [{ btChatType: ChatType.GUILD, szChatMsg: '家族等级提升到了5级。' }] : []),
+    { btChatType: ChatType.SYS_BOX, szChatMsg: '欢迎来到江湖，请文明发言，谨防上当受骗。' },
   ].map((line) => ({ ...line, dwSendTime: talk.since }));
   player.send('2.76', 'pbSendChatCacheToPlayer', { chatmsgs });
   if (talk.timer) clearInterval(talk.timer);
@@ -155,7 +168,7 @@ function chat(player: Player): void {
   const talk = talks.of(player);
   const speaker = turnOf(player, talk.begun)!;
   const topic = chatter[talk.begun++ % chatter.length]!;
-  tell([player], speaker, { btChatType: world, ...topic(speaker) });
+  tell([player], speaker, { btChatType: ChatType.WORLD, ...topic(speaker) });
 }
 
 /**
@@ -192,7 +205,7 @@ function pour(player: Player, speaker: Player, lines: number): void {
   const timer = setInterval(() => {
     for (let i = 0; i < (lines * step) / 1000; i++) {
       const szChatMsg = `第${++count}句：刷屏刷屏，热闹热闹！`;
-      tell([player], speaker, { btChatType: world, szChatMsg });
+      tell([player], speaker, { btChatType: ChatType.WORLD, szChatMsg });
     }
     if (count >= lines * 10) clearInterval(timer);
   }, step).unref();

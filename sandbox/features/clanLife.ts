@@ -1,10 +1,11 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { clanHappenings } from '../players/clanHappenings';
 import { clans, contribute } from '../players/clans';
 import { Resident } from '../players/Resident';
-import { clanChannel, tell } from '../players/talk';
+import { tell } from '../players/talk';
 
 /** Milliseconds from one thing that happens in a clan to the next. */
 const pause = 45_000;
@@ -26,7 +27,7 @@ clanHappenings.push((player, clan, turn) => {
   const speaker = own[turn % own.length];
   if (!speaker) return;
   contribute(speaker, clan, 20);
-  tell([player], speaker, { btChatType: clanChannel, szChatMsg: talk[turn % talk.length]! });
+  tell([player], speaker, { btChatType: ChatType.GUILD, szChatMsg: talk[turn % talk.length]! });
 });
 
 function live(player: Player): void {

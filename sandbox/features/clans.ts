@@ -1,3 +1,4 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
 import { clanLedBy } from '../clans/clanLedBy';
 import {
   accept,
@@ -51,8 +52,7 @@ const left = 90;
 const longestNotice = 200;
 const [shortestName, longestName] = [2, 7];
 
-/** A channel of the chat, and the kind of a line that invites into a clan. */
-const world = 7;
+/** The kind of a line that invites into a clan. */
 const invitation = '3';
 
 const adverts = new Limit(daily);
@@ -222,7 +222,7 @@ function advertise(player: Player): void {
   adverts.use(master, constantOf(192), results.noAdverts);
   player.result(resultCode, results.advertised);
   tell(player.server.online, player, {
-    btChatType: world,
+    btChatType: ChatType.WORLD,
     szChatMsg: invitation,
     szTargetName: clan.name,
     i64parm1: clan.id,

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -18,7 +19,6 @@ const stillFighting = 5;
 const nobodyFights = 6;
 const nobodyThere = 7;
 
-const duel = 48;
 /** The kind of battles among those that are kept. */
 const duels = new Records(18);
 const ring = 23001;
@@ -37,8 +37,8 @@ function count(player: Player, won: boolean): void {
 function fight(player: Player, { taronlyid }: netData.pbQueryPlayFight): void {
   const other = findPlayer(player.server, taronlyid);
   if (!other || other === player) refuse(unknown);
-  if (!hasOpened(player, duel)) refuse(locked);
-  if (!hasOpened(other, duel)) refuse(lockedThere);
+  if (!hasOpened(player, FunID.FIGHT)) refuse(locked);
+  if (!hasOpened(other, FunID.FIGHT)) refuse(lockedThere);
   const left = partyOf(player);
   const right = partyOf(other);
   if (left.fighters.length === 0) refuse(nobodyFights);

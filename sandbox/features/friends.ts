@@ -1,3 +1,4 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -29,9 +30,6 @@ import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
 const { friends, blocked, applicants, gifts } = relation;
-
-/** Channels of the chat. */
-const [privately, world] = [1, 7];
 
 /** Results of what players do with their relations. */
 const tooManyFriends = 2;
@@ -245,9 +243,9 @@ function meet({ query }: WebRequest, sandbox: Sandbox): string {
   const stranger = bringStranger(sandbox, name);
   enter(player, applicants, stranger);
   enter(player, gifts, stranger);
-  say([player], stranger, { btChatType: world, szChatMsg: name });
+  say([player], stranger, { btChatType: ChatType.WORLD, szChatMsg: name });
   say([player], stranger, {
-    btChatType: privately,
+    btChatType: ChatType.PRIVATE,
     szChatMsg: name,
     dwDestOnlyId: idOf(player),
   });

@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { stageOfGem } from '#tools/tables/computed/gemDungeon';
 import { enemiesOf } from '../battle/instances';
 import { fight } from '../battle/makeRecord';
@@ -68,7 +69,7 @@ function meets(player: Player, row: Row, condition: 1 | 2): boolean {
   const kind = Number(row[`条件${condition}`]);
   const wanted = Number(row[`条件${condition}参数`]);
   const { heroes } = barracks.of(player);
-  const count = unitsOf(player, 0).filter(([, id]) => {
+  const count = unitsOf(player, CardFormatType.HUNT).filter(([, id]) => {
     const hero = templates.get(heroes.get(id)!.cardid)!;
     return kind < campOrder.length
       ? Number(hero.阵营) === campOrder[kind]
@@ -85,7 +86,7 @@ function challenge(player: Player, index: number): void {
   if (starsIn(done.get(index)) === 3) refuse(results.perfect);
   const day = days.of(player);
   if (!done.has(index) && day.victories >= constantOf(firstVictories)) refuse(results.noTimes);
-  if (unitsOf(player, 0).length === 0) refuse(results.noTeam);
+  if (unitsOf(player, CardFormatType.HUNT).length === 0) refuse(results.noTeam);
   const met = Number(meets(player, row, 1)) * 2 + Number(meets(player, row, 2)) * 4;
   const record = fight({
     instance: Number(row.副本id),

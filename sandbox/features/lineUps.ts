@@ -1,8 +1,17 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { exchanges } from '../players/exchanges';
 import { barracks, templates } from '../players/heroes';
-import { type LineUp, lineUps, places, sendLineUps, sendScores, types } from '../players/lineUps';
+import {
+  type LineUp,
+  lineUps,
+  places,
+  sendLineUps,
+  sendScores,
+  teamsOfRing,
+  types,
+} from '../players/lineUps';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 
@@ -32,9 +41,11 @@ const special = {
   twice: 13,
 };
 
-const teamsOfRing = 3;
 /** The first type of each line-up of three teams. */
-const firstTypes = [4, 7];
+const firstTypes: readonly (number | undefined)[] = [
+  CardFormatType.CSARENA_DEF,
+  CardFormatType.CSARENA_ATK,
+];
 const mostOfAKind = 2;
 const leastTeams = 2;
 
@@ -66,7 +77,8 @@ function setOne(player: Player, request: netData.pbSetFormation): void {
   const { ftype, godweaponindex, ishide } = request;
   const parameters = { parm1: ftype };
   const units = standing(request.cardids);
-  const ring = ftype >= firstTypes[0]! && ftype < firstTypes[1]! + teamsOfRing;
+  const ring =
+    ftype >= CardFormatType.CSARENA_DEF && ftype < CardFormatType.CSARENA_ATK + teamsOfRing;
   if (ftype < 0 || ftype >= types || ring) refuse(single.wrongType, parameters);
   if (units.length === 0 || units.length > places) refuse(single.empty, parameters);
   if (repeats(units.map(({ cardonlyid }) => cardonlyid))) refuse(single.twice, parameters);

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { PrivilegeType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/PrivilegeType';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -22,7 +23,6 @@ const offersAtOnce = 8;
 
 const mostFree = constantOf(11);
 const refreshPrice = constantOf(12);
-const feature = 6;
 
 const goods = rowsOf('mydb_shenmishangdian_tbl');
 const own = [...goods].filter(([, row]) => Number(row.类型) === kind).map(([id]) => id);
@@ -71,7 +71,7 @@ function sendShop(player: Player): void {
 
 function refresh(player: Player): void {
   const shop = shopOf(player);
-  if (!hasOpened(player, feature)) refuse(locked);
+  if (!hasOpened(player, FunID.MYTH_SHOP)) refuse(locked);
   if (shop.free > 0) {
     shop.free--;
   } else {

@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { calendarListeners } from '../events/tellEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -69,7 +70,7 @@ function sendAbility(player: Player): void {
   player.send('2.10', 'stCertAbility', {
     tmpid: tmpId,
     Ability: { valuedetail: attributes },
-    FightScore: scoreOf(player, 0),
+    FightScore: scoreOf(player, CardFormatType.HUNT),
   });
 }
 

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { eventBonus } from '../events/taskEvents';
 import { calendarListeners } from '../events/tellEvents';
@@ -34,7 +35,6 @@ const tooEarly = 11;
 const notSent = 12;
 const arrivedAlready = 13;
 
-const feature = 51;
 const freeRefreshes = constantOf(267);
 const refreshPrices = [
   null,
@@ -108,12 +108,12 @@ function sendBoard(player: Player): void {
 }
 
 function orderOf(player: Player, id: number): Order {
-  if (!hasOpened(player, feature)) refuse(locked);
+  if (!hasOpened(player, FunID.ORDER)) refuse(locked);
   return boards.of(player).orders.find((order) => order.id === id) ?? refuse(unknown);
 }
 
 function refresh(player: Player, way: number): void {
-  if (!hasOpened(player, feature)) refuse(locked);
+  if (!hasOpened(player, FunID.ORDER)) refuse(locked);
   const today = days.of(player);
   const paid = refreshPrices[way];
   if (paid) pay(player, paid.price, paid.refusal);

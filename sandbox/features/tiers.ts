@@ -1,3 +1,5 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
+import { KROperType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/crossServer/kingsRoad/KROperType';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -77,8 +79,7 @@ const longestList = 50;
 /** For the first places of a season. */
 const titles = rowsOf('mydb_quanju_tbl').get(315)!['说明|des'].split('|').map(Number);
 
-const [clanChannel, world, allServers] = [5, 7, 19];
-const channels = [clanChannel, world, allServers];
+const channels: readonly number[] = [ChatType.GUILD, ChatType.WORLD, ChatType.CS];
 const shareEvery = constantOf(324);
 
 const used = new Limit(daily);
@@ -302,12 +303,12 @@ function sendBest(player: Player, { parm }: Request): void {
 function share(player: Player, { parm }: Request): void {
   const shareType = Number(parm);
   const clan = clans.of(player);
-  if (!channels.includes(shareType) || (shareType === clanChannel && !clan)) return;
+  if (!channels.includes(shareType) || (shareType === ChatType.GUILD && !clan)) return;
   if (seconds() - lastShare.of(player) < shareEvery) return;
   lastShare.set(player, seconds());
   const { server } = player;
   const { id, name, level: lev, head, border } = personOf(player);
-  const listeners = shareType === clanChannel ? onlineOf(server, clan!) : server.online;
+  const listeners = shareType === ChatType.GUILD ? onlineOf(server, clan!) : server.online;
   for (const one of listeners.filter((listener) => hears(listener, player))) {
     one.send('2.75', 'stDuanweiSeasonRecordShare', {
       tarUllonlyId: id,
@@ -368,22 +369,21 @@ function step({ query }: WebRequest, server: Sandbox): string {
   return `Now in tier ${tier}.`;
 }
 
-/** By what is asked for; 11 is nothing. */
-const answers: readonly (Answer | undefined)[] = [
-  sendStanding,
-  match,
-  challenge,
-  buyMatch,
-  claim,
-  sendSeason,
-  sendFights(0),
-  sendFights(1),
-  sendBriefing,
-  sendBest,
-  sendSeason,
-  undefined,
-  share,
-];
+/** By what is asked for. */
+const answers: { readonly [operation: number]: Answer | undefined } = {
+  [KROperType.SUM_INFO]: sendStanding,
+  [KROperType.FIND_TARGET]: match,
+  [KROperType.CHLG_TARGET]: challenge,
+  [KROperType.BUY_CHLG_T]: buyMatch,
+  [KROperType.GET_LEV_RWD]: claim,
+  [KROperType.SEASON_RST]: sendSeason,
+  [KROperType.MY_CHLG_RCD]: sendFights(0),
+  [KROperType.MASTER_CHLG_RCD]: sendFights(1),
+  [KROperType.CHLG_SUM_INFO]: sendBriefing,
+  [KROperType.TOP_PLAYER]: sendBest,
+  [KROperType.GET_SHARE_RST]: sendSeason,
+  [KROperType.SHARE_SEASON_RST]: share,
+};
 
 /** The ladder of tiers: matches, promotion series, seasons of four weeks and what is left of them. */
 export default new Feature()

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { PrivilegeType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/PrivilegeType';
 import { enemiesOf } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
@@ -20,7 +21,6 @@ import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 
-const feature = 14;
 const fight = { locked: 1, notYet: 2, top: 3, stillFighting: 4, noAttempt: 5, noTeam: 6 };
 const purchase = { none: 2, tooPoor: 3 };
 const sweep = { notCleared: 1, noAttempt: 3 };
@@ -33,7 +33,7 @@ const targets = rowsOf('mydb_shilianzhitamubiao_tbl');
 /** The attempts of a day. */
 const days = new PeriodState(daily, () => ({ done: 0, bought: 0, swept: 0 }));
 
-const isOpen = (player: Player) => hasOpened(player, feature);
+const isOpen = (player: Player) => hasOpened(player, FunID.PRACTICE_TOWER);
 
 function useAttempt(player: Player, refusal: number): void {
   const day = days.of(player);

@@ -1,3 +1,5 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { Dice } from '../battle/Dice';
 import { hero } from '../battle/fighters';
 import { makeRecord, type Side } from '../battle/makeRecord';
@@ -14,8 +16,7 @@ import { type Entry, hallVisits, Records } from './Records';
 import { Resident } from './Resident';
 import { placeOf, ranked, standings } from './standings';
 
-export const lineUp = 1;
-const feature = 15;
+export const lineUp = CardFormatType.ARENA;
 export const instance = 3001;
 const robots = rowsOf('mydb_racebot_tbl_utf8');
 const looks = [...rowsOf('mydb_changeappearance_tbl')];
@@ -54,7 +55,7 @@ const turns = new PlayerState(() => ({ count: 0 }));
 const nextTurn = (player: Player) => idOf(player) + turns.of(player).count++;
 
 export function isOpenTo(player: Player): boolean {
-  return hasOpened(player, feature);
+  return hasOpened(player, FunID.ARENA);
 }
 
 // ---- rivals ----

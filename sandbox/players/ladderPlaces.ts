@@ -1,3 +1,5 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { Dice } from '../battle/Dice';
 import { hero } from '../battle/fighters';
 import { makeRecord, type Side } from '../battle/makeRecord';
@@ -26,8 +28,7 @@ export interface Moves {
 type Battle = netData.pbFightResult;
 type Kept = Draft<netData.pbTiantiRecords>;
 
-export const lineUp = 3;
-const feature = 40;
+export const lineUp = CardFormatType.LADDER;
 const instance = 19001;
 
 type Robot = gameTables.mydb_tiantijiqiren_tbl;
@@ -73,7 +74,7 @@ const ladders = new ServerState<Holder[]>((server) => {
 });
 
 export function isOnLadder(player: Player): boolean {
-  return hasOpened(player, feature);
+  return hasOpened(player, FunID.LADDER);
 }
 
 export const holdersOf = (server: Sandbox): readonly Holder[] => ladders.of(server);

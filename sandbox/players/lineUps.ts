@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -12,12 +13,10 @@ export interface LineUp {
 }
 
 export const types = 11;
-export const places = 6;
+export const places = CardFormatType.MAX_NUM;
 
 /** The ring has three teams, which can hide, and three who attack. */
-const firstDefence = 4;
-const firstAttack = 7;
-const teamsOfRing = 3;
+export const teamsOfRing = 3;
 
 const none = (): LineUp => ({ units: new Map(), relic: 0, hidden: false });
 
@@ -26,12 +25,20 @@ export const lineUps = new PlayerState<LineUp[]>((player) => {
   const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
   const all = Array.from({ length: types }, none);
   const team = ownOf({ new: 3, rich: places, resident: places }, player.kind) ?? 5;
-  all[0] = { ...none(), units: place(ids.slice(0, team)), relic: player.kind === 'rich' ? 1 : 0 };
+  all[CardFormatType.HUNT] = {
+    ...none(),
+    units: place(ids.slice(0, team)),
+    relic: player.kind === 'rich' ? 1 : 0,
+  };
   if (player.kind === 'new') return all;
   for (let index = 0; index < teamsOfRing; index++) {
     const pair = ids.slice(2 * index, 2 * index + 2);
-    all[firstDefence + index] = { ...none(), units: place(pair), hidden: index === 0 };
-    all[firstAttack + index] = { ...none(), units: place(pair) };
+    all[CardFormatType.CSARENA_DEF + index] = {
+      ...none(),
+      units: place(pair),
+      hidden: index === 0,
+    };
+    all[CardFormatType.CSARENA_ATK + index] = { ...none(), units: place(pair) };
   }
   return all;
 });
@@ -48,7 +55,7 @@ export function unitsOf(player: Player, type: number): [place: number, onlyid: n
 
 /** The line-up that fights as one of this type: where none was set, that of the adventure. */
 export function fighting(player: Player, type: number): number {
-  return unitsOf(player, type).length > 0 ? type : 0;
+  return unitsOf(player, type).length > 0 ? type : CardFormatType.HUNT;
 }
 
 /** The heroes of all line-ups. */

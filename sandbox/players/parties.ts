@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import type { Fighter } from '../battle/Fighter';
 import { hero, relic } from '../battle/fighters';
 import type { Side } from '../battle/makeRecord';
@@ -12,7 +13,7 @@ import { skinOf } from './skins';
 import { battleBonuses, partsOf, skillBonuses } from './strength';
 
 /** Who fights for the player: a line-up, by its type. */
-export function partyOf(player: Player, wanted = 0): Side {
+export function partyOf(player: Player, wanted: number = CardFormatType.HUNT): Side {
   const type = fighting(player, wanted);
   const { heroes } = barracks.of(player);
   const { relic: held } = lineUps.of(player)[type]!;

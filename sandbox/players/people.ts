@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
@@ -56,7 +57,7 @@ export function nearestTo(player: Player, type = 0): Player[] {
 }
 
 /** The combat power of whoever fights for the player: a line-up, by its type. */
-export function powerOf(player: Player, wanted = 0): number {
+export function powerOf(player: Player, wanted: number = CardFormatType.HUNT): number {
   const type = fighting(player, wanted);
   if (!(player instanceof Resident)) return scoreOf(player, type);
   const power = player.powers.get(type) ?? scoreOf(player, type);

@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { Dice } from '../battle/Dice';
 import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
@@ -122,7 +123,7 @@ function recruit(resident: Resident, strength: number, dice: Dice): void {
   barracks.set(resident, barracksOf(resident, own));
   const carried = Math.floor(mostRelics * strength);
   relics.set(resident, activeRelics(carried, strength));
-  lineUps.of(resident)[0]!.relic = carried;
+  lineUps.of(resident)[CardFormatType.HUNT]!.relic = carried;
 }
 
 /** All heroes wear the same quality, those of beginners nothing. */

@@ -1,3 +1,4 @@
+import { SummonType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/summon/SummonType';
 import { openRuns } from '../events/calendar';
 import { countForEvents } from '../events/tellEvents';
 import type { Player } from '../Player';
@@ -11,14 +12,14 @@ import { drawLot, tellDrawn } from './draws';
 import { barracks } from './heroes';
 import { canPay, coinsOf, type Goods, give, pay, timesOf } from './rewards';
 
-const integral = 0;
-const friendship = 1;
-const base = 2;
-const advanced = 3;
-export const summonKinds = [integral, friendship, base, advanced];
+export const summonKinds: readonly number[] = [
+  SummonType.INTEGRAL,
+  SummonType.FRIENDSHIP,
+  SummonType.BASE,
+  SummonType.ADVANCE,
+];
 
-/** The summon of an event, and the client's page of that. */
-export const featured = 29;
+/** The client's page of the event with a summon of its own. */
 export const heroTable = 14;
 
 /** Results of a summon. */
@@ -32,9 +33,9 @@ const hour = 3600;
 
 /** After how many seconds a free summon returns, by kinds. */
 const freeEvery: Record<number, number | undefined> = {
-  [base]: 4 * hour,
-  [advanced]: 24 * hour,
-  [featured]: 24 * hour,
+  [SummonType.BASE]: 4 * hour,
+  [SummonType.ADVANCE]: 24 * hour,
+  [SummonType.CARD_TABLE]: 24 * hour,
 };
 
 /** When a free summon returns. */
@@ -42,9 +43,9 @@ export const freeMoments = new Moments();
 
 /** Integral points that a summon brings. */
 const pointsOf: Record<number, number | undefined> = {
-  [friendship]: 2,
-  [base]: 4,
-  [advanced]: 20,
+  [SummonType.FRIENDSHIP]: 2,
+  [SummonType.BASE]: 4,
+  [SummonType.ADVANCE]: 20,
 };
 
 /** The client sets a free summon off by its own clock, which may be a little ahead. */
@@ -58,22 +59,22 @@ type Prize = (typeof prizes)[number];
 const rateOf = (prize: Prize) => Number(prize.概率);
 const isBest = (prize: Prize) => Number(prize.星级) === best;
 
-const featuredRow = rows.find((row) => Number(row.召唤类型) === featured)!;
+const featuredRow = rows.find((row) => Number(row.召唤类型) === SummonType.CARD_TABLE)!;
 const featuredHeroes = rows
-  .filter((row) => Number(row.召唤类型) === featured)
+  .filter((row) => Number(row.召唤类型) === SummonType.CARD_TABLE)
   .map(({ 保底英雄: hero }) => hero);
 
 /** What a summon brings for certain after so many without it. */
 const guarantees: Record<number, { after: number; brings(prize: Prize): boolean } | undefined> = {
-  [advanced]: { after: constantOf(132), brings: isBest },
-  [featured]: {
+  [SummonType.ADVANCE]: { after: constantOf(132), brings: isBest },
+  [SummonType.CARD_TABLE]: {
     after: Number(featuredRow.重置次数),
     brings: ({ 道具ID: hero }) => featuredHeroes.includes(hero),
   },
 };
 
 /** The constants with the price of ten at once. */
-const tenAtOnce: Record<number, number | undefined> = { [featured]: 307 };
+const tenAtOnce: Record<number, number | undefined> = { [SummonType.CARD_TABLE]: 307 };
 const usualTen = 79;
 
 interface Progress {
@@ -87,7 +88,10 @@ interface Progress {
 const states = new PlayerState(() => ({
   points: 0,
   kinds: new Map(
-    [...summonKinds, featured].map((kind): [number, Progress] => [kind, newProgress()]),
+    [...summonKinds, SummonType.CARD_TABLE].map((kind): [number, Progress] => [
+      kind,
+      newProgress(),
+    ]),
   ),
 }));
 
@@ -124,7 +128,7 @@ export function sendSummons(player: Player): void {
 export function summon(player: Player, kind: number, countType: number): void {
   const count = countType === 1 ? 10 : 1;
   const { heroes, places } = barracks.of(player);
-  if (countType < 0 || countType > 1 || (kind === integral && count > 1)) refuse(failed);
+  if (countType < 0 || countType > 1 || (kind === SummonType.INTEGRAL && count > 1)) refuse(failed);
   if (heroes.size + count > places) refuse(heroesFull);
   payFor(player, kind, count);
   const goods = Array.from({ length: count }, () => drawPrize(player, kind));
@@ -132,7 +136,7 @@ export function summon(player: Player, kind: number, countType: number): void {
   did(player, 'summons', count);
   tellDrawn(player, kind, goods);
   for (const one of goods) give(player, one);
-  if (kind === featured) countForEvents(player, heroTable, count);
+  if (kind === SummonType.CARD_TABLE) countForEvents(player, heroTable, count);
   sendSummons(player);
 }
 
@@ -141,7 +145,7 @@ function payFor(player: Player, kind: number, count: number): void {
   const row = rows.find((one) => Number(one.召唤类型) === kind)!;
   const progress = state.kinds.get(kind)!;
   const wait = freeEvery[kind];
-  if (kind === integral) {
+  if (kind === SummonType.INTEGRAL) {
     const price = Number(row.资源消耗.split('_')[1]);
     if (state.points < price) refuse(fewPoints);
     state.points -= price;
@@ -158,7 +162,7 @@ function priceOf(player: Player, row: (typeof rows)[number], kind: number, count
   const tokens = timesOf(row.道具消耗, count);
   const money = row.资源消耗;
   if (money === '0' || (tokens && canPay(player, tokens))) return tokens;
-  if (count === 1 || kind === friendship) return timesOf(coinsOf(money), count);
+  if (count === 1 || kind === SummonType.FRIENDSHIP) return timesOf(coinsOf(money), count);
   return coinsOf(`${money.split('_')[0]}_${constantOf(tenAtOnce[kind] ?? usualTen)}`);
 }
 

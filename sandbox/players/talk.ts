@@ -1,3 +1,4 @@
+import { ChatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/chat/ChatType';
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
@@ -7,10 +8,7 @@ import { hears } from './relations';
 
 export type Line = Draft<netData.stCretChat>;
 
-export const clanChannel = 5;
-
-/** The channels of the world, the region, and all servers. */
-const ofAll = [7, 18, 19];
+const ofAll: readonly number[] = [ChatType.WORLD, ChatType.CITY, ChatType.CS];
 
 /** A line as the others get it: who speaks is the server's to say. */
 export function lineOf(speaker: Player, line: Line): Line {
@@ -33,7 +31,7 @@ export function lineOf(speaker: Player, line: Line): Line {
 export function hearersOf(speaker: Player, channel: number): readonly Player[] | null {
   const { server } = speaker;
   if (ofAll.includes(channel)) return server.online;
-  const clan = channel === clanChannel ? clans.of(speaker) : null;
+  const clan = channel === ChatType.GUILD ? clans.of(speaker) : null;
   return clan && onlineOf(server, clan);
 }
 

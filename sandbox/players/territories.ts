@@ -1,3 +1,6 @@
+import { AdvFmtType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/AdvFmtType';
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { Dice } from '../battle/Dice';
 import { enemiesOf } from '../battle/instances';
 import { fight, type Side } from '../battle/makeRecord';
@@ -47,10 +50,9 @@ interface Territory {
   regained: number;
 }
 
-/** The number of the defence among the line-ups of adventures. */
-export const defence = 3;
+/** The defence among the line-ups of adventures. */
+export const defence = AdvFmtType.DOMAIN;
 
-const feature = 41;
 const minute = 60;
 const hour = 60 * minute;
 
@@ -73,7 +75,7 @@ export const territories = new PlayerState<Territory>((player) => ({
   regained: 0,
 }));
 
-export const hasTerritory = (player: Player) => hasOpened(player, feature);
+export const hasTerritory = (player: Player) => hasOpened(player, FunID.DOMAIN);
 
 /** All cells that somebody holds. Residents have about half of them from the beginning. */
 const worlds = new ServerState<Map<Cell, Holding>>((server) => {
@@ -103,7 +105,7 @@ function settle(holder: Player, cell: Cell, since: number): Holding {
 
 /** Residents send those who fight for them in the adventure. */
 function adventureTeam(player: Player): Team {
-  const type = fighting(player, 0);
+  const type = fighting(player, CardFormatType.HUNT);
   const units = unitsOf(player, type).map(([place, hero]) => {
     return [place, { owner: idOf(player), hero }] as const;
   });

@@ -1,3 +1,4 @@
+import { SummonType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/summon/SummonType';
 import type { Player } from '../Player';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -9,10 +10,6 @@ import { vipOf } from './wealth';
 
 /** Results of a summon. */
 const results = { fewVip: 8, fewItems: 10, heroesFull: 12 };
-
-/** The first kinds of the request `3.62` for wishes, and for heroes of five stars alone. */
-const firstWish = 13;
-const firstBound = 18;
 
 /** The last camp of the wishes is for two. */
 const lastWish = 4;
@@ -40,13 +37,13 @@ function draw(player: Player, kind: number, isMeant: (prize: Prize) => boolean):
   const goods = `${id}_${count}`;
   did(player, 'summons');
   tellDrawn(player, kind, [goods]);
-  give(player, kind < firstBound ? `${goods}|${points}` : goods);
+  give(player, kind < SummonType.BOUND_FIRE ? `${goods}|${points}` : goods);
 }
 
 /** Wishes for heroes of one camp, by the kinds of the request. */
 export const wishes = new Map([
-  ...[0, 1, 2, 3, lastWish].map((camp) => wishOf(firstWish + camp, wish(camp))),
-  ...[0, 1, 2, 3, 4, 5].map((camp) => wishOf(firstBound + camp, bound(camp))),
+  ...[0, 1, 2, 3, lastWish].map((camp) => wishOf(SummonType.WISH_FIRE + camp, wish(camp))),
+  ...[0, 1, 2, 3, 4, 5].map((camp) => wishOf(SummonType.BOUND_FIRE + camp, bound(camp))),
 ]);
 
 function wishOf(kind: number, isMeant: (prize: Prize) => boolean) {

@@ -1,4 +1,7 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import type { Player } from '../Player';
+import { teamsOfRing } from '../players/lineUps';
 import { hasOpened } from '../players/openings';
 import { everybody, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
@@ -16,11 +19,13 @@ interface Standing {
   fights: number;
 }
 
-const feature = 38;
-
 /** The three teams who defend the ring, and the three who attack, as types of line-ups. */
-export const defence = [4, 5, 6] as const;
-export const attack = [7, 8, 9] as const;
+export const defence = teamsFrom(CardFormatType.CSARENA_DEF);
+export const attack = teamsFrom(CardFormatType.CSARENA_ATK);
+
+function teamsFrom(first: number): readonly number[] {
+  return Array.from({ length: teamsOfRing }, (_, index) => first + index);
+}
 
 export const robots = rowsOf('mydb_kflt_jiqiren_tbl_utf8');
 
@@ -45,7 +50,7 @@ export function beginSeason(server: Sandbox): void {
 }
 
 export function isOpenTo(player: Player): boolean {
-  return hasOpened(player, feature);
+  return hasOpened(player, FunID.CS_ARENA);
 }
 
 export const isRobot = (one: Contender): one is number => typeof one === 'number';

@@ -1,3 +1,4 @@
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { Dice } from '../battle/Dice';
 import { hero } from '../battle/fighters';
 import { fight, type Side } from '../battle/makeRecord';
@@ -15,7 +16,7 @@ import { rowsOf } from '../tables';
 import { tierAt } from './progress';
 import { isMember, placeIn, rankedIn, seasonNow, standingOf } from './standings';
 
-export const lineUp = 10;
+export const lineUp = CardFormatType.KINGS_ROAD;
 const instance = 24001;
 
 /** Opponents are drawn from so many who stand nearest. */

@@ -1,3 +1,4 @@
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { Dice } from '../battle/Dice';
 import type { Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
@@ -28,9 +29,7 @@ export interface Standing extends Progress {
   strongest: Side | null;
 }
 
-const feature = 53;
-
-export const isMember = (player: Player): boolean => hasOpened(player, feature);
+export const isMember = (player: Player): boolean => hasOpened(player, FunID.KINGS_ROAD);
 
 /** A season has two halves. The first one began on a Monday. */
 const half = 14 * day;
@@ -88,7 +87,7 @@ function newStanding(tier: number): Standing {
 /** Residents come as far as their level carries them, with some luck. */
 function veteran(player: Resident, season: number): Standing {
   const dice = new Dice(player.id + 1000 * season);
-  const first = openingOf(feature);
+  const first = openingOf(FunID.KINGS_ROAD);
   const strength = (wealthOf(player, level) - first) / (highestLevel - first);
   const points = Math.round(mostPoints * strength * dice.between(0.85, 1));
   const tier = tierAt(points);
