@@ -1,3 +1,5 @@
+import { textColor } from '#src/gamePlay/ui/kit/theme';
+
 /** Named text colours. A name tells the role of a text, so several names may share a value. */
 export class HTMLColor {
   static readonly SYS_TIP = '#c7ff3c';
@@ -14,25 +16,25 @@ export class HTMLColor {
   static readonly NORMAL_YELLOW = '#ffd16d';
   static readonly NORMAL_NEW_BROWN = '#833716';
   static readonly NORMAL_LIGHT_BROWN = '#ccac9e';
-  static readonly NORMAL_WHITE = '#ffffff';
+  static readonly NORMAL_WHITE = textColor.white;
   static readonly NORMAL_RICE_WHITE = '#e5d9c9';
-  static readonly NORMAL_GRAY = '#878787';
+  static readonly NORMAL_GRAY = textColor.faded;
   static readonly NORMAL_COFFEE = '#87655e';
   static readonly NORMAL_BLACK_COFFEE = '#493333';
   static readonly NORMAL_BLACK = '#5b3518';
   static readonly RELATION_GREEN = '#6d4226';
-  static readonly WORD_BROWN = '#6d4226';
-  static readonly WORD_GREEN = '#489e0b';
-  static readonly WORD_RED = '#eb442b';
+  static readonly WORD_BROWN = textColor.sentence;
+  static readonly WORD_GREEN = textColor.good;
+  static readonly WORD_RED = textColor.bad;
   static readonly WORD_RICE = '#fff5c2';
   static readonly WORD_BLUE = '#0a85e8';
   static readonly RELATION_GRAY = '#808080';
   static readonly NORMAL_DARK_GRAY = '#6c5c4e';
-  static readonly NORMAL_GREEN = '#15d334';
+  static readonly NORMAL_GREEN = textColor.goodLight;
   static readonly NORMAL_BLUE = '#32bff9';
   static readonly NORMAL_PURPLE = '#b46be7';
   static readonly NORMAL_ORANGE = '#fba906';
-  static readonly NORMAL_RED = '#fa5050';
+  static readonly NORMAL_RED = textColor.badLight;
   static readonly NORMAL_BROWN = '#5d3518';
   static readonly NORMAL_DARK_BLUE = '#27505f';
   static readonly NORMAL_DARK_RED = '#cc2e26';
@@ -51,7 +53,7 @@ export class HTMLColor {
   static readonly NORMAL_DARK_BROWN = '#804a00';
   static readonly ATTR_NAME = '#833716';
   static readonly QUALITY_WHITE = '#fff5c2';
-  static readonly QUALITY_GREEN = '#50bc83';
+  static readonly QUALITY_GREEN = textColor.jade;
   static readonly QUALITY_BLUE = '#6c8bd5';
   static readonly QUALITY_PURPLE = '#9e6fc1';
   static readonly QUALITY_ORANGE = '#c98a45';

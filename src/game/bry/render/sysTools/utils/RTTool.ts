@@ -43,7 +43,7 @@ export class RTTool {
     text: Value,
     url: string | null | undefined,
     size = 0,
-    color = HTMLColor.WORD_GREEN,
+    color: string = HTMLColor.WORD_GREEN,
   ): string {
     return RTTool.linkMarkup(escaped(text), url, size, color);
   }
@@ -53,7 +53,7 @@ export class RTTool {
     markup: string,
     url: string | null | undefined,
     size = 0,
-    color = HTMLColor.WORD_GREEN,
+    color: string = HTMLColor.WORD_GREEN,
   ): string {
     const sizePart = size > 0 ? attribute('size', size) : '';
     const target = attribute('href', url ?? 'null');

@@ -115,7 +115,11 @@ export class StrTools {
   }
 
   /** Turns the markup of table texts into that of the rich-text label. */
-  static formatHTML(str: string, defaultColor = HTMLColor.WORD_BROWN, defaultSize = 22): string {
+  static formatHTML(
+    str: string,
+    defaultColor: string = HTMLColor.WORD_BROWN,
+    defaultSize = 22,
+  ): string {
     let html = '';
     let rest = str.replaceAll('{br}', '/n');
     while (rest) {
@@ -140,7 +144,7 @@ export class StrTools {
       .join('<br/>');
   }
 
-  static getHtmlStr(str: string, color = HTMLColor.NORMAL_WHITE, size = 20): string {
+  static getHtmlStr(str: string, color: string = HTMLColor.NORMAL_WHITE, size = 20): string {
     const style = `color:${color};font-size:${size}px;stroke:0;strokeColor:#000000`;
     return `<span style='${style}'>${str}</span>`;
   }

@@ -6,8 +6,10 @@ import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ClanCmd } from '../clan/ClanCmd';
+import { PointTabType } from '../shop/PointTabType';
 import { ShopType } from '../shop/ShopType';
 import { MapSwitchTool } from './MapSwitchTool';
+import { openPointShop } from './openPointShop';
 
 /** What goes with an action. */
 export interface ActionInfo {
@@ -82,7 +84,7 @@ const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefi
   16: () => openDoor('openClanDonation'),
   18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.SKILL)),
   26: openShop,
-  37: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, 1)),
+  37: () => openPointShop(PointTabType.EXPEDITION),
   39: () => openDailyIns(0),
   40: () => openDailyIns(1),
   41: () => openDailyIns(2),

@@ -1,12 +1,12 @@
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { chapionshipUI } from '#src/gamePlay/ui/chapionship/chapionshipUI';
-import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
-import { ShopType } from '../shop/ShopType';
+import { openPointShop } from '../Others/openPointShop';
+import { PointTabType } from '../shop/PointTabType';
 import { ChapionRwdPanel } from './ChapionRwdPanel';
 import { ChapionShipCmd } from './ChapionShipCmd';
 import { ChapionShipTpl } from './ChapionShipTpl';
@@ -56,7 +56,7 @@ export class ChapionShipManager extends ManagerBase<chapionshipUI> {
     this.onClick({
       btnIntro: () => IntroPanel.getMe().showIntro(rules),
       btnRwd: () => ChapionRwdPanel.getMe().openMe(),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, 2)),
+      btnShop: () => openPointShop(PointTabType.CONTEST),
     });
   }
 

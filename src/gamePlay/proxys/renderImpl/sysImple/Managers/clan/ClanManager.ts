@@ -10,9 +10,10 @@ import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
+import { openPointShop } from '../Others/openPointShop';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
-import { ShopType } from '../shop/ShopType';
+import { PointTabType } from '../shop/PointTabType';
 import { ClanApplyListPanel } from './ClanApplyListPanel';
 import { ClanCmd } from './ClanCmd';
 import { ClanDefNoticePanel } from './ClanDefNoticePanel';
@@ -116,7 +117,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
       btnBoss: () => openManager(SysRef.clanBossManager),
       btnRedBag: () => openManager(SysRef.clanRedBagManager),
       btnClanBattle: () => openManager(SysRef.clanBattleManager),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, 4)),
+      btnShop: () => openPointShop(PointTabType.CLAN),
     });
   }
 

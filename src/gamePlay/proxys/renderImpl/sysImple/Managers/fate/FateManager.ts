@@ -15,10 +15,11 @@ import { CardTool } from '../card/cardBase/CardTool';
 import { CardCmd } from '../card/cmd/CardCmd';
 import { FunID } from '../funcOpen/FunID';
 import { ManagerBase } from '../ManagerBase';
+import { openPointShop } from '../Others/openPointShop';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { sumOf } from '../Rune/shared/Rune';
-import { ShopType } from '../shop/ShopType';
+import { PointTabType } from '../shop/PointTabType';
 import { FateAttrPanel } from './FateAttrPanel';
 import { FateBagTips } from './FateBagTips';
 import { FateCmd } from './FateCmd';
@@ -37,8 +38,6 @@ import {
 
 /** The cells of heroes among all that stars open. */
 const fateCell = 0;
-
-const fateShop = [ShopType.POINT, 9] as const;
 
 /** The fortune that shops sell, only to be devoured. */
 const dust = 600001;
@@ -190,7 +189,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     this.onClick({
       btnAttr: () => FateAttrPanel.getMe().open(this.worn.map(({ tpl }) => tpl)),
       btnRoutte: () => openManager(SysRef.divineManager),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(...fateShop)),
+      btnShop: () => openPointShop(PointTabType.FORTUNE),
     });
   }
 

@@ -9,10 +9,11 @@ import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
+import { openPointShop } from '../Others/openPointShop';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { Price } from '../price/Price';
-import { ShopType } from '../shop/ShopType';
+import { PointTabType } from '../shop/PointTabType';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { SummonType } from '../summon/SummonType';
 import { RwdPreviewPanel } from './RwdPreviewPanel';
@@ -20,7 +21,6 @@ import { showCounts } from './showCounts';
 
 const one = 0;
 const rules = 29;
-const wishShop = [ShopType.POINT, 10] as const;
 
 /** Light that rises from the tree with a wish. */
 const answered = '10030';
@@ -57,7 +57,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
       btnDone: this.reqSummon,
       btnChance: preview,
       btnTip: () => IntroPanel.getMe().showIntro(rules),
-      btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(...wishShop)),
+      btnShop: () => openPointShop(PointTabType.WISH),
       btnStar: () => openManager(SysRef.starSummonMan),
       boxCost: explain(lamp!),
       boxCost0: explain(lamp!),

@@ -8,7 +8,6 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { kuafuleitaiUI } from '#src/gamePlay/ui/crossServer/kuafuleitaiUI';
-import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { CardFormatType } from '../../card/format/CardFormatType';
 import { FunID } from '../../funcOpen/FunID';
@@ -16,11 +15,12 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
+import { openPointShop } from '../../Others/openPointShop';
 import { pauseButton } from '../../Others/pauseButton';
 import { StepBar } from '../../Others/StepBar';
 import { followOwned } from '../../price/followOwned';
 import { Price } from '../../price/Price';
-import { ShopType } from '../../shop/ShopType';
+import { PointTabType } from '../../shop/PointTabType';
 import { askRing } from './askRing';
 import { CSArenaBotTpl } from './CSArenaBotTpl';
 import { CSArenaCmd } from './CSArenaCmd';
@@ -43,7 +43,6 @@ type Info = netData.pbLeiTaiUI;
 type Outcome = netData.pbLeiTaiQueryFightRet;
 
 const help = 1014;
-const shop = { type: ShopType.POINT, tab: 2 };
 
 /** After these the server has fought the series. */
 const fought: readonly number[] = [0, 10];
@@ -149,7 +148,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
       btnRwd: () => CSArenaRwdTip.getMe().openMe(),
       btnThumb: () => ThumbTip.getMe().openMe(),
       btnRecord: () => RecsTip.getMe().open(this.records),
-      btnShop: () => openManager(SysRef.shopManager, (one) => one.openByType(shop.type, shop.tab)),
+      btnShop: () => openPointShop(PointTabType.CONTEST),
       btnTip: () => IntroPanel.getMe().showIntro(help),
     });
   }

@@ -14,7 +14,6 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { chaofanduanweiUI } from '#src/gamePlay/ui/kingsRoad/chaofanduanweiUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
-import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { CardFormatType } from '../../card/format/CardFormatType';
 import { waysBack } from '../../combat/shared/waysBack';
@@ -23,7 +22,8 @@ import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MessageBox } from '../../messageBox/MessageBox';
-import { ShopType } from '../../shop/ShopType';
+import { openPointShop } from '../../Others/openPointShop';
+import { PointTabType } from '../../shop/PointTabType';
 import { OperType } from '../../video/OperType';
 import { KingsRoadCmd } from './KingsRoadCmd';
 import { KRBuyChlgTpl } from './KRBuyChlgTpl';
@@ -53,8 +53,6 @@ type Summary = netData.stReturnDuanweiMainUIData;
 const rules = 1032;
 const aboutTiers = 1033;
 const shareWords = 1036;
-
-const shopTab = 8;
 
 const beginFormat = '[momo]月[dd]日[hh]时-';
 const endFormat = '[momo]月[dd]日[hh]时';
@@ -168,8 +166,7 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
       btnSeasonRst: known(() => KRSeasonRstPanel.getMe().showRstOfTar()),
       btnSeasonTop: known(() => KRTopPlayerPanel.getMe().openMe()),
       btnChlgRcd: known(() => KRChlgRcdPanel.getMe().openMe()),
-      btnShop: () =>
-        openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.POINT, shopTab)),
+      btnShop: () => openPointShop(PointTabType.TIERS),
       btnRwdInfo: known(() => KRLevRwdPanel.getMe().openMe()),
       btnBuyChlgT: known(() => this.checkBuyChlgT()),
       btnFindTarget: known(() => KRFindFoePanel.getMe().openMe()),

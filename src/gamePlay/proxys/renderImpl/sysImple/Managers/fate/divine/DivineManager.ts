@@ -7,17 +7,17 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
 import { zhanbu1UI } from '#src/gamePlay/ui/fate/zhanbu1UI';
-import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import { FunID } from '../../funcOpen/FunID';
 import { QualityType } from '../../item/QualityType';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
+import { openPointShop } from '../../Others/openPointShop';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { Price } from '../../price/Price';
 import { showPrice } from '../../price/showPrice';
-import { ShopType } from '../../shop/ShopType';
+import { PointTabType } from '../../shop/PointTabType';
 import { EventSoundRes } from '../../sound/EventSoundRes';
 import { FateBagTips } from '../FateBagTips';
 import type { Fortune } from '../shared/Fortune';
@@ -39,7 +39,6 @@ const taken = 9;
 const wheel = '60000';
 const success = '1001';
 const intro = 28;
-const fateShop = [ShopType.POINT, 9] as const;
 
 /** A full pack is looked at for so long before it is emptied by itself. */
 const fullTime = 300;
@@ -96,7 +95,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
       btnLuck: idle(this.openLuck),
       btnSet: idle(() => DivineSettingTip.getMe().openMe()),
       btnFate: idle(() => FateBagTips.getMe().openMe()),
-      btnShop: idle(() => openManager(SysRef.shopManager, (shop) => shop.openByType(...fateShop))),
+      btnShop: idle(() => openPointShop(PointTabType.FORTUNE)),
       btnIntro: idle(() => IntroPanel.getMe().showIntro(intro)),
       checkAuto: () => {
         this.takesFull = view.checkAuto.selected;
