@@ -258,6 +258,23 @@ test('a question about a price waits for whoever hammers, not for a finger that 
   expect(tap(50, 50)).toBe('question:click');
 });
 
+test('what was done to a player is not done to the next one by the same finger', () => {
+  const block = offer('屏 蔽').button;
+  const doTo = (id: number) => {
+    stage.pointer.setPerson(block, id);
+    return tap(60, 50);
+  };
+  expect(doTo(1)).toBe('offer:click');
+  wait(330);
+  expect(doTo(1)).toBe('offer:click');
+  for (let taps = 0; taps < 4; taps++) {
+    wait(500);
+    expect(doTo(2)).toBe('');
+  }
+  wait(620);
+  expect(doTo(2)).toBe('offer:click');
+});
+
 test.each([
   ['免费重置', '100重置', ''],
   ['免费重置(3/3)', '免费重置(2/3)', 'offer:click'],

@@ -107,6 +107,14 @@ export class PointerInput {
     this.guard.letRead(control);
   }
 
+  /**
+   * For buttons that do something to a player. Whoever taps on in the same place when another one stands
+   * there does not mean him.
+   */
+  setPerson(control: Sprite, id: number | string): void {
+    this.guard.setPerson(control, id);
+  }
+
   /** Tells nodes that were hidden or removed under the pointer that it has left them. */
   checkOver(): void {
     const lost = this.over.findLastIndex((node) => !node.visible || !node.stage);

@@ -11,6 +11,9 @@ export const doubleTapTime = 300;
 /** Nobody reads what a button says anew, and taps because of it, in less time. */
 const readingTime = 400;
 
+/** What is done to a player cannot be taken back: whoever taps on at an easy pace does not mean the next one. */
+const recognisingTime = 600;
+
 /** Nobody moves his finger to a question that he has not seen coming in less. */
 const reachingTime = 250;
 
@@ -21,16 +24,18 @@ const reach = 30;
 const watchTime = 10_000;
 const watchInterval = 50;
 
-/** What lies at a place, and what it says if it is a button. */
+/** What lies at a place, what it says if it is a button, and whom it is about. */
 interface Sight {
   target: Sprite;
   words: string;
+  person: string | undefined;
 }
 
 /**
  * Whoever taps a place again means what he has seen there. What has come under his finger since is
  * spared while he hammers on; a button that he has not tapped there before, or that says something
- * else by now, until he can have read it; one that confirms a price, until he has left it alone for so long.
+ * else by now, until he can have read it; one that confirms a price, or does something to another
+ * player by now, until he has left it alone for some time.
  */
 export class TapGuard {
   private place: Point | null = null;
@@ -44,6 +49,7 @@ export class TapGuard {
   private tappedAt = 0;
   /** The controls that are to be read first, and since when the player can. */
   private readonly unread = new WeakMap<Sprite, number>();
+  private readonly people = new WeakMap<Sprite, string>();
 
   constructor(private readonly targetAt: (x: number, y: number) => Sprite) {}
 
@@ -52,12 +58,18 @@ export class TapGuard {
     this.unread.set(control, clock.now);
   }
 
+  /** Says whom a control, and all that lies in it, is about. */
+  setPerson(control: Sprite, id: number | string): void {
+    this.people.set(control, String(id));
+  }
+
   /** Whether the player cannot have read yet what lies there. */
   spares(x: number, y: number, target: Sprite): boolean {
     const come = this.unread.get(target);
     if (!this.isHere(x, y)) return come !== undefined && clock.now - come < reachingTime;
     this.look();
-    if (come !== undefined) return clock.now - Math.max(come, this.tappedAt) < readingTime;
+    if (come !== undefined) return !this.isLeftAlone(readingTime, come);
+    if (this.isAboutOther) return !this.isLeftAlone(recognisingTime, this.since);
     if (isSame(this.seen, this.meant.at(-1))) return false;
     return this.isQuick || (this.isUnexpected && clock.now - this.since < readingTime);
   }
@@ -75,7 +87,7 @@ export class TapGuard {
     if (isSpared) return false;
     this.unread.delete(target);
     this.place = { x, y };
-    this.seen = sightOf(target);
+    this.seen = this.sightOf(target);
     const known = isHere ? this.meant.filter((sight) => !isSame(sight, this.seen)) : [];
     this.meant = [...known, this.seen];
     this.lookedAt = clock.now;
@@ -96,6 +108,27 @@ export class TapGuard {
     return isLate || saysOther || isNew;
   }
 
+  /** Whether nobody has tapped there for so long, since it changed. */
+  private isLeftAlone(time: number, since: number): boolean {
+    return clock.now - Math.max(since, this.tappedAt) >= time;
+  }
+
+  /** Whether it is about another player than the one that was meant there before. */
+  private get isAboutOther(): boolean {
+    const person = this.seen?.person;
+    const last = this.meant.flatMap((sight) => sight.person ?? []).at(-1);
+    return person !== undefined && last !== undefined && last !== person;
+  }
+
+  private sightOf(target: Sprite): Sight {
+    const words = target instanceof Button ? wordsOn(target) : '';
+    return { target, words, person: this.personOf(target) };
+  }
+
+  private personOf(node: Sprite): string | undefined {
+    return this.people.get(node) ?? (node.parent ? this.personOf(node.parent) : undefined);
+  }
+
   private isHere(x: number, y: number): boolean {
     const { place } = this;
     return place !== null && Math.hypot(x - place.x, y - place.y) <= reach;
@@ -103,7 +136,7 @@ export class TapGuard {
 
   private look(): void {
     const { x, y } = this.place!;
-    const sight = sightOf(this.targetAt(x, y));
+    const sight = this.sightOf(this.targetAt(x, y));
     if (!isSame(sight, this.seen)) this.since = this.lookedAt;
     this.seen = sight;
     this.lookedAt = clock.now;
@@ -119,10 +152,7 @@ export class TapGuard {
   };
 }
 
-function sightOf(target: Sprite): Sight {
-  return { target, words: target instanceof Button ? wordsOn(target) : '' };
-}
-
 function isSame(one: Sight | null, other: Sight | null | undefined): boolean {
-  return one?.target === other?.target && one?.words === other?.words;
+  const keys = ['target', 'words', 'person'] as const;
+  return keys.every((key) => one?.[key] === other?.[key]);
 }

@@ -10,8 +10,8 @@ export function hunt(): Picture[] {
   return [
     picture('btn_chlg.png', 250, 92, challenge()),
     picture('oper.png', 96, 56, operation()),
-    picture('2times.png', 64, 40, lettering('×1', 32, 31, { size: 32 })),
-    picture('4times.png', 64, 40, lettering('×2', 32, 31, { size: 32 })),
+    picture('2times.png', 64, 40, lettering('×1', 32, 37, { size: 42 })),
+    picture('4times.png', 64, 40, lettering('×2', 32, 37, { size: 42 })),
     picture('stage_plate.png', 240, 84, stagePlate()),
     picture('hunt_panel.png', 750, 330, huntPanel()),
     picture('chest_base.png', 190, 130, chestLight()),

@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, type Props, slider, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
-import { pageGround, pushButton, roundButton, wholeScreen } from '../kit/frames';
+import { hidesBar, pageGround, pushButton, roundButton, wholeScreen } from '../kit/frames';
 import { attributeCell } from '../kit/heroParts';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -152,4 +152,5 @@ export class yingxiongpifuUI extends view(
     boxLook: box({ width: 750, height: 1800, centerY: 0, input: 'on', visible: false }),
   },
   wholeScreen,
+  hidesBar,
 ) {}

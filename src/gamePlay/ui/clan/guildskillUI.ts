@@ -47,7 +47,7 @@ const cost = <const L extends string, const B extends string>(
   ...each([more], () => roundButton('btn_add.png', { x: x + 250, y: 28 })),
 });
 
-const costs = { x: 24, y: 690, width: 598, height: 56 } as const;
+const costs = { x: 24, bottom: 14, width: 598, height: 56 } as const;
 const [contribution, gold] = ['icon_banggong', '41122'];
 
 /** What members learn for the heroes of each job: nodes one after another, or talents. */

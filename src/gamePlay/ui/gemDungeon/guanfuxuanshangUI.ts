@@ -50,10 +50,10 @@ export class guanfuxuanshangUI extends view(
       { top: 112, width: 750, height: 270, passThrough: true },
       {
         imgChapter: image(
-          { ...skins.titleBar, x: 205, width: 340, height: 68, input: 'on' },
+          { ...skins.titleBar, x: 185, width: 380, height: 68, input: 'on' },
           {
             labStage: label({ centerX: -8, centerY: -2, fontSize: fontSize.title, ...outlined }),
-            imgFold: image({ skin: path('fold.png'), x: 258, y: 20 }),
+            imgFold: image({ skin: path('fold.png'), x: 252, y: 20 }),
           },
         ),
         btnIntro: roundButton('btn_help.png', { x: 44, y: 34 }),

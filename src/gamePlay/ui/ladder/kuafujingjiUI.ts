@@ -28,14 +28,14 @@ const rival = (x: number, y: number) =>
       }),
       imgBG1: image({ ...skins.strip, y: 236, width: cell.width, height: 76 }),
       labName: label({
-        y: 243,
+        y: 250,
         width: cell.width,
         align: 'center',
         fontSize: fontSize.small,
         ...outlined,
       }),
       labCP: label({
-        y: 267,
+        y: 274,
         width: cell.width,
         align: 'center',
         fontSize: fontSize.small,

@@ -59,7 +59,13 @@ export class yuanbaoshangchengUI extends view(
           { ...skins.barBack, x: 24, y: 92, width: 396, height: 34 },
           {
             progVal: bar({ ...skins.barGold, x: 5, y: 5, width: 386, height: 24 }),
-            labVal: label({ centerX: 0, centerY: 0, fontSize: fontSize.small, ...outlined }),
+            labVal: label({
+              centerX: 0,
+              centerY: 0,
+              fontSize: fontSize.normal,
+              ...outlined,
+              stroke: 5,
+            }),
           },
         ),
         boxMaxLev: box(

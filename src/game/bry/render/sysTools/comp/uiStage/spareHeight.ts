@@ -135,7 +135,8 @@ function makePlan(node: Sprite): Plan | null {
     const shared = Math.min(span.bottom, bottom) - Math.max(span.top, top);
     const covers = shared > (bottom - top) * 0.75;
     if (part.bottom !== null || part.centerY !== null) continue;
-    if (growing.includes(part) && place > 0 && place < 1) plan.grow.push(part);
+    const isBeside = growing.includes(part) && place > 0 && place < 1;
+    if (part === main || isBeside) plan.grow.push(part);
     else if (covers && part instanceof Picture && part.sizeGrid) plan.frames.push(part);
     else if (covers && !(part instanceof Picture) && part.hasHeight) plan.frames.push(part);
     else if (place > 2 / 3 || isAtFoot(part, span, bottom)) plan.below.push(part);

@@ -1,3 +1,4 @@
+import { stage } from '#engine';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -80,6 +81,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
     const { view } = this;
     const { displayInfo } = this.rivalInfo as netData.stQueryViewRankPlayerEquipInfoRet;
     const { headId, sex, onlyId } = player;
+    stage.pointer.setPerson(view, onlyId);
     view.imgHead.resID = FeatureTool.getIcon(headId, sex);
     FeatureTool.setPortBorderByDis(view.imgBorder, player);
     view.labName.text = player.myname;

@@ -132,11 +132,16 @@ export class BagManager extends ManagerBase<bagUI> {
     this._index = BagManager.PROP;
   }
 
+  /** What changes while the window is closed is listed at its next opening. */
+  private get openList(): BagList | null {
+    return this.isOpen ? this.list : null;
+  }
+
   /** Lists the tab anew. */
   refreshItems(): void {
-    if (!this.list) return;
+    if (!this.openList) return;
     const tab = this.view.tabBagType.selectedIndex;
-    this.list.show(tab, this.entriesOf(tab));
+    this.openList.show(tab, this.entriesOf(tab));
     beforeDraw.call(this, this.afterRefresh);
   }
 
@@ -198,8 +203,8 @@ export class BagManager extends ManagerBase<bagUI> {
 
   private changeItem({ type, opItem }: ItemChange): void {
     if (type === ItemCmd.SUB_INIT) this.refreshItems();
-    else if (opItem && type === ItemCmd.SUB_DELETE) this.list?.remove(opItem);
-    else if (opItem) this.list?.update(opItem);
+    else if (opItem && type === ItemCmd.SUB_DELETE) this.openList?.remove(opItem);
+    else if (opItem) this.openList?.update(opItem);
     this.itemsChanged();
   }
 
@@ -234,10 +239,10 @@ export class BagManager extends ManagerBase<bagUI> {
     item.dwCount = finalcount;
     if (finalcount > 0) {
       this._fragDic[pieceid] = item;
-      this.list?.update(item);
+      this.openList?.update(item);
     } else {
       delete this._fragDic[pieceid];
-      this.list?.remove(item);
+      this.openList?.remove(item);
     }
     this.itemsChanged();
   }

@@ -108,6 +108,18 @@ async function openTab(tab: number): Promise<void> {
 const listed = () =>
   (bag.view.listItems.array as BagEntry[]).map((entry) => itemOfEntry(entry).dwBaseId);
 
+test('a bag that was called off while it loaded takes what comes later', async () => {
+  bag.openMe();
+  bag.closeMe();
+  await bench.until(() => Boolean(bag.view));
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  fill(10);
+  change(11, 1);
+  expect(report).not.toHaveBeenCalled();
+  await openTab(BagManager.PROP);
+  expect(listed()).toEqual([11, 10]);
+});
+
 describe('what a tab lists', () => {
   test.each([
     ['props', BagManager.PROP, [10, 20, 11, 40, 12, 13], [13, 12, 11, 10]],

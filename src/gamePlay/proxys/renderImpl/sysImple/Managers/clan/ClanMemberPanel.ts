@@ -1,4 +1,4 @@
-import { looseEquals, type PointerInfo, type Sprite } from '#engine';
+import { looseEquals, type PointerInfo, type Sprite, stage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -32,9 +32,6 @@ const thinking = 5;
 /** The members of the clan, with all that officers do about them. */
 export class ClanMemberPanel extends ManagerBase<guild3UI> {
   private memInfo: netData.stCertSendMemberMsgRet | null = null;
-
-  /** The player is the master, who disbands the clan with the button that lets others leave. */
-  private leads = false;
 
   /** About whom the popup is. */
   private chosen: Member | null = null;
@@ -78,6 +75,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   }
 
   override afterOpen(): void {
+    this.showRights(MyClanData.ClanPower);
     this.askForMembers();
   }
 
@@ -94,16 +92,24 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   private renderList({ msg, secondMasterNum }: netData.stCertSendMemberMsgRet): void {
     const { view } = this;
     const own = msg.find(({ onlyId }) => looseEquals(onlyId, MyLogicData.data.OnlyId));
-    const job = own?.power ?? MASS;
-    this.leads = job === MASTER;
-    view.btnLeave.label = this.leads ? '解 散' : '退 出';
-    view.btnApp.visible = view.btnRecruit.visible = job > MASS;
+    this.showRights(own?.power ?? MASS);
     view.listMass.array = [...msg].sort(
       (a, b) => Number(b.online) - Number(a.online) || b.power - a.power,
     );
     const { nNowMember = 0, nMaxMember = 0 } = MyClanData.ClanData ?? {};
     view.labMemNum.text = `人数:${nNowMember}/${nMaxMember}`;
     view.labViceNum.text = `副族长:${secondMasterNum}/${constantOf(mostSeconds)}`;
+  }
+
+  /** The master disbands the clan with the button that lets others leave. */
+  private get leads(): boolean {
+    return MyClanData.ClanPower === MASTER;
+  }
+
+  private showRights(job: number): void {
+    const { btnLeave, btnApp, btnRecruit } = this.view;
+    btnLeave.label = job === MASTER ? '解 散' : '退 出';
+    btnApp.visible = btnRecruit.visible = job > MASS;
   }
 
   // ---- what can be done with a member ----
@@ -121,8 +127,9 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   private openOptions(row: Sprite, member: Member): void {
     const { view } = this;
     const { imgOpt, listMass } = view;
-    const leads = MyClanData.ClanPower === MASTER;
+    const { leads } = this;
     this.chosen = member;
+    stage.pointer.setPerson(imgOpt, member.onlyId);
     view.btnjob1.disabled = !leads;
     view.btnjob2.disabled = !leads || member.power === SUBMASTER;
     view.btnjob3.disabled = !leads || member.power === MASS;

@@ -158,11 +158,10 @@ test('the master gives a member another job, and the choice closes', async () =>
   expect(imgOpt.parent).toBeNull();
 });
 
-test('a master whose clan may not be disbanded stays its master', async () => {
+test('a master whose clan may not be disbanded stays its master, also before the members are told', async () => {
   bench.play('rich-refuse-6.53-48');
   const members = ClanMemberPanel.getMe();
   await bench.open(members);
-  bench.exchange();
   for (let attempt = 0; attempt < 2; attempt++) {
     bench.tap(members.view.btnLeave);
     bench.run(6000);
