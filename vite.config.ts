@@ -1,11 +1,14 @@
 import { defineConfig } from 'vite';
+import { oldestSyntax } from '#tools/oldestBrowsers';
+import { openPrivates } from '#tools/openPrivates';
 import packages from './package.json' with { type: 'json' };
 
 /** The client as static files: `dist/` can be served by any web server. */
 export default defineConfig({
   base: './',
+  plugins: [openPrivates],
   build: {
-    target: 'es2022',
+    target: oldestSyntax,
     outDir: 'dist',
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {

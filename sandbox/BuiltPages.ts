@@ -22,6 +22,8 @@ const clientSources = [
   'package-lock.json',
   'vite.config.ts',
   'src',
+  'tools/oldestBrowsers.ts',
+  'tools/openPrivates.ts',
   'sandbox/page',
   'sandbox/addScripts.ts',
   'sandbox/BuiltPages.ts',

@@ -1,3 +1,4 @@
+import './engine/core/missing';
 import { page, stage } from '#engine';
 import { Quorvane } from './Quorvane';
 

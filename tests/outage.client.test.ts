@@ -80,3 +80,13 @@ test.each([
   await hint.click();
   await client.shown('btnEnterGame');
 });
+
+test('a browser that is too old for the program is told so', async () => {
+  const { page } = client;
+  await page.addInitScript(() => {
+    CSS.supports = () => false;
+  });
+  await page.route(/\.[jt]s(\?|$)/, (route) => route.fulfill({ body: 'syntax of tomorrow' }));
+  await page.reload();
+  await page.getByText('浏览器版本过低').waitFor();
+});

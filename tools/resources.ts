@@ -6,6 +6,7 @@ import { effects } from './art/effects';
 import { font } from './art/fontGroup';
 import { artGroups } from './art/groups';
 import { iconSheets } from './art/iconSheets';
+import { writeBrowserTypes } from './browserTypes';
 import { figures } from './figures/group';
 import { writeMessageTypes } from './messageTypes';
 import { buildGroups } from './pack/buildGroups';
@@ -37,6 +38,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 writeMessageTypes();
 writeTableTypes();
+writeBrowserTypes();
 const start = performance.now();
 const built = await buildGroups(groups, {
   target: join(root, 'public'),

@@ -79,6 +79,7 @@ const commands = {
 /** Types, style, and the tests of the tables; one makes every manager and every decoder. */
 const checks = [
   [own('tsc'), []],
+  [own('tsc'), ['-p', 'src']],
   [own('biome'), ['check', '.']],
   [own('vitest'), ['run', '--project', 'node', 'tools/tables/']],
 ];

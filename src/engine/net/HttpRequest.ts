@@ -30,9 +30,15 @@ export class HttpRequest extends Dispatcher {
 
   private async load(url: string, options: HttpOptions): Promise<unknown> {
     const { method = 'GET', body, headers, type = 'text' } = options;
-    const signal = AbortSignal.timeout(patience);
-    const response = await network.fetch(url, { method, body, headers, signal });
-    if (!response.ok) throw new Error(`HTTP status ${response.status}`);
-    return type === 'json' ? response.json() : response.text();
+    const limit = new AbortController();
+    const timeout = setTimeout(() => limit.abort(), patience);
+    try {
+      const { signal } = limit;
+      const response = await network.fetch(url, { method, body, headers, signal });
+      if (!response.ok) throw new Error(`HTTP status ${response.status}`);
+      return await (type === 'json' ? response.json() : response.text());
+    } finally {
+      clearTimeout(timeout);
+    }
   }
 }
