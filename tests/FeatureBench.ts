@@ -7,6 +7,7 @@ import { makeRole } from '#sandbox/players/roles';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
+import { type Deed, generalResult } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
@@ -61,11 +62,27 @@ export class FeatureBench extends ScreenBench {
   /** Brings what the screens have asked to the server, and its answers back. */
   exchange(): void {
     for (const { code, body } of this.sent.splice(0)) {
-      const message = this.server.requests[code]?.message;
-      if (message) this.guest!.ask(code, message, body as object);
-      else this.guest!.ask(code);
+      const deed = this.wire.nextDeed(code);
+      // A letter behind the digits only tells registrations apart.
+      const number = code.replace(/x+$/, '');
+      const request = this.server.requests[number];
+      if (request?.message) this.guest!.ask(number, request.message, body as object);
+      else this.guest!.ask(number);
       this.hearServer();
+      if (request && deed) this.checkEnd(deed);
     }
+  }
+
+  /**
+   * The answers of the server end a deed, and only once: a wrong one in its declaration leaves a button
+   * dead, or lets the next tap pay twice.
+   */
+  private checkEnd({ code, answers, answered }: Deed): void {
+    const heard = this.guest!.heard.map(([one]) => one);
+    const ends = [generalResult, ...answers].filter((one) => heard.includes(one));
+    if (answered && ends.length === 1) return;
+    const awaited = [...answers, 'a result'].join(' or ');
+    throw new Error(`${code} waits for ${awaited}, and gets ${heard.join(' ') || 'nothing'}`);
   }
 
   /** Gives the client what the server has sent since the last request. */
@@ -73,6 +90,7 @@ export class FeatureBench extends ScreenBench {
     for (const [code, body] of this.guest!.heard) {
       if (code === '2.6') mustHaveWords(body as netData.stNoticeCode);
       if (RpcDecoderFac.getIns().pathOf(code)) this.notice(code, body as ProtoBody);
+      else this.wire.pass(code);
     }
     // Screens draw once for all that has arrived.
     beforeDraw.run();

@@ -55,7 +55,7 @@ export class ScreenBench {
   private readonly heard: string[] = [];
   private readonly missing: string[] = [];
 
-  private readonly wire = new Wire();
+  protected readonly wire = new Wire();
 
   /** The logic layer as far as the screens need it. */
   protected readonly logic = {

@@ -1,6 +1,6 @@
 import type { ProtoBody } from '#engine';
 import { readSchemas } from '#sandbox/protocol/schemas';
-import { OpenDeeds } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { type Deed, OpenDeeds } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { RpcEncoderFac } from '#src/game/bry/netconnection/business/RpcEncoderFac';
 import { ResourceStored } from '#src/game/resource/pattern/resource/stored/ResourceStored';
@@ -50,5 +50,15 @@ export class Wire {
     const decoded = RpcDecoderFac.getIns().getDecodeData(code, this.schemas.encode(path, body));
     this.deeds.hear(code, decoded);
     return decoded;
+  }
+
+  /** A message that only deeds wait for: no screen on the bench hears it. */
+  pass(code: string): void {
+    this.deeds.hear(code, null);
+  }
+
+  /** The request of this code whose answer comes next. */
+  nextDeed(code: string): Deed | undefined {
+    return this.deeds.waiting.find((deed) => deed.code === code);
   }
 }

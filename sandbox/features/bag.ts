@@ -10,11 +10,10 @@ import { refuse } from '../Refusal';
 const unknownItem = 1;
 
 function use(player: Player, id: netData.Id, count: number): void {
-  const item = bags.of(player).get(Number(id));
-  const content = itemContents[item?.dwBaseID ?? 0];
-  const found = item && content && item.dwCount >= count;
-  player.send('3.15', 'stCretUseItemRet', { btErrorCode: found ? 0 : 1, i64id: id, nCount: count });
-  if (!found) refuse(unknownItem);
+  const item = bags.of(player).get(Number(id)) ?? refuse(unknownItem);
+  const content = itemContents[item.dwBaseID ?? 0] ?? refuse(unknownItem);
+  if (item.dwCount < count) refuse(unknownItem);
+  player.send('3.15', 'stCretUseItemRet', { i64id: id, nCount: count });
   takeItem(player, item, count);
   did(player, 'itemsUsed', count);
   giveAndShow(player, timesOf(content, count));

@@ -1,4 +1,5 @@
 import { clock, doubleTapTime, stage } from '#engine';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { answersOf } from './request';
 
 /** After so many milliseconds an answer will not come any more. */
@@ -7,10 +8,10 @@ export const patience = 10_000;
 /** Stands for the time of a deed that still waits for the connection. */
 const notYet = Number.POSITIVE_INFINITY;
 
-/** The general result. Its code has the first number of the request's, which is the subsystem. */
-const generalResult = '2.6';
+/** The general result, which names the request, or another one of its subsystem: its first number. */
+export const generalResult = '2.6';
 
-interface Deed {
+export interface Deed {
   code: string;
   answers: readonly string[];
   /** When it went out; one that waits for the connection has not. */
@@ -30,6 +31,7 @@ export class OpenDeeds {
   begin(code: string, body: unknown, bytes: Uint8Array, sent = true): boolean {
     const answers = answersOf(code, body);
     if (!answers) return true;
+    this.endPatience();
     const key = `${code} ${bytes.join()}`;
     const known = this.deeds.get(key);
     if (known && isSpared(known)) return false;
@@ -38,11 +40,23 @@ export class OpenDeeds {
     return true;
   }
 
-  /** A message of the server may be what deeds wait for; a general result ends only one of them. */
+  /**
+   * A message of the server may be what a deed waits for. Answers come in the order of the requests, so
+   * each ends the oldest one that it can belong to.
+   */
   hear(code: string, body: unknown): void {
-    for (const deed of this.deeds.values()) if (deed.answers.includes(code)) deed.answered = true;
-    if (code === generalResult) this.takeResult((body as { szCmdID: string }).szCmdID);
+    this.endPatience();
+    const deed =
+      code === generalResult
+        ? this.withResult((body as { szCmdID: string }).szCmdID)
+        : this.waiting.find(({ answers }) => answers.includes(code));
+    if (deed) deed.answered = true;
     this.forget(({ answered, since }) => answered && clock.now - since >= doubleTapTime);
+  }
+
+  /** The deeds whose answers are still to come, the oldest first. */
+  get waiting(): readonly Deed[] {
+    return [...this.deeds.values()].filter(({ answered, since }) => !answered && since !== notYet);
   }
 
   /** What had to wait for the connection has gone out. */
@@ -57,13 +71,22 @@ export class OpenDeeds {
     this.forget(({ since }) => since !== notYet);
   }
 
-  /** Results name their request or only its subsystem, and come in the order of the requests. */
-  private takeResult(id: string): void {
-    const open = [...this.deeds.values()].filter(({ answered }) => !answered);
-    const deed =
-      open.find(({ code }) => code === id) ??
-      open.find(({ code }) => subsystemOf(code) === subsystemOf(id));
-    if (deed) deed.answered = true;
+  /** Some results have the code of another request of the subsystem, or a code of their own. */
+  private withResult(id: string): Deed | undefined {
+    const { waiting } = this;
+    return (
+      waiting.find(({ code, answers }) => code === id || answers.includes(id)) ??
+      waiting.find(({ code }) => subsystemOf(code) === subsystemOf(id))
+    );
+  }
+
+  /** What the server leaves without an answer, or answers otherwise than declared, is told in the log. */
+  private endPatience(): void {
+    this.forget((deed) => {
+      const isOver = !deed.answered && clock.now - deed.since >= patience;
+      if (isOver) Logger.getMe().warn(`no answer to ${deed.code}, awaited: ${awaited(deed)}`);
+      return isOver;
+    });
   }
 
   private forget(isOver: (deed: Deed) => boolean): void {
@@ -72,8 +95,11 @@ export class OpenDeeds {
 }
 
 function isSpared({ answered, since }: Deed): boolean {
-  const time = clock.now - since;
-  return answered ? stage.pointer.isSecondTap && time < doubleTapTime : time < patience;
+  return !answered || (stage.pointer.isSecondTap && clock.now - since < doubleTapTime);
+}
+
+function awaited({ answers }: Deed): string {
+  return [generalResult, ...answers].join();
 }
 
 function subsystemOf(code: string): number {

@@ -17,7 +17,7 @@ export const nullCmd = 'nullCmd';
 /** All requests that are declared here. */
 export const requests = new Map<string, Codec>();
 
-/** One code or several. None for a deed that only a general result answers. */
+/** One code, or several of which one comes. None for a deed whose results have its own code. */
 type Answer = string | readonly string[];
 
 /** The codes that answer a deed; `null` for a body that only asks for something. */
@@ -48,7 +48,8 @@ export function requestWithoutSchema<Body>(code: string): RequestCode<Body> {
 
 /**
  * Declares a request that spends, gives or takes something: while its answer is under way it is not
- * sent again with the same body. `answer` is the code of that message; a general result counts too.
+ * sent again with the same body. A general result always counts. Where another message tells the success,
+ * `answer` is its code, and so is that of results which have the code of another request.
  */
 export function deed(code: string, message?: null, answer?: Answer): RequestCode<null>;
 export function deed<K extends keyof Messages>(
@@ -82,7 +83,7 @@ export function requestOf<K extends keyof Messages>(
   field: keyof Messages[K],
   deeds: Readonly<Record<number, Answer>>,
 ): RequestCode<Messages[K]> {
-  answers.set(code, (body) => deeds[(body as Messages[K])[field] as number] ?? null);
+  answers.set(code, (body) => deeds[Number((body as Messages[K])[field])] ?? null);
   return request(code, message);
 }
 

@@ -11,10 +11,10 @@ export class EndlessCmd {
     'stSyncEndlessfightData',
   );
   static readonly RET_BUFF_LIST = message(request('13.5'), 'stEndlessfightBuffList');
-  static readonly CHOOSE_BUFF = deed('13.6', 'stEndlessfightChooseBuff', '13.5');
+  static readonly CHOOSE_BUFF = deed('13.6', 'stEndlessfightChooseBuff');
   static readonly RET_BUFF = message('13.7', 'stEndlessfightIngData');
-  static readonly REQ_CHALLENGE = deed('13.8', null, '7.5');
-  static readonly REQ_FIRST_RWD = deed('13.9', 'stGetEndlessfightFirstDonePrize');
-  static readonly REQ_ENTER = deed('13.10', null, ['13.7', '7.11']);
+  static readonly REQ_CHALLENGE = deed('13.8', null, '2.33');
+  static readonly REQ_FIRST_RWD = deed('13.9', 'stGetEndlessfightFirstDonePrize', '13.4');
+  static readonly REQ_ENTER = deed('13.10', null, '13.7');
   static readonly MSG_FIGHT_CONTINUE = message('13.49', 'pbSyncEndlessFightOfflineInfo');
 }

@@ -4,5 +4,5 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 /** Message codes of the accumulated-login page, which the limited shop shares. */
 export class AddLoginCmd {
   static readonly MSG_INFO = message('13.36', 'pbQuotaShopInfos');
-  static readonly REQ_RWD = deed('13.37', 'pbGetQuotaShopPrize', '13.36');
+  static readonly REQ_RWD = deed('13.37', 'pbGetQuotaShopPrize');
 }

@@ -50,7 +50,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private _open = false;
   private _selectData: AddLoginInfo | null = null;
 
-  /** The free gifts that were asked for: other windows have the same request. */
+  /** The free gifts that were asked for and not got yet: other windows have the same request. */
   private readonly asked = new Set<AddLoginInfo>();
 
   constructor() {
@@ -76,8 +76,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   private takeState({ logindays, sevenpresentlog, getprizetime }: CretAttr): void {
-    this.state = { days: logindays, log: sevenpresentlog, lastTime: getprizetime };
-    this.refresh();
+    this.know({ days: logindays, log: sevenpresentlog, lastTime: getprizetime });
     this.checkAutoOpen(true);
   }
 
@@ -106,11 +105,17 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
       (row) => isTaken(answer, row) !== isTaken(this.state, row),
     );
     const isOwn = changed.length > 0 && changed.every((row) => this.asked.has(row));
-    if (result === success && isOwn) {
-      for (const row of changed) this.asked.delete(row);
-      this.state = answer;
-      this.goOn();
-    } else this.refresh();
+    if (result === success && isOwn) this.know(answer);
+    else this.refresh();
+  }
+
+  /** The player's own values may tell of a gift before the answer to its request does. */
+  private know(state: LoginState): void {
+    this.state = state;
+    const taken = [...this.asked].filter((row) => isTaken(state, row));
+    for (const row of taken) this.asked.delete(row);
+    if (taken.length > 0) this.goOn();
+    else this.refresh();
   }
 
   private refresh(): void {

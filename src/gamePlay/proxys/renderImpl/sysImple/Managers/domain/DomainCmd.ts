@@ -6,11 +6,11 @@ import { DomainOperType } from './DomainOperType';
 export class DomainCmd {
   /** Asks for everything, by a `DomainOperType`. */
   static readonly REQ_OPER = requestOf('31.59', 'pbTerritoryQueryOpt', 'opttype', {
-    [DomainOperType.REQ_UP]: '31.60',
-    [DomainOperType.REQ_RWD]: ['31.60', '31.70'],
+    [DomainOperType.REQ_UP]: [],
+    [DomainOperType.REQ_RWD]: [],
     [DomainOperType.REQ_CHA]: '31.65',
-    [DomainOperType.REQ_CANCEL]: ['31.60', '31.70'],
-    [DomainOperType.REQ_ADD]: '31.60',
+    [DomainOperType.REQ_CANCEL]: [],
+    [DomainOperType.REQ_ADD]: [],
   });
   static readonly MSG_MYINFO = message('31.60', 'pbSyncTerritoryPlayerInfo');
   static readonly RET_CHA = message('31.65', 'pbTerritoryChallengeRet');

@@ -3,6 +3,6 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the funds. */
 export class FundCmd {
-  static readonly REQ_FUND = deed('13.32', 'pbGetFundsPrize', '13.33');
+  static readonly REQ_FUND = deed('13.32', 'pbGetFundsPrize');
   static readonly MSG_FUND = message('13.33', 'pbFundsInfos');
 }

@@ -4,7 +4,7 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 /** Message codes of the gems. */
 export class GemCmd {
   /** Those of the gem dungeon. */
-  static readonly REQ_OPER = deed('13.15', 'pbGemInsQueryOpt', ['13.17', '7.11']);
+  static readonly REQ_OPER = deed('13.15', 'pbGemInsQueryOpt');
   static readonly RET_OPER = '13.16';
   static readonly MSG_INFO = message('13.17', 'pbGemInsInfo');
 

@@ -4,5 +4,5 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 /** Message codes of the gold exchange. */
 export class GoldCmd {
   static readonly MSG_GOLD_INFO = message('28.42', 'MidasDatas');
-  static readonly REQ_GET_GOLD = message(deed('28.41', 'stMidasTouch', '28.42'), 'stMidasTouch');
+  static readonly REQ_GET_GOLD = message(deed('28.41', 'stMidasTouch'), 'stMidasTouch');
 }

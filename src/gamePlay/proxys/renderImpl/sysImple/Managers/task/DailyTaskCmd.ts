@@ -11,11 +11,11 @@ declare module '#src/game/bry/render/CallBodies' {
 export class DailyTaskCmd {
   /** The results of all three requests arrive under the code of the first one. */
   static readonly REQ_CPL_TASK = deed('9.11', 'stSubmitAchievement');
-  static readonly REQ_GET_LIVELESS = deed('9.13', 'stQueryLimitBehaviorPrize');
-  static readonly REQ_CPL_ACH = deed('9.44', 'stGetAchievementPrize');
+  static readonly REQ_GET_LIVELESS = deed('9.13', 'stQueryLimitBehaviorPrize', '9.11');
+  static readonly REQ_CPL_ACH = deed('9.44', 'stGetAchievementPrize', '9.11');
 
   /** The next box for the points of achievements. */
-  static readonly REQ_ACH_LIVELESS = deed('9.46', null, '9.45');
+  static readonly REQ_ACH_LIVELESS = deed('9.46', null, '9.11');
 
   /** Not in use. */
   static readonly MSG_TASK_INFO = '9.6';

@@ -7,7 +7,7 @@ export class TitleCmd {
 
   /** Request and reply. */
   static readonly REQ_WEAR_TITLE = message(
-    deed('13.2', 'stOPCretsTitleShow', '13.2'),
+    deed('13.2', 'stOPCretsTitleShow'),
     'stOPCretsTitleShow',
   );
 }

@@ -15,7 +15,7 @@ export class ActivityCmd {
   static readonly RET_GET_SUB_ACT_RWD = message('28.12', 'stClickOAItem');
   static readonly MSG_ALLCHARGE = message('28.14', 'pbSyncAllLuaOARechargPackInfo');
   static readonly MSG_CHARGE = message('28.15', 'pbSyncSingleLuaOARechargPackInfo');
-  static readonly REQ_CHARGE_BOX = deed('28.16', 'pbQueryLuaOAFreePack', '28.15');
+  static readonly REQ_CHARGE_BOX = deed('28.16', 'pbQueryLuaOAFreePack');
   static readonly UPDATE_SUB_ACT_STATE = message('28.20', 'stLeftRedDot');
   static readonly REQ_UPDATE_SUB_ACT = request('28.21', 'stQueryDetailOAInfo');
   static readonly UPDATE_SUB_ACT = message('28.22', 'stQueryDetailOAInfo_RET');

@@ -18,13 +18,13 @@ export class CardCmd {
   static readonly MSG_DEL_CARD = message('3.21', 'stDelCards');
   static readonly REQ_BUY_BAG = deed('3.36', null, '3.37');
   static readonly RET_BUY_BAG = message('3.37', 'stBuyHeroBagRet');
-  static readonly REQ_UPGRADE = deed('3.32', 'stQueryDoHeroGrade', '3.32');
+  static readonly REQ_UPGRADE = deed('3.32', 'stQueryDoHeroGrade');
   static readonly RET_UPGRADE = '3.32';
   static readonly REQ_CARD_OPER = deed('3.122', 'pbHeroOtherFuncOpt');
   static readonly MSG_EXTRA_INFO = message('3.123', 'pbHeroOtherFuncInfo');
   static readonly REQ_UPSTAR = deed('3.56', 'stHeroConvert');
-  static readonly REQ_STAR_TASK = deed('3.55', 'stQueryDoneHeroConvertTask');
-  static readonly REQ_BACK = deed('3.79', 'pbSacrificeHero', '3.21');
+  static readonly REQ_STAR_TASK = deed('3.55', 'stQueryDoneHeroConvertTask', '3.56');
+  static readonly REQ_BACK = deed('3.79', 'pbSacrificeHero');
 
   // The answers have the codes of their requests.
   static readonly REQ_SKILL_LEARN = message(

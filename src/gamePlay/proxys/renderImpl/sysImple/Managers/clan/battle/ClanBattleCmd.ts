@@ -13,6 +13,6 @@ export class ClanBattleCmd {
   static readonly RET_CHLG = message('31.53', 'stClanBattleBeginBattleRet');
   static readonly UPDATE_TOP_LIST = message('31.56', 'stReturnClanBattleRankTopData');
   static readonly UPDATE_BF_RWD = message('6.68', 'stReturnClanBattleDropPrize');
-  static readonly REQ_GET_BF_RWD = deed('6.69', 'stGetClanBattleDropPrize', '6.69');
+  static readonly REQ_GET_BF_RWD = deed('6.69', 'stGetClanBattleDropPrize', ['6.69', '31.50']);
   static readonly RET_GET_BF_RWD = message('6.69', 'stGetClanBattleDropPrize');
 }

@@ -9,7 +9,7 @@ export class FRiftCmd {
   static readonly REQ_EXPEL = deed('9.28', 'stFdlDispelChange', '9.25');
   static readonly REQ_BUY_EXPEL = deed('9.29', null, '9.25');
   static readonly REQ_MERCHANT = deed('9.30', null, '9.25');
-  static readonly REQ_MYTH_EVENT = deed('9.31', 'stFdlGetEvents', '9.25');
+  static readonly REQ_MYTH_EVENT = deed('9.31', 'stFdlGetEvents', '4.38');
   static readonly INFO_FLOOR_RWDS = message('9.32', 'stReturnFdlRsGoods');
   static readonly REQ_GO2_NEXT_FLOOR = deed('9.33', null, '9.25');
   /** Results of all these requests, and of finds that are picked up. */

@@ -3,6 +3,6 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gifts for days with a recharge. */
 export class WealLeapCmd {
-  static readonly REQ_GET = deed('13.23', 'pbGetAccumulativeGiftAward', '13.22');
+  static readonly REQ_GET = deed('13.23', 'pbGetAccumulativeGiftAward');
   static readonly MSG_INFO = message('13.22', 'pbAccumulativeGiftInfo');
 }

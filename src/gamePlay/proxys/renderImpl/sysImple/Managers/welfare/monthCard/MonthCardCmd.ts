@@ -3,7 +3,7 @@ import { deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the month cards. */
 export class MonthCardCmd {
-  static readonly REQ_GET_PRIZE = deed('13.20', 'pbGetMonthCardPrize', '13.21');
+  static readonly REQ_GET_PRIZE = deed('13.20', 'pbGetMonthCardPrize');
   static readonly RET_ACT_CARD = '13.20';
   static readonly MSG_INFO = message('13.21', 'pbMonthCardInfos');
 }
