@@ -62,7 +62,7 @@ export class FeatureBench extends ScreenBench {
   /** Brings what the screens have asked to the server, and its answers back. */
   exchange(): void {
     for (const { code, body } of this.sent.splice(0)) {
-      const deed = this.wire.nextDeed(code);
+      const deed = this.wire.deedOf(code, body);
       // A letter behind the digits only tells registrations apart.
       const number = code.replace(/x+$/, '');
       const request = this.server.requests[number];

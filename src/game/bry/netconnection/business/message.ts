@@ -14,7 +14,7 @@ export const messages = new Map<string, Codec>();
 /**
  * Declares a message of the server: its code and its name. With a customizer, the screens get what
  * that makes. Several features may declare the same. A code that is a request too takes its
- * declaration: `message(deed('13.2', 'stOPCretsTitleShow', '13.2'), 'stOPCretsTitleShow')`.
+ * declaration: `message(deed('3.98', 'stResetJueXue', '3.98'), 'stResetJueXue')`.
  */
 export function message<Code extends string, K extends keyof Messages>(
   code: Code,

@@ -17,7 +17,7 @@ export const nullCmd = 'nullCmd';
 /** All requests that are declared here. */
 export const requests = new Map<string, Codec>();
 
-/** One code, or several of which one comes. None for a deed whose results have its own code. */
+/** One code, or several of which one comes. */
 type Answer = string | readonly string[];
 
 /** The codes that answer a deed; `null` for a body that only asks for something. */
@@ -48,8 +48,8 @@ export function requestWithoutSchema<Body>(code: string): RequestCode<Body> {
 
 /**
  * Declares a request that spends, gives or takes something: while its answer is under way it is not
- * sent again with the same body. A general result always counts. Where another message tells the success,
- * `answer` is its code, and so is that of results which have the code of another request.
+ * sent again with the same body. That is a general result, or the message `answer` where only refusals
+ * have one. Results under the code of another request, or of another subsystem, are named there too.
  */
 export function deed(code: string, message?: null, answer?: Answer): RequestCode<null>;
 export function deed<K extends keyof Messages>(

@@ -27,7 +27,12 @@ export class ItemNotice {
   static readonly REQ_WEAR_WARBEAM = '3.78';
   static readonly REQ_TAKEOFF_WARBEAM = '3.100';
   static readonly REQ_TAKE_OFF_COOKER = '3.79';
-  static readonly REQ_BATCH_USE = deed('3.26x', 'stBatchUseItem', ['3.15', '3.26'], ItemBatUseReqCus);
+  static readonly REQ_BATCH_USE = deed(
+    '3.26x',
+    'stBatchUseItem',
+    ['3.15', '3.26'],
+    ItemBatUseReqCus,
+  );
   static readonly INFO_MELT_ITEMS = '3.81';
   static readonly REQ_GET_SELECT_BOX = deed('3.39', 'stGetGiftByIndex', '28.43');
   static readonly REQ_USE_GOLDTICKET = deed('3.80', 'stUseGoldTicket');

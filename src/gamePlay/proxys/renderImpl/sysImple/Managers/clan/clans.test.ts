@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import clanDonations from '#sandbox/features/clanDonations';
 import clans from '#sandbox/features/clans';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -16,7 +17,7 @@ import { ClanMemberPanel } from './ClanMemberPanel';
 import { ClanRecruitPanel } from './ClanRecruitPanel';
 import { MyClanData } from './MyClanData';
 
-const bench = new HeroBench({ clanManager: ClanManager }, [clans]);
+const bench = new HeroBench({ clanManager: ClanManager }, [clans, clanDonations]);
 const window = SysRef.clanManager;
 vi.spyOn(SysRef.funcopenManager, 'panelCanOpen').mockReturnValue(true);
 vi.spyOn(SysRef.funcopenManager, 'sysAvailable').mockReturnValue(true);
@@ -142,6 +143,20 @@ test('a donation is taken at once while the screen is open, and the gate keeps i
   expect(panel.view.htmlDesc.innerHTML).toContain('>0</span>');
   bench.tap(button!);
   expect(sentAs('6.42')).toHaveLength(1);
+});
+
+test('the answer to a donation ends no other one that is still under way', async () => {
+  bench.play('t1');
+  const panel = ClanDonatePanel.getMe();
+  await bench.open(panel);
+  const [gold, ingots] = panel.view.listType.cells.map((cell) => cell.childByName('btnCon')!);
+  for (const button of [gold!, ingots!]) bench.tap(button);
+  expect(bench.sent.splice(1)).toMatchObject([{ code: '6.42', body: { nType: 2 } }]);
+  bench.exchange();
+  bench.tap(ingots!);
+  expect(bench.sent).toEqual([]);
+  bench.tap(gold!);
+  expect(bench.sent).toHaveLength(1);
 });
 
 test('the master gives a member another job, and the choice closes', async () => {

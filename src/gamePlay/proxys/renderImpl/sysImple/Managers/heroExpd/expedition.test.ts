@@ -18,6 +18,7 @@ import { HExpdField } from './HExpdField';
 import { HExpdShopPanel } from './HExpdShopPanel';
 import { HExpdStagePanel } from './HExpdStagePanel';
 import { HExpdStageType as Kind } from './HExpdStageType';
+import { HeroExpdCmd } from './HeroExpdCmd';
 import { HeroExpdManager } from './HeroExpdManager';
 
 const bench = new HeroBench(
@@ -100,6 +101,31 @@ test('a won fight offers buffs, and one of them leads on', async () => {
   bench.hearServer();
   expect([manager.map!.curLev, manager.gotBuffs]).toEqual([2, [wanted]]);
   expect(manager.map!.stageAt(2, 1)!.nType).toBe(ABANDONED);
+});
+
+test('stages without a fight are over at once, a shop when it is sold out or left', () => {
+  const { heroExpdManager: manager } = SysRef;
+  const trip = expeditions.of(guest.player);
+  const go = (kind: number, parm?: number) => {
+    Object.assign(trip, { at: { level: 1, pos: 0 }, begun: null });
+    for (const stage of trip.levels[1]!) Object.assign(stage, { kind, state: 0 });
+    if (kind === Kind.TAVERN) guest.ask('2.41', 'stReturnExpeditionWaitHireServant', { subId: 2 });
+    manager.sendMove2(2, 0, parm ?? trip.guests[0]?.hero.cardonlyid);
+    bench.exchange();
+    return manager.map!.curLev;
+  };
+  expect([Kind.FUNTAIN, Kind.REVIVE, Kind.TREASURE, Kind.TAVERN].map((kind) => go(kind))).toEqual([
+    2, 2, 2, 2,
+  ]);
+  expect(go(Kind.SHOP)).toBe(1);
+  const trade = (goodsID: number, giveup: boolean) => {
+    manager.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { goodsID, giveup });
+    bench.exchange();
+    return manager.map!.curLev;
+  };
+  guest.ask('2.32', 'stReturnExpeditionGoods', { subID: 2 });
+  expect([trade(1, false), trade(0, true)]).toEqual([1, 2]);
+  HExpdShopPanel.getMe().closeMe();
 });
 
 test('whoever was hired joins at any level, and a buff keeps its place in the offer', () => {

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { Feature } from '#sandbox/Feature';
+import { startSandbox } from '#sandbox/startSandbox';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
+import { FeatureBench } from '#tests/FeatureBench';
+import { OpenDeeds } from './OpenDeeds';
+import { deed } from './request';
+
+import.meta.glob('/src/gamePlay/**/*{Cmd,Notice}.ts', { eager: true });
+
+test('a refusal ends every request', async () => {
+  const sandbox = await startSandbox({ client: false });
+  await sandbox.close();
+  const stuck = Object.entries(sandbox.requests).filter(([code, { resultCode }]) => {
+    const deeds = new OpenDeeds();
+    deeds.begin(code, {}, new Uint8Array());
+    deeds.hear('2.6', { szCmdID: resultCode });
+    return deeds.waiting.length > 0;
+  });
+  expect(stuck).toEqual([]);
+});
+
+test('the bench refuses a deed whose answer does not come, or is not the only one', () => {
+  const buy = deed('200.1', 'stMallBuyItem', '6.90');
+  let codes: string[] = [];
+  const shop = new Feature().on(buy, 'stMallBuyItem', (player) => {
+    for (const code of codes) {
+      if (code === '2.6') player.result('4.18', 0);
+      else player.send(code, 'stClanGiveTimes');
+    }
+  });
+  const bench = new FeatureBench({}, [shop]);
+  const exchange = (...answers: string[]) => {
+    codes = answers;
+    bench.play('t1');
+    SysRef.sendRpcNotice(buy, { dwGoodsID: 1, nCount: 1 });
+    bench.exchange();
+  };
+  exchange('6.90');
+  expect(() => exchange('6.47')).toThrow('200.1 waits for 6.90 or a result, and gets 6.47');
+  expect(() => exchange('6.90', '2.6')).toThrow('and gets 6.90 2.6');
+});
