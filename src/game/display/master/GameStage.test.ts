@@ -87,3 +87,12 @@ test('the present state again leaves alone what others have changed', () => {
   game.setState('normal');
   expect(game.getMain().input).toBe('off');
 });
+
+test.each([
+  ['a fraction of a pixel, as on phones of 16:9', 750.4, false],
+  ['more than that', 760, true],
+])('a screen that is wider than the design by %s has its layers cut off: %s', (_, width, cut) => {
+  stage.fit(width, 1334);
+  expect(game.getMain().clip !== null).toBe(cut);
+  stage.fit(750, 1334);
+});

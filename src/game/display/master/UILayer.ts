@@ -1,5 +1,8 @@
 import { designWidth, Sprite, stage } from '#engine';
 
+/** Phones of 16:9 are wider than the design by less than this; to cut it off would cost them in every frame. */
+const tolerance = 1;
+
 /** A column as wide as the design and as high as the stage, in its middle. */
 export class UILayer extends Sprite {
   constructor() {
@@ -14,7 +17,8 @@ export class UILayer extends Sprite {
     const { width, height } = stage;
     this.size(designWidth, height);
     // Where the column fills the stage, that cuts off what reaches beyond it.
-    this.clip = width > designWidth ? { x: 0, y: 0, width: designWidth, height } : null;
+    const isWider = width >= designWidth + tolerance;
+    this.clip = isWider ? { x: 0, y: 0, width: designWidth, height } : null;
     this.pos((width - designWidth) / 2, 0);
   }
 }
