@@ -91,6 +91,7 @@ export {
   vbox,
 } from './scene/builders';
 export { makeNode } from './scene/makeNode';
+export { numbered } from './scene/numbered';
 export { controlsIn, parts } from './scene/parts';
 export type { ControlOf, Controls, Props, SceneNode, SceneNodes } from './scene/SceneNode';
 export { scenes } from './scene/Scenes';

@@ -1,4 +1,4 @@
-import { box, create, image, label, list, view } from '#engine';
+import { box, create, image, label, list, numbered, view } from '#engine';
 import { rowsOf } from '#sandbox/tables';
 import { message } from '#src/game/bry/netconnection/business/message';
 import { request } from '#src/game/bry/netconnection/business/request';
@@ -13,7 +13,11 @@ const worn = message(request('13.2', 'stOPCretsTitleShow'), 'stOPCretsTitleShow'
 
 const wishCell = box({}, { imgGround: image(), labWish: label() });
 
-class wishUI extends view('wish', { listWishes: list({ cell: wishCell }) }) {}
+class wishUI extends view('wish', {
+  listWishes: list({ cell: wishCell }),
+  btnWish1: box(),
+  btnWish2: image(),
+}) {}
 
 /** The compiler finds the mistake in every line under a comment; it says so if one passes. */
 export class Mistaken extends ManagerBase<bagUI> {
@@ -77,7 +81,14 @@ export class Mistaken extends ManagerBase<bagUI> {
   }
 
   fill(): void {
-    const { listWishes } = create(wishUI);
+    const wishes = create(wishUI);
+    const { listWishes } = wishes;
+    const [, second] = numbered(wishes, 'btnWish');
+    second.skin = 'wish.png';
+    // @ts-expect-error no control has such a name
+    numbered(wishes, 'btnWsh');
+    // @ts-expect-error one more than there are
+    numbered(wishes, 'btnWish')[2];
     listWishes.array = ['a'].map((labWish) => ({ labWish, id: 1 }));
     // @ts-expect-error a misspelt control of the cell
     listWishes.array = [{ labWsh: 'a' }];

@@ -1,4 +1,4 @@
-import { create, type Sprite, timer, tweener } from '#engine';
+import { create, numbered, type Sprite, timer, tweener } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -114,14 +114,7 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
       view.boxMode0_4,
       view.boxMode0_5,
     ];
-    const foe = [
-      view.boxModel1_0,
-      view.boxModel1_1,
-      view.boxModel1_2,
-      view.boxModel1_3,
-      view.boxModel1_4,
-      view.boxModel1_5,
-    ];
+    const foe = numbered(view, 'boxModel1_');
     return (side === ownSide ? own : foe)[slot];
   }
 

@@ -1,4 +1,4 @@
-import { storage } from '#engine';
+import { numbered, storage } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -236,8 +236,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   private renderPanel(): void {
     const { view, _selectData: row } = this;
-    const { box0, box1, box2, box3, box4, box5, box6 } = view;
-    const boxes = [box0, box1, box2, box3, box4, box5, box6];
+    const boxes = numbered(view, 'box');
     boxes.forEach((box, index) => {
       const tpl = this._tplData[index];
       box.dataSource = tpl && this.giftOf(tpl);

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
@@ -70,10 +71,10 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   }
 
   private showPodium(): void {
-    const { box0, box1, box2, btn0, btn1, btn2, labMyWorship } = this.view;
+    const { labMyWorship } = this.view;
     const { winners } = this;
-    const buttons = [btn0, btn1, btn2];
-    for (const [place, box] of [box0, box1, box2].entries()) {
+    const buttons = numbered(this.view, 'btn');
+    for (const [place, box] of numbered(this.view, 'box').entries()) {
       const winner = winners[place];
       box.dataSource = winner;
       showBow(buttons[place]!, winner?.bow, winner?.name ?? '');

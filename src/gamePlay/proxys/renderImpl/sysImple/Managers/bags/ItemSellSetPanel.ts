@@ -1,4 +1,5 @@
 import type { CheckBox, PointerInfo } from '#engine';
+import { numbered } from '#engine';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -40,8 +41,7 @@ export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
   }
 
   private get stars(): CheckBox[] {
-    const { cStar1, cStar2, cStar3, cStar4, cStar5, cStar6 } = this.view;
-    return [cStar1, cStar2, cStar3, cStar4, cStar5, cStar6];
+    return numbered(this.view, 'cStar');
   }
 
   private get filter(): SellFilter {

@@ -1,4 +1,4 @@
-import { looseEquals, timer } from '#engine';
+import { looseEquals, numbered, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -397,8 +397,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   // ---- dots ----
 
   private checkTabTip(): void {
-    const { tip0, tip1, tip2, tip3, tip4, tip5 } = this.view;
-    [tip0, tip1, tip2, tip3, tip4, tip5].forEach((dot, index) => {
+    numbered(this.view, 'tip').forEach((dot, index) => {
       const channel = tabs[index]!;
       dot.visible = (channel === PRIVATE ? this.pmUnread : this.channels.unreadOf(channel)) > 0;
     });

@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { numbered, timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -64,14 +64,14 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
 
   override initPanel(): void {
     const { view } = this;
-    const { tabType, listEquip, imgTip0, imgTip1, imgTip2, imgTip3 } = view;
+    const { tabType, listEquip } = view;
     this.onClick({
       btnAdd: () => this.setCount(this.count + 1),
       btnDecrease: () => this.setCount(this.count - 1),
       btnCom: this.combine,
       btnAll: this.autoComAll,
     });
-    for (const [index, dot] of [imgTip0, imgTip1, imgTip2, imgTip3].entries()) {
+    for (const [index, dot] of numbered(view, 'imgTip').entries()) {
       RDBinder.bindRD(dot, RDType.EQUIP_COM_0 + EquipType.equipEnum[index]!);
     }
     tabType.on('change', this, this.showChain);

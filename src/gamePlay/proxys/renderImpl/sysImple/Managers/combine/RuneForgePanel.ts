@@ -1,4 +1,5 @@
 import type { Picture } from '#engine';
+import { numbered } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -171,8 +172,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   private get slots(): Picture[] {
-    const { imgItem0, imgItem1, imgItem2, imgItem3, imgItem4 } = this.view;
-    return [imgItem0, imgItem1, imgItem2, imgItem3, imgItem4];
+    return numbered(this.view, 'imgItem');
   }
 
   // ---- forging ----

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
@@ -134,11 +135,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   override initPanel(): void {
     const { view } = this;
-    const { boxTopLev1, boxTopLev2, boxTopLev3, boxTopLev4, boxTopLev5, boxTopLev6 } = view;
     this.place({ free: true });
-    this.figures = [boxTopLev1, boxTopLev2, boxTopLev3, boxTopLev4, boxTopLev5, boxTopLev6].map(
-      (box) => new HeroFigure(box),
-    );
+    this.figures = numbered(view, 'boxTopLev').map((box) => new HeroFigure(box));
     ResGetTools.playSkEffect(view.boxLight, shine, 'texiao', true);
     RDBinder.bindRD(view.imgTipLev, RDType.LC_LEV);
     RDBinder.bindRD(view.imgTipBuff, RDType.LC_BUFF);
@@ -194,10 +192,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
 
   private renderHeroes(heroes: CrystalRecord['heros']): void {
-    const { labTopLev1, labTopLev2, labTopLev3, labTopLev4, labTopLev5, labTopLev6 } = this.view;
-    const { imgTopLev1, imgTopLev2, imgTopLev3, imgTopLev4, imgTopLev5, imgTopLev6 } = this.view;
-    const levels = [labTopLev1, labTopLev2, labTopLev3, labTopLev4, labTopLev5, labTopLev6];
-    const camps = [imgTopLev1, imgTopLev2, imgTopLev3, imgTopLev4, imgTopLev5, imgTopLev6];
+    const levels = numbered(this.view, 'labTopLev');
+    const camps = numbered(this.view, 'imgTopLev');
     for (const [place, label] of levels.entries()) {
       const hero = heroes[place];
       const card = hero && new Card(hero);

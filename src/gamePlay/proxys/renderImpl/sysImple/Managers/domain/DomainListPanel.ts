@@ -1,4 +1,4 @@
-import { drag } from '#engine';
+import { drag, numbered } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -80,8 +80,7 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
   }
 
   private get boxes(): DomainCell[] {
-    const { box0, box1, box2, box3, box4, box5, box6, box7, box8, box9 } = this.view;
-    return [box0, box1, box2, box3, box4, box5, box6, box7, box8, box9];
+    return numbered(this.view, 'box');
   }
 
   private startDrag(): void {

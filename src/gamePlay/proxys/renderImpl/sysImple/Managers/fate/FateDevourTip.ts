@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
@@ -101,8 +102,7 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
   }
 
   private get radios() {
-    const { radio0, radio1, radio2, radio3, radio4, radio5, radio6 } = this.view;
-    return [radio0, radio1, radio2, radio3, radio4, radio5, radio6];
+    return numbered(this.view, 'radio');
   }
 
   // ---- drawing ----

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
@@ -244,7 +245,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
         tip: waits && !lock && !fate,
       };
     });
-    for (const [index, cell] of [view.box1, view.box2, view.box3, view.box4].entries()) {
+    for (const [index, cell] of numbered(view, 'box').entries()) {
       cell.dataSource = slots[index];
     }
     view.boxCP.cp = powerOf(worn.map(({ tpl }) => tpl));

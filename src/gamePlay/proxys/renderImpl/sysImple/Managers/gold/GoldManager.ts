@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { numbered, timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -102,8 +102,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 
   private renderPanel(): void {
-    const { box0, box1, box2 } = this.view;
-    [box0, box1, box2].forEach((box, index) => {
+    numbered(this.view, 'box').forEach((box, index) => {
       box.dataSource = this.options[index];
     });
   }

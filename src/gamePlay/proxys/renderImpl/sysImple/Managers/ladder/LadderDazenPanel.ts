@@ -1,4 +1,4 @@
-import { looseEquals } from '#engine';
+import { looseEquals, numbered } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -46,8 +46,7 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
   }
 
   override afterOpen(): void {
-    const { box0, box1, box2 } = this.view;
-    [box0, box1, box2].forEach((box, place) => {
+    numbered(this.view, 'box').forEach((box, place) => {
       box.dataSource = { title: titleOf(place), hero: this.heroAt(place)?.display ?? undefined };
     });
     this.showVotes();
@@ -62,8 +61,8 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
     if (!this.isOpen) return;
     const { view } = this;
     const { canVote } = SysRef.ladderManager.counts;
-    const labels = [view.labWorship0, view.labWorship1, view.labWorship2];
-    const buttons = [view.btnWorship0, view.btnWorship1, view.btnWorship2];
+    const labels = numbered(view, 'labWorship');
+    const buttons = numbered(view, 'btnWorship');
     for (const [place, button] of buttons.entries()) {
       const hero = this.heroAt(place);
       labels[place]!.text = String(hero?.votes ?? 0);

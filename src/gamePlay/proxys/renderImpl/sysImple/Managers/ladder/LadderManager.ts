@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { numbered, timer } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -162,9 +162,8 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   }
 
   private showRivals(): void {
-    const { box0, box1, box2, box3, box4 } = this.view;
     const rivals = rivalsOf(this.targets).slice(0, constantOf(211));
-    [box0, box1, box2, box3, box4].forEach((box, index) => {
+    numbered(this.view, 'box').forEach((box, index) => {
       box.dataSource = rivals[index];
     });
   }

@@ -1,4 +1,5 @@
 import type { Label, Sprite } from '#engine';
+import { numbered } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -47,8 +48,7 @@ export class PracticeTowerItem extends Cell<TowerFloor, Controls> {
   }
 
   private get models(): MonsterModel[] {
-    const { model0, model1, model2, model3, model4, model5 } = this.controls;
-    return [model0, model1, model2, model3, model4, model5];
+    return numbered(this.controls, 'model');
   }
 
   private enter(): void {

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -33,8 +34,7 @@ export class RelicListManager extends ManagerBase<shenqi1UI> {
   }
 
   private get boxes() {
-    const { box1, box2, box3, box4, box5 } = this.view;
-    return [box1, box2, box3, box4, box5];
+    return numbered(this.view, 'box');
   }
 
   private choose(index: number): void {

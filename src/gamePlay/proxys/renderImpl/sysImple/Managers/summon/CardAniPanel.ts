@@ -1,4 +1,4 @@
-import { stage, timer, tweener } from '#engine';
+import { numbered, stage, timer, tweener } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import type { OperParam } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -92,11 +92,7 @@ export class CardAniPanel extends ManagerBase<zhaohuan2UI> {
   }
 
   private get places(): SummonCard[] {
-    const { view } = this;
-    const { imgPos0, imgPos1, imgPos2, imgPos3, imgPos4 } = view;
-    const { imgPos5, imgPos6, imgPos7, imgPos8, imgPos9, imgOneCard } = view;
-    const upper = [imgPos0, imgPos1, imgPos2, imgPos3, imgPos4];
-    return [...upper, imgPos5, imgPos6, imgPos7, imgPos8, imgPos9, imgOneCard];
+    return [...numbered(this.view, 'imgPos'), this.view.imgOneCard];
   }
 
   private get size(): number {

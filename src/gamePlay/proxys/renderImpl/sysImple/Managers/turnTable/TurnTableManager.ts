@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { numbered, timer } from '#engine';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -241,8 +241,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   /** The middles of the eight places. */
   private get places() {
-    const { icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7 } = this.view;
-    const all = [icon0, icon1, icon2, icon3, icon4, icon5, icon6, icon7];
+    const all = numbered(this.view, 'icon');
     return all.map((icon) => ({ icon, x: icon.x + icon.width / 2, y: icon.y + icon.height / 2 }));
   }
 

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemNumCell } from '../Others/runtime/ItemNumCell';
@@ -11,7 +12,7 @@ interface CountControls {
 
 /** Shows how many the player has of what the altar takes. */
 export function showCounts(view: CountControls, items: readonly number[]): void {
-  const cells = [view.boxCost0, view.boxCost1, view.boxCost2];
+  const cells = numbered(view, 'boxCost');
   cells.forEach((cell, index) => {
     const dwBaseId = items[index]!;
     const [coin] = TplTable.getTbl(TplType.COIN).getTplUnits({ item: dwBaseId });

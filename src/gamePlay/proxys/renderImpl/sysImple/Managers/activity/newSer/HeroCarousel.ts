@@ -1,4 +1,4 @@
-import { type Picture, tweener } from '#engine';
+import { numbered, type Picture, tweener } from '#engine';
 import type { dianjiangUI } from '#src/gamePlay/ui/activity/dianjiangUI';
 
 const turnTime = 1000;
@@ -14,7 +14,7 @@ export class HeroCarousel {
   private readonly slots: readonly Slot[];
 
   constructor(private readonly view: dianjiangUI) {
-    this.images = [view.img0, view.img1, view.img2];
+    this.images = numbered(view, 'img');
     this.slots = this.images.map(({ x, y, width, height, alpha }) => {
       return { x, y, width, height, alpha };
     });

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -70,11 +71,10 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   override initPanel(): void {
     super.initPanel();
     const { view } = this;
-    const { imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3 } = view;
     this.bar = new StepBar(view);
     view.listDay.selectHandler = (index) => this.selectChange(index);
     view.tabType.on('change', this, this.showGroup);
-    [imgTipTab0, imgTipTab1, imgTipTab2, imgTipTab3].forEach((dot, group) => {
+    numbered(view, 'imgTipTab').forEach((dot, group) => {
       RDBinder.bindRD(dot, this._tip[group]!);
     });
   }

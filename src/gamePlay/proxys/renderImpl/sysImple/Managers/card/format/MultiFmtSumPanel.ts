@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { yingxiongbuzhen3UI } from '#src/gamePlay/ui/card/yingxiongbuzhen3UI';
 import { ManagerBase } from '../../ManagerBase';
 import type { Card } from '../cardBase/Card';
@@ -54,7 +55,6 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
   }
 
   private get boxes(): CardFormatCell[] {
-    const { boxTeam1, boxTeam2, boxTeam3 } = this.view;
-    return [boxTeam1, boxTeam2, boxTeam3];
+    return numbered(this.view, 'boxTeam');
   }
 }

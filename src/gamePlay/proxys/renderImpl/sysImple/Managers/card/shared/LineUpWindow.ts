@@ -1,4 +1,4 @@
-import { type Point, timer } from '#engine';
+import { numbered, type Point, timer } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -210,8 +210,7 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
   }
 
   get places(): FormatNumBox[] {
-    const { box1, box2, box3, box4, box5, box6 } = this.view;
-    return [box1, box2, box3, box4, box5, box6];
+    return numbered(this.view, 'box');
   }
 
   refreshRelic(): void {

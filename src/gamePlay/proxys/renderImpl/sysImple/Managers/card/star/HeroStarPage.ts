@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -142,7 +143,7 @@ export class HeroStarPage implements IStarUp {
     view.imgTaskIcon.resID = iconFile(card.Tpl);
     view.imgTaskStar.skin = ResLoader.getFullResUrl('uiACBase', taskStar(card.Star));
     view.labTaskStar.text = CardCamp.getStarNum(card.Star);
-    [view.box0, view.box1, view.box2, view.box3].forEach((cell, index) => {
+    numbered(view, 'box').forEach((cell, index) => {
       cell.visible = !!tasks[index];
       cell.dataSource = tasks[index];
     });

@@ -1,4 +1,5 @@
 import type { Box, Label, Picture } from '#engine';
+import { numbered } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { showStars } from './showStars';
@@ -19,10 +20,10 @@ export interface WarMember extends netData.stClanBattleMemberInfo {
 /** Somebody who stands for a clan; the rows lie left and right by turns. */
 export class CBMemCell extends Cell<WarMember, Controls> {
   protected override showRecord({ index, szName, scoreVal, starVal }: WarMember): void {
-    const { boxDock, labName, labCP, imgStar0, imgStar1, imgStar2 } = this.controls;
+    const { boxDock, labName, labCP } = this.controls;
     boxDock.x = index % 2 === 0 ? 0 : this.width - boxDock.width;
     labName.text = szName;
     labCP.text = StrTools.getCurrencyStr(scoreVal);
-    showStars([imgStar0, imgStar1, imgStar2], starVal);
+    showStars(numbered(this.controls, 'imgStar'), starVal);
   }
 }

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -158,7 +159,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     view.btnType.label = showsTalents ? '常 规' : '天 赋';
     view.boxNormal.visible = !showsTalents;
     view.boxTalent.visible = showsTalents;
-    const dots = [view.imgTip0, view.imgTip1, view.imgTip2, view.imgTip3];
+    const dots = numbered(view, 'imgTip');
     for (const [index, dot] of dots.entries()) {
       dot.visible = !showsTalents && this.canLight.has(tabJobs[index]!);
     }

@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -24,8 +25,7 @@ export class NodePage {
   ) {}
 
   private get boxes() {
-    const { box0, box1, box2, box3, box4, box5 } = this.view;
-    return [box0, box1, box2, box3, box4, box5];
+    return numbered(this.view, 'box');
   }
 
   show(job: number): void {

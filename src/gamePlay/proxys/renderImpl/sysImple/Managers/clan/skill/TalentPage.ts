@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -38,8 +39,7 @@ export class TalentPage {
   }
 
   private get radios() {
-    const { radio1, radio2, radio3, radio4 } = this.view;
-    return [radio1, radio2, radio3, radio4];
+    return numbered(this.view, 'radio');
   }
 
   /** The chosen talent, as messages number it. */

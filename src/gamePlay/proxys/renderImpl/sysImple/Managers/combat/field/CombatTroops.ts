@@ -1,4 +1,5 @@
 import type { List } from '#engine';
+import { numbered } from '#engine';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
@@ -32,22 +33,8 @@ export class CombatTroops {
 
   init(view: zhandouUI): void {
     this.view = view;
-    this.selfStages = [
-      view.boxSelfStage0,
-      view.boxSelfStage1,
-      view.boxSelfStage2,
-      view.boxSelfStage3,
-      view.boxSelfStage4,
-      view.boxSelfStage5,
-    ];
-    this.tarStages = [
-      view.boxTarStage0,
-      view.boxTarStage1,
-      view.boxTarStage2,
-      view.boxTarStage3,
-      view.boxTarStage4,
-      view.boxTarStage5,
-    ];
+    this.selfStages = numbered(view, 'boxSelfStage');
+    this.tarStages = numbered(view, 'boxTarStage');
     for (const side of [this.selfStages, this.tarStages]) {
       for (const [place, stage] of side.entries()) {
         stage.checkInit(side === this.tarStages);

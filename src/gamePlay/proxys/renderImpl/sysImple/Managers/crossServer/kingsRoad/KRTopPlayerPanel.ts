@@ -1,3 +1,4 @@
+import { numbered } from '#engine';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { chaofanduanwei2UI } from '#src/gamePlay/ui/kingsRoad/chaofanduanwei2UI';
@@ -45,9 +46,8 @@ export class KRTopPlayerPanel extends ManagerBase<chaofanduanwei2UI> {
 
   private show({ infos }: netData.stReturnDuanweiTopRank): void {
     if (!this.view) return;
-    const { boxTop1, boxTop2, boxTop3, boxTop4, boxTop5, boxTop6 } = this.view;
     const { topTitles } = this;
-    for (const [place, box] of [boxTop1, boxTop2, boxTop3, boxTop4, boxTop5, boxTop6].entries()) {
+    for (const [place, box] of numbered(this.view, 'boxTop').entries()) {
       const info = infos[place];
       box.dataSource = info && { ...info, title: topTitles[place] ?? 0 };
     }

@@ -1,4 +1,5 @@
 import type { Label, Picture, Sprite } from '#engine';
+import { numbered } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import type { GemInfo } from './GemTpl';
@@ -27,7 +28,7 @@ const right = 495;
 /** A stage; the way goes from one side to the other. Without a row nothing stands there. */
 export class GemStageBox extends Cell<GemStageRow, Controls> {
   protected override showRecord({ stage, place, stars }: GemStageRow): void {
-    const { boxSpot, imgSpot, imgPath, selectBox, labPass, star0, star1, star2 } = this.controls;
+    const { boxSpot, imgSpot, imgPath, selectBox, labPass } = this.controls;
     this.visible = true;
     const onRight = place % 2 === 1;
     boxSpot.x = selectBox.x = onRight ? right : 0;
@@ -35,7 +36,7 @@ export class GemStageBox extends Cell<GemStageRow, Controls> {
     imgPath.scaleX = onRight ? -1 : 1;
     imgSpot.skin = pictureOf(stage.isBoss === '1' ? 'spot_boss.png' : 'spot.png');
     labPass.text = `${stage.chapter}-${stage.pass}`;
-    for (const [index, star] of [star0, star1, star2].entries()) {
+    for (const [index, star] of numbered(this.controls, 'star').entries()) {
       star.skin = pictureOf(stars[index] ? 'img_star.png' : 'img_star2.png');
     }
   }

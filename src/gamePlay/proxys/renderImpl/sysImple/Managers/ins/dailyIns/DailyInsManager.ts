@@ -1,4 +1,5 @@
 import type { Button, Sprite } from '#engine';
+import { numbered } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -143,10 +144,8 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 
   private drawTabs(): void {
-    const { item0, item1, item2, item3, item4, item5 } = this.view;
-    const { ball0, ball1, ball2, ball3, ball4, ball5 } = this.view;
-    const tabs: Button[] = [item0, item1, item2, item3, item4, item5];
-    const balls: Sprite[] = [ball0, ball1, ball2, ball3, ball4, ball5];
+    const tabs: Button[] = numbered(this.view, 'item');
+    const balls: Sprite[] = numbered(this.view, 'ball');
     for (const [index, row] of this.types.entries()) {
       const open = MyLogicData.getLevel() >= row.enterLev;
       tabs[index]!.label = open ? row.tabName : `${row.enterLev}级`;

@@ -1,4 +1,5 @@
 import type { List } from '#engine';
+import { numbered } from '#engine';
 import type { RankCell } from './RankCell';
 import type { Ranked } from './Ranked';
 import { ownPlace } from './Ranked';
@@ -23,8 +24,8 @@ export function showRanks(
   own?: string | number,
   place?: number,
 ): void {
-  const { box0, box1, box2, listRank, boxMine } = view;
-  for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = rows[index];
+  const { listRank, boxMine } = view;
+  for (const [index, box] of numbered(view, 'box').entries()) box.dataSource = rows[index];
   listRank.array = [...rows];
   listRank.scrollTo(0);
   boxMine.dataSource = ownPlace(rows, own, place);

@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { numbered, timer } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -35,9 +35,8 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
     super.initPanel();
     const { view } = this;
     this.tasks = tasksOf(FRiftTaskType.GAME);
-    const { labBet0, labBet1, labBet2, labBet3, imgBet0, imgBet1, imgBet2, imgBet3 } = view;
-    const icons = [imgBet0, imgBet1, imgBet2, imgBet3];
-    for (const [index, label] of [labBet0, labBet1, labBet2, labBet3].entries()) {
+    const icons = numbered(view, 'imgBet');
+    for (const [index, label] of numbered(view, 'labBet').entries()) {
       const price = Price.coinIn(this.tasks[index]?.cost ?? '0');
       label.text = StrTools.getCurrencyStr(price?.amount ?? 0);
       icons[index]!.resID = price?.icon;

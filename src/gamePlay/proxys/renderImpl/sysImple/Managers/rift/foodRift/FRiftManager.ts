@@ -1,4 +1,4 @@
-import { clock, type Sprite, timer } from '#engine';
+import { clock, numbered, type Sprite, timer } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
@@ -261,8 +261,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   }
 
   private renderGuards({ events }: netData.stSyncFdlInfo, { guards }: FRiftFloor): void {
-    const { foe1, foe2, foe3, foe4 } = this.view;
-    for (const [slot, portrait] of [foe1, foe2, foe3, foe4].entries()) {
+    for (const [slot, portrait] of numbered(this.view, 'foe').entries()) {
       const guard = guards[slot]!;
       portrait.dataSource = guard;
       (portrait.parent as Sprite).visible = !isDead(guard);

@@ -1,4 +1,4 @@
-import { looseEquals } from '#engine';
+import { looseEquals, numbered } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { kuafuleitai5UI } from '#src/gamePlay/ui/crossServer/kuafuleitai5UI';
 import { SysRef } from '../../../../SysRef';
@@ -39,8 +39,9 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
   /** Also when the player's thumbs-ups of the day have changed. */
   show(): void {
     if (!this.view) return;
-    const { box1, box2, box3 } = this.view;
-    for (const [place, box] of [box1, box2, box3].entries()) box.dataSource = this.rows?.[place];
+    for (const [place, box] of numbered(this.view, 'box').entries()) {
+      box.dataSource = this.rows?.[place];
+    }
   }
 
   private takeRanks({ infos }: netData.pbLeiTaiQueryRankListRet): void {
