@@ -1,7 +1,7 @@
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
 
-/** The same screen for a monster, which is only looked at. */
+/** The screen of heroes for a monster, which is only looked at. */
 export class MonsCardPanel extends CardPanel {
   /** The results belong to the screen of heroes. */
   protected override hearResults(): void {}

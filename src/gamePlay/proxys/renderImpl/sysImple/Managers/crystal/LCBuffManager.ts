@@ -48,7 +48,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     return this.stars >= constantOf(249);
   }
 
-  /** The same for every hero of the player. */
+  /** What every hero of the player gains by the bonus. */
   getAttrs(): AttrEntry[] {
     return this.attrsOf(this.rowOf(this.level)).map(({ type, value, added }) => {
       return { type, value: value + added };

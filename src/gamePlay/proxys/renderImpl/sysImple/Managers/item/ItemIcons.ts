@@ -88,7 +88,7 @@ export class ItemIcons {
     for (const ape of srcApeArr) ItemIcons.flyIconFromApe2Ape(ape, endApe);
   }
 
-  /** The same between points of the stage, slowly; it starts in the middle unless a point is given. */
+  /** Flies an icon between points of the stage, slowly; it starts in the middle unless a point is given. */
   static flyIconPos2Pos(itemId: number, beginPos: Point | null | undefined, endPos: Point): void {
     ItemIcons.flyIcon(ItemIcons.getIconGrid(itemId), beginPos ?? middleOf(null), endPos, 1000);
   }

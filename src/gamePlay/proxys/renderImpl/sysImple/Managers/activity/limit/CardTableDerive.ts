@@ -3,7 +3,7 @@ import { ActivityType } from '../ActivityType';
 import { CardTable } from '../newSer/CardTable';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 
-/** The same in the window of the limited-time events. */
+/** Summons with three heroes that come more often, in the window of the limited-time events. */
 export class CardTableDerive extends CardTable {
   protected override readonly _id = 28;
   protected override readonly _targetid = 31;

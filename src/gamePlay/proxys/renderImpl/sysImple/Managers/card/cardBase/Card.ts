@@ -19,7 +19,7 @@ import { CardFormatType } from '../format/CardFormatType';
 import { CardAttrs, type Strength } from './CardAttrs';
 import type { CardRecord, DisplayRecord, HeroTpl, HireEntry } from './CardRecord';
 
-/** The same as cells show it. */
+/** A skill as cells show it. */
 export interface ShownSkill {
   dwBaseId: number;
   dwLevel: number;
@@ -200,7 +200,7 @@ export class Card {
     return this.tpl.job;
   }
 
-  /** The same for all star versions of a hero; 0 for monsters. */
+  /** One number for all star versions of a hero; 0 for monsters. */
   get Sign(): number {
     return this.tpl.sign ?? 0;
   }

@@ -163,7 +163,7 @@ export class CardAttrs {
     return sumOf([own, CardAttrs.getBounsAttrByID(OnlyID), CardAttrs.getAttrByJob(job)]);
   }
 
-  /** The same for a hero of whom there is a record to display. */
+  /** What a hero is able to of whom there is a record to display. */
   static getInsAttr(display: DisplayRecord | null | undefined): AttrEntry[] {
     const tpl: HeroTpl | null = display ? QueryTools.getCretTpl(display.cardid) : null;
     if (!display || !tpl) {

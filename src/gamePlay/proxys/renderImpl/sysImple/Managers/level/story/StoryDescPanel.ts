@@ -2,7 +2,7 @@ import { create, type Sprite, type Tween, tweener } from '#engine';
 import type { ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { entryTime, fadeTime, type StoryEnd, StorySumPanel, type StoryView } from './StorySumPanel';
 
-/** The same for the opening: the page and its pictures fade in where they are. */
+/** Tells the opening of the story: the page and its pictures fade in where they are. */
 export class StoryDescPanel extends StorySumPanel {
   static showDesc(
     uiClass: ViewType<StoryView>,
