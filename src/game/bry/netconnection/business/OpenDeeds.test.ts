@@ -21,33 +21,23 @@ const sender = (code: string, sent = true) => {
 
 const warn = vi.spyOn(Logger.getMe(), 'warn').mockImplementation(() => {});
 
-const hears =
-  (...codes: string[]) =>
-  (deeds: OpenDeeds) => {
-    for (const code of codes) deeds.hear(code, {});
-  };
+const message = (code: string) => (deeds: OpenDeeds) => deeds.hear(code, {});
+const result = (szCmdID: string) => (deeds: OpenDeeds) => deeds.hear('2.6', { szCmdID });
 
 it.each([
-  ['an answer', [true, false], hears('200.3')],
-  ['as many answers', [true, true], hears('200.3', '200.2')],
-  ['another message', [false, false], hears('200.4')],
-  [
-    'a result of others',
-    [false, false],
-    (deeds: OpenDeeds) => deeds.hear('2.6', { szCmdID: '20.1' }),
-  ],
+  ['an answer', [true, false], message('200.3')],
+  ['another message', [false, false], message('200.4')],
+  ['a result of others', [false, false], result('20.1')],
+  ['a refused question', [false, false], result(list)],
   ['a lost connection', [true, true], (deeds: OpenDeeds) => deeds.giveUp()],
   ['nine seconds', [false, false], () => clock.advance(9000)],
   ['ten seconds', [true, true], () => clock.advance(10_000)],
-])(
-  'of two deeds, the first goes out again before the second; after %s: %s',
-  (_what, again, happen) => {
-    const { deeds, goes } = sender(buy);
-    expect([goes(), goes(), goes(2), goes(2)]).toEqual([true, false, true, false]);
-    happen(deeds);
-    expect([goes(), goes(2)]).toEqual(again);
-  },
-);
+])('whether the older and the newer deed go out again after %s: %s', (_what, again, happen) => {
+  const { deeds, goes } = sender(buy);
+  expect([goes(), goes(), goes(2), goes(2)]).toEqual([true, false, true, false]);
+  happen(deeds);
+  expect([goes(), goes(2)]).toEqual(again);
+});
 
 it('the log names what the server has left without an answer', () => {
   warn.mockClear();

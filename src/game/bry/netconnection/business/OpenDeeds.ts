@@ -1,6 +1,6 @@
 import { clock, doubleTapTime, stage } from '#engine';
 import { Logger } from '#src/vemo/tools/log/Logger';
-import { answersOf } from './request';
+import { answersOf, isQuestion } from './request';
 
 /** After so many milliseconds an answer will not come any more. */
 export const patience = 10_000;
@@ -74,10 +74,9 @@ export class OpenDeeds {
   /** Some results have the code of another request of the subsystem, or a code of their own. */
   private withResult(id: string): Deed | undefined {
     const { waiting } = this;
-    return (
-      waiting.find(({ code, answers }) => code === id || answers.includes(id)) ??
-      waiting.find(({ code }) => subsystemOf(code) === subsystemOf(id))
-    );
+    const named = waiting.find(({ code, answers }) => code === id || answers.includes(id));
+    if (named || isQuestion(id)) return named;
+    return waiting.find(({ code }) => subsystemOf(code) === subsystemOf(id));
   }
 
   /** What the server leaves without an answer, or answers otherwise than declared, is told in the log. */

@@ -93,6 +93,11 @@ export function answersOf(code: string, body: unknown): readonly string[] | null
   return typeof answer === 'string' ? [answer] : answer;
 }
 
+/** Whether nothing is spent, given or taken, whatever the body says. */
+export function isQuestion(code: string): boolean {
+  return requests.has(code) && !answers.has(code);
+}
+
 function declare(code: string, message?: string | null, customizer?: CmdCustomizer): string {
   enterCodec(requests, code, { path: message ? `netData.${message}` : nullCmd, customizer });
   return code;
