@@ -45,8 +45,8 @@ export class ShopManager extends ManagerBase<shopUI> {
   private type: number = ShopType.ITEM;
   private part = 0;
 
-  /** The purchase whose answer has not come yet. */
-  private asked: ShopGoods | null = null;
+  /** The purchases whose answers have not come yet, the oldest first. */
+  private asked: ShopGoods[] = [];
 
   /** What the last answer to a purchase said: it may come twice. */
   private answered = '';
@@ -63,6 +63,9 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.hear(ShopCmd.MSG_SHOP_LOG, this.takeBought);
     this.onNotice(ClanCmd.CLAN_UPDATED, this.showOwned);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
+    this.onCall('playInterrupted', () => {
+      this.asked = [];
+    });
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);
     SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, this.takeReset);
     RandShopManager.getMe().setMasterManager(this);
@@ -77,8 +80,8 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   reqBuy(goods: ShopGoods, count: number): void {
-    this.asked = goods;
-    this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, { dwGoodsID: goods.id, nCount: count });
+    const order = { dwGoodsID: goods.id, nCount: count };
+    if (this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, order)) this.asked.push(goods);
   }
 
   private takeBought({ info }: netData.stShoppingHistoryInfo): void {
@@ -88,9 +91,8 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   private readonly takePurchase: OperHandler = (_code, result, param) => {
-    const { asked } = this;
     if (result !== success) {
-      this.asked = null;
+      this.asked.shift();
       return;
     }
     const [id, bought] = [Number(param?.nParam1), param?.nParam2 ?? 0];
@@ -98,8 +100,9 @@ export class ShopManager extends ManagerBase<shopUI> {
     const isOld = bought > 0 && answer === this.answered;
     this.answered = answer;
     this.count(id, bought);
-    if (asked?.id === id && !isOld) {
-      this.asked = null;
+    const asked = this.asked.find((goods) => goods.id === id);
+    if (asked && !isOld) {
+      this.asked.splice(this.asked.indexOf(asked), 1);
       asked.fun?.();
     }
     this.refresh();
