@@ -7,6 +7,7 @@ import type { Guest } from '#sandbox/testing/Guest';
 import { clock } from '#sandbox/time/Clock';
 import { day } from '#sandbox/time/zone';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { FeatureBench } from '#tests/FeatureBench';
 import { fillTable } from '#tests/fillTable';
@@ -111,6 +112,17 @@ test('whoever waits for the goods hears of the purchase once, and of no refusal'
   finish();
   doors.buyItem!(ticket, then);
   expect([then.mock.calls.length, lastWord()]).toEqual([3, '元宝不足']);
+});
+
+test('two purchases that are on their way at once are both answered', () => {
+  play('rich');
+  const waiting = [vi.fn(), vi.fn()];
+  const rows = TplTable.getTbl(TplType.SHOP).getTplUnits();
+  for (const [index, fun] of waiting.entries()) {
+    SysRef.shopManager.reqBuy({ ...rows[index]!, fun }, 1);
+  }
+  bench.exchange();
+  expect(waiting.map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
 test('goods for a VIP level are listed as soon as the player has it', async () => {
