@@ -1,28 +1,36 @@
 import { readFileSync } from 'node:fs';
 import { basename, extname } from 'node:path';
 import { filesUnder } from './pack/filesUnder';
-import { tableFiles } from './tables/tableFiles';
 import { writeTypes } from './writeTypes';
 
 /** Declares the rows of every table of resources/ as the type `gameTables.<name>`. */
 export function writeTableTypes(): void {
-  const files = filesUnder('resources').filter((file) => extname(file) === '.tsv');
-  const names = [...new Set(files.map((file) => basename(file, '.tsv')))].sort();
-  const all = names.map((name) => `    ${name}: ${name};\n`).join('');
+  const tables = [...columnsOfTables()].sort(([one], [other]) => (one < other ? -1 : 1));
+  const rows = tables.map(([name, columns]) => declareRow(name, [...columns]));
+  const names = tables.map(([name]) => `    ${name}: ${name};\n`);
   writeTypes(
     'gameTables',
     `// Written from resources/ by tools/tableTypes.ts.
-declare namespace gameTables {${names.map(declareRow).join('')}
+declare namespace gameTables {${rows.join('')}
   interface Tables {
-${all}  }
+${names.join('')}  }
 }
 `,
   );
 }
 
-/** The first file of a table names its columns. */
-function declareRow(name: string): string {
-  const [head = ''] = readFileSync(tableFiles(name)[0]!, 'utf8').split('\n', 1);
-  const cells = head.split('\t').map((column) => `    ${JSON.stringify(column)}: string;\n`);
+/** Some tables are joined from several files. */
+function columnsOfTables(): Map<string, Set<string>> {
+  const tables = new Map<string, Set<string>>();
+  for (const file of filesUnder('resources').filter((one) => extname(one) === '.tsv')) {
+    const name = basename(file, '.tsv');
+    const [head = ''] = readFileSync(file, 'utf8').split('\n', 1);
+    tables.set(name, new Set([...(tables.get(name) ?? []), ...head.split('\t')]));
+  }
+  return tables;
+}
+
+function declareRow(name: string, columns: readonly string[]): string {
+  const cells = columns.map((column) => `    ${JSON.stringify(column)}: string;\n`);
   return `\n  type ${name} = {\n${cells.join('')}  };\n`;
 }
