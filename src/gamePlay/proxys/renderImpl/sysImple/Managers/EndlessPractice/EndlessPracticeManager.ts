@@ -50,11 +50,21 @@ export interface TopRow {
 
 type State = netData.stSyncEndlessfightData;
 
+type Next = 'wave' | 'buff' | null;
+
 const help = 26;
 /** The question whether the day's run is to begin anew. */
 const restart = 1037;
 
+/** Results of what is asked of the trial. */
 const entered = 11;
+const stillFighting = 5;
+
+/** These say nothing of the run: another buff is to be chosen, or a reward is not to be had. */
+const beside: readonly number[] = [10, 14, 15];
+
+/** What the run waits for after a refusal. After any other one heroes have to be chosen anew. */
+const waitsAfter: { readonly [result: number]: Next } = { 6: 'buff', 12: 'wave', 13: 'wave' };
 
 /** Every fifth wave has a reward for whoever reaches it first. */
 const superStep = 5;
@@ -92,8 +102,11 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   /** The window was opened, and nothing has been fought since. */
   private firstEnter = true;
 
-  /** What the run waits for. It stays until a wave begins, also when that is refused or lost. */
-  private next: 'wave' | 'buff' | null = null;
+  /** What the run waits for. It stays until a wave begins, also when that is lost or has to wait. */
+  private next: Next = null;
+
+  /** The player has opened the trial to go on with the run, and sees nothing of it yet. */
+  private comesBack = false;
 
   /** The window opens although the run waits: the player has just come from there. */
   private showsAll = false;
@@ -169,7 +182,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   /** Fights on, with the buff that was chosen or after the choice of another one. */
-  goOn(next: 'wave' | 'buff'): void {
+  goOn(next: NonNullable<Next>): void {
     this.next = next;
     this.sendRpcNotice(next === 'wave' ? EndlessCmd.REQ_ENTER : EndlessCmd.RET_BUFF_LIST);
     timer.once(patience, this, this.leaveField);
@@ -199,6 +212,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
       return false;
     }
     if (this.next && !this.showsAll) {
+      this.comesBack = true;
       this.resume(this.next);
       return false;
     }
@@ -206,7 +220,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   /** The player comes back to a run. */
-  private resume(next: 'wave' | 'buff'): void {
+  private resume(next: NonNullable<Next>): void {
     this.firstEnter = true;
     if (SysRef.endlessPracField) SysRef.endlessPracField.open2Combat = true;
     this.goOn(next);
@@ -308,7 +322,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   /** Whoever is elsewhere finds the choice on the main bar. */
   private takeOffer(offer: netData.stEndlessfightBuffList): void {
-    timer.clear(this, this.leaveField);
+    this.stopWaiting();
     SysRef.advFmtManager.closeMe();
     if (this.firstEnter || MapSwitchTool.isInAct(MapActType.ENDLESS_PRACTICE)) {
       BuffPanel.getMe().showPanel(offer);
@@ -319,8 +333,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   private readonly handleOper: OperHandler = (_cmd, ret) => {
     if (ret !== entered) {
-      BuffPanel.getMe().refused();
-      if (this.next === 'wave') this.leaveField();
+      this.refused(ret);
       return;
     }
     SysRef.funEntranceManager.tipEndless(false);
@@ -329,19 +342,36 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.goOn('wave');
   };
 
+  /** The player reads why, and finds in the window how it goes on. */
+  private refused(result: number): void {
+    const { comesBack } = this;
+    this.choosing = false;
+    BuffPanel.getMe().refused();
+    if (!this.next || beside.includes(result)) return;
+    this.leaveField();
+    if (result !== stillFighting) this.next = waitsAfter[result] ?? null;
+    if (comesBack) this.showAll();
+    else this.draw();
+  }
+
   /** What the player awaits does not come. The run stays, and goes on from the window. */
   private leaveField(): void {
     const field = SysRef.endlessPracField;
-    timer.clear(this, this.leaveField);
+    this.stopWaiting();
     if (!this.next || field.combating) return;
     if (BuffPanel.getMe().isOpen) BuffPanel.getMe().giveUp();
     field.leaveEmpty();
     this.draw();
   }
 
+  private stopWaiting(): void {
+    this.comesBack = false;
+    timer.clear(this, this.leaveField);
+  }
+
   private waveBegins(wave: netData.stEndlessfightIngData): void {
     this.next = null;
-    timer.clear(this, this.leaveField);
+    this.stopWaiting();
     BuffPanel.getMe().closeMe();
     this.closeMe();
     BuffRwdPanel.getMe().showWave(wave);

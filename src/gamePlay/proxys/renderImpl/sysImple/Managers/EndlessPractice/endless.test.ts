@@ -31,6 +31,7 @@ class Bar extends ManagerBase {
 class Field extends ManagerBase {
   open2Combat = false;
   openByCombating = () => false;
+  leaveEmpty(): void {}
 }
 
 const bench = new HeroBench(
@@ -113,6 +114,28 @@ test('the reward for the fifth wave is taken once', () => {
   expect(claim()).toContain('28.43');
   expect(endlessPractice.claimed).toEqual([5]);
   expect(claim()).toEqual(['2.6']);
+});
+
+test('without a hero no run begins, and the line-up opens again', async () => {
+  bench.play('rich-nobody');
+  const { endlessPractice, advFmtManager } = SysRef;
+  const chooseNobody = async () => {
+    bench.tap(endlessPractice.view.btnCha);
+    bench.exchange();
+    await bench.opened(advFmtManager);
+    bench.tap(advFmtManager.view.btnSave);
+    for (let times = 0; times < 3; times++) bench.exchange();
+    advFmtManager.closeMe();
+    bench.run(1000);
+  };
+  await bench.open(endlessPractice);
+  bench.exchange();
+  await chooseNobody();
+  expect(endlessPractice.view.btnCha.label).toBe('开始挑战');
+  await chooseNobody();
+  endlessPractice.closeMe();
+  expect(endlessPractice.openMe()).toBe(true);
+  endlessPractice.closeMe();
 });
 
 test('without an answer a buff is taken, unless the day is over; a refusal lets choose again', async () => {

@@ -110,11 +110,14 @@ test('a run of the endless trial stays when another battle is in its way', async
   bench.exchange();
   bench.exchange();
   expect([panel.isOpen, running()]).toEqual([false, 2001]);
+  endlessPractice.closeMe();
   endlessPractice.openMe();
   bench.exchange();
-  expect(running()).toBe(2001);
+  const { btnCha } = endlessPractice.view;
+  expect([running(), endlessPractice.isOpen, btnCha.label]).toEqual([2001, true, '继续挑战']);
   guest.ask('7.12', 'pbQueryFightResult', { Giveup: 0 });
-  endlessPractice.openMe();
+  bench.run(500);
+  bench.tap(btnCha);
   bench.exchange();
   await bench.until(() => field.combating);
   expect([field.isOpen, running()]).toEqual([true, 9001]);
