@@ -10,29 +10,27 @@ const lookEvery = 300;
 const mostLooks = 20;
 
 /** Windows that open one after the other, whenever there is room for one. */
-export class WindowQueue {
+export class WindowQueue<Owner = unknown> {
   /** By whoever wants them; each waits once. */
-  private readonly waiting = new Map<unknown, Opening>();
+  private readonly waiting = new Map<Owner, Opening>();
 
   /** The window whose turn it was last, until it has been seen. */
   private loading: ManagerBase | null = null;
   private looks = 0;
 
-  constructor(private readonly hasRoom: () => boolean) {}
+  constructor(private readonly hasRoom: (owner: Owner) => boolean) {}
 
-  add(owner: unknown, open: Opening): void {
+  add(owner: Owner, open: Opening): void {
     this.waiting.set(owner, open);
     timer.loop(lookEvery, this, this.look);
   }
 
   private look(): void {
     if (this.loading?.isOpen || ++this.looks > mostLooks) this.loading = null;
-    if (this.loading || !this.hasRoom()) return;
-    const [next] = this.waiting;
-    if (!next) {
-      timer.clear(this, this.look);
-      return;
-    }
+    if (this.loading) return;
+    if (this.waiting.size === 0) timer.clear(this, this.look);
+    const next = [...this.waiting].find(([owner]) => this.hasRoom(owner));
+    if (!next) return;
     const [owner, open] = next;
     this.waiting.delete(owner);
     this.looks = 0;

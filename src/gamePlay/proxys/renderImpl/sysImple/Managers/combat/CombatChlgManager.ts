@@ -50,6 +50,12 @@ export class CombatChlgManager extends ManagerBase {
   /** The oldest first. */
   private unsettled: Unsettled[] = [];
 
+  /**
+   * Settlements of battles that still play here: after a lost connection the server ends a battle by
+   * itself when the next one begins. They wait until the player has seen the end.
+   */
+  private readonly early = new WeakMap<CombatRecord, Settlement>();
+
   override initManager(): void {
     this.registerTplParser(TplType.INSANCE, InsTpl);
     this.registerTplParser(TplType.SKILL, SkillTpl);
@@ -143,7 +149,12 @@ export class CombatChlgManager extends ManagerBase {
     record: CombatRecord,
     request: netData.pbQueryFightResult,
   ): void {
+    const settlement = this.early.get(record);
     this.unsettled.push({ field, record, request });
+    if (settlement) {
+      timer.frameOnce(1, this, this.handleChlgRet, [settlement], false);
+      return;
+    }
     this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
     timer.once(patience, this, this.askAgain);
   }
@@ -155,10 +166,14 @@ export class CombatChlgManager extends ManagerBase {
     this.unsettled = this.unsettled.filter((battle) => battle.field !== field);
   }
 
-  /** The field of the oldest one, on which the player may have watched another battle since. */
-  private nextSettled(): CombatFieldBase | null {
-    const battle = this.unsettled.shift();
+  /**
+   * The field of the battle in that instance, on which the player may have watched another one since. An
+   * answer that names none belongs to the oldest.
+   */
+  private nextSettled(insid = 0): CombatFieldBase | null {
+    const battle = this.unsettled.find(({ record }) => insid === 0 || record.insid === insid);
     if (!battle) return null;
+    this.unsettled = this.unsettled.filter((one) => one !== battle);
     battle.field.lastChlgInfo = battle.record;
     return battle.field;
   }
@@ -169,8 +184,21 @@ export class CombatChlgManager extends ManagerBase {
     if (this.unsettled.length > 0) timer.once(patience, this, this.askAgain);
   }
 
+  /** The battle in that instance, when it has not been played to its end. */
+  private playing(insid: number): CombatRecord | null {
+    if (this.unsettled.some(({ record }) => record.insid === insid)) return null;
+    const fields = [...this._chlgFieldListener.values()];
+    const field = fields.find(({ chlgInfo }) => chlgInfo?.insid === insid);
+    return field?.needsSettlement ? field.chlgInfo : null;
+  }
+
   handleChlgRet(settlement: Settlement): void {
-    const field = this.nextSettled();
+    const playing = this.playing(settlement.insid);
+    if (playing) {
+      this.early.set(playing, settlement);
+      return;
+    }
+    const field = this.nextSettled(settlement.insid);
     SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
     if (failures.includes(settlement.thecode)) {
       field?.leaveEmpty();

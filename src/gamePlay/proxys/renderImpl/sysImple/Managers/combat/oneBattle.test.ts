@@ -9,6 +9,7 @@ import tower from '#sandbox/features/tower';
 import { fights } from '#sandbox/players/fights';
 import { idOf } from '#sandbox/players/people';
 import type { Guest } from '#sandbox/testing/Guest';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import { AdvFmtManager } from '../card/shared/AdvFmtManager';
@@ -143,4 +144,30 @@ test('a line that breaks between two waves takes the player to the window that g
   bench.exchange();
   await bench.until(() => field.isOpen);
   expect(running()).toBe(9002);
+});
+
+test.each([
+  ['before another one begins', true],
+  ['while another one plays', false],
+])('after a lost line a battle that ends unseen %s leaves that its result', async (_, isFirst) => {
+  const { dailyInsField: unseen, practiceTower, practiceTowerField: field } = SysRef;
+  guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+  bench.hearServer();
+  await bench.until(() => unseen.combating && unseen.resReady);
+  SysRef.funEntranceManager.changeUI2HomeMode(true);
+  guest.ask('2.5');
+  bench.hearServer();
+  if (isFirst) unseen.checkFinishChlg();
+  const delayed = bench.sent.splice(0);
+  practiceTower.ask(1, 1);
+  bench.exchange();
+  await bench.until(() => field.combating && field.resReady);
+  if (!isFirst) unseen.checkFinishChlg();
+  bench.sent.push(...delayed);
+  bench.exchange();
+  field.checkFinishChlg();
+  bench.exchange();
+  await bench.until(() => UIStage.getInstance().hasResult);
+  expect([field.isOpen, asked()]).toEqual([true, []]);
+  UIStage.getInstance().closeOtherChlgRetPanel(null);
 });

@@ -224,8 +224,8 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     }
     // A late settlement of the last battle must not take the next one's field away.
     this._combating = false;
-    if (!this.isSeen) this.askForSettlement();
-    else if (!this.isVideo) this.checkCloseFieldRelative();
+    if (this.needsSettlement) this.askForSettlement();
+    else if (this.isSeen && !this.isVideo) this.checkCloseFieldRelative();
     if (!noCombat) RDBinder.sendTip(this, this._combatTipType, false);
     if (this.isVideo) SysRef.videoManager.handleVideo(this.isVideo);
     else this.handleChlgFinish(isOpen);
@@ -245,8 +245,12 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.tellResult();
   }
 
+  /** Whether the server is to be asked how the battle has ended. */
+  get needsSettlement(): boolean {
+    return !this.isSeen && !this.settlesItself;
+  }
+
   private askForSettlement(): void {
-    if (this.settlesItself) return;
     const hud = SysRef.combatInfoManager;
     SysRef.combatChlgManager.askForSettlement(this, this._chlgInfo!, {
       fighttype: this._insTpl!.combatType,

@@ -3,11 +3,13 @@ import { SysRef } from '../../../SysRef';
 import type { ManagerBase } from '../../ManagerBase';
 import { type Opening, WindowQueue } from '../../Others/WindowQueue';
 
-/** Results of battles that have ended while the player was watching another one. */
-const late = new WindowQueue(() => {
-  const { isBeginning, curField } = SysRef.combatChlgManager;
-  return !isBeginning && !curField && !UIStage.getInstance().hasResult;
-});
+/**
+ * Results that have come while the player was watching a battle: another one, or the very same when the
+ * server has ended it first.
+ */
+const late = new WindowQueue<{ kind: number }>(
+  ({ kind }) => isFree(kind) && !UIStage.getInstance().hasResult,
+);
 
 /**
  * Opens the result of a battle of that kind, in the place of any other; `prepare` tells the panel what
@@ -25,7 +27,7 @@ export function showResult(panel: ManagerBase, kind: number, prepare: () => void
 /** Opens any window about a battle of that kind, now or when the player has left another one. */
 export function showAfter(kind: number, open: Opening): void {
   if (isFree(kind)) open();
-  else late.add(open, open);
+  else late.add({ kind }, open);
 }
 
 /** Whether the player is on no battlefield, or on the one where that battle has ended. */
