@@ -54,6 +54,11 @@ export class NetConnectLeader extends Leader {
     return this._socket.connecting;
   }
 
+  /** Whether the player has done something whose answer is under way. */
+  get hasOpenDeeds(): boolean {
+    return this.deeds.waiting.length > 0;
+  }
+
   override initializeLeader(): void {
     this._socket = create(BytesSocket);
     this._rpcToClientDecodeFac = new RpcDecoderFac();

@@ -4,6 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { doors } from '../../doors';
+import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from './GameAction';
 import { MapSwitchTool } from './MapSwitchTool';
@@ -119,4 +120,15 @@ test('the way to an NPC leads over its map', () => {
   expect(remember.mock.calls).toEqual([[1001, 5]]);
   const body = { parmValue: 1001, flyType: 1, param1: 5, param2: 20, param3: 16 };
   expect(bench.sent).toEqual([{ code: '2.29', body }]);
+});
+
+test.each([
+  ['lie in the gift that the player has not opened', true, false, 0],
+  ['are enough for a hero', true, true, 2],
+  ['have left their gift', false, false, 2],
+])('a quest leads to the first fragments, also when they %s', (_, hasGift, canCombine, tab) => {
+  vi.spyOn(bench.logIn().bag, 'hasItemByBaseId').mockReturnValue(hasGift);
+  Object.assign(SysRef.bagManager, { canCombine });
+  GameAction.doAction(54);
+  expect(done).toEqual([['bagManager', 'openBag', tab, 0]]);
 });

@@ -5,6 +5,7 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import type { BagManager } from '../bags/BagManager';
 import { ClanCmd } from '../clan/ClanCmd';
 import { PointTabType } from '../shop/PointTabType';
 import { ShopType } from '../shop/ShopType';
@@ -94,10 +95,13 @@ const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefi
   46: () => openManager(SysRef.turnTableManager, (table) => table.openByIndex(1)),
   48: () => openSummon(2),
   53: () => openManager(SysRef.bagManager, (bag) => bag.openBag(4, 0)),
-  54: () => openManager(SysRef.bagManager, (bag) => bag.openBag(2, 0)),
+  54: () => openManager(SysRef.bagManager, openFragments),
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
   103: raiseLevel,
 };
+
+/** The gift that holds the fragments of the first partner. */
+const firstGift = 202001;
 
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
@@ -165,6 +169,12 @@ function raiseLevel(): void {
   } else {
     openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode());
   }
+}
+
+/** New players have their first fragments in a gift, which they may not have opened. */
+function openFragments(bag: BagManager): void {
+  const areInGift = !bag.canCombine && MyLogicData.data.bag.hasItemByBaseId(firstGift);
+  bag.openBag(areInGift ? 0 : 2, 0);
 }
 
 function openShop(wanted?: number): void {

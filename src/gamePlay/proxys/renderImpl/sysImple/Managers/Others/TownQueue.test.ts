@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { create, view } from '#engine';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -74,4 +75,21 @@ test('windows open one after the other, in the town, when nothing else is there'
   second.closeMe();
   await pass();
   expect(open()).toEqual([]);
+});
+
+test('no window opens before the answer to what the player has done, or on its heels', async () => {
+  bench.logIn();
+  const [gift] = gifts as [Gift];
+  Object.assign(BRYRender.net, { hasOpenDeeds: true });
+  TownQueue.add(gift, () => {
+    gift.openMe();
+    return gift;
+  });
+  await pass();
+  expect(gift.isOpen).toBe(false);
+  Object.assign(BRYRender.net, { hasOpenDeeds: false });
+  bench.run(400);
+  expect(gift.isOpen).toBe(false);
+  await pass();
+  expect(gift.isOpen).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIApe } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -6,23 +7,41 @@ import { MapActType } from './MapActType';
 import { MapSwitchTool } from './MapSwitchTool';
 import { type Opening, WindowQueue } from './WindowQueue';
 
+/** A battle or a guide may follow so soon upon what has just ended. */
+const restTime = 500;
+
 /**
- * Windows that open by themselves: one after the other, and only while the player stands in the
- * town and does nothing else.
+ * Windows that open by themselves, and guides to what is new: one after the other, and only while the
+ * player stands in the town and has done nothing else for a moment.
  */
 export class TownQueue {
-  private static readonly windows = new WindowQueue(isIdle);
+  private static readonly windows = new WindowQueue(() => TownQueue.isCalm);
+
+  /** When the player was last seen to be busy. */
+  private static busyAt = 0;
 
   static add(owner: unknown, open: Opening): void {
+    TownQueue.busyAt = clock.now;
     TownQueue.windows.add(owner, open);
+  }
+
+  /** Whether one of the windows is there. */
+  static get isShowing(): boolean {
+    return TownQueue.windows.isShowing;
+  }
+
+  private static get isCalm(): boolean {
+    if (isBusy()) TownQueue.busyAt = clock.now;
+    return clock.now - TownQueue.busyAt >= restTime;
   }
 }
 
-function isIdle(): boolean {
+function isBusy(): boolean {
   const { isShielded, isAsking } = UIStage.getInstance();
-  const isGuided = !!SysRef.guideManager?.curGuide;
-  const isBusy = isShielded || isAsking || isGuided || isLoading();
-  return MapSwitchTool.isInAct(MapActType.MAIN_TOWN) && !isBusy;
+  const isElsewhere = !MapSwitchTool.isInAct(MapActType.MAIN_TOWN);
+  const isGuided = SysRef.guideManager?.isGuiding;
+  const { hasOpenDeeds } = BRYRender.net;
+  return isElsewhere || isShielded || isAsking || isGuided || hasOpenDeeds || isLoading();
 }
 
 /** Whether a window or a battlefield is on its way, which the player has asked for. */

@@ -16,6 +16,7 @@ export class WindowQueue<Owner = unknown> {
 
   /** The window whose turn it was last, until it has been seen. */
   private loading: ManagerBase | null = null;
+  private last: ManagerBase | null = null;
   private looks = 0;
 
   constructor(private readonly hasRoom: (owner: Owner) => boolean) {}
@@ -23,6 +24,11 @@ export class WindowQueue<Owner = unknown> {
   add(owner: Owner, open: Opening): void {
     this.waiting.set(owner, open);
     timer.loop(lookEvery, this, this.look);
+  }
+
+  /** Whether one of them is open, or about to be. */
+  get isShowing(): boolean {
+    return this.loading !== null || this.last?.isOpen === true;
   }
 
   private look(): void {
@@ -35,5 +41,6 @@ export class WindowQueue<Owner = unknown> {
     this.waiting.delete(owner);
     this.looks = 0;
     this.loading = open();
+    this.last = this.loading;
   }
 }

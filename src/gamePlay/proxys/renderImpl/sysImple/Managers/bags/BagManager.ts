@@ -96,6 +96,11 @@ export class BagManager extends ManagerBase<bagUI> {
     return this._fragDic[id]?.dwCount ?? 0;
   }
 
+  /** Whether there are fragments enough for a hero. */
+  get canCombine(): boolean {
+    return Object.values(this._fragDic).some(BagCell.enoughFragments);
+  }
+
   private flyIn({ icon, from }: { icon: string; from: Point }): void {
     const picture = create(IconApe, icon, false, false);
     picture.size(32, 32);
@@ -186,7 +191,7 @@ export class BagManager extends ManagerBase<bagUI> {
   // ---- red dots ----
 
   checkTipUse(): void {
-    const fragments = Object.values(this._fragDic).some(BagCell.enoughFragments);
+    const fragments = this.canCombine;
     const useful = [...MyLogicData.data.bag.items.values()].filter((item) =>
       BagCell.needTip(item.baseInfo!),
     );

@@ -7,6 +7,7 @@ import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
 import type { GuideStep } from './GuideTpl';
+import { GuideType } from './GuideType';
 import { LittleFairy } from './LittleFairy';
 
 /** One run through the steps of a guide. */
@@ -31,6 +32,12 @@ export class Guide {
   /** The step that runs. */
   get curProg(): GuideProg | null {
     return this.prog;
+  }
+
+  /** Whether the player is where the next step is done. Words can be read anywhere. */
+  get isAhead(): boolean {
+    const next = this.steps.find(({ type }) => type !== GuideType.SPEAK);
+    return !!next && isOpen(next.uiName);
   }
 
   get finished(): boolean {

@@ -18,6 +18,9 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { MapActType } from '../Others/MapActType';
+import { MapSwitchTool } from '../Others/MapSwitchTool';
+import { TownQueue } from '../Others/TownQueue';
 import { SoundCtrl } from '../sound/SoundCtrl';
 import { GuideManager } from './GuideManager';
 import { GuideShield } from './GuideShield';
@@ -61,6 +64,14 @@ class Shop extends ManagerBase<shopUI> {
 
   override mouse_click({ target }: PointerInfo): void {
     done.push(target.name || 'cell');
+  }
+}
+
+class giftUI extends view('gift', { btnTake: box(button) }, { width: 400, height: 300 }) {}
+
+class Gift extends ManagerBase<giftUI> {
+  constructor() {
+    super(giftUI);
   }
 }
 
@@ -325,7 +336,7 @@ test('a new guide takes the shield over, and what the old one waited for does no
   expect(done).toEqual([]);
 });
 
-test('a rise of several levels runs all their guides in order', () => {
+test('a rise of several levels runs all their guides in order, each in the town', () => {
   fillTable(
     'mydb_exp_tbl',
     ...[5, 6, 7, 8].map((level) => ({ 索引: level, 触发引导id: level % 7 })),
@@ -340,11 +351,58 @@ test('a rise of several levels runs all their guides in order', () => {
     })),
   );
   const speak = vi.spyOn(GuideSpeakPanel.prototype, 'speak');
+  const heard = (time: number) => {
+    bench.run(time);
+    return speak.mock.calls.flat();
+  };
   bench.call('masterLevelChange', { type: 6, changed: 4, finalValue: 8 });
   bench.call('masterLevelChange', { dwLevel: 8, oldLev: 4 });
-  expect(guides.curGuide).toMatchObject({ guideID: 5, finished: false });
-  bench.run(5000);
-  expect(speak.mock.calls.flat()).toEqual(['第5级', '第6级', '第1级']);
+  expect(heard(1000)).toEqual(['第5级']);
+  // The first one has led to a battle, which begins a moment after its window has closed.
+  bench.run(600);
+  MapSwitchTool.handleMapChange({ mapActType: MapActType.ARENA, bgm: '' });
+  expect(heard(5000)).toEqual(['第5级']);
+  MapSwitchTool.handleMapChange();
+  expect(heard(5000)).toEqual(['第5级', '第6级', '第1级']);
+});
+
+test('a guide leaves the player a window that has opened by itself', async () => {
+  const gift = create(Gift);
+  fillGuides({ 引导类别: GuideType.SPEAK, 引导文字: '读完再说' });
+  TownQueue.add(gift, () => {
+    gift.openMe();
+    return gift;
+  });
+  await bench.until(() => gift.isOpen);
+  guides.pushGuide(1);
+  bench.run(1000);
+  expect([gift.isOpen, guides.curGuide]).toEqual([true, null]);
+  gift.closeMe();
+  bench.run(1000);
+  expect(words()).toBe('读完再说');
+});
+
+test.each([
+  ['before the step points at anything', 0],
+  ['while the step waits', 700],
+])('a window that is closed %s is no end for whoever is where the next one is done', (_, time) => {
+  const gift = create(Gift);
+  fillGuides(
+    { 面板名: 'gift', 引导控件名: 'btnTake' },
+    { 步骤: 2, 引导类别: GuideType.SPEAK, 引导文字: '接着来' },
+    { 步骤: 3 },
+  );
+  gift.openMe();
+  gift.view.btnTake.visible = time > 0;
+  guides.pushGuide(1);
+  bench.run(time);
+  gift.closeMe();
+  bench.run(1000);
+  expect(words()).toBe('接着来');
+  bench.tap(GuideSpeakPanel.getMe().view);
+  bench.tap(GuideSpeakPanel.getMe().view);
+  bench.run(700);
+  expect([isShielded(), isPointing()]).toEqual([true, true]);
 });
 
 test('a guide can be taken back while it waits', () => {

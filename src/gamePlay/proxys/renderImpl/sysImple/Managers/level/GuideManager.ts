@@ -5,6 +5,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { LevelUp, ValueChange } from '#src/gamePlay/proxys/logicImpl/calls';
 import { ManagerBase } from '../ManagerBase';
+import { TownQueue } from '../Others/TownQueue';
 import { Guide } from './Guide';
 import { GuideTpl } from './GuideTpl';
 import { LevChange } from './LevChange';
@@ -19,7 +20,9 @@ const tickTime = 100;
 export class GuideManager extends ManagerBase {
   private readonly queue: Guide[] = [];
   private running: Guide | null = null;
-  private _ledTo = 0;
+
+  /** The highest level whose guides have begun, or wait. */
+  private ledTo = 0;
   private readonly clock = new TimerServer(TimerCountMode.SYS_TIME, false, '');
 
   override initManager(): void {
@@ -35,19 +38,36 @@ export class GuideManager extends ManagerBase {
     return this.running;
   }
 
-  /** The highest level whose guides have begun at the server's word. */
-  get ledTo(): number {
-    return this._ledTo;
+  /** Whether guides run or wait, also between two of them. */
+  get isGuiding(): boolean {
+    return this.clock.running;
+  }
+
+  /**
+   * Leads to what the levels after the old one have opened. Each guide begins in the town, and leaves the
+   * player time for where it has led to. The server may tell of a level in two ways.
+   */
+  leadTo(level: number, oldLevel: number): void {
+    const levels = TplTable.getTbl(TplType.EXP);
+    for (let next = Math.max(oldLevel, this.ledTo) + 1; next <= level; next++) {
+      const guide = levels.getTplInfo(next)?.guideID;
+      if (!guide) continue;
+      TownQueue.add(`guide ${next}`, () => {
+        this.pushGuide(guide);
+        return null;
+      });
+    }
+    this.ledTo = Math.max(this.ledTo, level);
   }
 
   /** Ends the guide that runs; the new one follows those that wait already. 0 is none. */
   pushGuide(guideID: number): void {
-    this.pushGuides([guideID]);
+    this.push(guideID);
   }
 
   /** The same for a player who has just come: the guide goes on from where he has left it. */
   resumeGuide(guideID: number): void {
-    this.pushGuides([guideID], true);
+    this.push(guideID, true);
   }
 
   /** Ends the guide of that number if it runs, or else takes it out of the queue. */
@@ -72,29 +92,24 @@ export class GuideManager extends ManagerBase {
   /** The call also comes with a changed value, which does not tell the old level. */
   private levelChanged(change: LevelUp | ValueChange): void {
     if (!('dwLevel' in change) || change.oldLev === undefined) return;
-    const { dwLevel, oldLev } = change;
-    const levels = TplTable.getTbl(TplType.EXP);
-    const ids: number[] = [];
-    for (let level = oldLev + 1; level <= dwLevel; level++) {
-      ids.push(levels.getTplInfo(level)?.guideID ?? 0);
-    }
-    this._ledTo = dwLevel;
-    this.pushGuides(ids);
+    this.leadTo(change.dwLevel, change.oldLev);
   }
 
-  /** All are in the queue before the first one begins, so that none of them ends another. */
-  private pushGuides(ids: readonly number[], isResumed = false): void {
-    const guides = ids.filter((id) => id).map((id) => new Guide(id, isResumed));
-    if (guides.length === 0) return;
+  private push(guideID: number, isResumed = false): void {
+    if (!guideID) return;
     this.terminateCurGuide();
-    this.queue.push(...guides);
+    this.queue.push(new Guide(guideID, isResumed));
     if (this.clock.running) return;
     this.clock.startCount(0, 0, tickTime);
     SysTipBubble.getMe().visible = false;
   }
 
-  /** A guide that is over is dropped in a tick of its own. */
+  /**
+   * A guide that is over is dropped in a tick of its own. The next one would take away a window that has
+   * opened by itself: it waits until the player has closed that.
+   */
   private tick(): void {
+    if (!this.running && this.queue.length > 0 && TownQueue.isShowing) return;
     this.running ??= this.queue.shift() ?? null;
     if (!this.running) this.rest();
     else if (this.running.finished) this.running = null;

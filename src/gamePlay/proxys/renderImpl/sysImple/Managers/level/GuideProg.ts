@@ -24,6 +24,7 @@ export class GuideProg {
 
   /** Engine time of the first tick. */
   private searchStart = 0;
+  private screenSeen = false;
   private voice: SoundChannel | null = null;
 
   /** The control, or the list, on which the player ends the step. */
@@ -58,8 +59,20 @@ export class GuideProg {
       this.guide.terminate();
       return;
     }
+    if (this.isOvertaken) {
+      this.finishProg();
+      return;
+    }
     this.act();
     if (this.row.type !== GuideType.SPEAK) GuideSpeakPanel.getMe().closeMe();
+  }
+
+  /** A player who taps on quickly has closed the screen before the step could point at anything. */
+  private get isOvertaken(): boolean {
+    const isThere = ManagerBase.getOpenedUI(this.row.uiName) !== null;
+    const isGone = this.screenSeen && !isThere;
+    this.screenSeen = isThere;
+    return isGone && this.guide.isAhead;
   }
 
   /** The player has read what a step of speech says. */
@@ -201,7 +214,7 @@ export class GuideProg {
 
   private endWithoutTarget(): void {
     if (this._finished || this.target!.stage) return;
-    this.guide.terminate();
+    if (!this.guide.isAhead) this.guide.terminate();
     this.finishWait();
   }
 

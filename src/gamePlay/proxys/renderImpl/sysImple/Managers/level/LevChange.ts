@@ -47,12 +47,8 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.showFeatures();
   }
 
-  /** Each guide begins in the town, and leaves the player time for where it has led to. */
   override afterClose(): void {
-    const ledTo = SysRef.guideManager?.ledTo ?? 0;
-    for (const { level, guideID } of this.rows) {
-      if (guideID && level > ledTo) TownQueue.add(`guide ${level}`, () => guideTo(guideID));
-    }
+    SysRef.guideManager?.leadTo(this._curLev, this._lastLev);
   }
 
   override mouse_click(): void {
@@ -113,11 +109,6 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
 function rowOf(level: number) {
   return TplTable.getTbl(TplType.EXP).getTplUnits({ level })[0];
-}
-
-function guideTo(guide: number): null {
-  SysRef.guideManager?.pushGuide(guide);
-  return null;
 }
 
 function textsOf({ enableImg, funcName, funcDesc, dwOpenLevel }: FuncOpenInfo) {
