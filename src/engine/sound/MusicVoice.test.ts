@@ -30,8 +30,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function breakOff(): void {
-  streams.at(-1)!.onloaderror!(0, 'network');
+/** As a `MediaError` counts reasons: 2 is the network. */
+function breakOff(reason = 2): void {
+  streams.at(-1)!.onloaderror!(0, reason);
 }
 
 test('a music that the network has broken plays on when there is one, as loud as it is by then', async () => {
@@ -80,4 +81,13 @@ test.each([
     await vi.advanceTimersByTimeAsync(5000);
   }
   expect(streams).toHaveLength(opened);
+});
+
+test('a music that has come and cannot be played is not fetched again', async () => {
+  new MusicVoice('a.mp3', 1);
+  fetch.mockResolvedValue(new Response(''));
+  streams[0]!.onload!(0);
+  breakOff(3);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([fetch.mock.calls, streams.length]).toEqual([[], 1]);
 });

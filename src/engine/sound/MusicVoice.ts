@@ -4,6 +4,9 @@ import { fetchFile } from '../net/fetchFile';
 import { Patience } from '../net/Patience';
 import type { SoundVoice } from './SoundOutput';
 
+/** `MediaError.MEDIA_ERR_DECODE`: the file has come, but is damaged, or there is no output for sounds. */
+const unplayable = 3;
+
 /** A music that plays over and over, as a stream. It pauses while the page is hidden. */
 export class MusicVoice implements SoundVoice {
   /** None while the network is away. */
@@ -41,7 +44,7 @@ export class MusicVoice implements SoundVoice {
       onload: () => {
         this.patience = new Patience();
       },
-      onloaderror: () => void this.openAgain(),
+      onloaderror: (_, reason) => (reason === unplayable ? this.close() : void this.openAgain()),
     });
     this.howl = howl;
     this.followPage();
