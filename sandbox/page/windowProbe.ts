@@ -23,7 +23,7 @@ function managerOf(name: string): ManagerBase {
   const Window = Object.values(files).find((file) => name in file)?.[name];
   if (!isManager(Window))
     throw new Error(
-      `No window is called "${name}". Name a control after its window, which is "funEntranceManager" for the town, or after another step: "read ${name}"`,
+      `No window is called "${name}". To tap a control, name its window first, which is "funEntranceManager" for the town, or another step: "read" in the login`,
     );
   return Window.getMe();
 }
