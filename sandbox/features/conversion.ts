@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { drawLot } from '../players/draws';
 import { exchanges } from '../players/exchanges';
-import { addHeroes, barracks, type Hero, heroOf, newHero, templates } from '../players/heroes';
+import { addHero, barracks, type Hero, heroOf, newHero, templates } from '../players/heroes';
 import { removeHeroes } from '../players/removeHeroes';
 import { pay } from '../players/rewards';
 import { needFree, needRoom } from '../players/ties';
@@ -42,11 +42,11 @@ function convert(player: Player, source: number): void {
   player.send('3.103', 'pbExchangeHeroRet', { newcard: successorOf(hero, cardid) });
 }
 
-function successorOf({ lev, insqua }: Hero, cardid: number): Hero {
-  return newHero(cardid, 0, lev, insqua);
+/** The new hero is trained as well as the old one, also on the way to the next star. */
+function successorOf({ lev, insqua, task }: Hero, cardid: number): Hero {
+  return { ...newHero(cardid, 0, lev, insqua), task };
 }
 
-/** The new hero is trained as well as the old one, who goes. */
 function save(player: Player): void {
   const { source, cardid } = exchanges.of(player) ?? refuse(noOffer);
   const hero = heroOf(player, source, noHero);
@@ -54,7 +54,7 @@ function save(player: Player): void {
   needRoom(player, [hero], { bagFull, fatesFull: bagFull });
   exchanges.set(player, null);
   removeHeroes(player, [source]);
-  addHeroes(player, cardid, 1, hero.lev, hero.insqua);
+  addHero(player, successorOf(hero, cardid));
   player.send('3.103', 'pbExchangeHeroRet', { cardonlyiddel: source });
 }
 

@@ -124,7 +124,8 @@ test('an exchange takes the old hero only when the new one is kept', () => {
   expect([isThere(), countOf(player, 207014)]).toEqual([true, 998]);
   ask({ issave: true });
   expect([guest.heard[0], isThere()]).toMatchObject([['3.103', { thecode: 2 }], true]);
+  hero.task = 1;
   ask({ cardonlyid: hero.cardonlyid });
   ask({ issave: true });
-  expect(isThere()).toBe(false);
+  expect([isThere(), heroesOf(player).at(-1)!.task]).toEqual([false, 1]);
 });

@@ -114,20 +114,17 @@ export function sendHero(player: Player, cardinfo: Hero): void {
   player.send('3.46', 'stCardUpdate', { cardinfo });
 }
 
-export function addHeroes(
-  player: Player,
-  id: number,
-  count: number,
-  lev?: number,
-  tier?: number,
-): void {
+export function addHeroes(player: Player, id: number, count: number): void {
+  for (let left = count; left > 0; left--) addHero(player, newHero(id, 0));
+}
+
+/** He gets an id of his own. */
+export function addHero(player: Player, newcomer: Hero): void {
   const { heroes } = barracks.of(player);
-  for (let left = count; left > 0; left--) {
-    const hero = newHero(id, Math.max(firstOnlyId - 1, ...heroes.keys()) + 1, lev, tier);
-    heroes.set(hero.cardonlyid, hero);
-    sendHero(player, hero);
-  }
-  did(player, 'partners', count);
+  const hero = { ...newcomer, cardonlyid: Math.max(firstOnlyId - 1, ...heroes.keys()) + 1 };
+  heroes.set(hero.cardonlyid, hero);
+  sendHero(player, hero);
+  did(player, 'partners', 1);
 }
 
 goodsKinds.push({
