@@ -54,16 +54,8 @@ function toSpliced<T>(this: T[], ...change: [start: number, count: number, ...it
 }
 
 function hasOwn(one: object, key: PropertyKey): boolean {
-  return Object.hasOwn(one, key);
+  return Object.getOwnPropertyDescriptor(one, key) !== undefined;
 }
-
-/** By where it belongs. */
-export const missing = {
-  array: { ...ofLists, toSpliced },
-  typedArray: ofLists,
-  string: { at },
-  object: { hasOwn },
-};
 
 function fillIn(owner: object, methods: object): void {
   for (const [name, value] of Object.entries(methods)) {
@@ -73,7 +65,12 @@ function fillIn(owner: object, methods: object): void {
   }
 }
 
-fillIn(Array.prototype, missing.array);
-fillIn(Object.getPrototypeOf(Uint8Array.prototype), missing.typedArray);
-fillIn(String.prototype, missing.string);
-fillIn(Object, missing.object);
+/** Runs by itself; tests take away what they have. */
+export function fillInMissing(): void {
+  fillIn(Array.prototype, { ...ofLists, toSpliced });
+  fillIn(Object.getPrototypeOf(Uint8Array.prototype), ofLists);
+  fillIn(String.prototype, { at });
+  fillIn(Object, { hasOwn });
+}
+
+fillInMissing();
