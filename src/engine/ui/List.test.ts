@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { classes } from '../core/ClassRegistry';
 import { create } from '../core/create';
 import { frameLoop } from '../core/FrameLoop';
@@ -6,6 +6,7 @@ import { clock } from '../core/timers';
 import { Box } from '../display/Box';
 import { stage } from '../display/Stage';
 import { box, custom } from '../scene/builders';
+import { cellPace } from './cellPace';
 import { List } from './List';
 import '../scene/stockClasses';
 
@@ -103,6 +104,38 @@ describe('rows and cells', () => {
     expect(list.cellOf(2)!.x).toBe(14);
     list.spaceY = 1;
     expect(list.cellOf(2)!.x).toBe(0);
+  });
+});
+
+describe('in a page, where cells take their time', () => {
+  beforeEach(() => {
+    cellPace.limit = 0;
+  });
+
+  afterEach(() => {
+    cellPace.limit = Number.POSITIVE_INFINITY;
+  });
+
+  it('makes new cells frame by frame, and those that are there show their rows at once', () => {
+    const list = makeList();
+    list.array = ['a', 'b', 'c'];
+    expect(shown(list)).toEqual(['a']);
+    frameLoop.step(10);
+    expect(shown(list)).toEqual(['a', 'b']);
+    list.array = ['x', 'y', 'z'];
+    expect(shown(list)).toEqual(['x', 'y']);
+    for (let frame = 0; frame < 3; frame++) frameLoop.step(10);
+    expect(list.cells.map(({ rows }) => rows)).toEqual([['a', 'x'], ['b', 'y'], ['z']]);
+  });
+
+  it('has the cell that somebody asks for, and marks a selected one that comes later', () => {
+    const list = makeList();
+    list.cell = custom(Cell, { width: 50, height: 20 }, { selectBox: box({ visible: false }) });
+    list.array = ['a', 'b', 'c'];
+    list.selectedIndex = 2;
+    expect(shown(list)).toEqual(['a']);
+    expect(list.cellOf(2)!.childByName('selectBox')!.visible).toBe(true);
+    expect(list.cellOf(3)).toBeNull();
   });
 });
 

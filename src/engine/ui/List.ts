@@ -1,9 +1,11 @@
 import { classes, type RuntimeNames } from '../core/ClassRegistry';
+import { timer } from '../core/timers';
 import { Box } from '../display/Box';
 import type { Sprite } from '../display/Sprite';
 import type { PointerInfo } from '../input/PointerInfo';
 import { makeNode } from '../scene/makeNode';
 import type { SceneNode } from '../scene/SceneNode';
+import { cellPace } from './cellPace';
 import { ListGrid } from './ListGrid';
 import { MoreMark } from './MoreMark';
 import { ScrollBar } from './ScrollBar';
@@ -20,6 +22,8 @@ type CellHandler<C> = { call(cell: C, index: number): void }['call'];
  * Shows the rows of an array in cells of one kind, in as many columns and rows as are set or fit;
  * what does not fit is scrolled to. Only rows that can be seen have a cell, and cells are used
  * again for other rows: what belongs to a row is kept in the row.
+ *
+ * In a page, many new cells are made over several frames, the first ones at once. `cellOf` has them all.
  */
 export class List<C extends Sprite = Sprite> extends Selector {
   /** Picture that marks lists which go on below their edge; none at first. */
@@ -50,6 +54,8 @@ export class List<C extends Sprite = Sprite> extends Selector {
   #cellNames: RuntimeNames = {};
   #bar: ScrollBar | null = null;
   #more: MoreMark | null = null;
+  /** Whether cells are still to be made. */
+  #late = false;
 
   override setUp(): void {
     super.setUp();
@@ -151,14 +157,16 @@ export class List<C extends Sprite = Sprite> extends Selector {
     return this.#bar;
   }
 
-  /** The cells that are drawn, in the order of their rows. */
+  /** The cells that are there, in the order of their rows. */
   get cells(): C[] {
     return [...this.#drawn].sort(([a], [b]) => a - b).map(([, cell]) => cell);
   }
 
-  /** None for a row that is not drawn. */
+  /** None for a row that is out of sight. */
   cellOf(index: number): C | null {
-    return this.#drawn.get(index) ?? null;
+    const isSeen = index >= this.#shown.from && index < this.#shown.to;
+    if (this.#late && isSeen && !this.#drawn.has(index)) this.#showRows(false, false);
+    return this.drawnCell(index);
   }
 
   /** A cell like the list's own, for use elsewhere. */
@@ -209,8 +217,13 @@ export class List<C extends Sprite = Sprite> extends Selector {
 
   /** Marks the cell of a row: its child "selectBox" is shown for the selected one only. */
   protected setSelect(index: number, selected: boolean): void {
-    const mark = this.#drawn.get(index)?.childByName('selectBox');
+    const mark = this.drawnCell(index)?.childByName('selectBox');
     if (mark) mark.visible = selected;
+  }
+
+  /** For `setSelect`, which runs again as soon as a row has got its cell. */
+  protected drawnCell(index: number): C | null {
+    return this.#drawn.get(index) ?? null;
   }
 
   protected override naturalWidth(): number {
@@ -247,7 +260,8 @@ export class List<C extends Sprite = Sprite> extends Selector {
   /** Takes in how many rows there are; the first cell tells the size of all. */
   #countRows(): void {
     this.#grid.count = this.destroyed ? 0 : (this.#rowData?.length ?? 0);
-    if (this.#grid.count > 0 && this.#idle.length + this.#drawn.size === 0) this.#addCell();
+    const hasNone = this.#idle.length + this.#drawn.size === 0;
+    if (this.#grid.count > 0 && hasNone) cellPace.during(() => this.#addCell());
   }
 
   #addCell(): C {
@@ -287,18 +301,26 @@ export class List<C extends Sprite = Sprite> extends Selector {
   }
 
   /** Rows that came into view get a cell; `all` gives the others their rows again too. */
-  #showRows(all: boolean): void {
+  #showRows(all: boolean, waits = true): void {
     const { from, to } = this.#grid.seenAt(this.#bar?.value ?? 0);
     this.#shown = { from, to };
     for (const index of this.#drawn.keys()) {
       if (index < from || index >= to) this.#release(index);
     }
+    this.#late = false;
     // A handler may change the number of rows.
     for (let index = from; index < Math.min(to, this.#grid.count); index++) {
       const own = this.#drawn.get(index);
       if (own && !all) continue;
-      this.#bind(own ?? this.#takeCell(index), index);
+      if (own) this.#bind(own, index);
+      else if (waits && this.#idle.length === 0 && cellPace.isSpent) this.#late = true;
+      else cellPace.during(() => this.#bind(this.#takeCell(index), index));
     }
+    if (this.#late) timer.frameOnce(1, this, this.#showLate);
+  }
+
+  #showLate(): void {
+    if (this.#late) this.#showRows(false);
   }
 
   #takeCell(index: number): C {

@@ -3,7 +3,7 @@ import { Button, List } from '#engine';
 /** The sections of the servers; the button of the selected one looks selected. */
 export class SrvSecList extends List {
   protected override setSelect(index: number, selected: boolean): void {
-    const button = this.cellOf(index)?.childByName('btnSrvSec');
+    const button = this.drawnCell(index)?.childByName('btnSrvSec');
     if (button instanceof Button) button.selected = selected;
   }
 }

@@ -4,7 +4,7 @@ import { Button, List, type Sprite } from '#engine';
 export class CheckList<C extends Sprite = Sprite> extends List<C> {
   protected override setSelect(index: number, selected: boolean): void {
     super.setSelect(index, selected);
-    const check = this.cellOf(index)?.childByName('selectBtn');
+    const check = this.drawnCell(index)?.childByName('selectBtn');
     if (check instanceof Button) check.selected = selected;
   }
 }

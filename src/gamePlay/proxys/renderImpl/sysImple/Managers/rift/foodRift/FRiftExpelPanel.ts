@@ -77,7 +77,7 @@ export class FRiftExpelPanel extends FRiftPanel<dreamlandTips1UI> {
       return;
     }
     if (usesLeft(SysRef.fRiftManager.state?.dVal, expelPotions) > 0) {
-      ResGetTools.playSkEffect(listSubs.cells[listSubs.selectedIndex]!, smoke);
+      ResGetTools.playSkEffect(listSubs.cellOf(listSubs.selectedIndex)!, smoke);
     }
     this.sendRpcNotice(FRiftCmd.REQ_EXPEL, { monsterId: foe.id });
   }

@@ -109,7 +109,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   /** The head flies back to where the hero is listed, or to the tabs. */
   private remove(card: Card): void {
     const { view, choice } = this;
-    const cell = view.listSelectedFellows.cells[choice.places.indexOf(card)];
+    const cell = view.listSelectedFellows.cellOf(choice.places.indexOf(card));
     const home = view.listCandiFellows.cells.find(({ dataSource }) => dataSource?.card === card);
     choice.remove(card);
     if (!cell) return;
