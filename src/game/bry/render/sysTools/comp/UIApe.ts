@@ -2,6 +2,7 @@ import {
   create,
   Ease,
   type events,
+  guarded,
   loader,
   nativeShell,
   type SpriteEvents,
@@ -60,10 +61,20 @@ export class UIApe<V extends View = View> extends Ape {
 
   /** Makes the view, also when its atlas could not be loaded. */
   override resLoaded(): void {
+    const view = create(this._uiClass);
+    if (this._uiLoading) {
+      // To open a window takes as long as to make it: the browser may draw in between.
+      setTimeout(() => guarded(() => this.hand(view)));
+    } else {
+      this.hand(view);
+    }
+  }
+
+  private hand(view: V): void {
     this._uiLoading = false;
     this._progress?.destroy();
     this._progress = null;
-    this._view = create(this._uiClass);
+    this._view = view;
     this.removeSelf();
     this.event('loaded', this);
   }

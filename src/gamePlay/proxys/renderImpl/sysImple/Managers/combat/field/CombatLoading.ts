@@ -43,7 +43,6 @@ export class CombatLoading {
   start(record: CombatRecord, row: InsInfo): void {
     this.release();
     this.resReady = false;
-    this.preload = new RecordPreload(() => this.checkAllLoadOk());
     this.fakeNum = MyLogicData.getLevel() <= slowLevel() ? slowFiles : 0;
     if (this.fakeNum > 0) {
       const values: TweenValues<CombatLoading> = { curFakeResNum: slowFiles };
@@ -51,6 +50,12 @@ export class CombatLoading {
       tweener.to(this, values, slowTime, { ease: Ease.circIn, step });
     }
     this.showScreen(row);
+    // The battlefield itself may just have been made, which is enough for one frame.
+    timer.frameOnce(1, this, this.loadRecord, [record]);
+  }
+
+  private loadRecord(record: CombatRecord): void {
+    this.preload = new RecordPreload(() => this.checkAllLoadOk());
     this.preload.loadRecord(record);
     // What was left by the last battle stays if this one shows it too.
     SkTplRef.checkClearRes();
