@@ -51,6 +51,7 @@ const seen = () => client.page.evaluate(buttons);
 
 test('after an outage behind the login the town has all its buttons', async () => {
   await client.shown('btnEnterGame');
+  await client.page.waitForFunction(() => globalThis.gameTools);
   await withoutNetwork(async () => {
     await client.click('btnEnterGame');
     await client.page.waitForFunction(() => probe.inGame());

@@ -37,7 +37,6 @@ export function pageSettings(origin: string, query: string) {
     debug: login.get('debug') ?? 'false',
     cmdDebug: 'true',
     log: login.get('log') ?? 'ALL',
-    resCfgVer: '1.0',
     recharge: 'true',
     clanScreens: 'true',
     jewelWorkshop: 'true',

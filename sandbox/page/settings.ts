@@ -1,4 +1,7 @@
 import { pageSettings } from './pageSettings';
 
-// Runs in the page before the program.
-globalThis.gameArgs = pageSettings(location.origin, location.search);
+// Runs in the page before the program. The version of the resources is that of the build.
+globalThis.gameArgs = {
+  resCfgVer: globalThis.gameArgs?.resCfgVer,
+  ...pageSettings(location.origin, location.search),
+};

@@ -40,7 +40,8 @@ export class framework_start implements IFrameworkHandler {
       this.settingsFailed();
       return;
     }
-    globalThis.gameArgs = answer;
+    // Which resources there are, the page knows when the service does not.
+    globalThis.gameArgs = { resCfgVer: globalThis.gameArgs?.resCfgVer, ...answer };
     this.init();
   }
 

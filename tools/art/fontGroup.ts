@@ -3,19 +3,33 @@ import type { Group } from '../pack/Group';
 import { sourcesOf } from '../pack/sourcesOf';
 import { stampOf } from '../pack/stamp';
 
+/** The characters of each file of the font of all texts. */
+export interface FontFiles {
+  [path: string]: string[];
+}
+
 /**
- * The font of all texts: the characters that the game uses, and the 3,755 common ones, because
- * players type names and chat lines.
+ * The font of all texts. What the game itself says comes first; the others of the 3,755 common
+ * characters, because players type names and chat lines, come behind the login.
  */
 export const font: Group = {
   name: 'font',
-  inputs: () => charactersNeeded().join('') + stampOf(sourcesOf('tools/art/writeFont.ts')),
-  build: async (output) => (await import('./writeFont')).writeFont(output, charactersNeeded()),
+  inputs: () => JSON.stringify(fontFiles()) + stampOf(sourcesOf('tools/art/writeFont.ts')),
+  build: async (output) => {
+    const { writeFont } = await import('./writeFont');
+    for (const [path, characters] of Object.entries(fontFiles())) {
+      await writeFont(output, path, characters);
+    }
+  },
 };
 
-export function charactersNeeded(): string[] {
-  const used = charactersIn(['src', 'resources', 'sandbox', 'tools/tables']);
-  return [...new Set(commonCharacters() + used)].sort();
+export function fontFiles(): FontFiles {
+  const own = [...charactersIn(['src', 'resources', 'sandbox', 'tools/tables'])];
+  const known = new Set(own);
+  return {
+    'font/SIMKAI.ttf': own,
+    'font/SIMKAI.rare.ttf': [...commonCharacters()].filter((one) => !known.has(one)).sort(),
+  };
 }
 
 /** The wide blank and the first level of the national standard, rows 16 to 55 of its table. */

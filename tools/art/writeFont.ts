@@ -16,20 +16,14 @@ const latin = '@fontsource/lora/files/lora-latin-600-normal.woff';
 const isLatin = /[!-~×]/;
 
 /** Writes a font with these characters. Browsers go by its content, not by its name. */
-export async function writeFont(output: Output, characters: string[]): Promise<void> {
+export async function writeFont(output: Output, path: string, characters: string[]): Promise<void> {
   const others = characters.filter((character) => !isLatin.test(character));
   const whole = createFont(await cut(chinese, others), { type: 'ttf' });
-  const letters = await cut(
-    latin,
-    characters.filter((character) => isLatin.test(character)),
-  );
-  whole.merge(latinLetters(letters), { scale: 1 });
+  const letters = characters.filter((character) => isLatin.test(character));
+  if (letters.length > 0) whole.merge(latinLetters(await cut(latin, letters)), { scale: 1 });
   passForRegular(whole.get());
   const unpacked = whole.write({ type: 'ttf' }) as Buffer;
-  output.write(
-    'font/SIMKAI.ttf',
-    await subsetFont(unpacked, characters.join(''), { targetFormat: 'woff' }),
-  );
+  output.write(path, await subsetFont(unpacked, characters.join(''), { targetFormat: 'woff' }));
 }
 
 function cut(file: string, characters: string[]): Promise<Buffer> {

@@ -1,6 +1,6 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
 import { addScripts } from '#sandbox/addScripts';
-import { filesOf } from '#sandbox/resourceFiles';
+import { publishedFiles } from '#sandbox/publishedFiles';
 import { startSandbox } from '#sandbox/startSandbox';
 import { buildClient } from '../buildClient';
 import { chromiumArgs, findChromium } from '../chromium.mjs';
@@ -11,12 +11,27 @@ const runs = 5;
 /** Few pixels, because machines without a graphics chip would spend all their time on them. */
 const viewport = { width: 188, height: 334 };
 
+/** Megabits a second, in the bytes that browsers count. */
+const megabits = (count: number) => (count * 1e6) / 8;
+
+/** What lies between the player and the server. */
+const lines = {
+  'a local line': { latency: 0, downloadThroughput: -1, uploadThroughput: -1 },
+  "a phone's line": {
+    latency: 100,
+    downloadThroughput: megabits(10),
+    uploadThroughput: megabits(5),
+  },
+};
+
+type Line = keyof typeof lines;
+
 /** What it takes to get somewhere from an empty cache. */
 interface Cost {
   seconds: number;
   /** Seconds of the page's main thread: those that other work on the machine does not change. */
   work: number;
-  /** All files that have come, as a server sends them that does not compress. */
+  /** All files that have come, texts of them packed. */
   bytes: number;
 }
 
@@ -53,12 +68,14 @@ async function costOf(place: string, page: Page, devTools: CDPSession): Promise<
 }
 
 /** A player comes for the first time, and taps the button as soon as it is there. */
-async function visit(address: string): Promise<Cost[]> {
+async function visit(address: string, line: Line): Promise<Cost[]> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArgs });
   try {
     const page = await browser.newPage({ viewport });
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const conditions = { offline: false, ...lines[line] };
+    await devTools.send('Network.emulateNetworkConditions', conditions);
     await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
     await page.goto(address, { waitUntil: 'commit' });
     const costs: Cost[] = [];
@@ -78,14 +95,20 @@ export async function run(): Promise<void> {
   const scripts = { before: ['/sandbox/page/settings.ts'], after: ['/sandbox/page/probe.ts'] };
   await buildClient(folder, { plugins: [addScripts(scripts)], logLevel: 'warn' });
   const sandbox = await startSandbox({ client: false });
-  sandbox.files = filesOf(folder);
-  const visits: Cost[][] = [];
-  for (let run = 0; run < runs; run++) visits.push(await visit(sandbox.address));
+  sandbox.files = publishedFiles(folder);
+  for (const line of Object.keys(lines) as Line[]) await measure(sandbox.address, line);
   await sandbox.close();
+}
+
+async function measure(address: string, line: Line): Promise<void> {
+  const visits: Cost[][] = [];
+  for (let run = 0; run < runs; run++) visits.push(await visit(address, line));
   Object.keys(places).forEach((place, index) => {
     const least = (key: keyof Cost) => Math.min(...visits.map((costs) => costs[index]![key]));
     const [seconds, work] = [least('seconds').toFixed(2), least('work').toFixed(2)];
     const megabytes = (least('bytes') / 1e6).toFixed(2);
-    console.log(`${place}: ${seconds} s, ${work} s of the main thread, ${megabytes} MB`);
+    console.log(
+      `${place} over ${line}: ${seconds} s, ${work} s of the main thread, ${megabytes} MB`,
+    );
   });
 }

@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Group } from '../pack/Group';
 import { readAllTables } from './readAllTables';
-import { readTable } from './readTable';
 import { writeBannedWords } from './writeBannedWords';
 import { writeTemplates } from './writeTemplates';
 import { writeVersions } from './writeVersions';
@@ -20,7 +19,6 @@ export const tables: Group = {
     'resources/crossServer',
     'resources/relic',
     'resources/bannedWords.txt',
-    'resources/versions.tsv',
     'tools/tables',
   ],
   build(output) {
@@ -31,6 +29,7 @@ export const tables: Group = {
     output.write('template/nameTable', writeTemplates(names));
     const words = readFileSync('resources/bannedWords.txt', 'utf8');
     output.write('template/bannedWords', writeBannedWords(words));
-    output.write('resCfg/resCfg', writeVersions(readTable('versions')));
+    // The build for players enters them.
+    output.write('resCfg/resCfg', writeVersions([]));
   },
 };

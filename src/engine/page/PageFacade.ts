@@ -1,4 +1,5 @@
 import { setErrorSink } from '../core/errors';
+import { network } from '../net/network';
 import { AlertBox } from './AlertBox';
 
 /** The hosting page. Without one (in Node.js) the address is empty and nothing is shown. */
@@ -16,6 +17,21 @@ export class PageFacade {
   /** The query part of the address with its leading "?", or an empty text. */
   get query(): string {
     return this.window?.location.search ?? '';
+  }
+
+  /** Whether the server has another program for this page by now: files of this one may be gone. */
+  async isOutdated(): Promise<boolean> {
+    if (!this.window) return false;
+    try {
+      const latest = await network.fetch(this.address, { cache: 'no-store' });
+      if (!latest.ok) return false;
+      const own = programOf(this.window.document);
+      const parser = new DOMParser();
+      const named = programOf(parser.parseFromString(await latest.text(), 'text/html'));
+      return named.some((script) => !own.includes(script));
+    } catch {
+      return false;
+    }
   }
 
   reload(): void {
@@ -67,6 +83,11 @@ export class PageFacade {
     this.window?.addEventListener('error', ({ error }) => error && handler(error));
     this.window?.addEventListener('unhandledrejection', ({ reason }) => reason && handler(reason));
   }
+}
+
+function programOf(document: Document): (string | null)[] {
+  const scripts = document.querySelectorAll('script[type=module][src]');
+  return Array.from(scripts, (script) => script.getAttribute('src'));
 }
 
 const isWeb = (url: string) => /^https?:\/\//i.test(url);

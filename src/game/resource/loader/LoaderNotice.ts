@@ -2,6 +2,7 @@
 export class LoaderNotice {
   static readonly BASE_UI_GET = 'baseUIGet';
   static readonly START_PRELOADING = 'startPreLoading';
+  static readonly READ_AHEAD = 'readAhead';
   static readonly ADD_FEATURES = 'addFeatures';
   static readonly START_SECOND_LOADING = 'startSecondLoading';
   static readonly GET_RANDOM_NAME = 'getRandomName';

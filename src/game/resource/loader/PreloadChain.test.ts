@@ -31,13 +31,12 @@ import { ResLeader } from './ResLeader';
 import { urlPatterns, urlProperty } from './urlPatterns';
 
 const tables = [{ name: 'mydb_String_tbl', columns: ['id', 'text'], rows: [['1', '好']] }];
-const versions = { name: '', columns: [], rows: [['template/templates', '7']] };
 const publisher = `class Kit { wxApp = false }
   offer({ PfApi: class { static getMe() { return new Kit(); } } })`;
 
 /** What the web server has. Every schema file is empty. */
 const files: Record<string, string | Uint8Array> = {
-  'resCfg/resCfg': writeVersions(versions),
+  'resCfg/resCfg': writeVersions([['template/templates', 7]]),
   'font/SIMKAI.ttf': 'font',
   'template/nameTable': writeTemplates([]),
   'template/bannedWords': writeBannedWords('ab\nCD\n'),
@@ -104,6 +103,12 @@ async function run(settings: Record<string, string> = {}): Promise<string> {
   }
   const names = sent.map((notice) => notice.getName());
   return names.filter((name) => name !== 'showProgress').join(' ');
+}
+
+/** Gives a command that is carried out once the player sees the present screen. */
+function command(name: 'readAhead' | 'addFeatures'): void {
+  leader.handleBootCommand(name);
+  for (let frame = 0; frame < 2; frame++) frameLoop.step(16);
 }
 
 const whole = 'resVerOk preLoadingOK throwStatistics gamePlayLoaded startLogin';
@@ -184,7 +189,7 @@ test('the features come behind the screen of the login, when their script can be
   expect(load).not.toHaveBeenCalled();
   vi.useFakeTimers();
   sent = [];
-  for (let state = 0; state < 2; state++) leader.handleBootCommand('addFeatures');
+  for (let state = 0; state < 2; state++) command('addFeatures');
   await vi.advanceTimersByTimeAsync(15_000);
   expect(reports().at(-1)!.desc).toBe('(加载程序错误)');
   await vi.advanceTimersByTimeAsync(15_000);
@@ -198,9 +203,41 @@ test('features whose script throws are reported', async () => {
   const reported = new Promise((resolve) => setErrorSink(resolve));
   vi.spyOn(PreloadChain, 'loadFeatures').mockRejectedValue(error);
   await run();
-  leader.handleBootCommand('addFeatures');
+  command('addFeatures');
   expect(await reported).toBe(error);
   expect(reports().at(-1)!.desc).toBe('(加载程序错误)');
+});
+
+test('whose features have gone with a new build is told to load the page anew', async () => {
+  const load = vi.spyOn(PreloadChain, 'loadFeatures').mockClear();
+  load.mockRejectedValue(new Error('404'));
+  vi.spyOn(page, 'isOutdated').mockResolvedValueOnce(true);
+  const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
+  await run();
+  alert.mockImplementationOnce((_text, closed) => closed?.());
+  command('addFeatures');
+  await vi.waitFor(() => expect(reload).toHaveBeenCalled());
+  expect(load).toHaveBeenCalledOnce();
+});
+
+test('schemas and pictures that are read while the font is on its way are not fetched again', async () => {
+  const { fetch } = network;
+  let bringFont = () => {};
+  const font = new Promise<void>((resolve) => {
+    bringFont = resolve;
+  });
+  vi.spyOn(network, 'fetch').mockImplementation(async (url) => {
+    const response = await fetch(url);
+    if (url.startsWith('font/')) await font;
+    return response;
+  });
+  expect(await run()).toBe('resVerOk');
+  command('readAhead');
+  await vi.waitFor(() => expect(fetched).toContain('res/atlas/ui/baseUI.png'));
+  expect(fetched).toContain('protobuf/about_mail.proto');
+  bringFont();
+  await vi.waitFor(() => expect(sent.at(-1)!.getName()).toBe('startLogin'));
+  expect(new Set(fetched).size).toBe(fetched.length);
 });
 
 test('of a damaged pack of maps those before the damage can be entered', async () => {

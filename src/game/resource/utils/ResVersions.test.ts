@@ -5,20 +5,16 @@ import { ResLoader } from '../loader/ResLoader';
 import { ResVersions } from './ResVersions';
 
 ResVersions.read(
-  writeVersions({
-    name: '',
-    columns: [],
-    rows: [
-      ['avatar/10023', '4'],
-      ['ui/common', '5'],
-      ['ui/common/bg.jpg', '1'],
-      ['ui/common/bg.jpg', '12'],
-      ['icon/old.png', '0'],
-      ['icon/odd.png', 'x'],
-      ['mapCfg/1', '6'],
-      ['protobuf/baseStructs.proto', '8'],
-    ],
-  }),
+  writeVersions([
+    ['avatar/10023', 4],
+    ['ui/common', 5],
+    ['ui/common/bg.jpg', 1],
+    ['ui/common/bg.jpg', 12],
+    ['icon/old.png', 0],
+    ['icon/odd.png', 'x'],
+    ['mapCfg/1', 6],
+    ['protobuf/baseStructs.proto', 8],
+  ]),
 );
 
 beforeEach(() => {

@@ -1,7 +1,5 @@
 import { ByteArray, loader, nativeShell, parseXml, type XmlNode } from '#engine';
-
-/** Folders that have one version for all their files. */
-const sharedFolder = /(avatar|effect|skill|map)\//;
+import { versionKey } from './versionKey';
 
 /** The versions of the resource files, and the addresses that carry them. */
 export class ResVersions {
@@ -23,7 +21,7 @@ export class ResVersions {
 
   /** Adds its version to the path of a resource. */
   static format(path: string): string {
-    return path + ResVersions.suffix(sharedFolder.test(path) ? folderOf(path) : path);
+    return path + ResVersions.suffix(versionKey(path));
   }
 
   /**
@@ -40,11 +38,6 @@ export class ResVersions {
     const version = nativeShell.inside ? 0 : ResVersions.versions[key];
     return version ? `?v=${version}` : '';
   }
-}
-
-/** The first two parts of a path; nothing when there are no more. */
-function folderOf(path: string): string {
-  return /^[^/]*\/[^/]*(?=\/)/.exec(path)?.[0] ?? '';
 }
 
 function textOf(row: XmlNode, name: string): string {

@@ -47,7 +47,9 @@ export class BootProxy {
     else this.resource?.handleBootCommand(LoaderNotice.ADD_FEATURES);
   }
 
+  /** The loading screen is drawn before anything else takes the browser's time. */
   handleResVerOk(): void {
+    this.bootView.once('appeared', this, this.readAhead);
     this.bootView.createLoadingView();
   }
 
@@ -57,6 +59,10 @@ export class BootProxy {
 
   showProgressPic(show: boolean): void {
     this.bootView.showProgressPic(show);
+  }
+
+  private readAhead(): void {
+    this.resource?.handleBootCommand(LoaderNotice.READ_AHEAD);
   }
 
   /** The resource leader is not there yet when the boot leader is made. */

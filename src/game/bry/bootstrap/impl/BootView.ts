@@ -1,4 +1,4 @@
-import { create, page, Sprite, stage, timer } from '#engine';
+import { create, type events, page, Sprite, type SpriteEvents, stage, timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { Framework } from '#src/vemo/framework/Framework';
@@ -20,8 +20,14 @@ const reloadHint = "如果无法进入游戏，<span color='#7afb1e' href=''>请
 /** After so many milliseconds the hint shows without the bar. */
 const barPatience = 3000;
 
-/** The loading screen; empty until its pictures can be addressed. */
+/**
+ * The loading screen; empty until its pictures can be addressed.
+ *
+ * Raises 'appeared' when the player is about to see it.
+ */
 export class BootView extends Sprite {
+  declare readonly [events]: SpriteEvents & { appeared: undefined };
+
   private loadingView: LoadingView | null = null;
 
   createLoadingView(): void {
@@ -67,6 +73,7 @@ export class BootView extends Sprite {
 
   private appear(): void {
     stage.screen?.appear();
+    this.event('appeared');
   }
 
   private fillBar(fraction: number): void {
