@@ -3,7 +3,17 @@ import { spawnSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import '../tests/setup/headless';
 
-const modules = ['wayIn', 'engine', 'home', 'bag', 'heroes', 'battle', 'tables', 'messages'];
+const modules = [
+  'wayIn',
+  'engine',
+  'home',
+  'openings',
+  'bag',
+  'heroes',
+  'battle',
+  'tables',
+  'messages',
+];
 
 const [only] = process.argv.slice(2);
 if (only) {

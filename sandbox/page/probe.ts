@@ -1,4 +1,13 @@
-import { combatTimer, frameLoop, Picture, type Point, type Sprite, stage, timer } from '#engine';
+import {
+  combatTimer,
+  frameLoop,
+  loader,
+  Picture,
+  type Point,
+  type Sprite,
+  stage,
+  timer,
+} from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { heldTime } from './heldTime';
 import { settled } from './settled';
@@ -50,6 +59,7 @@ const members = {
   combatTimer,
   frameLoop,
   heldTime,
+  loader,
   /** The town takes no taps until the player has been there for a moment. */
   inGame: () => BRYRender.loginOK && BRYRender.myMain.input !== 'off',
 

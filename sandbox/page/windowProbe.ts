@@ -46,6 +46,14 @@ export const windowProbe = {
 
   open: (name: string) => managerOf(name).openMe(),
   isOpen: (name: string) => managerOf(name).isOpen,
+  close: (name: string) => managerOf(name).closeMe(),
+
+  /** The windows that stand in the registry and are closed now. */
+  closedWindows: () =>
+    Object.keys(SysRef).filter((name) => {
+      const manager: unknown = Reflect.get(SysRef, name);
+      return manager instanceof ManagerBase && manager.uiClass !== null && !manager.isOpen;
+    }),
 
   /** Scene, manager and file of each open window. */
   where: () => UIStage.getInstance().openManagers.map(describe),

@@ -1,11 +1,7 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
-import { addScripts } from '#sandbox/addScripts';
-import { publishedFiles } from '#sandbox/publishedFiles';
-import { startSandbox } from '#sandbox/startSandbox';
-import { buildClient } from '../buildClient';
 import { chromiumArgs, findChromium } from '../chromium.mjs';
+import { serveBuiltClient } from './builtClient';
 
-const folder = '.cache/bench/client';
 const runs = 5;
 
 /** Few pixels, because machines without a graphics chip would spend all their time on them. */
@@ -90,12 +86,9 @@ async function visit(address: string, line: Line): Promise<Cost[]> {
   }
 }
 
-/** The way into the game that players have, built for them but for a small part that tells of it. */
+/** The way into the game that players have, from an empty cache on. */
 export async function run(): Promise<void> {
-  const scripts = { before: ['/sandbox/page/settings.ts'], after: ['/sandbox/page/probe.ts'] };
-  await buildClient(folder, { plugins: [addScripts(scripts)], logLevel: 'warn' });
-  const sandbox = await startSandbox({ client: false });
-  sandbox.files = publishedFiles(folder);
+  const sandbox = await serveBuiltClient();
   for (const line of Object.keys(lines) as Line[]) await measure(sandbox.address, line);
   await sandbox.close();
 }
