@@ -32,7 +32,7 @@ const freeInterval = 60_000;
 
 const tidyInterval = 1000;
 
-/** Milliseconds of a frame in which cells of lists are made: a slow phone fills a window within few frames. */
+/** Milliseconds for cells of lists in a frame: enough for a slow phone to fill a window soon. */
 const cellTime = 8;
 
 /** Frames of a hidden page; browsers stretch this to a second. */

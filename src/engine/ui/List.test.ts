@@ -116,16 +116,16 @@ describe('in a page, where cells take their time', () => {
     cellPace.limit = Number.POSITIVE_INFINITY;
   });
 
-  it('makes new cells frame by frame, and those that are there show their rows at once', () => {
+  it('makes new cells when the others were drawn, and those that are there show their rows at once', () => {
     const list = makeList();
     list.array = ['a', 'b', 'c'];
     expect(shown(list)).toEqual(['a']);
-    frameLoop.step(10);
-    expect(shown(list)).toEqual(['a', 'b']);
     list.array = ['x', 'y', 'z'];
-    expect(shown(list)).toEqual(['x', 'y']);
-    for (let frame = 0; frame < 3; frame++) frameLoop.step(10);
-    expect(list.cells.map(({ rows }) => rows)).toEqual([['a', 'x'], ['b', 'y'], ['z']]);
+    for (const texts of ['x', 'x', 'xy', 'xyz']) {
+      expect(shown(list).join('')).toBe(texts);
+      frameLoop.step(10);
+    }
+    expect(list.cells.map(({ rows }) => rows)).toEqual([['a', 'x'], ['y'], ['z']]);
   });
 
   it('has the cell that somebody asks for, and marks a selected one that comes later', () => {

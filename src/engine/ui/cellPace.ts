@@ -1,41 +1,40 @@
-import { timer } from '../core/timers';
+import { beforeDraw } from '../core/timers';
 
-/** Shares the time of a frame out among all lists that make cells in it. */
+/** Shares the time between two drawings out among all lists that make cells in it. */
 class CellPace {
   /**
-   * Milliseconds of a frame after which no more cells are begun. The screen sets it; where nobody looks,
-   * all cells are made at once.
+   * Milliseconds after which no more cells are begun. The screen sets it; where nobody looks, all cells
+   * are made at once.
    */
   limit = Number.POSITIVE_INFINITY;
 
-  private frame = 0;
   private spent = 0;
-  private since: number | null = null;
+  private isMaking = false;
 
-  /** Whether further cells are to wait for the next frame. */
+  /** Whether further cells are to wait until those that were made have been drawn. */
   get isSpent(): boolean {
-    return this.frame === timer.frameCount && this.spent >= this.limit;
+    return this.spent > this.limit;
   }
 
   /** Makes a cell, or gives it its row; cells may have lists of their own. */
   during(make: () => void): void {
-    if (this.since !== null) {
+    if (this.isMaking) {
       make();
       return;
     }
-    this.since = performance.now();
+    const start = performance.now();
+    this.isMaking = true;
     try {
       make();
     } finally {
-      this.count(performance.now() - this.since);
-      this.since = null;
+      this.isMaking = false;
+      this.spent += performance.now() - start;
+      beforeDraw.call(this, this.begin);
     }
   }
 
-  private count(time: number): void {
-    if (this.frame !== timer.frameCount) this.spent = 0;
-    this.frame = timer.frameCount;
-    this.spent += time;
+  private begin(): void {
+    this.spent = 0;
   }
 }
 

@@ -31,20 +31,23 @@ export class TplTable<R extends object = Record<string, string>> extends TplBase
 
   /** The records that match, whole-number ids first and rising, then the others in file order. */
   getTplUnits(param: TplFilter | null = null): R[] {
+    const wanted = Object.entries(param ?? {});
+    return [...this.eachTplUnit()].filter((unit) =>
+      wanted.every(([key, value]) => looseEquals(unit[key as keyof R], value)),
+    );
+  }
+
+  /** All records in the same order; each is decoded when its turn comes. */
+  *eachTplUnit(): Generator<R, undefined> {
     const index = TplBase.templates[this._name];
     if (!index) {
       Logger.getMe().fatal(`${this._name}  template is not exist!`, 'TplTable');
-      return [];
+      return;
     }
     const decoder = TplBase.getTpl(this._name);
-    const wanted = Object.entries(param ?? {});
-    const units: R[] = [];
     for (const id of Object.keys(index)) {
       const unit = decoder.makeTplRecord(id) as R | undefined;
-      if (unit && wanted.every(([key, value]) => looseEquals(unit[key as keyof R], value))) {
-        units.push(unit);
-      }
+      if (unit) yield unit;
     }
-    return units;
   }
 }

@@ -9,8 +9,9 @@ import type { LadderRotInfo } from './LadderRotTpl';
 
 const noPicture = '0';
 
-/** By their ids: the table has them by places, and every screen asks for many. */
+/** By their ids, as far as the table has been read: it is long, and has them by places. */
 const robots = new Map<number, LadderRotInfo>();
+let unread: Iterator<LadderRotInfo, undefined>;
 
 /** Stands for somebody of whom the tables know nothing. */
 export const nobody = '虚位以待';
@@ -21,13 +22,18 @@ export function isRobot({ onlyid, botid }: { onlyid: netData.Id; botid: number }
 }
 
 export function findRobot(id: number): LadderRotInfo | null {
-  if (robots.size === 0) {
-    const rows = TplTable.getTbl(TplType.LADDER_ROT).getTplUnits();
-    for (const row of rows) if (!robots.has(row.id)) robots.set(row.id, row);
-  }
-  const robot = robots.get(id);
+  const robot = robots.get(id) ?? readTo(id);
   if (!robot) alertDevelopers(`未找到机器人数据,机器人id --> ${id}`, 'LadderManager');
   return robot ?? null;
+}
+
+function readTo(id: number): LadderRotInfo | undefined {
+  if (robots.size === 0) unread = TplTable.getTbl(TplType.LADDER_ROT).eachTplUnit();
+  for (let row = unread.next().value; row; row = unread.next().value) {
+    if (!robots.has(row.id)) robots.set(row.id, row);
+    if (row.id === id) return row;
+  }
+  return undefined;
 }
 
 /** A picture of the icons. */
