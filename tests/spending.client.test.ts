@@ -62,6 +62,7 @@ test.each<[string, string, readonly string[], string, string]>([
   ['a title', 'titleManager', [], '佩戴', '13.2'],
   ['a donation', 'clanManager', ['btnDonate'], 'btnCon', '6.42'],
   ['a skill of the clan', 'clanSkillManager', [], 'btnUP', '6.114'],
+  ['a clan worshipped', 'clanBattleManager', ['btnTopList'], '膜拜', '31.42'],
   ['a vote', 'ladderManager', ['btnDazen'], 'btnWorship0', '31.20'],
   ['gifts for friends', 'friendManager', [], 'btnSendAllGift', '10.4'],
   ['new friends', 'friendManager', ['item1'], 'btnAgree', '10.32'],

@@ -251,10 +251,10 @@ test('a question about a price waits for whoever hammers, not for a finger that 
   expect(tap(50, 50)).toBe('question:click');
   stage.pointer.letRead(question);
   for (let taps = 0; taps < 4; taps++) {
-    wait(330);
+    wait(500);
     expect(tap(50, 50)).toBe('');
   }
-  wait(420);
+  wait(620);
   expect(tap(50, 50)).toBe('question:click');
 });
 
@@ -276,9 +276,10 @@ test('what was done to a player is not done to the next one by the same finger',
 });
 
 test.each([
-  ['免费重置', '100重置', ''],
-  ['免费重置(3/3)', '免费重置(2/3)', 'offer:click'],
-])('a button that said %s and says %s: the next tap gives "%s"', (before, after, expected) => {
+  ['领取', '前往', ['', 'offer:click']],
+  ['免费重置', '100重置', ['', '']],
+  ['免费重置(3/3)', '免费重置(2/3)', ['offer:click', 'offer:click']],
+])('a button that said %s and says %s: the next taps give %j', (before, after, expected) => {
   const { button, text } = offer(before);
   for (const label of [text, button.text]) {
     text.text = '';
@@ -287,9 +288,12 @@ test.each([
     expect(tap(60, 50)).toBe('offer:click');
     wait(1000);
     label.text = after;
-    wait(100);
-    expect(tap(60, 50)).toBe(expected);
-    wait(330);
+    const next = [100, 500].map((pause) => {
+      wait(pause);
+      return tap(60, 50);
+    });
+    expect(next).toEqual(expected);
+    wait(620);
     expect(tap(60, 50)).toBe('offer:click');
   }
 });

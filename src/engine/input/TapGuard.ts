@@ -11,7 +11,10 @@ export const doubleTapTime = 300;
 /** Nobody reads what a button says anew, and taps because of it, in less time. */
 const readingTime = 400;
 
-/** What is done to a player cannot be taken back: whoever taps on at an easy pace does not mean the next one. */
+/**
+ * What is paid, or done to a player, cannot be taken back: whoever taps on at an easy pace means neither the
+ * price that has come under his finger nor the next player.
+ */
 const recognisingTime = 600;
 
 /** Nobody moves his finger to a question that he has not seen coming in less. */
@@ -24,6 +27,9 @@ const reach = 30;
 const watchTime = 10_000;
 const watchInterval = 50;
 
+/** What a button says that costs nothing now, not only after some time. */
+const free = /(^|[^后])免费/;
+
 /** What lies at a place, what it says if it is a button, and whom it is about. */
 interface Sight {
   target: Sprite;
@@ -34,8 +40,8 @@ interface Sight {
 /**
  * Whoever taps a place again means what he has seen there. What has come under his finger since is
  * spared while he hammers on; a button that he has not tapped there before, or that says something
- * else by now, until he can have read it; one that confirms a price, or does something to another
- * player by now, until he has left it alone for some time.
+ * else by now, until he can have read it; one that confirms a price, is no longer free, or does something
+ * to another player by now, until he has left it alone for some time.
  */
 export class TapGuard {
   private place: Point | null = null;
@@ -68,8 +74,8 @@ export class TapGuard {
     const come = this.unread.get(target);
     if (!this.isHere(x, y)) return come !== undefined && clock.now - come < reachingTime;
     this.look();
-    if (come !== undefined) return !this.isLeftAlone(readingTime, come);
-    if (this.isAboutOther) return !this.isLeftAlone(recognisingTime, this.since);
+    if (come !== undefined) return !this.isLeftAlone(come);
+    if (this.isAboutOther || this.isFreeNoMore) return !this.isLeftAlone(this.since);
     if (isSame(this.seen, this.meant.at(-1))) return false;
     return this.isQuick || (this.isUnexpected && clock.now - this.since < readingTime);
   }
@@ -108,9 +114,16 @@ export class TapGuard {
     return isLate || saysOther || isNew;
   }
 
-  /** Whether nobody has tapped there for so long, since it changed. */
-  private isLeftAlone(time: number, since: number): boolean {
-    return clock.now - Math.max(since, this.tappedAt) >= time;
+  /** Whether nobody has tapped there for some time, since it changed. */
+  private isLeftAlone(since: number): boolean {
+    return clock.now - Math.max(since, this.tappedAt) >= recognisingTime;
+  }
+
+  /** Whether it cost nothing when it was last meant there, and has a price by now. */
+  private get isFreeNoMore(): boolean {
+    const { seen } = this;
+    const last = this.meant.at(-1);
+    return seen?.target === last?.target && free.test(last?.words ?? '') && !free.test(seen!.words);
   }
 
   /** Whether it is about another player than the one that was meant there before. */

@@ -1,9 +1,12 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { deed, request } from '#src/game/bry/netconnection/business/request';
+import { deed, requestOf } from '#src/game/bry/netconnection/business/request';
+import { CBInfoType } from './CBInfoType';
 
 /** Message codes of the clan war. Refusals are results of `RESULT`. */
 export class ClanBattleCmd {
-  static readonly REQ_UI_INFO = request('31.42', 'stGamesvrQueryUIFromCrosssvr');
+  static readonly REQ_UI_INFO = requestOf('31.42', 'stGamesvrQueryUIFromCrosssvr', 'eType', {
+    [CBInfoType.LIKE_CLAN]: '28.43',
+  });
   static readonly RET_SUMMARY_INFO = message('31.43', 'stReturnClanBattleUI');
   static readonly UPDATE_CLAN_RANK = message('31.44', 'stReturnClanBattleClanRank');
   static readonly UPDATE_PLAYER_RANK = message('31.45', 'stReturnClanBattlePlayerRank');

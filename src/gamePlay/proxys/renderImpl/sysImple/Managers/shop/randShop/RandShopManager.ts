@@ -1,3 +1,4 @@
+import { stage } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
@@ -85,6 +86,7 @@ export class RandShopManager extends ManagerBase<shop2UI> {
   }
 
   override afterOpen(): void {
+    stage.pointer.letRead(this.view.btnReset);
     this.render();
   }
 
