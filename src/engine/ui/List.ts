@@ -41,6 +41,9 @@ export class List<C extends Sprite = Sprite> extends Selector {
   /** Whether the list marks by itself that it goes on below; false where its window does. */
   marksMore = true;
 
+  /** Whether cells may come one after the other; those of a bar of tabs come together. */
+  protected readonly canWait: boolean = true;
+
   readonly #grid = new ListGrid();
   /** Holds the cells and is moved by scrolling. */
   readonly #content = new Box();
@@ -301,7 +304,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
   }
 
   /** Rows that came into view get a cell; `all` gives the others their rows again too. */
-  #showRows(all: boolean, waits = true): void {
+  #showRows(all: boolean, waits = this.canWait): void {
     const { from, to } = this.#grid.seenAt(this.#bar?.value ?? 0);
     this.#shown = { from, to };
     for (const index of this.#drawn.keys()) {
