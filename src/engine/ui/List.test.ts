@@ -110,6 +110,7 @@ describe('rows and cells', () => {
 describe('in a page, where cells take their time', () => {
   beforeEach(() => {
     cellPace.limit = 0;
+    frameLoop.step(0);
   });
 
   afterEach(() => {
@@ -123,7 +124,7 @@ describe('in a page, where cells take their time', () => {
     list.array = ['x', 'y', 'z'];
     for (const texts of ['x', 'x', 'xy', 'xyz']) {
       expect(shown(list).join('')).toBe(texts);
-      frameLoop.step(10);
+      frameLoop.step(0);
     }
     expect(list.cells.map(({ rows }) => rows)).toEqual([['a', 'x'], ['y'], ['z']]);
   });

@@ -1,4 +1,7 @@
-import { beforeDraw } from '../core/timers';
+import { beforeDraw, timer } from '../core/timers';
+
+/** Where frames are long anyway, this part of one may go into cells: few frames must do for a window. */
+const share = 1 / 3;
 
 /** Shares the time between two drawings out among all lists that make cells in it. */
 class CellPace {
@@ -13,7 +16,7 @@ class CellPace {
 
   /** Whether further cells are to wait until those that were made have been drawn. */
   get isSpent(): boolean {
-    return this.spent > this.limit;
+    return this.spent > Math.max(this.limit, timer.delta * share);
   }
 
   /** Makes a cell, or gives it its row; cells may have lists of their own. */
