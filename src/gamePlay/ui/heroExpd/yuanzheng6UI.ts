@@ -33,8 +33,9 @@ export class yuanzheng6UI extends view(
       listRwds: list({
         x: 46,
         y: 304,
+        width: 656,
         height: 106,
-        spaceX: 12,
+        spaceX: 1,
         horizontal: true,
         cell: rewardCell(),
       }),

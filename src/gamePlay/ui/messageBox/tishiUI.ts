@@ -1,4 +1,5 @@
 import { image, panel, rich, view } from '#engine';
+import { inMiddle } from '../kit/frames';
 import { skins } from '../kit/skins';
 
 /** The help text of a screen. */
@@ -8,5 +9,5 @@ export class tishiUI extends view(
     imgBg: image({ ...skins.paper, width: 600, height: 300 }),
     pIntro: panel({ x: 50, y: 50, width: 500, height: 200 }, { htmlCotent: rich({ width: 500 }) }),
   },
-  { x: 75, y: 517, width: 600, height: 300 },
+  inMiddle(600, 300),
 ) {}

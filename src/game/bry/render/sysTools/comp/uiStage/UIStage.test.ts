@@ -47,6 +47,12 @@ class Docked extends ManagerBase {
   }
 }
 
+class Growing extends Docked {
+  override afterOpen(): void {
+    this.view.height = 300;
+  }
+}
+
 class Placed extends Docked {
   override initPanel(): void {
     super.initPanel();
@@ -235,6 +241,17 @@ describe('movement', () => {
     expect(way()[1]).toEqual([275, 667, 1, 1]);
     stage.height -= 100;
     expect(place(window.view)).toEqual([275, 617, 1, 1]);
+    window.closeMe();
+  });
+
+  test('a window that gets its height only when it has opened stays in the middle all the way', () => {
+    const window = create(Growing);
+    window.openMe();
+    const middles = [0, 50, 50, 50, 100].map((time) => {
+      bench.run(time);
+      return Math.round(window.view.toStage(100, 150).y);
+    });
+    expect(middles).toEqual([667, 667, 667, 667, 667]);
     window.closeMe();
   });
 

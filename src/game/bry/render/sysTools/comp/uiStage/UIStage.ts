@@ -323,6 +323,11 @@ export class UIStage {
     config.uiStage!.addChild(panel);
     const { x, y } = panel;
     config.inPos = { x, y };
+    if (growsInPlace(panel, config)) {
+      panel.scale(0);
+      this.move(panel, config, { scaleX: 1, scaleY: 1 }, 200);
+      return;
+    }
     panel.adrift = true;
     if (hasFullHeight(panel)) {
       config.easeOffX ??= -200;
@@ -383,6 +388,16 @@ function moves(config: StagePosConfig, asked = false): boolean {
 /** Such a panel slides in, and leaves without a movement. */
 function hasFullHeight(panel: Sprite): boolean {
   return panel.childByName('imgAdptBg') !== null;
+}
+
+/**
+ * Docking keeps a panel in the middle of the stage while it grows there. It may get its height, which
+ * depends on what it shows, only after it has opened.
+ */
+function growsInPlace(panel: Sprite, { fromUI }: StagePosConfig): boolean {
+  return (
+    !fromUI?.stage && !hasFullHeight(panel) && panel.centerX !== null && panel.centerY !== null
+  );
 }
 
 /** Where a panel grows from, in its container. */

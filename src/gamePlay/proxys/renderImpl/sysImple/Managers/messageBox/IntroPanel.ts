@@ -1,5 +1,3 @@
-import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -46,14 +44,5 @@ export class IntroPanel extends ManagerBase<tishiUI> {
     imgBg.height = view.height;
     pIntro.height = height;
     pIntro.scrollTo(0);
-    this.placeInMiddle();
-  }
-
-  /** The panel moves to its resting place, which the stack has kept from the first opening on. */
-  private placeInMiddle(): void {
-    const { view } = this;
-    view.y = (BRYRender.myStage.height - view.height) / 2;
-    const config = UIStage.getInstance().getStagePosConfig(view);
-    if (config?.inPos) config.inPos.y = view.y;
   }
 }
