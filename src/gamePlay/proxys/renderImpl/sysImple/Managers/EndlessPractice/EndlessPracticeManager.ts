@@ -16,6 +16,7 @@ import type { Card } from '../card/cardBase/Card';
 import { CardTool } from '../card/cardBase/CardTool';
 import { AdvFmtCmd } from '../card/format/AdvFmtCmd';
 import { AdvFmtType } from '../card/format/AdvFmtType';
+import { CombatCmd } from '../combat/CombatCmd';
 import { FunID } from '../funcOpen/FunID';
 import { HeroListType } from '../heroExpd/HeroListType';
 import { ItemGetPanel } from '../item/ItemGetPanel';
@@ -121,6 +122,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.hear(EndlessCmd.MSG_FIGHTTEAM, this.takeState);
     this.hear(EndlessCmd.RET_BUFF_LIST, this.takeOffer);
     this.hear(EndlessCmd.RET_BUFF, this.waveBegins);
+    this.hear(CombatCmd.INFO_COMBAT, this.battleComes);
     this.hear(EndlessCmd.MSG_FIGHT_CONTINUE, ({ curchallengeindex, nextRandomBuffIndex }) => {
       this.next = curchallengeindex === nextRandomBuffIndex ? 'buff' : 'wave';
     });
@@ -369,12 +371,18 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     timer.clear(this, this.leaveField);
   }
 
+  /** Its battle follows, unless the connection is lost in between. */
   private waveBegins(wave: netData.stEndlessfightIngData): void {
-    this.next = null;
-    this.stopWaiting();
     BuffPanel.getMe().closeMe();
     this.closeMe();
     BuffRwdPanel.getMe().showWave(wave);
+  }
+
+  private battleComes({ insid }: netData.pbFightResult): void {
+    const row = TplTable.getTbl(TplType.INSANCE).findTplInfo(insid);
+    if (row?.mapActType !== MapActType.ENDLESS_PRACTICE) return;
+    this.next = null;
+    this.stopWaiting();
   }
 
   private dayPassed(): void {

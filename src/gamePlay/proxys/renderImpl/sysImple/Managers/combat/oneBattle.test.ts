@@ -124,7 +124,10 @@ test('a run of the endless trial stays when another battle is in its way', async
   expect([field.isOpen, running()]).toEqual([true, 9001]);
 });
 
-test('a line that breaks between two waves takes the player to the window that goes on', async () => {
+test.each([
+  ['between two waves', false],
+  ['between the news of a wave and its battle', true],
+])('a line that breaks %s takes the player to the window that goes on', async (_, isTold) => {
   const { endlessPractice, endlessPracField: field } = SysRef;
   await beginRun();
   BuffPanel.getMe().chooseBuff();
@@ -136,6 +139,7 @@ test('a line that breaks between two waves takes the player to the window that g
   bench.exchange();
   expect([field.isOpen, asked()]).toEqual([true, ['13.10']]);
   bench.sent.length = 0;
+  if (isTold) bench.notice('13.7', { index: 2 });
   bench.call('playInterrupted');
   await bench.opened(endlessPractice);
   expect([field.isOpen, endlessPractice.view.btnCha.label]).toEqual([false, '继续挑战']);
