@@ -2,7 +2,7 @@
 export class LoaderNotice {
   static readonly BASE_UI_GET = 'baseUIGet';
   static readonly START_PRELOADING = 'startPreLoading';
-  static readonly READ_AHEAD = 'readAhead';
+  static readonly SCREEN_SHOWN = 'screenShown';
   static readonly ADD_FEATURES = 'addFeatures';
   static readonly START_SECOND_LOADING = 'startSecondLoading';
   static readonly GET_RANDOM_NAME = 'getRandomName';

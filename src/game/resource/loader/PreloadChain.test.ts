@@ -91,7 +91,10 @@ async function run(settings: Record<string, string> = {}): Promise<string> {
     logger: Logger.getMe(),
     getHeader: () => ({ totem: 'resource' }),
     getText: (key: string) => properties[key] ?? '',
-    sendNotice: (notice: TotemNotice) => sent.push(notice),
+    sendNotice: (notice: TotemNotice) => {
+      sent.push(notice);
+      if (notice.getName() === 'resVerOk') queueMicrotask(() => command('screenShown'));
+    },
   };
   leader = create(ResLeader, context as unknown as BundleContext);
   leader.initializeLeader();
@@ -106,7 +109,7 @@ async function run(settings: Record<string, string> = {}): Promise<string> {
 }
 
 /** Gives a command that is carried out once the player sees the present screen. */
-function command(name: 'readAhead' | 'addFeatures'): void {
+function command(name: 'screenShown' | 'addFeatures'): void {
   leader.handleBootCommand(name);
   for (let frame = 0; frame < 2; frame++) frameLoop.step(16);
 }
@@ -232,7 +235,6 @@ test('schemas and pictures that are read while the font is on its way are not fe
     return response;
   });
   expect(await run()).toBe('resVerOk');
-  command('readAhead');
   await vi.waitFor(() => expect(fetched).toContain('res/atlas/ui/baseUI.png'));
   expect(fetched).toContain('protobuf/about_mail.proto');
   bringFont();

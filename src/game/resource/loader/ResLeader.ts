@@ -36,7 +36,7 @@ export class ResLeader extends ResLoader {
 
   handleBootCommand(cmd: string): void {
     if (cmd === LoaderNotice.START_PRELOADING) this.chain.start();
-    else if (cmd === LoaderNotice.READ_AHEAD) this.chain.readAhead();
+    else if (cmd === LoaderNotice.SCREEN_SHOWN) this.chain.screenShown();
     else if (cmd === LoaderNotice.ADD_FEATURES) this.chain.addFeatures();
   }
 

@@ -47,9 +47,8 @@ export class BootProxy {
     else this.resource?.handleBootCommand(LoaderNotice.ADD_FEATURES);
   }
 
-  /** The loading screen is drawn before anything else takes the browser's time. */
   handleResVerOk(): void {
-    this.bootView.once('appeared', this, this.readAhead);
+    this.bootView.once('appeared', this, this.goOnLoading);
     this.bootView.createLoadingView();
   }
 
@@ -61,8 +60,8 @@ export class BootProxy {
     this.bootView.showProgressPic(show);
   }
 
-  private readAhead(): void {
-    this.resource?.handleBootCommand(LoaderNotice.READ_AHEAD);
+  private goOnLoading(): void {
+    this.resource?.handleBootCommand(LoaderNotice.SCREEN_SHOWN);
   }
 
   /** The resource leader is not there yet when the boot leader is made. */
