@@ -66,9 +66,10 @@ it('each general result ends one deed: the one that it names, or else the oldest
   expect(all()).toEqual([false, false, false, true]);
 });
 
-it('the second one of a double tap does nothing again, however quick the answer was', () => {
+it.each([0, 600])('who hammers on does nothing again when the answer comes after %i ms', (time) => {
   const { deeds, goes } = sender(buy);
   goes();
+  clock.advance(time);
   deeds.hear('200.2', {});
   stage.pointer.isSecondTap = true;
   expect([goes(), goes(2)]).toEqual([false, true]);

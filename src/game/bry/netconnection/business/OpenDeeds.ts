@@ -16,13 +16,14 @@ export interface Deed {
   answers: readonly string[];
   /** When it went out; one that waits for the connection has not. */
   since: number;
-  answered: boolean;
+  /** When its answer came; `null` before. */
+  answeredAt: number | null;
 }
 
 /**
  * The deeds whose answers are under way, or have just come. A tap too many must not pay twice, so the
- * very same is not sent again before its answer has come, or never will; nor by the second one of a
- * double tap, however quick the server is.
+ * very same is not sent again before its answer has come, or never will; nor right after that by somebody
+ * who taps too quickly to have seen it, however quick or slow the server is.
  */
 export class OpenDeeds {
   private readonly deeds = new Map<string, Deed>();
@@ -36,7 +37,7 @@ export class OpenDeeds {
     const known = this.deeds.get(key);
     if (known && isSpared(known)) return false;
     this.deeds.delete(key);
-    this.deeds.set(key, { code, answers, since: sent ? clock.now : notYet, answered: false });
+    this.deeds.set(key, { code, answers, since: sent ? clock.now : notYet, answeredAt: null });
     return true;
   }
 
@@ -50,13 +51,14 @@ export class OpenDeeds {
       code === generalResult
         ? this.withResult((body as { szCmdID: string }).szCmdID)
         : this.waiting.find(({ answers }) => answers.includes(code));
-    if (deed) deed.answered = true;
-    this.forget(({ answered, since }) => answered && clock.now - since >= doubleTapTime);
+    if (deed) deed.answeredAt = clock.now;
+    this.forget(({ answeredAt }) => answeredAt !== null && !isRecent(answeredAt));
   }
 
   /** The deeds whose answers are still to come, the oldest first. */
   get waiting(): readonly Deed[] {
-    return [...this.deeds.values()].filter(({ answered, since }) => !answered && since !== notYet);
+    const deeds = [...this.deeds.values()];
+    return deeds.filter(({ answeredAt, since }) => answeredAt === null && since !== notYet);
   }
 
   /** What had to wait for the connection has gone out. */
@@ -82,7 +84,7 @@ export class OpenDeeds {
   /** What the server leaves without an answer, or answers otherwise than declared, is told in the log. */
   private endPatience(): void {
     this.forget((deed) => {
-      const isOver = !deed.answered && clock.now - deed.since >= patience;
+      const isOver = deed.answeredAt === null && clock.now - deed.since >= patience;
       if (isOver) Logger.getMe().warn(`no answer to ${deed.code}, awaited: ${awaited(deed)}`);
       return isOver;
     });
@@ -93,8 +95,12 @@ export class OpenDeeds {
   }
 }
 
-function isSpared({ answered, since }: Deed): boolean {
-  return !answered || (stage.pointer.isSecondTap && clock.now - since < doubleTapTime);
+function isSpared({ answeredAt }: Deed): boolean {
+  return answeredAt === null || (stage.pointer.isSecondTap && isRecent(answeredAt));
+}
+
+function isRecent(time: number): boolean {
+  return clock.now - time < doubleTapTime;
 }
 
 function awaited({ answers }: Deed): string {
