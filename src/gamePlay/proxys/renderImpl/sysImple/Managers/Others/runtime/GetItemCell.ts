@@ -26,7 +26,8 @@ export class GetItemCell extends Cell<WayToGet, Controls> {
 
   protected override showRecord({ desc, funid, showBtn }: WayToGet): void {
     const { textWay, openDesc, btnGoto } = this.controls;
-    const level = TplTable.getTbl(TplType.FUN_OPEN).getTplInfo(funid)?.dwOpenLevel ?? 0;
+    const feature = funid ? TplTable.getTbl(TplType.FUN_OPEN).getTplInfo(funid) : null;
+    const level = feature?.dwOpenLevel ?? 0;
     const locked = MyLogicData.getLevel() < level;
     textWay.text = desc;
     openDesc.visible = locked;

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { box, create, custom, image, label, list, makeNode, parts, Sprite, stage } from '#engine';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { bandRow } from '#src/gamePlay/ui/kit/rankParts';
+import { Logger } from '#src/vemo/tools/log/Logger';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -65,8 +66,10 @@ test('the way to an item says what is missing; a cell forgets it with the next r
   expect(shown(5, 1)).toEqual([false, '到达30级开启']);
   bench.tap(cell);
   expect(doAction).toHaveBeenCalledWith(7, { wanted: 203001 });
+  const fatal = vi.spyOn(Logger.getMe(), 'fatal');
   expect(shown(0, 1)).toEqual([true, false]);
   expect(shown(0, 0)).toEqual([false, false]);
+  expect(fatal).not.toHaveBeenCalled();
   cell.removeSelf();
 });
 
