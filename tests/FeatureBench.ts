@@ -77,10 +77,10 @@ export class FeatureBench extends ScreenBench {
    * The answers of the server end a deed, and only once: a wrong one in its declaration leaves a button
    * dead, or lets the next tap pay twice.
    */
-  private checkEnd({ code, answers, answered }: Deed): void {
+  private checkEnd({ code, answers, answeredAt }: Deed): void {
     const heard = this.guest!.heard.map(([one]) => one);
     const ends = [generalResult, ...answers].filter((one) => heard.includes(one));
-    if (answered && ends.length === 1) return;
+    if (answeredAt !== null && ends.length === 1) return;
     const awaited = [...answers, 'a result'].join(' or ');
     throw new Error(`${code} waits for ${awaited}, and gets ${heard.join(' ') || 'nothing'}`);
   }
