@@ -19,6 +19,7 @@ import { CardPanel } from './CardPanel';
 import { Card } from './cardBase/Card';
 import { CardTool } from './cardBase/CardTool';
 import { CardupTip } from './growth/CardupTip';
+import { MonsCardPanel } from './MonsCardPanel';
 import { CardStarBag } from './shared/CardStarBag';
 import { StarChoice } from './shared/StarChoice';
 import { CardSkill } from './skill/CardSkill';
@@ -113,6 +114,15 @@ test('a hero that the player lacks can be looked at, not dressed', async () => {
     2,
     lent!.Cp,
   ]);
+});
+
+test('a monster is shown with its role, and cannot be trained', async () => {
+  const screen = MonsCardPanel.getMe();
+  doors.openHero!(CardTool.genCard(1000001, 1));
+  await bench.opened(screen);
+  const { labName, labJob, labMask } = screen.view;
+  expect([labName.text, labJob.text, labMask.text]).toEqual(['山贼', '单体输出', '怪物无法培养']);
+  screen.closeMe();
 });
 
 test('a swipe brings the neighbour', async () => {

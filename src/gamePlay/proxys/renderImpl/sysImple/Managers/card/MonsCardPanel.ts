@@ -1,3 +1,5 @@
+import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { CardPanel } from './CardPanel';
 import type { Card } from './cardBase/Card';
 
@@ -14,8 +16,9 @@ export class MonsCardPanel extends CardPanel {
 
   protected override renderBase(card: Card): void {
     super.renderBase(card);
-    const { btnComment, btnLegend, btnFeature, labMask } = this.view;
+    const { btnComment, btnLegend, btnFeature, labJob, labMask } = this.view;
     btnComment.visible = btnLegend.visible = btnFeature.visible = false;
+    labJob.text = TplTable.getTbl(TplType.MONSTER).getTplInfo(card.CardID)?.pos;
     labMask.text = '怪物无法培养';
   }
 
