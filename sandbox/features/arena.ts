@@ -15,7 +15,7 @@ import {
   rivalsOf,
 } from '../players/arenaFights';
 import { did } from '../players/deeds';
-import { endLostFight, fights, sendFight, unlessFighting } from '../players/fights';
+import { endLostFight, fights, sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { giveTitles } from '../players/giveTitles';
 import { sendLetter } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
@@ -121,7 +121,7 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   give(player, prize);
   did(player, 'arenaFights');
   honour(player);
-  player.send('16.9', 'pbRaceFightResult2Game', {
+  const result = {
     iswin: won,
     myfinalracepoint: points,
     mychangeracepoint: gained,
@@ -134,7 +134,8 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
     mycwincount: streak,
     headid: side.head,
     targetheadframe: side.border,
-  });
+  };
+  tellEnd(player, () => player.send('16.9', 'pbRaceFightResult2Game', result));
   // Whoever shows himself is tried in his turn.
   if (fights % 3 === 1) attack(player);
   findOthers(player);

@@ -3,7 +3,7 @@ import { fight } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { type Clan, clanListeners, clans, onlineOf } from '../players/clans';
-import { sendFight, unlessFighting } from '../players/fights';
+import { sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { sendLetter } from '../players/letters';
 import { partyOf } from '../players/parties';
 import { personOf } from '../players/people';
@@ -171,7 +171,8 @@ function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
   sendFight(player, record, () => {
     tell(player, boss);
     const spoils = giveSpoils(player, boss.reward);
-    player.send('7.13', 'pbQueryFightResultRet', { win: true, insid: instance, ...spoils });
+    const answer = { win: true, insid: instance, ...spoils };
+    tellEnd(player, () => player.send('7.13', 'pbQueryFightResultRet', answer));
     return null;
   });
 }

@@ -12,7 +12,7 @@ import {
   membersOf,
   sendAdventureTeam,
 } from '../players/adventureTeams';
-import { fights, sendFight, unlessFighting } from '../players/fights';
+import { fights, sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { barracks, heroesOf } from '../players/heroes';
 import { fighterOf } from '../players/parties';
 import {
@@ -214,7 +214,8 @@ function enter(player: Player): void {
     const thecode = settle(player, run, won, () => run.wounds.keep(fought.left));
     const spoils = giveSpoils(player, thecode === ending.over ? takeRewards(player) : '');
     const { insid } = fought.record;
-    player.send('7.13', 'pbQueryFightResultRet', { thecode, win: won, insid, ...spoils });
+    const answer = { thecode, win: won, insid, ...spoils };
+    tellEnd(player, () => player.send('7.13', 'pbQueryFightResultRet', answer));
     return null;
   });
 }

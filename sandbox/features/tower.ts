@@ -6,7 +6,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { climbs, floors, topFloorOf } from '../players/climbs';
 import { reached } from '../players/deeds';
-import { sendFight, unlessFighting } from '../players/fights';
+import { sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
 import { personOf, rankedBy } from '../players/people';
@@ -98,8 +98,7 @@ function challenge(player: Player, floor: number): void {
     const fightid = win ? clear(player, floor, record) : 0;
     const prizes = win ? prize : '';
     const spoils = giveSpoils(player, prizes);
-    player.send('7.13', 'pbQueryFightResultRet', { win, insid: instance, ...spoils });
-    player.send('16.30', 'pbTowerFightResult', {
+    const result = {
       donetime: days.of(player).done,
       topfloor: topFloorOf(player),
       prizeitems: goodsOf(prizes),
@@ -107,6 +106,10 @@ function challenge(player: Player, floor: number): void {
       iswin: win,
       fightid,
       rounds: record.rounds.length,
+    };
+    tellEnd(player, () => {
+      player.send('7.13', 'pbQueryFightResultRet', { win, insid: instance, ...spoils });
+      player.send('16.30', 'pbTowerFightResult', result);
     });
     sendOwnBattles(player);
     return null;

@@ -17,16 +17,24 @@ interface Fight {
   isPlayed: boolean;
 }
 
+interface End {
+  tell: () => void;
+  /** After a lost connection nobody knows whether the client has heard it. */
+  isHeard: boolean;
+}
+
 interface Fights {
   /** The battle that waits for its settlement. */
   open: Fight | null;
+  /** How the last one has ended. */
+  end: End | null;
   /** The last request for a settlement, for tests. */
   asked: netData.pbQueryFightResult | null;
 }
 
 const noFight = 1;
 
-export const fights = new PlayerState<Fights>(() => ({ open: null, asked: null }));
+export const fights = new PlayerState<Fights>(() => ({ open: null, end: null, asked: null }));
 
 /**
  * An answer that begins a battle. While another one runs it is refused, and takes nothing; one that was
@@ -59,13 +67,21 @@ export function openFight(
   record: netData.pbFightResult,
   settle: Outcome = () => '',
 ): void {
-  fights.of(player).open = { record, settle, isPlayed: true };
+  const open = { record, settle, isPlayed: true };
+  Object.assign(fights.of(player), { open, end: null });
 }
 
-/** The client begins anew, and may have lost the battle. */
+/** Answers a request for a settlement, with all messages in which the client reads how the battle has ended. */
+export function tellEnd(player: Player, tell: () => void): void {
+  fights.of(player).end = { tell, isHeard: true };
+  tell();
+}
+
+/** The client begins anew, and may have lost the battle, or how it has ended. */
 export function doubtFight(player: Player): void {
-  const { open } = fights.of(player);
+  const { open, end } = fights.of(player);
   if (open) open.isPlayed = false;
+  if (end) end.isHeard = false;
 }
 
 /** Nobody will ask how it has ended: the player gets what it brings all the same. */
@@ -80,12 +96,15 @@ export function settleFight(player: Player, request: netData.pbQueryFightResult)
   state.open = null;
   state.asked = request;
   if (!fight) {
-    player.send('7.13', 'pbQueryFightResultRet', { thecode: noFight });
+    const { end } = state;
+    if (end && !end.isHeard) tellEnd(player, end.tell);
+    else player.send('7.13', 'pbQueryFightResultRet', { thecode: noFight });
     return;
   }
   const { insid } = fight.record;
   const win = fight.record.win && request.Giveup === 0;
   const won = fight.settle(win);
   if (won === null) return;
-  player.send('7.13', 'pbQueryFightResultRet', { win, insid, ...giveSpoils(player, won) });
+  const answer = { win, insid, ...giveSpoils(player, won) };
+  tellEnd(player, () => player.send('7.13', 'pbQueryFightResultRet', answer));
 }

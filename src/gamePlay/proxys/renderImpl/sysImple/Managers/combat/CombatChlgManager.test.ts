@@ -238,6 +238,15 @@ test.each([
   hunt.mockRestore();
 });
 
+test('a question that went out twice over a lost line is told once', async () => {
+  const tell = vi.spyOn(SendMsgTools, 'msgByOper');
+  await bench.fight(stageField, showRecord());
+  stageField.checkFinishChlg();
+  for (let answers = 0; answers < 2; answers++) bench.notice('7.13', { thecode: 1 });
+  expect(tell).toHaveBeenCalledTimes(1);
+  tell.mockRestore();
+});
+
 test('a file that never comes does not keep a battle from beginning', async () => {
   const { fetch } = network;
   const record = showRecord();

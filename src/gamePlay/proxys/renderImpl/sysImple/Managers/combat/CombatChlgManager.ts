@@ -199,8 +199,11 @@ export class CombatChlgManager extends ManagerBase {
       return;
     }
     const field = this.nextSettled(settlement.insid);
+    const failed = failures.includes(settlement.thecode);
+    // What was asked twice over a lost connection is answered twice.
+    if (failed && !field) return;
     SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
-    if (failures.includes(settlement.thecode)) {
+    if (failed) {
       field?.leaveEmpty();
       return;
     }
