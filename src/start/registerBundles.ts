@@ -17,6 +17,7 @@ import { PFApiKWTApp } from '#src/pf/PFApiKWTApp';
 import { PfApi } from '#src/pf/PfApi';
 import type { Bundle } from '#src/vemo/framework/Bundle';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { importAgain } from './importAgain';
 import { leaders } from './leaders';
 
 /**
@@ -31,7 +32,7 @@ export function registerBundles(): void {
   }
   for (const [name, type] of Object.entries(loginControls)) classes.register(name, type);
   connectLayers();
-  PreloadChain.loadFeatures = () => import('./features');
+  PreloadChain.loadFeatures = importAgain(() => import('./features'));
   Object.assign(PfApi.editions, {
     [Global.CVER_BRENMOOR]: PfApiBrenmoor,
     [Global.CVER_BRENMOOR_TEST]: PfApiBrenmoor,
