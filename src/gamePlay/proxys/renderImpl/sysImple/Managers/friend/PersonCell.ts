@@ -1,4 +1,4 @@
-import { type Label, type Picture, type Sprite, stage } from '#engine';
+import type { Label, Picture, Sprite } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
@@ -46,7 +46,6 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
     labName.text = StrTools.cutSrvSuffix(one.szName);
     labCP.text = `战斗力：${StrTools.getShortStr(one.dwFightScore)}`;
     this.renderOffT();
-    stage.pointer.setPerson(this, one.dwOnlyId);
   }
 
   /** Says what a tap on a button does to the one who is shown. */
