@@ -16,9 +16,9 @@ export class Clock {
     return this.time;
   }
 
-  /** The real moment, which is later than `now` while a page lives through what it has missed. */
+  /** The real moment. Between two frames, and while a page lives through what it has missed, `now` is behind it. */
   get present(): number {
-    return this.time + this.behind;
+    return this.time + this.behind + this.sinceReading(this.source());
   }
 
   /** Moves on by the time that has passed since the last reading, and returns it. */
@@ -31,7 +31,7 @@ export class Clock {
   /** The time that has passed since the last reading, by which the caller has to advance. */
   measure(): number {
     const reading = this.source();
-    const passed = Math.max(reading - (this.lastReading ?? reading), 0);
+    const passed = this.sinceReading(reading);
     this.lastReading = reading;
     this.behind += passed;
     return passed;
@@ -40,5 +40,9 @@ export class Clock {
   advance(ms: number): void {
     this.time += ms;
     this.behind = Math.max(this.behind - ms, 0);
+  }
+
+  private sinceReading(reading: number): number {
+    return Math.max(reading - (this.lastReading ?? reading), 0);
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { create } from '../core/create';
-import { beforeDraw, clock } from '../core/timers';
+import { frameLoop } from '../core/FrameLoop';
+import { beforeDraw } from '../core/timers';
 import { Box } from '../display/Box';
 import { Label } from '../display/Label';
 import { stage } from '../display/Stage';
@@ -10,8 +11,8 @@ import { Panel } from './Panel';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
 
-// Nobody means a control that has come under his finger just now.
-beforeEach(() => clock.advance(1000));
+// A control that comes under a finger that taps there would be spared at first.
+beforeEach(() => frameLoop.step(20_000));
 
 function tap(x: number, y: number): void {
   stage.pointer.press(x, y);
@@ -84,7 +85,8 @@ describe('check box', () => {
     expect([seen, check.selected]).toEqual([[true], false]);
     tap(5, 5);
     check.toggle = false;
-    clock.advance(500);
+    // It says something else now, which the player has seen before he taps again.
+    for (const time of [100, 500]) frameLoop.step(time);
     tap(5, 5);
     expect([seen, check.selected]).toEqual([[true, true, true], true]);
     check.destroy();
