@@ -34,7 +34,10 @@ export class ItemNotice {
     ItemBatUseReqCus,
   );
   static readonly INFO_MELT_ITEMS = '3.81';
-  static readonly REQ_GET_SELECT_BOX = deed('3.39', 'stGetGiftByIndex', '28.43');
+  static readonly REQ_GET_SELECT_BOX = message(
+    deed('3.39', 'stGetGiftByIndex', '3.39'),
+    'stGetGiftByIndex',
+  );
   static readonly REQ_USE_GOLDTICKET = deed('3.80', 'stUseGoldTicket');
   static readonly REQ_USE_RECAST = '3.81';
   static readonly RET_USE_RECAST = '3.82';

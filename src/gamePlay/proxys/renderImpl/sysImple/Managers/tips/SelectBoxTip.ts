@@ -25,6 +25,12 @@ export class SelectBoxTip extends TipsBase<ItemRecord, boxtips2UI> {
     super(boxtips2UI);
   }
 
+  override initManager(): void {
+    this.hear(ItemNotice.REQ_GET_SELECT_BOX, ({ code }) =>
+      SendMsgTools.msgByOper(ItemNotice.REQ_GET_SELECT_BOX, code),
+    );
+  }
+
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnClose: this.closeMe, btnDone: this.take });

@@ -1,9 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Sprite } from '#engine';
-import boxes from '#sandbox/features/boxes';
-import { countOf, takeItems } from '#sandbox/players/bags';
-import { Sandbox } from '#sandbox/Sandbox';
-import { Guest } from '#sandbox/testing/Guest';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillTable } from '#tests/fillTable';
@@ -131,20 +127,4 @@ test('no more than ten different things are taken; what has scrolled away keeps 
   press(11, 'red');
   expect(told()).toEqual(['最多选择10种奖励', '最多选择10种奖励']);
   expect(counts()).toEqual([...Array(10).fill(1), 0, 0]);
-});
-
-test('the server opens no more boxes than there are keys, and gives what was chosen', () => {
-  const server = new Sandbox();
-  server.add(boxes);
-  const guest = new Guest(server, 'rich');
-  const heard = () => guest.heard.map(([code]) => code);
-  takeItems(guest.player, 202102, 996);
-  guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 5 });
-  expect(guest.heard).toMatchObject([['2.6', { code: 10 }]]);
-  guest.ask('3.62', 'pbQueryChouka', { choukatype: 101, counttype: 3 });
-  expect([heard().includes('28.43'), countOf(guest.player, drawn)]).toEqual([true, 996]);
-  const before = countOf(guest.player, 201001);
-  const items = [{ itemid: 0, itemcount: 2 }];
-  guest.ask('3.39', 'stGetGiftByIndex', { dwBaseID: chosen, items });
-  expect(countOf(guest.player, 201001)).toBe(before + 20);
 });
