@@ -33,8 +33,8 @@ type Take = (player: Player, place: Place, request: Request, dream: Dream) => vo
 const takes: { readonly [kind: number]: Take | undefined } = {
   [Spot.PICK]: (player, { what, count }, { monsterId, nIndex }) => {
     give(player, `${what}_${count}`);
-    player.result('9.35', collected, { parm1: what, parm2: monsterId, parm3: nIndex });
-    player.result(results, collected, { parm1: what, parm4: count });
+    const found = { parm1: what, parm2: monsterId, parm3: nIndex, parm4: count };
+    player.result(results, collected, found);
   },
   [Spot.SHOP]: (player) => offerGoods(player, stall),
   [Spot.HEAL_POT]: (player, _place, _request, { healing }) => {

@@ -88,7 +88,9 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     this.hear(MythShopCmd.INFO_MYTH_GOODS, this.takeOffers);
     this.combatField.endOpenPanel = this;
     SendMsgTools.addOperMsgHandler(FRiftCmd.RET_CODE, this.tellFind);
-    SendMsgTools.addOperMsgHandler(FRiftCmd.RET_OPER, this.showFind);
+    for (const code of [FRiftCmd.RET_CODE, FRiftCmd.RET_OPER]) {
+      SendMsgTools.addOperMsgHandler(code, this.showFind);
+    }
   }
 
   // ---- the state, for the windows over the floor ----

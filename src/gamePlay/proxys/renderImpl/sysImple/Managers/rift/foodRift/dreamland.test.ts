@@ -14,6 +14,7 @@ import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ActEntranManager } from '../../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../../funEntrance/FunEntranceManager';
+import { ItemIcons } from '../../item/ItemIcons';
 import { MythShopManager } from '../../mythShop/MythShopManager';
 import { CoinType } from '../../shop/CoinType';
 import { RiftManager } from '../RiftManager';
@@ -98,6 +99,20 @@ test('a key is taken once, however often the server tells of it', async () => {
   bench.exchange();
   bench.run(600);
   expect([dream.keys, asked(FRiftCmd.REQ_MYTH_EVENT)]).toEqual([1, []]);
+});
+
+test('a find is told, and flies to the party', async () => {
+  const { guest, dream } = await begin();
+  const [guard = 0] = foesOf(dream);
+  dream.foes.set(guard, 0);
+  dream.places.set(guard, [{ kind: FRiftEventType.PICK, taken: false, what: 203001, count: 3 }]);
+  sync(guest);
+  const told = vi.spyOn(SendMsgTools, 'messageItem');
+  const flight = vi.spyOn(ItemIcons, 'flyIconApe2Ape');
+  guest.ask(FRiftCmd.REQ_MYTH_EVENT, 'stFdlGetEvents', { monsterId: guard, nIndex: 0 });
+  bench.hearServer();
+  expect(told.mock.calls).toMatchObject([[{ dwBaseId: 203001, dwCount: 3 }]]);
+  expect(flight.mock.calls).toMatchObject([[203001, {}, {}]]);
 });
 
 test('the grass goes with the guard, also where he has kept nothing', async () => {
