@@ -170,8 +170,7 @@ const ways = [
 ] as const;
 
 function raise(player: Player, request: netData.pbQueryGradeGodWeaponLev): void {
-  const way = ways[request.gradetype];
-  if (!way) return;
+  const way = ways[request.gradetype] ?? refuse(unexpected);
   const { index } = request;
   const answer = telling(way.raise, (_, thecode) =>
     player.send(way.code, way.message, { thecode, index }),

@@ -72,9 +72,6 @@ const prizeForDefeat = '701026_10|701013_800';
 /** The last hour of a season belongs to the counting. */
 const counting = 3600;
 
-/** A second request for the same fight comes within so many seconds. */
-const again = 5;
-
 const longestList = 50;
 /** For the first places of a season. */
 const titles = rowsOf('mydb_quanju_tbl').get(315)!['说明|des'].split('|').map(Number);
@@ -85,7 +82,6 @@ const shareEvery = constantOf(324);
 const used = new Limit(daily);
 const bought = new Limit(daily);
 const rivals = new PlayerState<Rival | null>(() => null);
-const lastFight = new PlayerState(() => 0);
 const lastShare = new PlayerState(() => 0);
 
 function sendStanding(player: Player): void {
@@ -144,13 +140,10 @@ function match(player: Player): void {
 }
 
 function challenge(player: Player): void {
-  const rival = rivals.of(player);
-  if (!rival && seconds() - lastFight.of(player) < again) return;
-  if (!rival) refuse(results.noRival);
+  const rival = rivals.of(player) ?? refuse(results.noRival);
   if (unitsOf(player, lineUp).length === 0) refuse(results.noLineUp);
   used.use(player, freeMatches + bought.used(player), results.noMatches);
   rivals.set(player, null);
-  lastFight.set(player, seconds());
   const { record, damage } = fightRival(player, rival);
   const standing = standingOf(player);
   const before = { ...standing };

@@ -42,7 +42,7 @@ test('a match is found, fought once however often it is asked for, and kept', ()
   expect(ask(match)['31.73']).toEqual(found);
   const fought = ask<netData.stReturnDuanweiBattleResult>(fight)['31.74']!;
   expect(fought).toMatchObject({ newVal: 25, fightresult: { win: true } });
-  expect(ask(fight)).toEqual({});
+  expect(refusal(fight)).toBe(14);
   expect(ask(summary)['31.72']).toMatchObject({ seasonIndex: 3, dwVal: 25, nMatchVal: 1 });
   const { info } = ask<netData.stReturnDuanweiBattleLog>(ownFights)['31.78']!;
   expect(info).toMatchObject([{ left: { win: true } }]);

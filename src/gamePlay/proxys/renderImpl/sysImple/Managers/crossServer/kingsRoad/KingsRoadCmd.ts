@@ -8,7 +8,7 @@ export class KingsRoadCmd {
   static readonly REQ_OPER = requestOf('31.71', 'stReturnDuanweiUIData', 'eType', {
     [KROperType.FIND_TARGET]: '31.73',
     [KROperType.CHLG_TARGET]: '31.74',
-    [KROperType.BUY_CHLG_T]: '31.72',
+    [KROperType.BUY_CHLG_T]: [],
     [KROperType.GET_LEV_RWD]: '31.76',
     [KROperType.SHARE_SEASON_RST]: '2.75',
   });
