@@ -7,7 +7,6 @@ import { makeRole } from '#sandbox/players/roles';
 import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
-import { type Deed, generalResult } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
@@ -62,27 +61,13 @@ export class FeatureBench extends ScreenBench {
   /** Brings what the screens have asked to the server, and its answers back. */
   exchange(): void {
     for (const { code, body } of this.sent.splice(0)) {
-      const deed = this.wire.deedOf(code, body);
       // A letter behind the digits only tells registrations apart.
       const number = code.replace(/x+$/, '');
       const request = this.server.requests[number];
       if (request?.message) this.guest!.ask(number, request.message, body as object);
       else this.guest!.ask(number);
       this.hearServer();
-      if (request && deed) this.checkEnd(deed);
     }
-  }
-
-  /**
-   * The answers of the server end a deed, and only once: a wrong one in its declaration leaves a button
-   * dead, or lets the next tap pay twice.
-   */
-  private checkEnd({ code, answers, answeredAt }: Deed): void {
-    const heard = this.guest!.heard.map(([one]) => one);
-    const ends = [generalResult, ...answers].filter((one) => heard.includes(one));
-    if (answeredAt !== null && ends.length === 1) return;
-    const awaited = [...answers, 'a result'].join(' or ');
-    throw new Error(`${code} waits for ${awaited}, and gets ${heard.join(' ') || 'nothing'}`);
   }
 
   /** Gives the client what the server has sent since the last request. */

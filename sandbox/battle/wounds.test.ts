@@ -19,7 +19,7 @@ const guards = enemiesOf(1010);
 const trips = new PlayerState(() => ({ own: new Wounds(), theirs: new Wounds() }));
 
 /** The party and the guards go on where they have stopped. */
-const dungeon = new Feature().on('3.9', null, (player) => {
+const dungeon = new Feature().on('200.1', null, (player) => {
   const { own, theirs } = trips.of(player);
   const sides = { left: own.of(partyOf(player)), right: theirs.of(guards) };
   const { record, left, right } = fight({ instance: shortest, ...sides });
@@ -37,7 +37,7 @@ test('both sides go into the next battle with what the last one has left of them
   const wounded = new Map<string, number>();
   const sides = new Set<boolean>();
   for (let battle = 0; battle < 20 && sides.size !== 1; battle++) {
-    guest.ask('3.9');
+    guest.ask('200.1');
     const [[, record]] = guest.heard as [[string, netData.pbFightResult]];
     expect(checkRecord(record)).toEqual([]);
     const end = endOf(record);

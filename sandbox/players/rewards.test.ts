@@ -14,7 +14,7 @@ const tooPoor = 3;
 /** Hands out everything that the message names, or takes it. */
 const trader = new Feature()
   .on('2.9', 'stNoticeCode', (player, { thestr }) => giveAndShow(player, thestr))
-  .on('4.17', 'stNoticeCode', (player, { thestr }) => pay(player, thestr, tooPoor), '4.18')
+  .on('200.1', 'stNoticeCode', (player, { thestr }) => pay(player, thestr, tooPoor), '200.2')
   .onReady((player) => player.result('4.1', 0))
   .onReady((player) => player.result('2.1', 0), 'role');
 
@@ -48,9 +48,9 @@ test('the goods of a reward reach their places, and experience raises the level'
 });
 
 test('a price is taken whole or not at all', () => {
-  guest.ask('4.17', 'stNoticeCode', { thestr: `701001_1000|${pill}_21` });
-  expect(guest.heard).toEqual([['2.6', { maincmd: 4, subcmd: 18, code: tooPoor }]]);
-  guest.ask('4.17', 'stNoticeCode', { thestr: `701001_1000|${pill}_20` });
+  guest.ask('200.1', 'stNoticeCode', { thestr: `701001_1000|${pill}_21` });
+  expect(guest.heard).toEqual([['2.6', { maincmd: 200, subcmd: 2, code: tooPoor }]]);
+  guest.ask('200.1', 'stNoticeCode', { thestr: `701001_1000|${pill}_20` });
   expect([wealthOf(guest.player, gold), countOf(guest.player, pill)]).toEqual([127_000, 0]);
 });
 

@@ -5,6 +5,7 @@ import type { Draft } from '../protocol/Draft';
 import { makeFrame, makePacket } from '../protocol/frames';
 import type { Sandbox } from '../Sandbox';
 import { Session } from '../Session';
+import { checkAnswer } from './checkAnswer';
 
 type Messages = netData.Messages;
 
@@ -43,11 +44,16 @@ export class Guest extends Session {
     return `${body.maincmd}.${body.subcmd}.${body.code}`;
   }
 
-  /** Without a message the body is empty. */
+  /**
+   * Without a message the body is empty. Throws when the server does not answer a deed as the client
+   * has declared it.
+   */
   ask<K extends keyof Messages>(code: string, message?: K, body?: Draft<Messages[K]>): void {
     this.heard = [];
-    const { codec } = this.server;
+    const { codec, requests } = this.server;
+    const arrives = code in requests && !this.player.losses.has(code);
     const bytes = message ? codec.encode(`netData.${message}`, { ...body }) : new Uint8Array();
     this.line.emit('message', makeFrame(makePacket(code, bytes)));
+    if (arrives) checkAnswer(code, body ?? {}, this.heard);
   }
 }

@@ -6,8 +6,6 @@ import { FeatureBench } from '#tests/FeatureBench';
 import { OpenDeeds } from './OpenDeeds';
 import { deed } from './request';
 
-import.meta.glob('/src/gamePlay/**/*{Cmd,Notice}.ts', { eager: true });
-
 test('a refusal ends every request', async () => {
   const sandbox = await startSandbox({ client: false });
   await sandbox.close();
@@ -25,7 +23,7 @@ test('the bench refuses a deed whose answer does not come, or is not the only on
   let codes: string[] = [];
   const shop = new Feature().on(buy, 'stMallBuyItem', (player) => {
     for (const code of codes) {
-      if (code === '2.6') player.result('4.18', 0);
+      if (code === '2.6') player.result(buy, 0);
       else player.send(code, 'stClanGiveTimes');
     }
   });
