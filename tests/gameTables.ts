@@ -5,7 +5,7 @@ import { readRows } from '#tools/tables/readRows';
 import { fillTable } from './fillTable';
 
 /** Columns in which an empty cell is not 0, as their decoders say. */
-const valued = /阵营|职业|天梯场次限定/;
+const valued = /阵营|职业|天梯场次限定|开服天数/;
 
 /**
  * Gives the client every table of the game, each when it is first asked for, and with empty cells in

@@ -1,4 +1,4 @@
-import { head, int, type RecordOf, recordsOf, text } from './fields';
+import { head, int, intOr, type RecordOf, recordsOf, text } from './fields';
 
 const fields = {
   id: int('怪物ID'),
@@ -12,8 +12,10 @@ const fields = {
   star: int('星级'),
   quality: int('头像品质'),
   portBorder: int('头像框id'),
-  camp: int('阵营'),
-  job: int('职业'),
+  /** A `CardCamp`, -1 for none. */
+  camp: intOr('阵营', -1),
+  /** A `CardJob`, -1 for none. */
+  job: intOr('职业', -1),
   skills: text('怪物技能'),
   attrs: text('怪物属性'),
   rune: text('展示符文'),

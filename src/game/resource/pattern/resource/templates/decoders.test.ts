@@ -5,6 +5,7 @@ import { ExpTpl } from './ExpTpl';
 import { firstRecordsOf, int, recordsOf, text } from './fields';
 import { GamePlayTpl } from './GamePlayTpl';
 import { ItemTpl } from './ItemTpl';
+import { MonsterTpl } from './MonsterTpl';
 import { TplBase as Base, type TplBase } from './TplBase';
 
 /** Decodes rows that are given as values by column name; all must have the same columns. */
@@ -54,6 +55,14 @@ test('cells become texts, numbers and lists', () => {
   const constant = { '编号(必填，顺序)|id': '3', '值(必填)|value': '0.25', '说明|des': '1_2' };
   expect(decode(GamePlayTpl, constant)[3]).toEqual({ id: 3, value: 0.25, desc: '1_2' });
   expect(decode(GamePlayTpl, { ...constant, '值(必填)|value': '' })[3]!.value).toBe(0);
+});
+
+test.each([
+  ['', '', -1, -1],
+  ['0', '0', 0, 0],
+])('a monster of camp "%s" and job "%s"', (阵营, 职业, camp, job) => {
+  const cells = { 怪物ID: '9', 怪物名称: '山贼', 阵营, 职业 };
+  expect(decode(MonsterTpl, cells)[9]).toMatchObject({ camp, job });
 });
 
 test('the rows of an effect gather by motion', () => {

@@ -22,6 +22,7 @@ fillTable(
   row(2, '排行榜', { days: 2 }),
   row(3, '商城', { vip: 3, level: 12 }),
   row(4, '异宝', { world: 50 }),
+  { ...row(5, '邮件', {}), 开服天数: '' },
 );
 
 function row(id: number, name: string, { level = 0, days = 0, vip = 0, world = 0 }) {
@@ -66,6 +67,7 @@ test.each<
   ['the level reached', 1, { level: 12 }, '', '', true],
   ['the last locked day', 2, { day: 2 }, '开服第3天开启', '开服第3天开启', false],
   ['the first open day', 2, { day: 3 }, '', '', true],
+  ['no day, before the server opens', 5, { day: -1 }, '', '', true],
   ['VIP before level', 3, { level: 1, vip: 2 }, '商城vip3开启', 'vip3开启', false],
   ['VIP reached', 3, { level: 1, vip: 3 }, '商城12级开启', '12级开启', false],
   ['the world level, for windows only', 4, {}, '异宝世界等级50级开启', '', true],

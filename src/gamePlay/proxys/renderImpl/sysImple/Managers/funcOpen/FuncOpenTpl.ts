@@ -1,5 +1,6 @@
 import {
   int,
+  intOr,
   type RecordOf,
   recordsOf,
   text,
@@ -12,8 +13,8 @@ const fields = {
   needPass: int('需通过关卡'),
   /** Level of the role from which the feature is open. */
   dwOpenLevel: int('开启等级|dwOpenLevel'),
-  /** Whole days of the server that must have passed. */
-  daysOpen: int('开服天数'),
+  /** Whole days of the server that must have passed; none is no number, and locks nothing. */
+  daysOpen: intOr('开服天数', Number.NaN),
   castLev: int('预告等级'),
   reqVip: int('VIP开启等级'),
   idAfterOpen: int('功能开启后引导编号'),

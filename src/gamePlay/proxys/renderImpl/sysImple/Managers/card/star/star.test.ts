@@ -10,7 +10,7 @@ import { canUpStar, type Offered } from './canUpStar';
 TplBase.registerTpl(TplType.CARD_STAR_ITEM, CardStarItemTpl);
 fillTable(
   TplType.CARD_STAR_ITEM,
-  { 道具id: 50, 星级: 5, 阵营: -1 },
+  { 道具id: 50, 星级: 5, 阵营: '' },
   { 道具id: 51, 星级: 5, 阵营: 0 },
   { 道具id: 52, 星级: 5, 阵营: 2 },
   { 道具id: 41, 星级: 4, 阵营: 0 },

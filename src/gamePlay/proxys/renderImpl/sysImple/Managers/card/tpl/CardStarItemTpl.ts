@@ -1,5 +1,6 @@
 import {
   int,
+  intOr,
   type RecordOf,
   recordsOf,
 } from '#src/game/resource/pattern/resource/templates/fields';
@@ -8,7 +9,7 @@ const fields = {
   id: int('道具id'),
   star: int('星级'),
   /** -1 for any. */
-  camp: int('阵营'),
+  camp: intOr('阵营', -1),
 };
 
 export type CardStarItemInfo = RecordOf<typeof fields>;
