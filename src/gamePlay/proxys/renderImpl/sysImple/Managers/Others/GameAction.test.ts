@@ -129,6 +129,6 @@ test.each([
 ])('a quest leads to the first fragments, also when they %s', (_, hasGift, canCombine, tab) => {
   vi.spyOn(bench.logIn().bag, 'hasItemByBaseId').mockReturnValue(hasGift);
   Object.assign(SysRef.bagManager, { canCombine });
-  GameAction.doAction(54);
+  GameAction.doAction(54, { holder: 202001 });
   expect(done).toEqual([['bagManager', 'openBag', tab, 0]]);
 });

@@ -5,7 +5,6 @@ import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import type { BagManager } from '../bags/BagManager';
 import { ClanCmd } from '../clan/ClanCmd';
 import { PointTabType } from '../shop/PointTabType';
 import { ShopType } from '../shop/ShopType';
@@ -18,6 +17,8 @@ export interface ActionInfo {
   value?: string;
   /** What the player hopes to get there. */
   wanted?: number;
+  /** The item in which it lies until the player opens that. */
+  holder?: number;
 }
 
 type Field = keyof typeof managerList;
@@ -78,7 +79,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
 };
 
 /** Actions that do something else, or open a window at a certain place. */
-const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefined } = {
+const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undefined } = {
   2: () => openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode()),
   4: () => openSummon(3),
   12: () => openDoor('openRename'),
@@ -95,13 +96,10 @@ const steps: { readonly [actionId: number]: ((wanted?: number) => void) | undefi
   46: () => openManager(SysRef.turnTableManager, (table) => table.openByIndex(1)),
   48: () => openSummon(2),
   53: () => openManager(SysRef.bagManager, (bag) => bag.openBag(4, 0)),
-  54: () => openManager(SysRef.bagManager, openFragments),
+  54: openFragments,
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
   103: raiseLevel,
 };
-
-/** The gift that holds the fragments of the first partner. */
-const firstGift = 202001;
 
 /** Items that give experience. */
 const pills = [201001, 201002, 201003];
@@ -146,7 +144,7 @@ export class GameAction {
     if (link) link(value!, more);
     else if (field) openManager(SysRef[field]);
     else if (actionID === seasonResult) openDoor('showSeasonResult', value ?? 0);
-    steps[actionID]?.(info?.wanted);
+    steps[actionID]?.(info ?? {});
     return true;
   }
 
@@ -172,12 +170,12 @@ function raiseLevel(): void {
 }
 
 /** New players have their first fragments in a gift, which they may not have opened. */
-function openFragments(bag: BagManager): void {
-  const areInGift = !bag.canCombine && MyLogicData.data.bag.hasItemByBaseId(firstGift);
-  bag.openBag(areInGift ? 0 : 2, 0);
+function openFragments({ holder }: ActionInfo): void {
+  const isClosed = !!holder && MyLogicData.data.bag.hasItemByBaseId(holder);
+  openManager(SysRef.bagManager, (bag) => bag.openBag(isClosed && !bag.canCombine ? 0 : 2, 0));
 }
 
-function openShop(wanted?: number): void {
+function openShop({ wanted }: ActionInfo): void {
   openManager(SysRef.shopManager, (shop) => (wanted ? shop.openForItem(wanted) : shop.openMe()));
 }
 

@@ -42,6 +42,7 @@ const quest = (id: number, steps: number, rewards: string, start = 0, end = 0) =
   任务id: id,
   任务名称: `第${id}个任务`,
   任务完成条件: steps,
+  额外参数2: 501,
   奖励物品: rewards,
   行为: id * 10,
   接取触发引导组: start,
@@ -88,7 +89,7 @@ test.each<[number, string, string, number]>([
   tracker.mouse_click();
   const claim = { code: '9.3', body: { tasktype: 1, taskid: 1 } };
   expect(bench.sent).toEqual(insnum >= 5 ? [claim] : []);
-  expect(doAction.mock.calls).toEqual(insnum >= 5 ? [] : [[10]]);
+  expect(doAction.mock.calls).toEqual(insnum >= 5 ? [] : [[10, { holder: 501 }]]);
 });
 
 test('a quest is handed in once, and again when the server refuses or the connection was lost', () => {

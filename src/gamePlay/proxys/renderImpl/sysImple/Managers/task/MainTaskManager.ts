@@ -86,8 +86,9 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (!task) return;
     const row = this.tplData.get(task.taskid);
     if (!row) page.alert(`任务id->${task.taskid}`);
-    else if (task.insnum < row.condition) GameAction.doAction(row.gameactionID);
-    else {
+    else if (task.insnum < row.condition) {
+      GameAction.doAction(row.gameactionID, { holder: row.parm2 });
+    } else {
       const { tasktype, taskid } = task;
       this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
     }

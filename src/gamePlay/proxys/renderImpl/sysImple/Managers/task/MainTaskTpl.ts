@@ -14,6 +14,7 @@ const fields = {
   /** The progress that finishes the quest. */
   condition: int('任务完成条件'),
   parm1: int('额外参数1'),
+  /** The item in which lies what the quest asks for; 0 for none. */
   parm2: int('额外参数2'),
   lastTask: int('前置任务'),
   nextTask: int('下个任务id'),
