@@ -95,20 +95,20 @@ export class zhanlingUI extends view(
       {
         labScoreName: label({ x: 196, y: 26, ...outlined }),
         labScore: label({ x: 196, y: 56, fontSize: 40, ...outlined, color: textColor.gold }),
-        labTimeHead: label({
-          x: 196,
-          y: 112,
-          text: '剩余时间',
-          fontSize: fontSize.small,
-          ...outlined,
-        }),
-        labTime: label({
-          x: 280,
-          y: 112,
-          fontSize: fontSize.small,
-          stroke: 3,
-          strokeColor: textColor.outline,
-        }),
+        // The green and the red of the time are hard to read on the picture.
+        imgTime: image(
+          { ...skins.coinPlate, x: 186, y: 106, width: 240, height: 36 },
+          {
+            labTimeHead: label({
+              x: 16,
+              centerY: 0,
+              text: '剩余时间',
+              fontSize: fontSize.small,
+              color: textColor.onLacquer,
+            }),
+            labTime: label({ x: 100, centerY: 0, fontSize: fontSize.small }),
+          },
+        ),
         btnGo: pushButton('赚积分', 'green', {
           x: 540,
           y: 52,
