@@ -81,9 +81,9 @@ export class yuanbaoshangchengUI extends view(
             boxNeed: hbox(
               { y: 38 },
               {
-                labNeedHead: label({ text: '不到 ', ...need }),
+                labNeedHead: label({ text: '再充', ...need }),
                 labNeedNum: label(need),
-                labNeedUnit: label({ text: '00元宝', ...need }),
+                labNeedUnit: label({ text: '0元即可升级', ...need }),
               },
             ),
           },

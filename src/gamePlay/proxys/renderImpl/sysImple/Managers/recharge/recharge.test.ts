@@ -67,6 +67,9 @@ test('a recharge raises the VIP level, and the bonus of the goods is gone', asyn
   const { view } = SysRef.rechargeManager;
   const shown = () => [view.labVIP.text, view.labVal.text, view.labNeedNum.text];
   expect(shown()).toEqual(['1', '60 / 300', '3']);
+  const { labNeedHead, labNeedNum, labNeedUnit } = view;
+  const need = [labNeedHead, labNeedNum, labNeedUnit].map(({ text }) => text).join('');
+  expect(need).toBe('再充30元即可升级');
   buy(3);
   expect(shown()).toEqual(['2', '740 / 1000', '3']);
   expect([MyLogicData.VipLev, ReChargeData.Total, ReChargeData.Today]).toEqual([2, 740, 680]);
