@@ -92,6 +92,10 @@ test.each(['clock?days=1e9', 'clock/along?ms=1e15', 'clock/along?ms=-1e15'])(
   },
 );
 
+test('a page whose handler fails is answered', async () => {
+  expect((await fetch(`${sandbox.address}broken.php`)).status).toBe(500);
+});
+
 test('a message that is too long ends its connection only', async () => {
   const socket = new WebSocket(`ws://127.0.0.1:${sandbox.port}`);
   await once(socket, 'open');
@@ -127,9 +131,8 @@ test('a text that is none is refused', () => {
   expect(guest.heard).toMatchObject([['2.6', { code: 254 }]]);
 });
 
-test('a request whose handler fails is answered', async () => {
+test('a request whose handler fails is answered', () => {
   const guest = new Guest(sandbox, 't1');
   guest.ask(failingCode);
   expect(guest.heard).toEqual([['2.6', { maincmd: 3, subcmd: 9, code: 255 }]]);
-  expect((await fetch(`${sandbox.address}broken.php`)).status).toBe(500);
 });
