@@ -111,6 +111,18 @@ test('numbers over one unit wait for one another', () => {
   expect(field.view.boxWordLayer.numChildren).toBe(0);
 });
 
+test('a large number can be read whole over the back row of either side', () => {
+  const { boxWordLayer, width } = field.view;
+  for (const stage of [field.getLeftStage(5)!, field.getRightStage(5)!]) {
+    field.numbers.flyNum(stage, DmgType.CRIT, -271, 229);
+    bench.run(100);
+    const number = boxWordLayer.children.at(-1)!;
+    const half = (number.width * number.scaleX) / 2;
+    expect(number.scaleX).toBe(2);
+    expect([number.x - half >= 0, number.x + half <= width]).toEqual([true, true]);
+  }
+});
+
 test('a word tells of a status that comes, and of each further layer', () => {
   const burning = { statusid: 101, changehp: 0, finalhp: 0, shield: 0 };
   const comes = { ...burning, changetype: 1, statuslv: 1, statusplies: 1 };

@@ -8,6 +8,7 @@ import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { DmgType } from '../type/DmgType';
 import { FlyQueue } from './FlyQueue';
 import { flyText } from './flyText';
+import { withinField } from './withinField';
 
 /** What a number tells beside the change of the hit points. */
 interface FlyInfo {
@@ -92,11 +93,7 @@ export class CombatNumbers {
     label.anchorY = 0.5;
     const beside = (stage.isFoe ? 1 : -1) * (label.width / 2);
     const place = stage.root.toNode(layer, beside + this.nextScatter(), -startHeight);
-    // Over the units at the edges it would leave the screen.
-    const x = Math.min(
-      Math.max(place.x, label.width * 0.75),
-      this.field.view.width - label.width * 0.75,
-    );
+    const x = withinField(place.x, label, this.field.view);
     const { y } = place;
     layer.addChild(label).pos(x, y).scale(1);
     label.filters = [MyFilters.whiteFilter];

@@ -9,6 +9,7 @@ import type { CombatFieldBase } from '../shared/CombatFieldBase';
 import { CastWord } from './CastWord';
 import { FlyQueue } from './FlyQueue';
 import { ToggleWord } from './ToggleWord';
+import { withinField } from './withinField';
 
 const poolName = 'combatWordImg';
 
@@ -62,7 +63,8 @@ export class CombatWords {
     image.resID = picture;
     image.anchorX = 0.5;
     image.anchorY = 0.5;
-    layer.addChild(image).pos(x, y).scale(1);
+    layer.addChild(image).scale(1);
+    image.pos(withinField(x, image, this.field.view), y);
     const end = () => pool.give(poolName, image);
     const rise = () => {
       combatTweener.to(image, { scaleX: 1, scaleY: 1 }, 200);
