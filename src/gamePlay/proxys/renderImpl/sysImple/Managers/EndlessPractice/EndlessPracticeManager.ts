@@ -325,7 +325,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   /** Whoever is elsewhere finds the choice on the main bar. */
   private takeOffer(offer: netData.stEndlessfightBuffList): void {
     this.stopWaiting();
-    SysRef.advFmtManager.closeMe();
+    SysRef.advFmtManager.closeFor(AdvFmtType.ENDLESS_PRACTICE);
     if (this.firstEnter || MapSwitchTool.isInAct(MapActType.ENDLESS_PRACTICE)) {
       BuffPanel.getMe().showPanel(offer);
     } else {

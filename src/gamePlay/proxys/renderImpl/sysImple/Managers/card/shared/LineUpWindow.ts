@@ -125,6 +125,11 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     return this._openType;
   }
 
+  /** Closes the window unless the player edits another line-up by now. */
+  closeFor(type: number): void {
+    if (type === this._openType) this.closeMe();
+  }
+
   override initPanel(): void {
     const { pTab, tabTeams, btnMutiSum, tabBelong } = this.view;
     this.place({ free: true });

@@ -305,7 +305,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
       return;
     }
     const { skip } = CSArenaObsTip.getMe();
-    SysRef.cardFormatManager.closeMe();
+    SysRef.cardFormatManager.closeFor(CardFormatType.CSARENA_ATK);
     CSArenaObsTip.getMe().closeMe();
     this.change({ myrank: myrank || this.info?.myrank, mypoint: mypointnew });
     if (skip) showSeries({ res: outcome, battle: battles });
