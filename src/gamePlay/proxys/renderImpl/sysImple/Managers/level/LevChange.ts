@@ -17,13 +17,20 @@ const funcHeight = 112;
 const mostFuncs = 5;
 const margin = 50;
 
+interface LevelRise {
+  oldLv: number;
+  curLv: number;
+}
+
 /**
  * Shows a new level, what it brings and what it opens, from the first `getMe` on. Once it is closed,
  * the guides of the level lead to what is new.
  */
 export class LevChange extends ManagerBase<dengjitishengUI> {
-  /** Levels that the player has reached without being told yet come together. */
-  private isDue = false;
+  /** Levels that the player has reached without being told yet: they come together. */
+  private due: LevelRise | null = null;
+
+  /** The levels that are shown. */
   private _lastLev = 0;
   private _curLev = 0;
 
@@ -55,16 +62,20 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     this.closeMe();
   }
 
-  private levelChanged({ oldLv, curLv }: { oldLv: number; curLv: number }): void {
+  private levelChanged({ oldLv, curLv }: LevelRise): void {
     if (curLv <= oldLv || !rowOf(curLv)) return;
-    if (!this.isDue) this._lastLev = oldLv;
-    this._curLev = curLv;
-    this.isDue = true;
+    this.due = { oldLv: this.due?.oldLv ?? oldLv, curLv };
     TownQueue.add(this, () => {
-      this.isDue = false;
-      this.openMe();
+      this.showRise(this.due!);
       return this;
     });
+  }
+
+  private showRise({ oldLv, curLv }: LevelRise): void {
+    this.due = null;
+    this._lastLev = oldLv;
+    this._curLev = curLv;
+    this.openMe();
   }
 
   /** The rows of all levels passed. */

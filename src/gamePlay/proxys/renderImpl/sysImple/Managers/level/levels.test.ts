@@ -14,11 +14,11 @@ import { LittleFairy } from './LittleFairy';
 fillItems({ 501: {}, 502: {} });
 fillTable(
   TplType.EXP,
-  ...[1, 2, 3, 4].map((level) => ({
+  ...[1, 2, 3, 4, 6, 7].map((level) => ({
     索引: level,
     等级: level,
     功能预告: level === 4 ? '9|99' : '0',
-    触发引导id: level === 3 ? 7 : 0,
+    触发引导id: level % 3 === 0 ? level : 0,
     升级奖励: level === 3 ? '502_1|501_10' : '501_5',
   })),
 );
@@ -57,7 +57,7 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   bench.tapAt(imgBG);
   expect(popup.isOpen).toBe(false);
   bench.run(1000);
-  expect(guide.mock.calls).toEqual([[7]]);
+  expect(guide.mock.calls).toEqual([[3]]);
   // The server may tell of a level in two ways.
   bench.call('masterLevelChange', { dwLevel: 3, oldLev: 2 });
   bench.call('playerLevelChange', { oldLv: 2, curLv: 3 });
@@ -65,6 +65,22 @@ test('a new level shows the rewards of all levels passed, and what opens', async
   popup.closeMe();
   bench.run(1000);
   expect(guide).toHaveBeenCalledTimes(1);
+});
+
+test('a level that comes while the last one is shown leaves that its guide', async () => {
+  const popup = LevChange.getMe();
+  const guide = vi.spyOn(SysRef.guideManager, 'pushGuide').mockReturnValue();
+  guide.mockClear();
+  bench.call('playerLevelChange', { oldLv: 5, curLv: 6 });
+  await bench.until(() => popup.isOpen);
+  bench.call('playerLevelChange', { oldLv: 6, curLv: 7 });
+  popup.closeMe();
+  await bench.until(() => popup.isOpen);
+  expect([popup.view.labOldLev.text, popup.view.labCurLev.text]).toEqual(['6', '7']);
+  bench.run(500);
+  popup.closeMe();
+  bench.run(1000);
+  expect(guide.mock.calls).toEqual([[6]]);
 });
 
 test('the assistant keeps what she said before, the newest on top', async () => {
