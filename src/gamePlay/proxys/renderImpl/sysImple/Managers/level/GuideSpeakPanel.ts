@@ -1,5 +1,6 @@
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { SysRef } from '../../SysRef';
+import { CombatPreload } from '../combat/shared/CombatPreload';
 import { WordsPanel } from './shared/WordsPanel';
 
 const speaker = '102160';
@@ -7,6 +8,9 @@ const speaker = '102160';
 /** Says the words of the tutorial; a tap after them ends the step that speaks. */
 export class GuideSpeakPanel extends WordsPanel {
   private words = '';
+
+  /** A battle gives back the figures that nobody shows: after it she would come later than her words. */
+  private readonly figureFile = new CombatPreload();
 
   speak(words: string): void {
     this.words = words;
@@ -17,6 +21,7 @@ export class GuideSpeakPanel extends WordsPanel {
     super.initPanel();
     const { view } = this;
     this.place({ strict4Close: true, noTween: true });
+    this.figureFile.loadModel(speaker);
     const figure = ModelType.getPanelFigure(speaker);
     if (figure) view.boxMyModel.addChild(figure);
     view.boxMe.visible = true;
