@@ -50,11 +50,8 @@ export class CombatChlgManager extends ManagerBase {
   /** The oldest first. */
   private unsettled: Unsettled[] = [];
 
-  /**
-   * Settlements of battles that still play here: after a lost connection the server ends a battle by
-   * itself when the next one begins. They wait until the player has seen the end.
-   */
-  private readonly early = new WeakMap<CombatRecord, Settlement>();
+  /** What is told of battles that still play here, until the player has seen their end. */
+  private readonly early = new WeakMap<CombatRecord, (() => void)[]>();
 
   override initManager(): void {
     this.registerTplParser(TplType.INSANCE, InsTpl);
@@ -149,10 +146,10 @@ export class CombatChlgManager extends ManagerBase {
     record: CombatRecord,
     request: netData.pbQueryFightResult,
   ): void {
-    const settlement = this.early.get(record);
+    const told = this.early.get(record);
     this.unsettled.push({ field, record, request });
-    if (settlement) {
-      timer.frameOnce(1, this, this.handleChlgRet, [settlement], false);
+    if (told) {
+      for (const tell of told) timer.frameOnce(1, this, tell, [], false);
       return;
     }
     this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
@@ -184,20 +181,34 @@ export class CombatChlgManager extends ManagerBase {
     if (this.unsettled.length > 0) timer.once(patience, this, this.askAgain);
   }
 
-  /** The battle in that instance, when it has not been played to its end. */
-  private playing(insid: number): CombatRecord | null {
-    if (this.unsettled.some(({ record }) => record.insid === insid)) return null;
-    const fields = [...this._chlgFieldListener.values()];
-    const field = fields.find(({ chlgInfo }) => chlgInfo?.insid === insid);
-    return field?.needsSettlement ? field.chlgInfo : null;
+  /**
+   * Tells how the battle on that field has ended. After a lost connection the server ends a battle by itself
+   * when the next one begins: whoever has yet to see the end is told after that.
+   */
+  tellEnd(field: CombatFieldBase, tell: () => void): void {
+    const record = this.playing(field);
+    if (record) this.early.set(record, [...(this.early.get(record) ?? []), tell]);
+    else tell();
+  }
+
+  /** The battle on that field, when the next end to be told is its own. */
+  private playing(field: CombatFieldBase): CombatRecord | null {
+    return field.needsSettlement && !this.awaitsEnd(field) ? field.chlgInfo : null;
+  }
+
+  /** Whether a battle on that field is over, and its settlement still to come. */
+  awaitsEnd(field: CombatFieldBase): boolean {
+    return this.unsettled.some((battle) => battle.field === field);
   }
 
   handleChlgRet(settlement: Settlement): void {
-    const playing = this.playing(settlement.insid);
-    if (playing) {
-      this.early.set(playing, settlement);
-      return;
-    }
+    const row = TplTable.getTbl(TplType.INSANCE).findTplInfo(settlement.insid);
+    const field = row && this.getFieldByType(row.mapActType);
+    if (field) this.tellEnd(field, () => this.settle(settlement));
+    else this.settle(settlement);
+  }
+
+  private settle(settlement: Settlement): void {
     const field = this.nextSettled(settlement.insid);
     const failed = failures.includes(settlement.thecode);
     // What was asked twice over a lost connection is answered twice.

@@ -1,10 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { combatTimer } from '#engine';
 import adventureTeams from '#sandbox/features/adventureTeams';
+import arena from '#sandbox/features/arena';
 import battles from '#sandbox/features/battles';
 import dailyInstances from '#sandbox/features/dailyInstances';
 import endless from '#sandbox/features/endless';
 import heroes from '#sandbox/features/heroes';
+import lineUps from '#sandbox/features/lineUps';
 import tower from '#sandbox/features/tower';
 import { fights } from '#sandbox/players/fights';
 import { idOf } from '#sandbox/players/people';
@@ -12,6 +14,10 @@ import type { Guest } from '#sandbox/testing/Guest';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
+import { ArenaField } from '../arena/ArenaField';
+import { ArenaManager } from '../arena/ArenaManager';
+import { ArenaParPanel } from '../arena/ArenaParPanel';
+import { PvpParent } from '../arena/PvpParent';
 import { AdvFmtManager } from '../card/shared/AdvFmtManager';
 import { BuffPanel } from '../EndlessPractice/BuffPanel';
 import { EndlessPracField } from '../EndlessPractice/EndlessPracField';
@@ -32,6 +38,10 @@ const bench = new FieldBench(
     advFmtManager: AdvFmtManager,
     combatInfoManager: CombatInfoManager,
     stageField: StageFieldManager,
+    pvpParent: PvpParent,
+    arenaParPanel: ArenaParPanel,
+    arenaManager: ArenaManager,
+    arenaField: ArenaField,
     practiceTower: PracticeTowerManager,
     practiceTowerField: PracticeTowerField,
     dailyInsManager: DailyInsManager,
@@ -39,7 +49,7 @@ const bench = new FieldBench(
     endlessPractice: EndlessPracticeManager,
     endlessPracField: EndlessPracField,
   },
-  [battles, heroes, adventureTeams, tower, dailyInstances, endless],
+  [battles, heroes, lineUps, adventureTeams, arena, tower, dailyInstances, endless],
 );
 
 let guest: Guest;
@@ -174,4 +184,39 @@ test.each([
   await bench.until(() => UIStage.getInstance().hasResult);
   expect([field.isOpen, asked()]).toEqual([true, []]);
   UIStage.getInstance().closeOtherChlgRetPanel(null);
+});
+
+const fightInTower = () => SysRef.practiceTower.ask(1, 1);
+
+async function fightInArena(): Promise<void> {
+  const { arenaManager, arenaParPanel } = SysRef;
+  await bench.open(arenaParPanel);
+  await bench.until(() => arenaManager.isOpen);
+  bench.exchange();
+  bench.run(1000);
+  arenaManager.view.listChaPlayer.array![0]!.challenge();
+}
+
+test.each([
+  ['the tower', 'practiceTowerField', fightInTower],
+  ['the arena', 'arenaField', fightInArena],
+] as const)('after a lost line %s tells its result once no battle is seen', async (...row) => {
+  const [, name, challenge] = row;
+  const { dailyInsField: next, dailyInsManager, funEntranceManager, [name]: field } = SysRef;
+  // Such a battle has no result to show.
+  const hasPassed = vi.spyOn(dailyInsManager, 'hasPassed').mockReturnValue(true);
+  await challenge();
+  bench.exchange();
+  await bench.until(() => field.combating && field.resReady);
+  funEntranceManager.changeUI2HomeMode(true);
+  guest.ask('2.5');
+  bench.hearServer();
+  guest.ask('7.18', 'stDailyInsQueryIn', { nType: 1, nLevel: 1 });
+  bench.hearServer();
+  await bench.until(() => next.combating && next.resReady);
+  for (const one of [field, next]) one.checkFinishChlg();
+  bench.exchange();
+  await bench.until(() => UIStage.getInstance().hasResult);
+  UIStage.getInstance().closeOtherChlgRetPanel(null);
+  hasPassed.mockRestore();
 });

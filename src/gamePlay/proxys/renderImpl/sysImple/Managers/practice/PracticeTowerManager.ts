@@ -225,11 +225,16 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   private endFight(result: netData.pbTowerFightResult): void {
     this.myInfo.usedtime = result.donetime;
     this.myInfo.topfloor = result.topfloor;
-    const { insID } = SysRef.practiceTowerField;
-    const rwds = itemsOf(result.prizeitems);
-    if (result.iswin) doors.showFightRewards?.({ rwds }, MapActType.PRACTICE_TOWER, insID);
-    else doors.showDefeat?.(MapActType.PRACTICE_TOWER, insID);
     this.checkTip();
+    const { combatChlgManager, practiceTowerField } = SysRef;
+    combatChlgManager.tellEnd(practiceTowerField, () => this.showEnd(result));
+  }
+
+  private showEnd({ iswin, prizeitems }: netData.pbTowerFightResult): void {
+    const { insID } = SysRef.practiceTowerField;
+    const rwds = itemsOf(prizeitems);
+    if (iswin) doors.showFightRewards?.({ rwds }, MapActType.PRACTICE_TOWER, insID);
+    else doors.showDefeat?.(MapActType.PRACTICE_TOWER, insID);
   }
 
   private endSweep({ thecode, prizeitems, daywipetime }: netData.pBTowerWipeRet): void {
