@@ -360,7 +360,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   private leaveField(): void {
     const field = SysRef.endlessPracField;
     this.stopWaiting();
-    if (!this.next || field.combating) return;
+    if (!this.next || field.isBusy) return;
     if (BuffPanel.getMe().isOpen) BuffPanel.getMe().giveUp();
     field.leaveEmpty();
     this.draw();

@@ -160,6 +160,27 @@ test.each([
   expect(running()).toBe(9002);
 });
 
+test('a line that breaks twice around the end of a wave leaves the player on the field', async () => {
+  const { endlessPracField: field } = SysRef;
+  await beginRun();
+  BuffPanel.getMe().chooseBuff();
+  for (let times = 0; times < 2; times++) bench.exchange();
+  await bench.until(() => field.combating && field.resReady);
+  fights.of(guest.player).open!.record.win = true;
+  const breakLine = () => {
+    bench.sent.length = 0;
+    bench.call('playInterrupted');
+    guest.ask('2.5');
+    bench.hearServer();
+  };
+  breakLine();
+  field.checkFinishChlg();
+  breakLine();
+  for (let times = 0; times < 2; times++) bench.exchange();
+  await bench.until(() => field.combating);
+  expect([field.isOpen, running()]).toEqual([true, 9002]);
+});
+
 test.each([
   ['before another one begins', true],
   ['while another one plays', false],

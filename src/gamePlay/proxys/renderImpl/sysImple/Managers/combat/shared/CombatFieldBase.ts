@@ -279,6 +279,11 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     this.endOpenPanel?.openMe();
   }
 
+  /** A battle plays here, or its result is on the way, also when it must be asked for again. */
+  get isBusy(): boolean {
+    return this._combating || SysRef.combatChlgManager.awaitsEnd(this);
+  }
+
   /** The battle or the result that the player waits for on the field does not come. */
   leaveEmpty(): void {
     if (this.isOpen) this.checkCloseFieldRelative();
