@@ -30,6 +30,11 @@ export class TownQueue {
     return TownQueue.windows.isShowing;
   }
 
+  /** Whether something is on its way that the player has asked for. */
+  static get isAwaited(): boolean {
+    return BRYRender.net.hasOpenDeeds || isLoading();
+  }
+
   private static get isCalm(): boolean {
     if (isBusy()) TownQueue.busyAt = clock.now;
     return clock.now - TownQueue.busyAt >= restTime;
@@ -40,11 +45,10 @@ function isBusy(): boolean {
   const { isShielded, isAsking } = UIStage.getInstance();
   const isElsewhere = !MapSwitchTool.isInAct(MapActType.MAIN_TOWN);
   const isGuided = SysRef.guideManager?.isGuiding;
-  const { hasOpenDeeds } = BRYRender.net;
-  return isElsewhere || isShielded || isAsking || isGuided || hasOpenDeeds || isLoading();
+  return isElsewhere || isShielded || isAsking || isGuided || TownQueue.isAwaited;
 }
 
-/** Whether a window or a battlefield is on its way, which the player has asked for. */
+/** Whether a window or a battlefield is being loaded. */
 function isLoading(): boolean {
   return BRYRender.myTips.children.some((one) => one instanceof UIApe && one.visible);
 }

@@ -2,16 +2,19 @@ import { beforeDraw, clock } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { ManagerBase } from '../ManagerBase';
 import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
 import type { GuideStep } from './GuideTpl';
 import { GuideType } from './GuideType';
+import { isShowing } from './isShowing';
 import { LittleFairy } from './LittleFairy';
 
 /** One run through the steps of a guide. */
 export class Guide {
+  private readonly rows: readonly GuideStep[];
+
+  /** Those that are still to come. */
   private steps: GuideStep[];
   private prog: GuideProg | null = null;
   private begun = false;
@@ -26,7 +29,8 @@ export class Guide {
     private readonly isResumed = false,
   ) {
     const rows = TplTable.getTbl(TplType.GUIDE).getTplInfo(guideID) ?? [];
-    this.steps = [...rows].sort((a, b) => a.prog - b.prog);
+    this.rows = [...rows].sort((a, b) => a.prog - b.prog);
+    this.steps = [...this.rows];
   }
 
   /** The step that runs. */
@@ -36,8 +40,8 @@ export class Guide {
 
   /** Whether the player is where the next step is done. Words can be read anywhere. */
   get isAhead(): boolean {
-    const next = this.steps.find(({ type }) => type !== GuideType.SPEAK);
-    return !!next && isOpen(next.uiName);
+    const next = this.steps.find(isDeed);
+    return !!next && isShowing(next.uiName);
   }
 
   get finished(): boolean {
@@ -68,13 +72,31 @@ export class Guide {
   }
 
   /**
+   * The window of a step does not come, because the player has closed it or what would have led there. The
+   * guide leads there again from where he is, or goes on with what can be done there; elsewhere it waits.
+   */
+  takeUp({ prog }: GuideStep): void {
+    const deeds = this.rows.filter((step) => step.prog <= prog && isDeed(step) && fitsBag(step));
+    // What goes on by itself would do so for ever.
+    const open = deeds.filter(({ toNextCD, uiName }) => toNextCD === 0 && isShowing(uiName));
+    const last = open.at(-1);
+    if (last && !this.isAhead) {
+      this.steps.unshift(...deeds.slice(deeds.indexOf(last)));
+    } else if (this.steps.some((step) => isDeed(step) && isShowing(step.uiName))) {
+      const next = this.steps.findIndex(({ uiName }) => isShowing(uiName));
+      this.steps.splice(0, next);
+    } else return;
+    this.prog = null;
+  }
+
+  /**
    * Leaves out what the player has done already. False while nothing is open yet where a player who
    * has just come could go on.
    */
   private begin(): boolean {
     this.start ||= clock.now;
     const steps = this.steps.filter(fitsBag);
-    const first = this.isResumed ? steps.findIndex(({ uiName }) => isOpen(uiName)) : 0;
+    const first = this.isResumed ? steps.findIndex(({ uiName }) => isShowing(uiName)) : 0;
     if (first < 0 && steps.length > 0) {
       this.finished = clock.now - this.start >= longestSearch;
       return false;
@@ -90,12 +112,12 @@ export class Guide {
   }
 }
 
+/** Whether the player is to do something, and not only to read. */
+function isDeed({ type }: GuideStep): boolean {
+  return type !== GuideType.SPEAK;
+}
+
 function fitsBag({ held }: GuideStep): boolean {
   if (!held) return true;
   return MyLogicData.data.bag.hasItemByBaseId(Math.abs(held)) === held > 0;
-}
-
-/** Words need no window. */
-function isOpen(uiName: string): boolean {
-  return uiName === '' || uiName === '0' || ManagerBase.getOpenedUI(uiName) !== null;
 }

@@ -12,6 +12,7 @@ import {
   view,
 } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
 import { fillTable } from '#tests/fillTable';
@@ -403,6 +404,33 @@ test.each([
   bench.tap(GuideSpeakPanel.getMe().view);
   bench.run(700);
   expect([isShielded(), isPointing()]).toEqual([true, true]);
+});
+
+const takeGift = { 步骤: 2, 面板名: 'gift', 引导控件名: 'btnTake' };
+
+test.each<[string, Step[], 'btnBuy' | 'btnSell']>([
+  ['leads there again', [{}, takeGift], 'btnBuy'],
+  [
+    'goes on with what can be done where the player is',
+    [takeGift, { 步骤: 3, 面板名: 'bag' }, { 步骤: 4, 引导控件名: 'btnSell' }],
+    'btnSell',
+  ],
+])('when a window was closed between two steps the guide %s', (_, steps, next) => {
+  const { net } = BRYRender;
+  fillGuides(...steps);
+  guides.pushGuide(1);
+  bench.run(700);
+  if (isShielded()) bench.tap(shop.view.btnBuy);
+  // An answer can still bring the window.
+  Object.assign(net, { hasOpenDeeds: true });
+  bench.run(9000);
+  Object.assign(net, { hasOpenDeeds: false });
+  bench.run(3000);
+  expect(isShielded()).toBe(false);
+  bench.run(2000);
+  expect(isShielded()).toBe(true);
+  bench.tap(shop.view[next]);
+  expect(done.at(-1)).toBe(next);
 });
 
 test('a guide can be taken back while it waits', () => {
