@@ -96,6 +96,8 @@ function buy(player: Player, id: number): void {
 
 offerShops.set(kind, { open: sendShop, buy });
 
+const shopWith = (type: number) => offerShops.get(type) ?? refuse(unknownOffer);
+
 const sendAll = ({ online }: { online: readonly Player[] }) => online.forEach(sendShop);
 
 /** The mystic shop; its requests are those of all shops with such offers. */
@@ -103,14 +105,11 @@ export default new Feature()
   .onReady(sendShop)
   .onNext(regain, sendAll)
   .onNext(daily, sendAll)
-  .on('4.38', 'stSyncRsGoods', (player, { nType }) => offerShops.get(nType)?.open(player))
+  .on('4.38', 'stSyncRsGoods', (player, { nType }) => shopWith(nType).open(player))
   .on(
     '4.39',
     'stBuyRsGoods',
-    (player, { nType, i64Id }) => {
-      const shop = offerShops.get(nType) ?? refuse(unknownOffer);
-      shop.buy(player, Number(i64Id));
-    },
+    (player, { nType, i64Id }) => shopWith(nType).buy(player, Number(i64Id)),
     '4.38',
   )
   .on('4.40', null, refresh, '4.38');
