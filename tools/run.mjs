@@ -22,17 +22,25 @@ function must(command, args) {
   if (status !== 0) process.exit(status);
 }
 
-/** Side by side; what each has to say comes in one piece. */
+/** The beginning of what the compiler says about a fault. */
+const typeFault = /\n(?=\S+\(\d+,\d+\): error )/;
+
+/** Runs them side by side. Those that find nothing are silent, and no fault is told twice. */
 async function mustAll(commands) {
+  const told = new Set();
   const endings = commands.map(async ([command, args]) => {
     const child = spawn(command, args, { cwd: root, shell: process.platform === 'win32' });
     const said = [];
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => said.push(part));
     const [status] = await once(child, 'close');
-    process.stdout.write(Buffer.concat(said));
-    return status;
+    if (status === 0) return true;
+    const faults = Buffer.concat(said).toString().trim().split(typeFault);
+    for (const fault of faults.filter((one) => !told.has(one))) console.log(fault);
+    for (const fault of faults) told.add(fault);
+    return false;
   });
-  if ((await Promise.all(endings)).some((status) => status !== 0)) process.exit(1);
+  if ((await Promise.all(endings)).includes(false)) process.exit(1);
+  console.log('Nothing is wrong.');
 }
 
 function installPackages() {
@@ -76,12 +84,15 @@ const commands = {
   bench: [resources, ['node', ['--import', 'tsx', 'tools/bench.ts']]],
 };
 
-/** Types, style, and the tests of the tables; one makes every manager and every decoder. */
+/** Types, style, and the quick tests of what all features write: tables, managers, codes of answers. */
 const checks = [
   [own('tsc'), []],
   [own('tsc'), ['-p', 'src']],
-  [own('biome'), ['check', '.']],
-  [own('vitest'), ['run', '--project', 'node', 'tools/tables/']],
+  [own('biome'), ['check', '--error-on-warnings', '.']],
+  [
+    own('vitest'),
+    ['run', '--project=node', '--reporter=minimal', 'tools/tables/', '/answers.test'],
+  ],
 ];
 
 const [name, ...rest] = process.argv.slice(2);

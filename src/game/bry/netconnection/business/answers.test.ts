@@ -4,11 +4,31 @@ import { startSandbox } from '#sandbox/startSandbox';
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FeatureBench } from '#tests/FeatureBench';
 import { OpenDeeds } from './OpenDeeds';
-import { deed } from './request';
+import { answersOf, deed, requests } from './request';
 
-test('a refusal ends every request', async () => {
-  const sandbox = await startSandbox({ client: false });
-  await sandbox.close();
+/** The classes that declare all codes, by file. */
+const vocabularies = import.meta.glob<Record<string, object>>('/src/**/*{Cmd,Notice}.ts', {
+  eager: true,
+});
+
+const sandbox = await startSandbox({ client: false });
+await sandbox.close();
+
+test('every code that a deed waits for is declared, or sent by the server', () => {
+  const classes = Object.values(vocabularies).flatMap((file) => Object.values(file));
+  const declared = classes.flatMap((names) => Object.values(names)).map(String);
+  const results = Object.values(sandbox.requests).map(({ resultCode }) => resultCode);
+  // A second request of the same code has an x behind it.
+  const known = new Set([...declared.map((code) => code.replace('x', '')), ...results]);
+  // Where a field says what a request does, it is a small number.
+  const bodies = Array.from({ length: 100 }, (_, value) => new Proxy({}, { get: () => value }));
+  const unknownTo = (code: string) =>
+    bodies.flatMap((body) => answersOf(code, body) ?? []).find((answer) => !known.has(answer));
+  const wrong = [...requests.keys()].map((code) => [code, unknownTo(code)]);
+  expect(wrong.filter(([, answer]) => answer)).toEqual([]);
+});
+
+test('a refusal ends every request', () => {
   const stuck = Object.entries(sandbox.requests).filter(([code, { resultCode }]) => {
     const deeds = new OpenDeeds();
     deeds.begin(code, {}, new Uint8Array());

@@ -2,7 +2,7 @@ import { message } from '#src/game/bry/netconnection/business/message';
 import { deed, requestOf } from '#src/game/bry/netconnection/business/request';
 import { CBInfoType } from './CBInfoType';
 
-/** Message codes of the clan war. Refusals are results of `RESULT`. */
+/** Message codes of the clan war. Refusals are results of 31.50. */
 export class ClanBattleCmd {
   static readonly REQ_UI_INFO = requestOf('31.42', 'stGamesvrQueryUIFromCrosssvr', 'eType', {
     [CBInfoType.LIKE_CLAN]: '28.43',
