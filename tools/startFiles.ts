@@ -1,43 +1,46 @@
-import { readdirSync } from 'node:fs';
-import { basename } from 'node:path';
 import { filesUnder } from './pack/filesUnder';
 
-/** A script, by the name that stands before that of its content. */
-function script(folder: string, name: string): string {
-  return `assets/${readdirSync(`${folder}/assets`).find((file) => file.startsWith(`${name}-`))}`;
-}
-
-function atlas(folder: string, name: string): string[] {
-  const files = filesUnder(`${folder}/res/atlas/ui`).map((file) => basename(file));
-  return files.filter((file) => file.startsWith(`${name}.`)).map((file) => `res/atlas/ui/${file}`);
-}
-
 /**
- * The files that bring a player into the game, in the steps in which the page asks for them: the program,
- * what the loading screen and the login need, the features, and the town.
+ * How the files begin that bring a player into the game, in the steps in which the page asks for them: the
+ * program, what the loading screen and the login need, the features, and the town.
  */
+const steps = [
+  ['assets/index-'],
+  [
+    'resCfg/resCfg',
+    'ui/denglu/img_title.png',
+    'ui/denglu/img_jindudi.png',
+    'ui/denglu/jiazaitiao.png',
+    'font/SIMKAI.ttf',
+    'template/nameTable',
+    'protobuf/',
+    'template/bannedWords',
+    'uiCfg/ui.json',
+    'res/atlas/ui/baseUI.',
+    'template/templates',
+    'res/atlas/ui/denglu.',
+  ],
+  ['assets/features-', 'icon/sheets.json'],
+  [
+    'res/atlas/ui/zhujieperson.',
+    'res/atlas/ui/zhujiecaozuolan.',
+    'ui/zhujiemian/town_1.jpg',
+    'ui/zhujiemian/town_2.png',
+    'ui/zhujiemian/town_3.png',
+    'ui/zhujiemian/town_4.png',
+  ],
+];
+
+/** The files of each step in a built client. Without one of them the page would ask in vain. */
 export function startFiles(folder: string): string[][] {
-  return [
-    [script(folder, 'index')],
-    [
-      'resCfg/resCfg',
-      ...['img_title', 'img_jindudi', 'jiazaitiao'].map((name) => `ui/denglu/${name}.png`),
-      'font/SIMKAI.ttf',
-      'template/nameTable',
-      ...readdirSync(`${folder}/protobuf`).map((file) => `protobuf/${file}`),
-      'template/bannedWords',
-      'uiCfg/ui.json',
-      ...atlas(folder, 'baseUI'),
-      'template/templates',
-      ...atlas(folder, 'denglu'),
-    ],
-    [script(folder, 'features'), 'icon/sheets.json'],
-    [
-      ...atlas(folder, 'zhujieperson'),
-      ...atlas(folder, 'zhujiecaozuolan'),
-      ...['town_1.jpg', 'town_2.png', 'town_3.png', 'town_4.png'].map(
-        (name) => `ui/zhujiemian/${name}`,
-      ),
-    ],
-  ];
+  const files = filesUnder(folder).map((file) => file.slice(folder.length + 1));
+  return steps.map((beginnings) =>
+    beginnings.flatMap((beginning) => {
+      const found = files.filter((file) => file.startsWith(beginning));
+      if (found.length > 0) return found;
+      throw new Error(
+        `The build lacks ${beginning}, with which tools/startFiles.ts begins the game`,
+      );
+    }),
+  );
 }
