@@ -13,7 +13,10 @@ export const sounds: Group[] = filesUnder('tools/sound/tunes').map((file) => {
     build: async (output) => {
       const { tunes } = (await import(`./tunes/${name}.ts`)) as { tunes: Record<string, Tune> };
       const { encode } = await import('./encode');
-      for (const [file, tune] of Object.entries(tunes)) output.write(`sound/${file}`, encode(tune));
+      for (const [name, tune] of Object.entries(tunes)) {
+        const files = Object.entries(encode(name, tune));
+        for (const [file, data] of files) output.write(`sound/${file}`, data);
+      }
     },
   };
 });

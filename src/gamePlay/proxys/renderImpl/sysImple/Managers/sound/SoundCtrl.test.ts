@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { create, nativeShell, sound, stage } from '#engine';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -79,8 +80,9 @@ describe('effects', () => {
 
   test('the native shell has files of its own for them', () => {
     vi.spyOn(nativeShell, 'inside', 'get').mockReturnValue(true);
-    expect(sounds.getSoundUrl('ItemGet.mp3')).toBe('sound/ItemGet.wav');
-    expect(sounds.getMusicUrl('BG_login.mp3')).toBe('sound/BG_login.mp3');
+    const urls = [sounds.getSoundUrl('ItemGet.mp3'), sounds.getMusicUrl('BG_login.mp3')];
+    expect(urls).toEqual(['sound/ItemGet.wav', 'sound/BG_login.mp3']);
+    expect(urls.filter((url) => !existsSync(`public/${url}`))).toEqual([]);
     vi.restoreAllMocks();
   });
 });
