@@ -1,4 +1,4 @@
-import { clock, HttpRequest, timer } from '#engine';
+import { clock, HttpRequest, page, timer } from '#engine';
 import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
@@ -87,6 +87,9 @@ export class LoginLeader extends Leader {
   /** The player has been told why this login has ended. */
   private failed = false;
 
+  /** The game has begun for somebody, or the story before it. */
+  private begun = false;
+
   override initializeLeader(): void {
     registerCodecs();
   }
@@ -126,6 +129,11 @@ export class LoginLeader extends Leader {
   // ---- the server ----
 
   private takeToken(token: LoginToken): void {
+    if (this.begun) {
+      // An app can have another player log in at any time, and the screens know all about this one.
+      page.reload();
+      return;
+    }
     // Another account has roles of its own, or none.
     if (token.username !== this.token?.username) this.avatarAssign.setCanSelectAvatarList([]);
     this.token = token;
@@ -196,6 +204,7 @@ export class LoginLeader extends Leader {
 
   private startCreation(): void {
     timer.clear(this, this.unanswered);
+    this.begun = true;
     SysRef.guideManager?.pushGuide(firstGuide);
     this.report(HttpTestValue.EVENT_START_CREATE_ROLE);
   }
@@ -317,6 +326,7 @@ export class LoginLeader extends Leader {
       return;
     }
     timer.clear(this, this.unanswered);
+    this.begun = true;
     // The player is in the game from here on, and not only when the waiting notices are through.
     this.send(UINotice.LOGIN_OK, null, null, 0);
   }

@@ -4,7 +4,6 @@ import { roleOf, roles } from '#sandbox/players/roles';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
-import type { denglu2UI } from '#src/gamePlay/ui/login/denglu2UI';
 import type { denglu4UI } from '#src/gamePlay/ui/login/denglu4UI';
 import type { dengluUI } from '#src/gamePlay/ui/login/dengluUI';
 import { TestClient } from '#tests/TestClient';
@@ -265,19 +264,21 @@ test('a role on another zone is no role on the chosen one', async () => {
   expect([LoginInfo.loginRole, LoginInfo.sid]).toEqual(['s1.杜甫', 1]);
 });
 
-test('who logs in again on another zone plays no role of the one before', async () => {
-  client = await TestClient.start(sandbox, 't10');
-  await client.tap('btnEnterGame');
-  await client.posted('loginOK');
-  roles.of(sandbox.player('t10')).length = 0;
-  // The app of a publisher does so without loading the page again.
-  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
-  BRYRender._this.send('startLogin');
-  await client.until(() => client.find('denglu2') !== null);
-  client.find<denglu2UI>('denglu2')!.inputSrvID.text = '77';
-  await client.tap('btnEnterGame');
-  await reported(9);
-});
+test.each(['t10', 'new-6'])(
+  'whoever logs in after %s has begun, gets a page that knows nothing of the game before',
+  async (account) => {
+    client = await TestClient.start(sandbox, account);
+    const { page } = await import('#engine');
+    const reload = vi.spyOn(page, 'reload');
+    if (account === 't10') await client.tap('btnEnterGame');
+    await (account === 't10' ? client.posted('loginOK') : reported(9));
+    // The app of a publisher tells of another login, and loads no page.
+    const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+    BRYRender._this.send('startLogin');
+    await client.until(() => reload.mock.calls.length > 0);
+    expect(client.find('denglu2')).toBeNull();
+  },
+);
 
 test('an account with signs in its name, and a role with a large id, reach the servers whole', async () => {
   const account = 'a&type=b#c';

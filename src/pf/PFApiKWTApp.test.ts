@@ -100,8 +100,15 @@ test("the publisher's account logs in, and the publisher hears of the role", asy
   changeValue(player, WealthType.CUR_EXP, expToRise(player));
   await client.until(() => levels('4').length > 0);
   expect([levels('3'), levels('4')]).toEqual([[level], [level + 1]]);
+  const { page } = await import('#engine');
+  const reload = vi.spyOn(page, 'reload');
+  tellLogin();
   PfApi.getMe().reloadGame();
   expect(calls.at(-1)).toBe('logout');
+  expect(reload).not.toHaveBeenCalled();
+  tellLogin();
+  await client.until(() => reload.mock.calls.length > 0);
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test('each login that fails says so, though the app does not load the page again', async () => {

@@ -29,6 +29,9 @@ export class PFApiKWTApp extends PfApi {
   private readonly bridge = nativeShell.createBridge('demo.JSBridge');
   private lastBack = Number.NEGATIVE_INFINITY;
 
+  /** What the publisher has told of the present login, perhaps more than once. */
+  private told: string | null = null;
+
   constructor() {
     super();
     LoginInfo.pfSDK = this.bridge;
@@ -45,9 +48,11 @@ export class PFApiKWTApp extends PfApi {
       LoginInfo.imei = id;
     }, 'getDeviceID');
     this.bridge.callWithBack((answer) => {
+      if (answer === this.told) return;
+      this.told = answer;
       const user = readUser(answer);
       if (user) this.checkUser(user, loginFun);
-      else page.alert(unverified);
+      else this.refuse();
     }, 'login');
   }
 
@@ -56,10 +61,12 @@ export class PFApiKWTApp extends PfApi {
   }
 
   override sdkLogOut(): void {
+    this.told = null;
     this.bridge.call('logout');
   }
 
   override sdkSwitchAccount(): void {
+    this.told = null;
     this.bridge.call('switchAccount');
   }
 
@@ -109,7 +116,7 @@ export class PFApiKWTApp extends PfApi {
     LoginInfo.verify = antiAddictionStatus;
     const checked = (answer: string) => {
       if (answer !== '1') {
-        page.alert(unverified);
+        this.refuse();
         return;
       }
       loginFun();
@@ -122,6 +129,11 @@ export class PFApiKWTApp extends PfApi {
         method: 'POST',
         body: JSON.stringify({ openid, timeStamp, sign }),
       });
+  }
+
+  private refuse(): void {
+    this.told = null;
+    page.alert(unverified);
   }
 
   private submit(type: string, onlyID?: string, roleName?: string): void {
