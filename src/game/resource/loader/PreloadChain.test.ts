@@ -268,11 +268,13 @@ test('the split edition runs only modules that it knows', async () => {
     'system.pfApi': 'publisher.js',
     'system.gamePlayVer': '9',
   };
+  const digest = createHash('sha256').update(publisher).digest('hex');
   buildSettings.moduleDigests = {
-    'publisher.js': createHash('sha256').update(publisher).digest('hex'),
+    'publisher.js': digest,
     'gamePlay9.js': '0'.repeat(64),
   };
   expect(await run(split)).toBe(whole);
+  expect(fetched[0]).toBe(`js/publisher.js?v=${digest}`);
   class Own {}
   expect(PfApi.getMe().constructor.name).toBe('Kit');
   expect(ProgramModules.classOf('RenderProxy', Own)).toBe(Own);

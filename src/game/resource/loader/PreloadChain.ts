@@ -18,6 +18,7 @@ import { HttpTestValue } from '#src/game/bry/logic/statistics/HttpTestValue';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { upperCase } from '#src/game/bry/render/sysTools/utils/upperCase';
 import { LoaderNotice } from '#src/game/resource/loader/LoaderNotice';
+import { buildSettings } from '#src/pf/buildSettings';
 import { PfApi } from '#src/pf/PfApi';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
 import type { TplParser } from '../pattern/resource/templates/TplParser';
@@ -368,8 +369,12 @@ export class PreloadChain {
     LoaderTask.getTask(type, inPool).run(id, loaded, this, null, this.progressOf(step));
   }
 
-  /** Goes on in any case: without the module the program's own classes serve. */
+  /**
+   * Goes on in any case: without the module the program's own classes serve. Its address changes with the
+   * digest, as a browser may have kept a module that another build knew.
+   */
   private loadModule(step: number, file: string, next: (this: this) => void): void {
+    ResVersions.set(`js/${file}`, buildSettings.moduleDigests[file] ?? '');
     this.load(
       step,
       'js',
