@@ -81,6 +81,17 @@ function serve(otherwise: (path: string) => FileService | undefined = () => unde
   return asked;
 }
 
+/** Serves the page with a script before its own; gives the addresses that are asked for. */
+function serveWith(script: string): string[] {
+  const page = readFileSync(`${folder}/before/index.html`, 'utf8').replace(
+    '</title>',
+    `</title><script>${script}</script>`,
+  );
+  return serve((path) =>
+    path === '' ? { serve: (_request, response) => response.end(page) } : undefined,
+  );
+}
+
 async function readPrice(price: string): Promise<void> {
   await client.enterGame();
   await client.page.evaluate(() => gameTools!.open('shopManager'));
@@ -130,13 +141,7 @@ test('a file that could not be had ahead is asked for again', async () => {
 });
 
 test('with settings from elsewhere nothing is asked for before they have come', async () => {
-  const page = readFileSync(`${folder}/before/index.html`, 'utf8').replace(
-    '</title>',
-    "</title><script>gameArgsUrl = '/zvrAPI/loginParam.php?username=rich'</script>",
-  );
-  const asked = serve((path) =>
-    path === '' ? { serve: (_request, response) => response.end(page) } : undefined,
-  );
+  const asked = serveWith("gameArgsUrl = '/zvrAPI/loginParam.php?username=rich'");
   sandbox.http.on('request', ({ url }) => url?.includes('loginParam') && asked.push(url));
   client = await PageClient.open(sandbox);
   await client.enterGame();
@@ -145,4 +150,13 @@ test('with settings from elsewhere nothing is asked for before they have come', 
   );
   expect(resources[0]).toContain('loginParam');
   expect(resources[1]).toMatch(/resCfg\?v=\d{3,}$/);
+});
+
+test('an app, which asks for files without their versions, gets none of them twice', async () => {
+  const bridge = '{ call() {}, callWithBack() {} }';
+  const asked = serveWith(`nativeHost = { createClass: () => (${bridge}), exit() {} }`);
+  client = await PageClient.open(sandbox, '?username=rich');
+  await client.enterGame();
+  expect(asked).toContain('/template/templates');
+  expect(asked.filter((url) => /(proto|templates|json)\?v=/.test(url))).toEqual([]);
 });
