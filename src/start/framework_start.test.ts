@@ -97,12 +97,16 @@ test('a milestone goes to the statistics service once the settings name one', ()
   );
 });
 
-test('without an answer of the settings service the player can load the page again', async () => {
-  const alert = vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());
-  const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
-  vi.mocked(network.fetch).mockResolvedValueOnce(new Response('<html>'));
-  const start = new framework_start();
-  await vi.waitFor(() => expect(reload).toHaveBeenCalled());
-  expect(alert).toHaveBeenCalledOnce();
-  expect(start.runtime).toBeNull();
-});
+test.each(['<html>', 'null', '[]', '{}', '{"errCode":1}'])(
+  'when the settings service answers %s, the player can load the page again',
+  async (answer) => {
+    const alert = vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());
+    const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
+    vi.spyOn(network, 'fetch').mockResolvedValueOnce(new Response(answer));
+    const start = new framework_start();
+    await vi.waitFor(() => expect(reload).toHaveBeenCalled());
+    expect(alert).toHaveBeenCalledOnce();
+    expect(start.runtime).toBeNull();
+    vi.restoreAllMocks();
+  },
+);

@@ -6,7 +6,7 @@ import { Framework } from '#src/vemo/framework/Framework';
 import { FrameworkEvent } from '#src/vemo/framework/FrameworkEvent';
 import type { IFrameworkHandler } from '#src/vemo/framework/roles';
 import { WebGameRuntime } from '#src/vemo/framework/WebGameRuntime';
-import type { BootSettings } from '#src/vemo/tools/GameArgs';
+import { isSettings } from '#src/vemo/tools/GameArgs';
 import { ErrorReport } from './ErrorReport';
 import { registerBundles } from './registerBundles';
 
@@ -35,8 +35,8 @@ export class framework_start implements IFrameworkHandler {
     SimAPI.sendURLRequest(url, null, 'json', (answer) => this.takeSettings(answer), failed);
   }
 
-  private takeSettings(answer: BootSettings | null): void {
-    if (answer === null || typeof answer !== 'object') {
+  private takeSettings(answer: unknown): void {
+    if (!isSettings(answer)) {
       this.settingsFailed();
       return;
     }

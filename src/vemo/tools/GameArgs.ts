@@ -1,5 +1,39 @@
-/** The page's boot settings: a flat map of texts. What is missing or empty is not set. */
-export type BootSettings = Readonly<Record<string, string | number | undefined>>;
+const settingNames = [
+  'res',
+  'resCfgVer',
+  'loadUI',
+  'cver',
+  'urlVal',
+  'uidWithOS',
+  'serviceQQ',
+  'lang',
+  'cp_pfAPIHost',
+  'dataHost',
+  'errorLogPath',
+  'sendPointPath',
+  'commentURL',
+  'recharge',
+  'testRechargeHost',
+  'clanScreens',
+  'jewelWorkshop',
+  'skinShop',
+  'takeaway',
+  'subPack',
+  'pfApi',
+  'gamePlayVer',
+  'log',
+  'debug',
+  'cmdDebug',
+  'key',
+  'plugins',
+  'env',
+  'type',
+] as const;
+
+type SettingName = (typeof settingNames)[number];
+
+/** The page's boot settings, mostly texts. What is missing or empty is not set. */
+export type BootSettings = Readonly<Partial<Record<SettingName, string | number>>>;
 
 declare global {
   /** Set by the hosting page before the program runs. */
@@ -10,6 +44,11 @@ declare global {
 
 /** Parts of the game that stay closed until the page's settings open them. */
 export type ClosedPart = 'clanScreens' | 'jewelWorkshop' | 'skinShop' | 'takeaway';
+
+/** Services answer with other things when they fail: with nothing, a list, the number of an error. */
+export function isSettings(answer: unknown): answer is BootSettings {
+  return settingNames.some((name) => Object.hasOwn(Object(answer), name));
+}
 
 /** Addresses made from the page's present settings; none where a part of one is not set. */
 export class GameArgs {
@@ -34,13 +73,13 @@ export class GameArgs {
     return GameArgs.setting(part) === 'true';
   }
 
-  private static underDataHost(key: string): string | null {
+  private static underDataHost(key: SettingName): string | null {
     const host = GameArgs.dataHost;
     const path = GameArgs.setting(key);
     return host && path && host + path;
   }
 
-  private static setting(key: string): string | null {
+  private static setting(key: SettingName): string | null {
     return String(globalThis.gameArgs?.[key] ?? '') || null;
   }
 }
