@@ -6,7 +6,7 @@ import { type GoodsTpl, type LoginFunction, PfApi } from './PfApi';
 
 /** What the publisher tells of the account. */
 interface AppUser {
-  openid: string;
+  openid: string | number;
   timeStamp: string;
   sign: string;
   channelid: string;
@@ -110,7 +110,7 @@ export class PFApiKWTApp extends PfApi {
   private checkUser(user: AppUser, loginFun: LoginFunction): void {
     const { openid, timeStamp, sign, channelid, antiAddictionStatus } = user;
     LoginInfo.userData = user;
-    LoginInfo.qid = openid;
+    LoginInfo.qid = String(openid);
     LoginInfo.pfSign = sign;
     LoginInfo.channel = channelid;
     LoginInfo.verify = antiAddictionStatus;

@@ -108,7 +108,7 @@ export class LoginManager extends AccountPanel<denglu3UI> {
   /** A guest who was never bound to an account is lost with the change. */
   private userChecked({ errCode, errMsg, userInfo }: AccountReply, pwd: string): void {
     if (errCode !== 0) {
-      MessageBox.showMsg(errMsg ?? '');
+      MessageBox.showMsg(errMsg);
       return;
     }
     const enter = () => {

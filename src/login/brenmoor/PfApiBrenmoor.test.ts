@@ -45,13 +45,18 @@ test('without the address of the accounts nothing about them is sent to the page
 
 // The following tests follow one player.
 
-test('on the first visit a guest is made, at the second attempt', async () => {
-  const answer = sandbox.pages['/zvrAPI/tapPay/register.php']!;
-  sandbox.add(new Feature().onWeb('/zvrAPI/tapPay/register.php', () => ({ errCode: 7 })));
+test('on the first visit a guest is made, as soon as the channel names one', async () => {
+  const page = '/zvrAPI/tapPay/register.php';
+  const answer = sandbox.pages[page]!;
+  const failures = [{ errCode: 7 }, 'null', { errCode: 0 }, { errCode: 0, userInfo: {} }];
+  sandbox.add(new Feature().onWeb(page, () => failures.shift()));
   await start();
-  expect(await client.boxText()).toBe('创建游客账号失败，请重试');
-  sandbox.add(new Feature().onWeb('/zvrAPI/tapPay/register.php', answer));
-  await client.tap('btnConfirm');
+  for (let left = 3; left >= 0; left--) {
+    await client.until(() => failures.length === left);
+    expect(await client.boxText()).toBe('创建游客账号失败，请重试');
+    if (left === 0) sandbox.add(new Feature().onWeb(page, answer));
+    await client.tap('btnConfirm');
+  }
   const { qid, kept } = await loggedIn();
   expect(kept).toMatchObject({ openid: qid, guest: 'true' });
   expect(client.find('denglu3')).toBeNull();
@@ -103,6 +108,23 @@ test('the account asks for its password, which stays out of what the device keep
   expect(kept).toMatchObject({ account: 'mistymount', rememberPwd: true });
   expect(JSON.stringify(kept)).not.toContain('secret12');
   expect(saved).toEqual(['mistymount', 'secret12']);
+});
+
+test.each([
+  [{ errCode: '0', userInfo: { account: 'mistymount', openid: 77, guest: 'false' } }, '77'],
+  [{ errCode: '9', errMsg: '账号已冻结' }, '账号已冻结'],
+  [{ errCode: 0, userInfo: {} }, '网络异常，请稍后再试'],
+  [null, '网络异常，请稍后再试'],
+])('to a login the channel answers %j', async (answer, outcome) => {
+  const page = '/zvrAPI/tapPay/login.php';
+  const usual = sandbox.pages[page]!;
+  sandbox.add(new Feature().onWeb(page, () => JSON.stringify(answer)));
+  const panel = await openPanel();
+  panel.inputPwd.edit('secret12');
+  await client.tap('btnLoginAsUser');
+  if (outcome === '77') expect((await loggedIn()).qid).toBe(outcome);
+  else expect(await client.boxText()).toBe(outcome);
+  sandbox.add(new Feature().onWeb(page, usual));
 });
 
 test('a guest is asked before an account takes its place', async () => {

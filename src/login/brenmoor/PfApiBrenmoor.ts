@@ -15,11 +15,13 @@ import { type UserInfo, UserWrapper } from './UserWrapper';
 /** What the channel answers about an account: 0 and the account, or why not. */
 export interface AccountReply {
   errCode: number;
-  errMsg?: string;
+  errMsg: string;
   userInfo?: UserInfo;
 }
 
 export type AccountCallBack = (reply: AccountReply) => void;
+
+const noAnswer: AccountReply = { errCode: -1, errMsg: '网络异常，请稍后再试' };
 
 /** The edition of the web channel: players have accounts there, or play as guests. */
 export class PfApiBrenmoor extends PfApi {
@@ -85,14 +87,14 @@ export class PfApiBrenmoor extends PfApi {
   /** Passwords travel in the body only, securely wherever the page does, and to nobody else. */
   private ask(script: string, body: object, callBack: AccountCallBack): void {
     const base = GameArgs.testAPIPath;
-    const fail = () => callBack({ errCode: -1, errMsg: '网络异常，请稍后再试' });
+    const fail = () => callBack(noAnswer);
     if (!base) {
       fail();
       return;
     }
     const safeBase = LoginInfo.isHttps ? base.replace(/^http:/, 'https:') : base;
     new HttpRequest()
-      .on('complete', null, callBack)
+      .on('complete', null, (answer) => callBack(readReply(answer)))
       .on('error', null, fail)
       .send(`${safeBase}/${script}.php`, {
         method: 'POST',
@@ -100,6 +102,14 @@ export class PfApiBrenmoor extends PfApi {
         type: 'json',
       });
   }
+}
+
+/** Channels write 0 as a text too. A success that names no account is none. */
+function readReply(answer: Partial<AccountReply> | null): AccountReply {
+  const { errCode, errMsg, userInfo } = answer ?? {};
+  const succeeded = String(errCode) === '0';
+  if (succeeded && userInfo?.openid) return { errCode: 0, errMsg: '', userInfo };
+  return succeeded || !errMsg ? noAnswer : { errCode: Number(errCode), errMsg };
 }
 
 function tryAgain(text: string, action: () => void): void {

@@ -61,7 +61,7 @@ export class RegIDManager extends AccountPanel<denglu5UI> {
 
   private bound({ errCode, errMsg, userInfo }: AccountReply): void {
     if (errCode !== 0) {
-      MessageBox.showMsg(errMsg ?? '');
+      MessageBox.showMsg(errMsg);
       return;
     }
     MessageBox.showMsg('注册及绑定成功', () => {

@@ -3,8 +3,8 @@ import { credentials, storage } from '#engine';
 /** An account as the channel describes it; it may say more than this. */
 export interface UserInfo {
   account: string;
-  /** The account's id at the channel. */
-  openid: string;
+  /** The account's id at the channel, which may write it as a number. */
+  openid: string | number;
   /** "true" or "false". */
   guest: string;
   rememberPwd?: boolean;
@@ -41,11 +41,11 @@ export class UserWrapper {
   /** None when nobody has logged in here. */
   static getLastLoginUser(): UserWrapper | null {
     const info = storage.getJson(storageKey) as UserInfo | null;
-    return info && new UserWrapper(info);
+    return info?.openid ? new UserWrapper(info) : null;
   }
 
   get openID(): string {
-    return this.info.openid;
+    return String(this.info.openid);
   }
 
   get account(): string {
