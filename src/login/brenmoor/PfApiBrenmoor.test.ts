@@ -142,3 +142,16 @@ test('a guest is asked before an account takes its place', async () => {
   await client.tap('btnConfirm');
   expect((await loggedIn()).qid).not.toBe(guest.qid);
 });
+
+test("in the app the page's login is asked for until it comes", async () => {
+  const bridge = { call() {}, callWithBack() {} };
+  vi.stubGlobal('nativeHost', { createClass: () => bridge, exit() {}, onBack: null });
+  const address = sandbox.pages['/loginParam.php']!;
+  sandbox.add(new Feature().onWeb('/loginParam.php', () => ''));
+  await start();
+  expect(await client.boxText()).toBe('获取登录参数失败，请重试');
+  sandbox.add(new Feature().onWeb('/loginParam.php', address));
+  await client.tap('btnConfirm');
+  await client.until(() => client.find('denglu3') !== null);
+  vi.unstubAllGlobals();
+});

@@ -73,14 +73,18 @@ export class PfApiBrenmoor extends PfApi {
   /** In the app the page's values come from the web API. */
   private loadParams(): void {
     LoginInfo.pfSDK = nativeShell.createBridge('demo.JSBridge');
+    const fail = () => tryAgain('获取登录参数失败，请重试', () => this.loadParams());
     const take = (address: string) => {
+      if (!address.includes('?')) {
+        fail();
+        return;
+      }
       Global.URL_VAL = address;
       Framework.getInstance().setProperty('system.urlVal', address);
       LoginInfo.parseInfo(address);
       this.checkText = LoginInfo.checkText;
       this.showLogin();
     };
-    const fail = () => tryAgain('获取登录参数失败，请重试', () => this.loadParams());
     SimAPI.sendURLRequest(`${LoginInfo.cp_pfAPIHost}/loginParam.php`, null, 'text', take, fail);
   }
 
