@@ -62,17 +62,23 @@ test('in a plain browser the edition says where it belongs', async () => {
   client.stop();
 });
 
-test.each(['', 'null', '{"openid":""}'])('a login that answers "%s" is none', async (told) => {
-  const { nativeShell, page } = await import('#engine');
-  const { PFApiKWTApp } = await import('./PFApiKWTApp');
-  const bridge = { call() {}, callWithBack: (answer: (text: string) => void) => answer(told) };
-  nativeShell.host = { ...host, createClass: () => bridge };
-  page.alert = vi.fn();
-  const login = vi.fn();
-  new PFApiKWTApp().initSdkNLogin('', login);
-  expect(page.alert).toHaveBeenCalledWith('签名验证错误');
-  expect(login).not.toHaveBeenCalled();
-});
+test.each(['', 'null', '{"openid":""}', '{"openid":"forged"}'])(
+  'a login that answers "%s" is none',
+  async (told) => {
+    const { nativeShell, network, page } = await import('#engine');
+    const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
+    const { PFApiKWTApp } = await import('./PFApiKWTApp');
+    const bridge = { call() {}, callWithBack: (answer: (text: string) => void) => answer(told) };
+    nativeShell.host = { ...host, createClass: () => bridge };
+    page.alert = vi.fn();
+    vi.spyOn(network, 'fetch').mockImplementation(async () => new Response('0'));
+    const login = vi.fn();
+    new PFApiKWTApp().initSdkNLogin('', login);
+    await expect.poll(() => page.alert).toHaveBeenCalledWith('签名验证错误');
+    expect(login).not.toHaveBeenCalled();
+    expect(LoginInfo.qid).not.toBe('forged');
+  },
+);
 
 test("the publisher's account logs in, and the publisher hears of the role", async () => {
   vi.stubGlobal('nativeHost', host);

@@ -109,16 +109,16 @@ export class PFApiKWTApp extends PfApi {
   /** The publisher's signature is checked before the login goes on. */
   private checkUser(user: AppUser, loginFun: LoginFunction): void {
     const { openid, timeStamp, sign, channelid, antiAddictionStatus } = user;
-    LoginInfo.userData = user;
-    LoginInfo.qid = String(openid);
-    LoginInfo.pfSign = sign;
-    LoginInfo.channel = channelid;
-    LoginInfo.verify = antiAddictionStatus;
     const checked = (answer: string) => {
       if (answer !== '1') {
         this.refuse();
         return;
       }
+      LoginInfo.userData = user;
+      LoginInfo.qid = String(openid);
+      LoginInfo.pfSign = sign;
+      LoginInfo.channel = channelid;
+      LoginInfo.verify = antiAddictionStatus;
       loginFun();
       Logger.getMe().debug('验证签名成功');
     };
