@@ -38,6 +38,10 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   private recipes: StarRecipe[] = [];
   private current: StarRecipe | null = null;
   private pools: StarPool[] = [];
+
+  /** After a request nobody is proposed until a recipe is chosen: a second tap gives nobody away. */
+  private proposes = false;
+
   private figure!: HeroFigure;
 
   constructor() {
@@ -69,7 +73,11 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     for (const recipe of this.recipes) recipe.ready = countReady(recipe.cost, heroes);
     this.showDots();
     if (!this.isOpen) return;
-    this.dropGone();
+    if (!this.current) {
+      this.showCamp();
+      return;
+    }
+    this.renewChoice();
     this.listRecipes();
     this.refreshCardData();
   }
@@ -82,12 +90,13 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     });
   }
 
-  /** Heroes that have gone, or are in use by now, can no longer be given. */
-  private dropGone(): void {
+  /** Proposes heroes for the pools by name. Those that have gone, or are in use by now, can no longer be given. */
+  private renewChoice(): void {
     for (const pool of this.pools) {
-      const { index, hero } = pool;
-      const left = candidatesFor(pool).filter(({ id, free }) => free && this.choice.has(index, id));
-      this.choice.put(index, !!hero, left);
+      const { index, hero, count } = pool;
+      const fitting = candidatesFor(pool);
+      const chosen = fitting.filter(({ id }) => this.choice.has(index, id));
+      this.choice.renew(index, !!hero, this.proposes ? fitting : chosen, count);
     }
   }
 
@@ -129,7 +138,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   private listRecipes(): void {
     const { tabBelong, listCard } = this.view;
     const shown = this.recipes.filter(({ card }) => isBehind(tabBelong.selectedIndex, card.Camp));
-    listCard.array = inOrder(shown);
+    // Which one comes first is known with the heroes.
+    listCard.array = SysRef.cardBagManager.Cards.length > 0 ? inOrder(shown) : [];
     if (this.current) listCard.selectedIndex = listCard.array.indexOf(this.current);
   }
 
@@ -146,9 +156,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     this.showHero(recipe);
     this.pools = poolsOf(recipe.cost, 0, this);
     this.pools[0]!.rises = true;
-    for (const pool of this.pools.filter(({ hero }) => hero)) {
-      this.choice.renew(pool.index, true, candidatesFor(pool), pool.count);
-    }
+    this.proposes = true;
+    this.renewChoice();
     this.refreshCardData();
   }
 
@@ -176,7 +185,6 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     if (material) showPrice(material, view.labItem, view.imgItem);
   }
 
-  /** The choice is gone with the request: a second tap gives nobody away. */
   private upStar(): void {
     if (this.choice.countOf(0) === 0) {
       SendMsgTools.message('请先放入要升星的英雄');
@@ -185,6 +193,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     const { Parm1OnlyId, ...others } = this.choice.materials;
     const [HeroOnlyId = 0, ...named] = Parm1OnlyId;
     doors.raiseStar?.({ HeroOnlyId, Parm1OnlyId: named, ...others });
+    this.proposes = false;
     this.choice.clear();
     this.refreshCardData();
   }

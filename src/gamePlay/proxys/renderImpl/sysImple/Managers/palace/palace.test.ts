@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { ProtoBody } from '#engine';
 import sacrifice from '#sandbox/features/sacrifice';
 import { barracks, heroesOf } from '#sandbox/players/heroes';
 import type { Guest } from '#sandbox/testing/Guest';
@@ -82,6 +83,25 @@ describe('a star', () => {
     bench.exchange();
     expect(ids().length).toBe(before - 2);
     expect(CardTool.getCardsById(recipe!.card.CardID).length).toBeGreaterThan(0);
+  });
+
+  test('begins with the heroes, and proposes those who come back; after a request nobody', async () => {
+    const page = SysRef.cardupstarMan;
+    const [code, heroes] = guest.heard.find(([one]) => one === '3.45')!;
+    const tell = (body: object) => {
+      bench.notice(code, body as ProtoBody);
+      bench.run(10);
+      return page.view.listCardStar.array?.map((pool) => pool!.curCount);
+    };
+    const nobody = { cards: [], heroExp: 0 };
+    tell(nobody);
+    await bench.open(page);
+    expect(page.view.listCard.array).toEqual([]);
+    expect(tell(heroes)).toEqual([1, 1, 0]);
+    expect(tell(nobody)).toEqual([0, 0, 0]);
+    expect(tell(heroes)).toEqual([1, 1, 0]);
+    bench.tap(page.view.btnDone);
+    expect(tell(heroes)).toEqual([0, 0, 0]);
   });
 
   test('goes to the hero of the first pool, whichever was filled first', async () => {
