@@ -102,7 +102,9 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   private renderPanel(): void {
     if (!this.view) return;
     const month = Calendar.device.month(MyLogicData.data.serverNow);
-    this.view.listRwd.array = this._signRwds.map((tpl): SignDay => {
+    // A day is there when the server has told what can be had on it.
+    const days = this._info ? this._signRwds : [];
+    this.view.listRwd.array = days.map((tpl): SignDay => {
       const [item] = itemsOf(month % 2 === 0 ? tpl.rwd2 : tpl.rwd1);
       return { ...item!, tpl, ...stateOf(tpl.index, this._info) };
     });
