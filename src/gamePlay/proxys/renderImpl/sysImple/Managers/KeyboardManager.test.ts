@@ -68,7 +68,6 @@ test('every click leaves a spark where it was', () => {
 test('letters and digits are for debug builds', () => {
   LoginInfo.loginRole = '阿青';
   Object.assign(bench.logIn({ time: 86_400 }), { openSrvSec: 0, CreateRole: 7 });
-  process.env.TZ = 'UTC';
   const press = () => {
     for (const code of [67, 71, 75, 999]) key(code);
     for (const code of [66, 48, 67, 65]) key(code, true);
@@ -84,6 +83,6 @@ test('letters and digits are for debug builds', () => {
   expect(alert.mock.calls).toEqual([
     ['10'],
     ['阿青'],
-    ['系统时间：1970-1-2 00:00:00\r\n创角天数：7\r\n开服天数1'],
+    ['系统时间：1970-1-2 08:00:00\r\n创角天数：7\r\n开服天数1'],
   ]);
 });

@@ -2,8 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clock } from '#engine';
 import { TimerServer } from './TimerServer';
 
-process.env.TZ = 'Asia/Shanghai';
-
 let told: unknown[] = [];
 
 function timer(mode: number, format = '[ss]'): TimerServer {
