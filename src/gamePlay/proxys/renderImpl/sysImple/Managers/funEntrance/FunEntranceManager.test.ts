@@ -100,13 +100,16 @@ test.each([
   expect(done).toEqual([...first, ...steps]);
 });
 
-test('the town takes no taps from a change of state until a second after the server is ready', () => {
+test('the town takes no taps from a change of state until the server has told what the player has', () => {
   const steps: [notice: string, time: number, input: string][] = [
     ['changeState', 5000, 'off'],
+    ['28.20', 900, 'off'],
     ['2.47', 900, 'off'],
-    ['2.47', 1000, 'auto'],
+    ['2.47', 1000, 'off'],
+    ['28.20', 10, 'auto'],
     ['2.47', 500, 'auto'],
     ['changeState', 5000, 'off'],
+    ['2.47', 11_000, 'auto'],
   ];
   for (const [notice, time, input] of steps) {
     bench.notice(notice);

@@ -14,6 +14,8 @@ import { doors } from '../../doors';
 import type { managerList } from '../../managerList';
 import { openDoor, openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
+import { ActivityType } from '../activity/ActivityType';
+import { ActivityCmd } from '../activity/cmd/ActivityCmd';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
@@ -27,6 +29,12 @@ const entrances: { readonly [button: string]: keyof typeof managerList | undefin
   btnVip: 'rechargeManager',
   btnRelic: 'relicManager',
 };
+
+/** The town takes taps when the player has been there for so many milliseconds. */
+const settling = 1000;
+
+/** After so many more it does so without the first data too. */
+const patience = 10_000;
 
 /** A longer press on the chat button is no tap, nor is one that moves it farther. */
 const tapTime = 500;
@@ -43,6 +51,7 @@ const barHeight = 148;
 export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private _gameBg: Image | null = null;
   private _buffInfo: object | null = null;
+  private awaitsData = false;
 
   /** When the chat button was pressed, and where it stood. */
   private chatPress = { x: 0, y: 0, bottom: 0, time: 0 };
@@ -56,6 +65,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.onNotice(DisplayMasterNotice.CHANGE_STATE, this.disableMain);
     this.onCall('hideBar', ({ window, hide }) => this.hideMe(window, hide));
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enableMainSoon);
+    this.hear(ActivityCmd.UPDATE_SUB_ACT_STATE, () => this.awaitsData && this.enableMain());
     this.onCall(UINotice.MAP_CHANGE, this.checkShowCPChangeTips);
     this.onCall('shieldGone', this.checkShowCPChangeTips);
   }
@@ -144,15 +154,29 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   private disableMain(): void {
+    this.awaitsData = false;
+    timer.clear(this, this.awaitData);
     timer.clear(this, this.enableMain);
     BRYRender.myMain.input = 'off';
   }
 
   private enableMainSoon(): void {
-    timer.once(1000, this, this.enableMain);
+    timer.once(settling, this, this.awaitData);
+  }
+
+  /**
+   * Before the server has told what the player has, windows refuse to open or are empty. It answers in
+   * order: with the answer to any question all of that has come.
+   */
+  private awaitData(): void {
+    this.awaitsData = true;
+    timer.once(patience, this, this.enableMain);
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid: ActivityType.WELFARE });
   }
 
   private enableMain(): void {
+    this.awaitsData = false;
+    timer.clear(this, this.enableMain);
     BRYRender.myMain.input = 'auto';
   }
 
