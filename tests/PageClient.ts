@@ -72,11 +72,14 @@ export class PageClient {
     await this.clickAt(await this.atRest(text, 'text'));
   }
 
-  /** Clicks a cell of a list: so far from the list's middle, in the measures of the scene. */
+  /** Clicks a cell of a list as soon as it is there: so far from the list's middle, in the measures of the scene. */
   async clickIn(list: string, right: number, down: number): Promise<void> {
     const { x, y } = await this.atRest(list);
     const scale = this.page.viewportSize()!.width / sceneWidth;
-    await this.clickAt({ x: x + right * scale, y: y + down * scale });
+    const place = { x: x + right * scale, y: y + down * scale };
+    const isThere = ({ list, x, y }: Place & { list: string }) => !probe.isEmptyAt(list, x, y);
+    await this.page.waitForFunction(isThere, { list, ...place });
+    await this.clickAt(place);
   }
 
   /** Clicks a place of the page. Whoever has clicked there before looks first at what is there now. */

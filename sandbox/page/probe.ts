@@ -1,6 +1,8 @@
 import {
   combatTimer,
   frameLoop,
+  hitAt,
+  List,
   loader,
   Picture,
   type Point,
@@ -72,6 +74,14 @@ const members = {
   isHasty(x: number, y: number): boolean {
     const { scale } = stage.screen!;
     return stage.pointer.isHasty(x / scale, y / scale);
+  },
+
+  /** Whether a list has no row yet at a place of the page. */
+  isEmptyAt(name: string, x: number, y: number): boolean {
+    const list = find('name', name);
+    const { scale } = stage.screen!;
+    const { chain } = hitAt(stage, x / scale, y / scale);
+    return list instanceof List && !list.cells.some((cell) => chain.includes(cell));
   },
 
   /** Whether the picture of that name has come. */
