@@ -38,6 +38,9 @@ function drawLess(isTest: boolean): void {
   window.cancelAnimationFrame = (id) => window.clearTimeout(id);
 }
 
+/** Milliseconds that the page may take, also for its first compilation on a busy machine. */
+const patience = 100_000;
+
 /** Where the players and the server are: midnight is the same for both. */
 const timezoneId = 'Asia/Shanghai';
 
@@ -47,6 +50,7 @@ export async function openTab(
 ): Promise<Tab> {
   const browser = await openBrowser();
   const page = await browser.newPage({ viewport, timezoneId });
+  page.setDefaultTimeout(patience);
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(error.message));
   page.on('response', (response) => {
@@ -55,7 +59,6 @@ export async function openTab(
   });
   // A test that fails when a frame is late does so in every run, not in one of fifty.
   await page.addInitScript(drawLess, 'CHROMIUM_SERVER' in process.env);
-  // The page is compiled when it is first asked for.
-  await page.goto(address, { timeout: 100_000 });
+  await page.goto(address);
   return { page, faults, close: () => browser.close() };
 }

@@ -24,7 +24,7 @@ beforeAll(async () => {
   globalThis.gameArgs = { log: 'ALL', serviceQQ: '10000' };
   globalThis.gameArgsUrl = 'http://h/loginParam.php';
   const start = new framework_start();
-  await vi.waitFor(() => expect(start.runtime).not.toBeNull());
+  await vi.waitUntil(() => start.runtime !== null, { timeout: 50_000 });
   framework = Framework.getInstance();
   leaders = framework.bundleManager.getBundles() as Leader[];
   for (const leader of leaders) {
@@ -104,7 +104,7 @@ test.each(['<html>', 'null', '[]', '{}', '{"errCode":1}'])(
     const reload = vi.spyOn(page, 'reload').mockImplementation(() => {});
     vi.spyOn(network, 'fetch').mockResolvedValueOnce(new Response(answer));
     const start = new framework_start();
-    await vi.waitFor(() => expect(reload).toHaveBeenCalled());
+    await expect.poll(() => reload).toHaveBeenCalled();
     expect(alert).toHaveBeenCalledOnce();
     expect(start.runtime).toBeNull();
     vi.restoreAllMocks();

@@ -17,12 +17,12 @@ test.each([
   fetch.mockClear();
   const control = new Stage().addChild(make());
   expect(control.width).toBe(0);
-  await vi.waitUntil(() => fetch.mock.calls.length > 0 && !loader.busy);
+  await expect.poll(() => fetch.mock.calls.length > 0 && !loader.busy).toBe(true);
   fetch.mockResolvedValue(new Response(''));
   frameLoop.step(16);
   const { stage } = control;
   control.removeSelf();
   stage!.addChild(control);
-  await vi.waitFor(() => expect(control.width).toBe(64));
+  await expect.poll(() => control.width).toBe(64);
   expect(fetch).toHaveBeenCalledTimes(2);
 });

@@ -122,11 +122,11 @@ test('urgent files start first, equal ones in the order of asking, a few at a ti
     return new Promise((resolve) => answers.push(() => resolve(new Response(url))));
   };
   const loads = names.map((url) => load(url, 'text', { priority: url === '7' ? 0 : 3 }));
-  await vi.waitFor(() => expect(fetched).toEqual(['7', '0', '1', '2', '3', '4']));
+  await expect.poll(() => fetched).toEqual(['7', '0', '1', '2', '3', '4']);
   answers[0]!();
-  await vi.waitFor(() => expect(fetched.at(-1)).toBe('5'));
+  await expect.poll(() => fetched.at(-1)).toBe('5');
   for (let next = 1; next < names.length; next++) {
-    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(next));
+    await expect.poll(() => answers.length).toBeGreaterThan(next);
     answers[next]!();
   }
   expect(await Promise.all(loads)).toEqual(names);

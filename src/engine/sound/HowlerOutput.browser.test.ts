@@ -33,18 +33,15 @@ test('an effect sounds several times at once; each playing ends or is stopped by
   const ends = [vi.fn(), vi.fn(), vi.fn()];
   const [, second] = ends.map((ended, index) => output.playEffect(file, index / 4, ended));
   second!.stop();
-  await vi.waitFor(
-    () => expect(ends.map((end) => end.mock.calls.length)).toEqual([1, 0, 1]),
-    10_000,
-  );
+  await expect.poll(() => ends.map((end) => end.mock.calls.length)).toEqual([1, 0, 1]);
   const again = vi.fn();
   output.playEffect(file, 1, again);
-  await vi.waitFor(() => expect(again).toHaveBeenCalledOnce(), 10_000);
+  await expect.poll(() => again).toHaveBeenCalledOnce();
   expect(ends[0]).toHaveBeenCalledOnce();
 
   const missing = vi.fn();
   output.playEffect('/no/such/sound.mp3', 1, missing);
-  await vi.waitFor(() => expect(missing).toHaveBeenCalledOnce(), 10_000);
+  await expect.poll(() => missing).toHaveBeenCalledOnce();
 });
 
 test('music pauses while the page is hidden, and what begins meanwhile waits for the player', async () => {
@@ -57,14 +54,14 @@ test('music pauses while the page is hidden, and what begins meanwhile waits for
   };
   const output = new HowlerOutput();
   const first = output.playMusic(silentFile(), 1);
-  await vi.waitFor(() => expect(play).toHaveBeenCalledOnce());
+  await expect.poll(() => play).toHaveBeenCalledOnce();
   hide(true);
-  await vi.waitFor(() => expect(pause).toHaveBeenCalled());
+  await expect.poll(() => pause).toHaveBeenCalled();
   first.stop();
   const second = output.playMusic(silentFile(), 1);
   await new Promise((done) => setTimeout(done, 200));
   expect(play).toHaveBeenCalledOnce();
   hide(false);
-  await vi.waitFor(() => expect(play).toHaveBeenCalledTimes(2));
+  await expect.poll(() => play).toHaveBeenCalledTimes(2);
   second.stop();
 });

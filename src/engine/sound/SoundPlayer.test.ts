@@ -61,5 +61,5 @@ test('without a loudspeaker an effect counts as missing and ends, but not within
   const end = vi.fn();
   player.playSound('a.mp3', end);
   expect(end).not.toHaveBeenCalled();
-  await vi.waitFor(() => expect(end).toHaveBeenCalledOnce());
+  await expect.poll(() => end).toHaveBeenCalledOnce();
 });

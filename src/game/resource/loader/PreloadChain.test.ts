@@ -219,7 +219,7 @@ test('whose features have gone with a new build is told to load the page anew', 
   await run();
   alert.mockImplementationOnce((_text, closed) => closed?.());
   command('addFeatures');
-  await vi.waitFor(() => expect(reload).toHaveBeenCalled());
+  await expect.poll(() => reload).toHaveBeenCalled();
   expect(load).toHaveBeenCalledOnce();
 });
 
@@ -235,10 +235,10 @@ test('schemas and pictures that are read while the font is on its way are not fe
     return response;
   });
   expect(await run()).toBe('resVerOk');
-  await vi.waitFor(() => expect(fetched).toContain('res/atlas/ui/baseUI.png'));
+  await expect.poll(() => fetched).toContain('res/atlas/ui/baseUI.png');
   expect(fetched).toContain('protobuf/about_mail.proto');
   bringFont();
-  await vi.waitFor(() => expect(sent.at(-1)!.getName()).toBe('startLogin'));
+  await expect.poll(() => sent.at(-1)!.getName()).toBe('startLogin');
   expect(new Set(fetched).size).toBe(fetched.length);
 });
 
