@@ -78,7 +78,8 @@ export class Sandbox implements Follower {
 
   /** The page's address, which is also that of the resource files and of the web API. */
   get address(): string {
-    return `http://${(this.http.address() as AddressInfo).address}:${this.port}/`;
+    const { address, family } = this.http.address() as AddressInfo;
+    return `http://${family === 'IPv6' ? `[${address}]` : address}:${this.port}/`;
   }
 
   /** Port 0 takes any that is free. */

@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { startSandbox } from '#sandbox/startSandbox';
 import { buildResources } from './buildResources';
+import { pageAddresses } from './pageAddresses';
 
 const { PORT, HOST = '127.0.0.1' } = process.env;
 
@@ -27,7 +28,7 @@ const sandbox = await startSandbox({
   reload: true,
   log: console.log,
 });
-console.log(`\n  The game runs at ${sandbox.address}\n`);
+console.log(`\n  The game runs at ${pageAddresses(sandbox.address).join(' and ')}\n`);
 
 // One answer that fails must not end everybody's game.
 process.on('uncaughtException', console.error);
