@@ -65,3 +65,15 @@ test('music pauses while the page is hidden, and what begins meanwhile waits for
   await expect.poll(() => play).toHaveBeenCalledTimes(2);
   second.stop();
 });
+
+test('a music whose length the browser learns late begins once it is known', async () => {
+  await userEvent.click(document.body);
+  const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockClear();
+  const length = vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(0);
+  const music = new HowlerOutput().playMusic(silentFile(), 1);
+  await new Promise((done) => setTimeout(done, 300));
+  expect(play).not.toHaveBeenCalled();
+  length.mockRestore();
+  await vi.waitFor(() => expect(play).toHaveBeenCalled(), 10_000);
+  music.stop();
+});

@@ -6,6 +6,7 @@ import { network } from '../net/network';
 const streams: HowlOptions[] = [];
 
 class Howl {
+  duration = () => 30;
   play = vi.fn();
   playing = () => false;
   unload = vi.fn();

@@ -11,6 +11,7 @@ const unplayable = 3;
 export class MusicVoice implements SoundVoice {
   /** None while the network is away. */
   private howl: Howl | null = null;
+  private isReady = false;
   private readonly ending = new AbortController();
   /** Between attempts that have not loaded it. */
   private patience = new Patience();
@@ -34,29 +35,50 @@ export class MusicVoice implements SoundVoice {
     this.close();
   }
 
-  private open(): void {
+  /** The browser itself says how many seconds the music lasts, unless they are given. */
+  private open(length = 0): void {
     const howl = new Howl({
       src: [this.address],
       html5: true,
       loop: true,
       volume: this.loudness,
+      sprite: length > 0 ? { __default: [0, 1000 * length] } : undefined,
       onplayerror: () => howl.once('unlock', () => this.followPage()),
       onload: () => {
         this.patience = new Patience();
+        if (length || howl.duration()) this.begin();
+        else void this.measure();
       },
       onloaderror: (_, reason) => (reason === unplayable ? this.close() : void this.openAgain()),
     });
     this.howl = howl;
+  }
+
+  private begin(): void {
+    this.isReady = true;
     this.followPage();
+  }
+
+  /**
+   * WebKit often learns the length only after it has said that the music can be played. Howler keeps to
+   * the 0 that it got then, and would end the music and begin it again for ever.
+   */
+  private async measure(): Promise<void> {
+    this.close();
+    const music = new Audio(this.address);
+    while (!music.duration && !this.patience.isTried) await this.patience.rest();
+    if (music.duration && !this.ending.signal.aborted) this.open(music.duration);
   }
 
   private close(): void {
     this.howl?.unload();
     this.howl = null;
+    this.isReady = false;
   }
 
   private followPage(): void {
     const { howl } = this;
+    if (!this.isReady) return;
     if (stage.hidden) howl?.pause();
     else if (!howl?.playing()) howl?.play();
   }
