@@ -16,7 +16,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   // On a busy machine one frame's time may be over before everything is delivered.
   clock.source = () => 0;
-  const settings = { res: './', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
+  const settings = { res: 'http://h/game', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
   // Afterwards no resource arrives: the client stands at the first step of its loading.
   vi.spyOn(network, 'fetch')
     .mockResolvedValueOnce(Response.json(settings))
@@ -63,7 +63,8 @@ test('the first frame delivers what was posted during the start', () => {
 
 test('the leaders are updated in the order in which their totems got them', () => {
   frameLoop.step(16);
-  // By now the first file is being loaded.
+  // By now the first file is being loaded, from a folder whose last "/" the settings lack.
+  expect(vi.mocked(network.fetch).mock.lastCall![0]).toBe('http://h/game/resCfg/resCfg');
   expect(done.splice(0).join(' ')).toBe(
     'login netconnection display demo logic Render map avatar boot resource boot:showProgress',
   );
@@ -90,7 +91,7 @@ test('a milestone goes to the statistics service once the settings name one', ()
     return asked.mock.lastCall?.[0];
   };
   expect(report()).not.toContain('event=');
-  globalThis.gameArgs = { dataHost: 'http://h/', sendPointPath: 'point.php' };
+  globalThis.gameArgs = { dataHost: 'http://h', sendPointPath: 'point.php' };
   expect(report()).toBe(
     'http://h/point.php?pf=PELLAM&sid=0&qid=t1&event=11&lv=1&inviter=&fps=0&os=pc' +
       '&browser=unknown&clientVer=1.0.5&seeintro=0&param1=a%20%E4%B8%AD',

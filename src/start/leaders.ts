@@ -15,6 +15,7 @@ import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import { LoginLeader } from '#src/login/LoginLeader';
 import type { Bundle } from '#src/vemo/framework/Bundle';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
+import { underFolder } from '#src/vemo/tools/underFolder';
 
 /** Makes the leader of each bundle, by the name that the framework's environment gives it. */
 export const leaders: { readonly [bundle: string]: (context: BundleContext) => Bundle } = {
@@ -37,7 +38,7 @@ function makeScreens(): RenderProxy {
 }
 
 function makeResourceLeader(context: BundleContext): ResLeader {
-  loader.basePath = context.getText('system.res');
+  loader.basePath = underFolder(context.getText('system.res'), '');
   loader.formatUrl = ResVersions.format;
   for (const [type, pattern] of Object.entries(urlPatterns)) {
     context.setProperty(urlProperty(type), pattern);

@@ -9,37 +9,46 @@ const textStyle = 'margin: 0 0 20px; white-space: pre-wrap; overflow-wrap: anywh
 const buttonStyle = `padding: 8px 36px; border: 1px solid #6b2b1c; border-radius: 6px;
   background: #a3402a; color: #fff2d8; font: inherit; cursor: pointer`;
 
+interface ShownText {
+  shade: HTMLElement;
+  /** What is to run when the player has closed it. */
+  waiting: (() => void)[];
+}
+
 /**
  * A message over the whole page that waits for the player but stops nothing else. A text that is
  * already shown is not shown a second time.
  */
 export class AlertBox {
-  /** What is to run when the box of each shown text is closed. */
-  private readonly shown = new Map<string, (() => void)[]>();
+  private readonly shown = new Map<string, ShownText>();
 
   show(text: string, closed?: () => void): void {
-    const waiting = this.shown.get(text);
-    if (!waiting) this.open(text);
-    if (closed) this.shown.get(text)?.push(closed);
+    if (!this.shown.has(text)) this.open(text);
+    if (closed) this.shown.get(text)?.waiting.push(closed);
+  }
+
+  /** Takes away what is not true any more; nobody is told. */
+  withdraw(text: string): void {
+    this.shown.get(text)?.shade.remove();
+    this.shown.delete(text);
   }
 
   private open(text: string): void {
-    this.shown.set(text, []);
     const shade = make('div', shadeStyle);
+    this.shown.set(text, { shade, waiting: [] });
     const box = make('div', boxStyle);
     const button = make('button', buttonStyle, '确 定');
-    button.onclick = () => this.close(text, shade);
+    button.onclick = () => this.close(text);
     box.append(make('p', textStyle, text), button);
     shade.append(box);
     document.body.append(shade);
     button.focus();
   }
 
-  private close(text: string, shade: HTMLElement): void {
-    shade.remove();
-    const closed = this.shown.get(text) ?? [];
-    this.shown.delete(text);
-    for (const run of closed) guarded(run);
+  private close(text: string): void {
+    const { waiting } = this.shown.get(text)!;
+    this.withdraw(text);
+    for (const run of waiting) guarded(run);
   }
 }
 

@@ -7,6 +7,8 @@ test('an alert waits without blocking, shows a text once, and tells everyone tha
   page.alert('断线 <b>了</b>', closed);
   page.alert('断线 <b>了</b>', closed);
   page.alert('别的');
+  page.alert('旧闻', closed);
+  page.withdrawAlert('旧闻');
   const buttons = [...document.querySelectorAll('button')];
   expect(buttons).toHaveLength(2);
   expect(document.body.textContent).toContain('断线 <b>了</b>');

@@ -74,6 +74,11 @@ export class PageFacade {
     else this.alerts.show(text, closed);
   }
 
+  /** Takes a message away that is not true any more. */
+  withdrawAlert(text: string): void {
+    this.alerts.withdraw(text);
+  }
+
   /** Hands every exception that nobody caught to one function, beside the console. */
   catchErrors(handler: (error: unknown) => void): void {
     setErrorSink((error) => {

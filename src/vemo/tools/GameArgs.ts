@@ -1,3 +1,5 @@
+import { underFolder } from './underFolder';
+
 const settingNames = [
   'res',
   'resCfgVer',
@@ -76,7 +78,7 @@ export class GameArgs {
   private static underDataHost(key: SettingName): string | null {
     const host = GameArgs.dataHost;
     const path = GameArgs.setting(key);
-    return host && path && host + path;
+    return host && path && underFolder(host, path);
   }
 
   private static setting(key: SettingName): string | null {

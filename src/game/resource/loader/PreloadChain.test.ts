@@ -157,6 +157,25 @@ test.each<[string, string, string | undefined]>([
   expect(alert).toHaveBeenCalledTimes(file === 'resCfg/resCfg' ? 1 : 0);
 });
 
+test('whoever sees no loading screen for some seconds is told, until it comes after all', async () => {
+  const { fetch } = network;
+  let answer = () => {};
+  const silence = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  network.fetch = (url) => silence.then(() => fetch(url));
+  const withdraw = vi.spyOn(page, 'withdrawAlert');
+  expect(await run()).toBe('');
+  frameLoop.step(10_000);
+  expect(alert).toHaveBeenCalledExactlyOnceWith(expect.any(String), expect.any(Function));
+  answer();
+  await vi.waitFor(() => expect(sent.at(-1)!.getName()).toBe('startLogin'));
+  expect(withdraw).toHaveBeenCalledWith(alert.mock.lastCall![0]);
+  frameLoop.step(10_000);
+  expect(alert).toHaveBeenCalledOnce();
+  network.fetch = fetch;
+});
+
 test('a damaged file counts as a missing one', async () => {
   const good = files['template/nameTable']!;
   files['template/nameTable'] = 'no zlib stream';

@@ -43,6 +43,11 @@ const steps = [
   '(模板信息加载中...)',
 ] as const;
 
+/** Milliseconds after which a player who still sees no loading screen is told. */
+const silence = 8000;
+
+const unanswered = '游戏加载失败，请点击刷新';
+
 /** Frames after which what they show is on the screen. */
 const shownAfter = 2;
 
@@ -111,6 +116,7 @@ export class PreloadChain {
   // ---- 0: publisher module of the split edition ----
 
   start(): void {
+    timer.once(silence, this, this.tellSilence);
     const file = this.setting('pfApi');
     if (file && this.isSplit) this.loadModule(0, file, this.usePublisher);
     else this.loadVersions();
@@ -122,6 +128,11 @@ export class PreloadChain {
     this.loadVersions();
   }
 
+  /** The loading screen, which says how far the client is, comes with the versions. */
+  private tellSilence(): void {
+    page.alert(unanswered, () => page.reload());
+  }
+
   // ---- 1: versions of the resources ----
 
   private loadVersions(): void {
@@ -130,8 +141,9 @@ export class PreloadChain {
   }
 
   private versionsLoaded(file: Uint8Array | null): void {
+    timer.clear(this, this.tellSilence);
+    page.withdrawAlert(unanswered);
     if (!this.use(file, ResVersions.read, '加载资源版本号错误')) {
-      // The loading screen comes with the versions.
       page.alert(this.fault, () => page.reload());
       return;
     }
