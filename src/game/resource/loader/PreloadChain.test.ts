@@ -157,6 +157,16 @@ test.each<[string, string, string | undefined]>([
   expect(alert).toHaveBeenCalledTimes(file === 'resCfg/resCfg' ? 1 : 0);
 });
 
+test('a font that could not be had is asked for again, while the loading goes on', async () => {
+  const file = 'font/SIMKAI.ttf';
+  missing = file;
+  expect(await run()).toBe(whole);
+  expect(fetched.filter((url) => url === file)).toHaveLength(1);
+  missing = '';
+  frameLoop.step(10_000);
+  await vi.waitFor(() => expect(fetched.filter((url) => url === file)).toHaveLength(2));
+});
+
 test('whoever sees no loading screen for some seconds is told, until it comes after all', async () => {
   const { fetch } = network;
   let answer = () => {};

@@ -1,10 +1,13 @@
-import { expect, test } from 'vitest';
-import { classes, stage } from '#engine';
+import { TextureSource } from 'pixi.js';
+import { expect, test, vi } from 'vitest';
+import { classes, frameLoop, loader, network, stage } from '#engine';
 import { FillStage } from '#src/customUI/FillStage';
 import { BootView } from './BootView';
 import type { LoadingView } from './LoadingView';
 
 classes.register('FillStage', FillStage);
+loader.decodeImage = async () => new TextureSource({ width: 64, height: 32 });
+const fetch = vi.spyOn(network, 'fetch').mockImplementation(async () => new Response(''));
 
 test.each([
   [0.5, 3, 10, 0.25],
@@ -38,4 +41,17 @@ test('the picture reaches the edges of the highest phones', () => {
   const { imgBg } = boot.childAt(0) as LoadingView;
   expect(imgBg.toStage(0, 0).y).toBeCloseTo(0);
   expect(imgBg.toStage(0, imgBg.height).y).toBeCloseTo(stage.height);
+});
+
+test('a title that could not be had is asked for again while the player looks at the screen', async () => {
+  await vi.waitUntil(() => !loader.busy);
+  loader.release('ui/denglu/img_title.png');
+  fetch.mockResolvedValueOnce(new Response('', { status: 404 }));
+  const boot = stage.addChild(new BootView());
+  boot.createLoadingView();
+  const { imgTitle } = boot.childAt(0) as LoadingView;
+  await vi.waitUntil(() => !loader.busy);
+  expect(imgTitle.texture).toBeNull();
+  frameLoop.step(5000);
+  await vi.waitFor(() => expect(imgTitle.texture).not.toBeNull());
 });

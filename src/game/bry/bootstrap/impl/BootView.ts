@@ -17,8 +17,8 @@ export interface ProgressInfo {
 
 const reloadHint = "如果无法进入游戏，<span color='#7afb1e' href=''>请点击刷新</span>";
 
-/** After so many milliseconds the hint shows without the bar. */
-const barPatience = 3000;
+/** After so many milliseconds the hint shows without the bar, and lost pictures are asked for again. */
+const patience = 3000;
 
 /**
  * The loading screen; empty until its pictures can be addressed.
@@ -41,7 +41,8 @@ export class BootView extends Sprite {
       align: 'center',
     });
     view.imgProg.once('loaded', this, this.appear);
-    timer.once(barPatience, this, this.appear);
+    timer.once(patience, this, this.appear);
+    timer.once(patience, this, this.showAnew);
     view.labDesc.on('link', this, this.reloadPage);
     view.labQQ.text = Framework.getInstance().getText('system.serviceQQ');
     this.loadingView = this.addChild(view);
@@ -74,6 +75,12 @@ export class BootView extends Sprite {
   private appear(): void {
     stage.screen?.appear();
     this.event('appeared');
+  }
+
+  /** Pictures that could not be had are asked for whenever they come to the stage. */
+  private showAnew(): void {
+    this.loadingView!.removeSelf();
+    this.addChild(this.loadingView!);
   }
 
   private fillBar(fraction: number): void {
