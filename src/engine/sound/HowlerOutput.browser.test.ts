@@ -74,6 +74,6 @@ test('a music whose length the browser learns late begins once it is known', asy
   await new Promise((done) => setTimeout(done, 300));
   expect(play).not.toHaveBeenCalled();
   length.mockRestore();
-  await vi.waitFor(() => expect(play).toHaveBeenCalled(), 10_000);
+  await expect.poll(() => play).toHaveBeenCalled();
   music.stop();
 });

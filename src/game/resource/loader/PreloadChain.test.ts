@@ -164,7 +164,7 @@ test('a font that could not be had is asked for again, while the loading goes on
   expect(fetched.filter((url) => url === file)).toHaveLength(1);
   missing = '';
   frameLoop.step(10_000);
-  await vi.waitFor(() => expect(fetched.filter((url) => url === file)).toHaveLength(2));
+  await expect.poll(() => fetched.filter((url) => url === file)).toHaveLength(2);
 });
 
 test('whoever sees no loading screen for some seconds is told, until it comes after all', async () => {
@@ -179,7 +179,7 @@ test('whoever sees no loading screen for some seconds is told, until it comes af
   frameLoop.step(10_000);
   expect(alert).toHaveBeenCalledExactlyOnceWith(expect.any(String), expect.any(Function));
   answer();
-  await vi.waitFor(() => expect(sent.at(-1)!.getName()).toBe('startLogin'));
+  await expect.poll(() => sent.at(-1)!.getName()).toBe('startLogin');
   expect(withdraw).toHaveBeenCalledWith(alert.mock.lastCall![0]);
   frameLoop.step(10_000);
   expect(alert).toHaveBeenCalledOnce();

@@ -44,14 +44,14 @@ test('the picture reaches the edges of the highest phones', () => {
 });
 
 test('a title that could not be had is asked for again while the player looks at the screen', async () => {
-  await vi.waitUntil(() => !loader.busy);
+  await expect.poll(() => loader.busy).toBe(false);
   loader.release('ui/denglu/img_title.png');
   fetch.mockResolvedValueOnce(new Response('', { status: 404 }));
   const boot = stage.addChild(new BootView());
   boot.createLoadingView();
   const { imgTitle } = boot.childAt(0) as LoadingView;
-  await vi.waitUntil(() => !loader.busy);
+  await expect.poll(() => loader.busy).toBe(false);
   expect(imgTitle.texture).toBeNull();
   frameLoop.step(5000);
-  await vi.waitFor(() => expect(imgTitle.texture).not.toBeNull());
+  await expect.poll(() => imgTitle.texture).not.toBeNull();
 });
