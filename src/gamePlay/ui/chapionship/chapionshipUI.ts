@@ -1,5 +1,5 @@
 import { box, custom, each, image, view } from '#engine';
-import { tabButton } from '../kit/frames';
+import { hidesBar, tabButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { contest, page, signButton } from './chapionParts';
 
@@ -24,4 +24,5 @@ export class chapionshipUI extends view(
     btnShop: signButton('btn_shop.png', '商 店', { x: 530, y: 872 }),
   },
   contest,
+  hidesBar,
 ) {}

@@ -1,6 +1,6 @@
 import { box, custom, each, image, label, list, type Props, type Sprite, view } from '#engine';
 import { pricePlate } from '../kit/cells';
-import { pushButton, redDot, roundButton, smallButton, tabButton } from '../kit/frames';
+import { hidesBar, pushButton, redDot, roundButton, smallButton, tabButton } from '../kit/frames';
 import { heroIcon } from '../kit/heroIcon';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -128,4 +128,5 @@ export class yuanlishuijingzhuUI extends view(
     boxBufflev: box({ x: 12, y: 66, width: 674, height: 800, passThrough: true }),
   },
   { width: 698, height: 876 },
+  hidesBar,
 ) {}
