@@ -21,7 +21,8 @@ const placeAt = (name: string, isFoe: boolean) => {
 export class zhandou1UI extends view(
   'zhandou1',
   {
-    imgAdptBg: box({ ...wholeScreen, input: 'on' }),
+    // Hides the town until the picture of the field has come.
+    imgAdptBg: image({ skin: 'ui/baseUI/img_heidi.png', ...wholeScreen, input: 'on' }),
     imgField: image({ centerX: 0, centerY: 0 }),
     boxLowEffLayer: box({ width: 0, height: 0 }),
     boxSelfStage: box(
