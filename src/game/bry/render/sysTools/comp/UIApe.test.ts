@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { Box, create, View } from '#engine';
+import { Box, create, network, View, view } from '#engine';
 import type { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
+import { pageGround } from '#src/gamePlay/ui/kit/frames';
 import { ScreenBench } from '#tests/ScreenBench';
 import { UIApe } from './UIApe';
 
@@ -30,4 +31,32 @@ test('a view without an atlas is there at once', () => {
   tips.addChild(holder);
   expect(holder.view).toBeInstanceOf(View);
   expect(heard.children).toEqual([holder]);
+});
+
+test.each([
+  ['until it is there', 'bg_hall.jpg', true],
+  ['not for ever', 'bg_arena.jpg', false],
+])('a whole screen waits for its ground, %s', async (_, picture, comes) => {
+  bench.files[`ui/common/${picture}`] = '';
+  const { fetch } = network;
+  let bring = () => {};
+  const ground = new Promise<void>((come) => {
+    bring = come;
+  });
+  network.fetch = async (url) => {
+    if (url.endsWith(picture)) await ground;
+    return fetch(url);
+  };
+  class Hall extends view(picture, { imgAdptBg: pageGround(picture) }) {}
+  const holder = create(UIApe<View>, Hall, 'shop.json');
+  tips.addChild(holder);
+  for (let second = 0; second < 3; second++) {
+    await new Promise((pass) => setTimeout(pass, 1));
+    bench.run(1000);
+  }
+  expect(holder.view).toBeNull();
+  if (comes) bring();
+  else bench.run(3000);
+  await expect.poll(() => holder.view).toBeInstanceOf(Hall);
+  network.fetch = fetch;
 });

@@ -9,16 +9,21 @@ import {
   timer,
   type View,
 } from '#engine';
+import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
 import { KQTween } from '../utils/KQTween';
 import { Ape } from './Ape';
+import { groundOf } from './groundOf';
 
 export type ViewType<V extends View = View> = new () => V;
 
+/** Milliseconds for which a view whose atlas is there waits for its ground. */
+const groundPatience = 5000;
+
 /**
- * Holds one view. Being shown makes it load the view's atlas, with turning gears in the middle of
- * the stage; then it makes the view, leaves the stage for good and reports 'loaded' with itself.
+ * Holds one view. Being shown makes it load the view's atlas and its ground, with turning gears in the
+ * middle of the stage; then it makes the view, leaves the stage for good and reports 'loaded' with itself.
  */
 export class UIApe<V extends View = View> extends Ape {
   declare readonly [events]: SpriteEvents & { loaded: UIApe<V> };
@@ -26,14 +31,18 @@ export class UIApe<V extends View = View> extends Ape {
   private _view: V | null = null;
   private _uiLoading = false;
 
-  /** There is one only while the atlas is being loaded. */
+  /** There is one only while something is being loaded. */
   private _progress: chilunjiazaiUI | null = null;
+
+  private readonly groundTask = LoaderTask.getTask('uiAtlasClip');
+  private readonly ground: string;
 
   constructor(
     private readonly _uiClass: ViewType<V>,
     uiAtlas = '',
   ) {
     super('uiAtlas', uiAtlas);
+    this.ground = groundOf(_uiClass);
   }
 
   get view(): V | null {
@@ -46,14 +55,38 @@ export class UIApe<V extends View = View> extends Ape {
 
   override checkLoadRes(): void {
     if (!this.stage || this._uiLoading || this._view) return;
-    if (this._resID === '') {
+    const lacksGround = this.ground !== '' && !loader.get(this.ground);
+    if (this._resID === '' && !lacksGround) {
       this.resLoaded();
       return;
     }
     this._uiLoading = true;
     // What others have loaded comes with the next frame.
-    if (!loader.get(ResLoader.getFullResUrl('uiAtlas', this._resID))) this.showProgress();
-    this._task.run(this._resID, this.resLoaded, this, null, this.uiProgress);
+    const isHeld = loader.get(ResLoader.getFullResUrl('uiAtlas', this._resID));
+    if (lacksGround || !isHeld) this.showProgress();
+    void this.loadParts(lacksGround);
+  }
+
+  /** Without its ground the controls of a screen would stand over the town. */
+  private async loadParts(lacksGround: boolean): Promise<void> {
+    const ground = lacksGround && this.loadGround();
+    if (this._resID !== '') await this.loadAtlas();
+    if (ground) await Promise.race([ground, this.losePatience()]);
+    this.resLoaded();
+  }
+
+  private loadGround(): Promise<void> {
+    return new Promise((come) => this.groundTask.runByUrl(this.ground, () => come(), this));
+  }
+
+  private loadAtlas(): Promise<void> {
+    return new Promise((come) =>
+      this._task.run(this._resID, () => come(), this, null, this.uiProgress),
+    );
+  }
+
+  private losePatience(): Promise<void> {
+    return new Promise((lose) => timer.once(groundPatience, this, lose));
   }
 
   /** The atlas of a view is kept. */
@@ -72,11 +105,14 @@ export class UIApe<V extends View = View> extends Ape {
 
   private hand(view: V): void {
     this._uiLoading = false;
+    timer.clearAll(this);
     this._progress?.destroy();
     this._progress = null;
     this._view = view;
     this.removeSelf();
     this.event('loaded', this);
+    // By now the view itself needs it, if it has opened.
+    this.groundTask.clearRefOnceByUrl(this, this.ground);
   }
 
   uiProgress(p: number): void {

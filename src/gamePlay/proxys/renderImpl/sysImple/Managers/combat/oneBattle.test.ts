@@ -124,6 +124,7 @@ test('a run of the endless trial stays when another battle is in its way', async
   endlessPractice.closeMe();
   endlessPractice.openMe();
   bench.exchange();
+  await bench.opened(endlessPractice);
   const { btnCha } = endlessPractice.view;
   expect([running(), endlessPractice.isOpen, btnCha.label]).toEqual([2001, true, '继续挑战']);
   guest.ask('7.12', 'pbQueryFightResult', { Giveup: 0 });
