@@ -1,6 +1,6 @@
 import { box, button, custom, each, image, label, type Props, tab, view } from '#engine';
 import type { ScaleButton } from '#src/customUI/ScaleButton';
-import { hidesBar, redDot, roundButton, tabButton, wholeScreen } from '../kit/frames';
+import { blackGround, hidesBar, redDot, roundButton, tabButton, wholeScreen } from '../kit/frames';
 import { starRow } from '../kit/heroParts';
 import { runeSlot } from '../kit/runeParts';
 import { skins } from '../kit/skins';
@@ -103,8 +103,7 @@ const channels = box(
 export class yingxiongxinxiUI extends view(
   'yingxiongxinxi',
   {
-    // Dark until the picture of the camp has come.
-    imgAdptBg: image({ skin: 'ui/baseUI/img_heidi.png', ...wholeScreen, input: 'on' }),
+    imgAdptBg: blackGround(),
     imgBg: image({ centerX: 0, bottom: 505, width: 840, height: 1120 }),
     boxArena: box(
       { ...arena, passThrough: true },

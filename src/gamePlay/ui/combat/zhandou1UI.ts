@@ -1,5 +1,5 @@
 import { box, each, image, view } from '#engine';
-import { wholeScreen } from '../kit/frames';
+import { blackGround, wholeScreen } from '../kit/frames';
 import { combatStage } from './combatStage';
 
 /** Of the eight places: where the feet stand, seen from the middle of the screen. */
@@ -21,8 +21,7 @@ const placeAt = (name: string, isFoe: boolean) => {
 export class zhandou1UI extends view(
   'zhandou1',
   {
-    // Hides the town until the picture of the field has come.
-    imgAdptBg: image({ skin: 'ui/baseUI/img_heidi.png', ...wholeScreen, input: 'on' }),
+    imgAdptBg: blackGround(),
     imgField: image({ centerX: 0, centerY: 0 }),
     boxLowEffLayer: box({ width: 0, height: 0 }),
     boxSelfStage: box(

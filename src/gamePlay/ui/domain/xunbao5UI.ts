@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { signButton } from '../kit/contestParts';
-import { hidesBar, roundButton, wholeScreen } from '../kit/frames';
+import { blackGround, hidesBar, roundButton, wholeScreen } from '../kit/frames';
 import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
@@ -85,8 +85,7 @@ const cell = (order: number) =>
 export class xunbao5UI extends view(
   'xunbao5',
   {
-    // By its name it makes the view as high as the screen.
-    imgAdptBg: box({ ...wholeScreen, input: 'on' }),
+    imgAdptBg: blackGround(),
     boxMap: box(
       { top: 0, ...wholeScreen },
       {

@@ -48,6 +48,10 @@ export const pageGround = (picture: string) =>
     },
   );
 
+/** Lies behind a screen whose picture the game chooses: it hides the town until that has come. */
+export const blackGround = () =>
+  image({ ...wholeScreen, skin: path('img_heidi.png'), input: 'on' });
+
 /** Props of a control that `x` and `y` place by its middle, as everything does that scales. */
 const byMiddle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
