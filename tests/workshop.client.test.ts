@@ -58,15 +58,17 @@ test('a gem is set into the weapon of a hero, and taken out again', async () => 
   await openHero();
   const pieces = [...wardrobes.of(sandbox.player('rich')).values()];
   const gems = () => pieces.filter(({ item }) => item.gemstoneID).length;
-  const haveGems = (count: number) => expect.poll(gems, { timeout: 60_000 }).toBe(count);
   await client.click('boxEquip0');
   await client.click('btnInlay');
   await client.clickIn('listBag', 236, -322);
-  await haveGems(1);
+  // The piece shows it.
+  await client.page.waitForFunction(() => probe.isDrawn('gem'));
+  expect(gems()).toBe(1);
   await client.click('boxEquip0');
   await client.reads('【宝石属性】');
   await client.click('btnInlay');
   await client.clickIn('boxEquip', 236, 0);
-  await haveGems(0);
+  await client.page.waitForFunction(() => !probe.isDrawn('gem'));
+  expect(gems()).toBe(0);
   expect(client.faults).toEqual([]);
 });

@@ -84,10 +84,10 @@ const members = {
     return list instanceof List && !list.cells.some((cell) => chain.includes(cell));
   },
 
-  /** Whether the picture of that name has come. */
+  /** Whether a picture of that name has come. */
   isDrawn(name: string): boolean {
-    const picture = find('name', name);
-    return picture instanceof Picture && picture.texture !== null;
+    const pictures = [...named(stage, 'name', name)];
+    return pictures.some((picture) => picture instanceof Picture && picture.texture !== null);
   },
 
   /** Whether another window lies over the middle of a control. */
