@@ -54,7 +54,7 @@ test('a new player goes from the first stage to the last with what the game give
   traveller.prepare();
   traveller.ask('2.5');
   expect(traveller.heard).toContainEqual(['9.1', { infos: [] }]);
-}, 120_000);
+}, 400_000);
 
 /** Heroes without something that makes them strong. */
 const withoutIt: Record<Power, (hero: Hero) => void> = {

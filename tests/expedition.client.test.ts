@@ -27,7 +27,7 @@ test('the player moves on the map, wins and chooses a buff', async () => {
   await client.clickIn('listStages', ...stage);
   await client.clickIn('listBuffs', 0, 0);
   await client.click('btnSure');
-  await expect.poll(() => trip().at, { timeout: 10_000 }).toEqual({ level: 2, pos: 0 });
+  await expect.poll(() => trip().at).toEqual({ level: 2, pos: 0 });
   expect(trip().buffs).toHaveLength(1);
   expect(client.faults).toEqual([]);
 }, 200_000);

@@ -15,7 +15,7 @@ test('two floors of the tower are climbed, and one is swept', async () => {
   await client.click('btnNext');
   // The button of the last battle stays until the next one begins.
   const battle = () => fights.of(sandbox.player('rich')).open?.record.insid;
-  await expect.poll(battle, { timeout: 20_000 }).toBe(4002);
+  await expect.poll(battle).toBe(4002);
   await client.click('btnSkip');
   await client.click('btnDone');
   await client.reads('8/10');
