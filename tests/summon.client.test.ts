@@ -51,12 +51,13 @@ test('a player draws one hero, then ten, and the first one joins the line-up', a
 
 test('the light of the wheel stops, and shows what it has brought', async () => {
   const player = sandbox.player('t1');
-  addItems(player, lots, 2);
+  addItems(player, lots, 23);
   await open('turnTableManager');
   await client.reads('幸运值');
+  await client.reads('23');
   await client.click('btn1');
   await client.reads('再抽一次');
   await client.click('btnConfirm');
-  expect(countOf(player, lots)).toBe(1);
+  expect(countOf(player, lots)).toBe(22);
   expect(client.faults).toEqual([]);
 });
