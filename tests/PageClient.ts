@@ -19,6 +19,12 @@ interface Place {
   y: number;
 }
 
+interface Wanted {
+  key: 'name' | 'text';
+  value: string;
+  uncovered: boolean;
+}
+
 /** The whole client in a window of Chromium, played with the mouse against the local server. */
 export class PageClient {
   readonly page: Page;
@@ -58,7 +64,7 @@ export class PageClient {
     return this.find('text', text);
   }
 
-  /** Clicks a control as soon as it stands still. */
+  /** Clicks a control as soon as it stands still, and no other window lies over it. */
   async click(name: string): Promise<void> {
     await this.clickAt(await this.atRest(name));
   }
@@ -113,21 +119,24 @@ export class PageClient {
 
   /** Where it is when it has not moved for so many times. */
   private async atRest(value: string, key: 'name' | 'text' = 'name', times = 1): Promise<Place> {
-    let place = await this.find(key, value);
+    let place = await this.find(key, value, true);
     for (let rested = 0; rested < times; ) {
       const before = place;
       await this.settle();
-      place = await this.find(key, value);
+      place = await this.find(key, value, true);
       rested = place.x === before.x && place.y === before.y ? rested + 1 : 0;
     }
     return place;
   }
 
-  private async find(key: 'name' | 'text', value: string): Promise<Place> {
-    const question = ({ key, value }: { key: 'name' | 'text'; value: string }) =>
-      probe.middleOf(key, value);
+  /** With `uncovered` it takes taps too. */
+  private async find(key: 'name' | 'text', value: string, uncovered = false): Promise<Place> {
+    const question = ({ key, value, uncovered }: Wanted) => {
+      const place = probe.middleOf(key, value);
+      return place && uncovered && probe.isCovered(key, value) ? null : place;
+    };
     // A page that is loading anew cannot answer.
-    const ask = () => this.page.evaluate(question, { key, value }).catch(() => null);
+    const ask = () => this.page.evaluate(question, { key, value, uncovered }).catch(() => null);
     for (const end = Date.now() + patience; Date.now() < end; ) {
       const place = await ask();
       if (place) return place;
