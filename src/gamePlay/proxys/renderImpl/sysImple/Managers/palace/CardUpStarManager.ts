@@ -39,7 +39,10 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   private current: StarRecipe | null = null;
   private pools: StarPool[] = [];
 
-  /** After a request nobody is proposed until a recipe is chosen: a second tap gives nobody away. */
+  /**
+   * From the choice of a recipe until the player chooses heroes himself, or gives them away: a second tap
+   * gives nobody away, and whom he has taken out stays out.
+   */
   private proposes = false;
 
   private figure!: HeroFigure;
@@ -79,7 +82,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     }
     this.renewChoice();
     this.listRecipes();
-    this.refreshCardData();
+    this.showPools();
   }
 
   private showDots(): void {
@@ -158,7 +161,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     this.pools[0]!.rises = true;
     this.proposes = true;
     this.renewChoice();
-    this.refreshCardData();
+    this.showPools();
   }
 
   private showHero({ card }: StarRecipe): void {
@@ -178,6 +181,11 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   }
 
   refreshCardData(): void {
+    this.proposes = false;
+    this.showPools();
+  }
+
+  private showPools(): void {
     const { view, choice, material } = this;
     for (const pool of this.pools) countChosen(pool, choice);
     view.listCardStar.array = this.pools;
@@ -193,7 +201,6 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     const { Parm1OnlyId, ...others } = this.choice.materials;
     const [HeroOnlyId = 0, ...named] = Parm1OnlyId;
     doors.raiseStar?.({ HeroOnlyId, Parm1OnlyId: named, ...others });
-    this.proposes = false;
     this.choice.clear();
     this.refreshCardData();
   }

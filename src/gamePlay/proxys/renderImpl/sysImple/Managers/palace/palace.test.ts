@@ -85,7 +85,7 @@ describe('a star', () => {
     expect(CardTool.getCardsById(recipe!.card.CardID).length).toBeGreaterThan(0);
   });
 
-  test('begins with the heroes, and proposes those who come back; after a request nobody', async () => {
+  test('begins with the heroes, and proposes those who come back until the player decides', async () => {
     const page = SysRef.cardupstarMan;
     const [code, heroes] = guest.heard.find(([one]) => one === '3.45')!;
     const tell = (body: object) => {
@@ -100,6 +100,9 @@ describe('a star', () => {
     expect(tell(heroes)).toEqual([1, 1, 0]);
     expect(tell(nobody)).toEqual([0, 0, 0]);
     expect(tell(heroes)).toEqual([1, 1, 0]);
+    page.choice.put(1, true, []);
+    page.refreshCardData();
+    expect(tell(heroes)).toEqual([1, 0, 0]);
     bench.tap(page.view.btnDone);
     expect(tell(heroes)).toEqual([0, 0, 0]);
   });
