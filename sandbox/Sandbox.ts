@@ -50,7 +50,10 @@ export class Sandbox implements Follower {
 
   files: FileService = { serve: (_request, response) => response.writeHead(404).end() };
 
-  readonly http = createServer((request, response) => this.answer(request, response));
+  /** Clients end idle connections themselves: the next request could cross the server's end of one. */
+  readonly http = createServer({ keepAliveTimeout: 0 }, (request, response) =>
+    this.answer(request, response),
+  );
 
   readonly pages: Feature['pages'] = {};
   readonly turns: Turn[] = [{ period: daily, run: () => this.beginDay() }];
