@@ -214,6 +214,8 @@ export class Visit {
 
   /** Only what is there for good: the answer to the last tap may be on its way. */
   private async say(step: Word): Promise<void> {
+    // What answers comes with the features.
+    await this.page.waitForFunction(() => 'where' in probe);
     await this.settle();
     await this.words[step]();
   }
