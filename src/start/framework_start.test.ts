@@ -98,7 +98,7 @@ test('a milestone goes to the statistics service once the settings name one', ()
   );
 });
 
-test.each(['<html>', 'null', '[]', '{}', '{"errCode":1}'])(
+test.each(['<html>', 'null', '[]', '{}', '{"type":"error"}'])(
   'when the settings service answers %s, the player can load the page again',
   async (answer) => {
     const alert = vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());

@@ -16,9 +16,14 @@ export class Clock {
     return this.time;
   }
 
-  /** The real moment. Between two frames, and while a page lives through what it has missed, `now` is behind it. */
+  /** The real moment, which is later than `now` while a page lives through what it has missed. */
   get present(): number {
-    return this.time + this.behind + this.sinceReading(this.source());
+    return this.time + this.behind;
+  }
+
+  /** The same, read between two frames: on slow phones these are a quarter of a second apart. */
+  get exact(): number {
+    return this.present + this.sinceReading(this.source());
   }
 
   /** Moves on by the time that has passed since the last reading, and returns it. */

@@ -26,16 +26,17 @@ const settingNames = [
   'log',
   'debug',
   'cmdDebug',
-  'key',
-  'plugins',
-  'env',
-  'type',
 ] as const;
 
 type SettingName = (typeof settingNames)[number];
 
+/** The framework would read these too, which pages do not set. */
+type FrameworkSetting = 'key' | 'plugins' | 'env' | 'type';
+
 /** The page's boot settings, mostly texts. What is missing or empty is not set. */
-export type BootSettings = Readonly<Partial<Record<SettingName, string | number>>>;
+export type BootSettings = Readonly<
+  Partial<Record<SettingName | FrameworkSetting, string | number>>
+>;
 
 declare global {
   /** Set by the hosting page before the program runs. */

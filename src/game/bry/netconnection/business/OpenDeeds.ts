@@ -37,7 +37,7 @@ export class OpenDeeds {
     const known = this.deeds.get(key);
     if (known && isSpared(known)) return false;
     this.deeds.delete(key);
-    this.deeds.set(key, { code, answers, since: sent ? clock.present : notYet, answeredAt: null });
+    this.deeds.set(key, { code, answers, since: sent ? clock.exact : notYet, answeredAt: null });
     return true;
   }
 
@@ -51,7 +51,7 @@ export class OpenDeeds {
       code === generalResult
         ? this.withResult((body as { szCmdID: string }).szCmdID)
         : this.waiting.find(({ answers }) => answers.includes(code));
-    if (deed) deed.answeredAt = clock.present;
+    if (deed) deed.answeredAt = clock.exact;
     this.forget(({ answeredAt }) => answeredAt !== null && !isRecent(answeredAt));
   }
 
@@ -64,7 +64,7 @@ export class OpenDeeds {
   /** What had to wait for the connection has gone out. */
   sendWaiting(): void {
     for (const deed of this.deeds.values()) {
-      if (deed.since === notYet) deed.since = clock.present;
+      if (deed.since === notYet) deed.since = clock.exact;
     }
   }
 
@@ -84,7 +84,7 @@ export class OpenDeeds {
   /** What the server leaves without an answer, or answers otherwise than declared, is told in the log. */
   private endPatience(): void {
     this.forget((deed) => {
-      const isOver = deed.answeredAt === null && clock.present - deed.since >= patience;
+      const isOver = deed.answeredAt === null && clock.exact - deed.since >= patience;
       if (isOver) Logger.getMe().warn(`no answer to ${deed.code}, awaited: ${awaited(deed)}`);
       return isOver;
     });
@@ -102,7 +102,7 @@ function isSpared({ since, answeredAt }: Deed): boolean {
 }
 
 function isRecent(time: number): boolean {
-  return clock.present - time < doubleTapTime;
+  return clock.exact - time < doubleTapTime;
 }
 
 function awaited({ answers }: Deed): string {
