@@ -1,5 +1,4 @@
 import type { Point, Sprite, Tween } from '#engine';
-import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 
 /** What a screen may say about the place and the behaviour of its panel. */
 export interface StagePosSettings {
@@ -23,11 +22,6 @@ export interface StagePosSettings {
 
 /** The record of one panel. */
 export interface StagePosConfig extends StagePosSettings {
-  isOpen?: boolean;
-  /** The manager that opened the panel last. */
-  cmder?: ManagerBase;
-  /** When it was asked for, as a number that grows. */
-  asked?: number;
   /** The opening or closing that is under way. */
   tween?: Tween | null;
   /** The panel's place: where it stood when it was first moved in. */

@@ -276,7 +276,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     const head = look ? FeatureTool.getIcon(look.headId, look.sex) : this.headOfRobot(botid);
     if (head) this.displayInfo.set(SysRef.othersManager.getPlatformName(targetname), head);
     PartnerPanel.getMe().closeMe();
-    ArenaChaRecord.getMe().closeMe();
     SysRef.pvpParent.closeMe();
   }
 
@@ -321,7 +320,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     if (!body) return;
     SendMsgTools.msgByOper(ArenaCmd.RET_RECORD_LOOK, body.thecode);
     if (body.thecode !== 0) return;
-    ArenaChaRecord.getMe().closeMe();
     SysRef.chatManager.closeMe();
     SysRef.pvpParent.closeMe();
     SysRef.othersManager.playAniByInsId(body);

@@ -112,6 +112,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
       this.openMe();
       return;
     }
+    this.toTop();
     this.refresh();
     if (this.view.boxFate.visible) SysRef.fateManager?.openByOnly(card.OnlyID);
   }

@@ -4,7 +4,6 @@ import { doors } from '../../doors';
 import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { BagCmd } from '../bags/BagCmd';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -34,7 +33,6 @@ export class FragmentTips extends OperableTip<daojutips3UI> {
 
   override renderInfo(): void {
     const { view, _info: item } = this;
-    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     view.boxItem.dataSource = item;
     view.labType.text = item.baseInfo!.typeName;
     view.btnDetail.visible = this.hero !== 0;

@@ -4,7 +4,6 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { daojutipsUI } from '#src/gamePlay/ui/tips/daojutipsUI';
 import { openDoor } from '../../openManager';
 import { CardCmd } from '../card/cmd/CardCmd';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemOper } from '../item/ItemOper';
 import { ItemTool } from '../item/ItemTool';
 import { ItemType } from '../item/ItemType';
@@ -47,7 +46,6 @@ export class ItemTips extends OperableTip<daojutipsUI> {
   override renderInfo(): void {
     const { view, _info: item } = this;
     const { typeName, expireTime } = item.baseInfo!;
-    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     view.boxItem.dataSource = item;
     view.labType.text = typeName;
     view.imgLimit.visible = expireTime > 0;

@@ -8,7 +8,6 @@ import { openDoor } from '../../../openManager';
 import { AttrType } from '../../attr/AttrType';
 import { skillsOf } from '../../gem/shared/Gem';
 import { EquipType } from '../../item/EquipType';
-import { ItemGetPanel } from '../../item/ItemGetPanel';
 import { ItemOper } from '../../item/ItemOper';
 import { showRows } from '../../tips/showRows';
 import { TipsBase } from '../../tips/TipsBase';
@@ -58,7 +57,6 @@ export class EquipTip extends TipsBase<ItemRecord, daojutips8UI> {
   override renderInfo(): void {
     const { view, _info: item } = this;
     const { attrArr, desc, typeName, suitID } = item.equipInfo!;
-    view.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
     view.boxItem.dataSource = item;
     view.labType.text = typeName;
     view.labCP.text = Math.floor(
