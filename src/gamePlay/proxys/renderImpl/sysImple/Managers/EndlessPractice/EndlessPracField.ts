@@ -15,7 +15,8 @@ export class EndlessPracField extends CombatFieldBase {
   override readonly fightsInARow = true;
 
   override initManager(): void {
-    const { combatChlgManager } = SysRef;
+    const { combatChlgManager, endlessPractice } = SysRef;
+    this.endOpenPanel = endlessPractice;
     combatChlgManager.registerChlgField(MapActType.ENDLESS_PRACTICE, this);
     combatChlgManager.registerChlgRetListener(
       MapActType.ENDLESS_PRACTICE,

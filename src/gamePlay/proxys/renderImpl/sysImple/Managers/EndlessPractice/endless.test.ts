@@ -31,7 +31,6 @@ class Bar extends ManagerBase {
 }
 class Field extends ManagerBase {
   open2Combat = false;
-  openByCombating = () => false;
   leaveEmpty(): void {}
 }
 

@@ -38,6 +38,10 @@ function screen(name: string) {
 class Battles extends ManagerBase {
   curField: ManagerBase | null = null;
 
+  returnToBattle(): boolean {
+    return false;
+  }
+
   closeFields(stays?: ManagerBase): void {
     if (this.curField !== stays) this.curField?.closeMe();
   }

@@ -122,7 +122,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    if (SysRef.practiceTowerField?.openByCombating()) return false;
     return SysRef.funcopenManager.panelCanOpen(FunID.PRACTICE_TOWER);
   }
 

@@ -86,7 +86,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    return passesGate() && !SysRef.clanBossField?.openByCombating();
+    return passesGate();
   }
 
   override initPanel(): void {

@@ -93,7 +93,6 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   // ---- the window ----
 
   override beforeOpen(): boolean {
-    if (SysRef.dailyInsField?.openByCombating()) return false;
     return SysRef.funcopenManager.panelCanOpen(FunID.DAILYINS);
   }
 

@@ -193,7 +193,6 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
 
   override beforeOpen(): boolean {
     if (!SysRef.funcopenManager.panelCanOpen(FunID.FOOD_RIFT)) return false;
-    if (this.combatField.openByCombating()) return false;
     return !SysRef.fRiftSetOutManager.checkOpen4SetOut();
   }
 
