@@ -185,8 +185,8 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   /** Fights on, with the buff that was chosen or after the choice of another one. */
   goOn(next: NonNullable<Next>): void {
-    this.next = next;
     this.sendRpcNotice(next === 'wave' ? EndlessCmd.REQ_ENTER : EndlessCmd.RET_BUFF_LIST);
+    this.next = next;
     timer.once(patience, this, this.leaveField);
   }
 
@@ -258,8 +258,8 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
       return;
     }
     const ask = () => {
-      this.choosing = true;
       this.sendRpcNotice(EndlessCmd.REQ_CHALLENGE);
+      this.choosing = true;
     };
     const question = TplTable.getTbl(TplType.STRING).getTplInfo(restart)?.content ?? '';
     if (this.state.dailyTopIndex === 0) ask();

@@ -83,6 +83,7 @@ describe('the page of a hero', () => {
     devour.openHasId(fortune!, hero);
     await bench.opened(devour);
     bench.tap(devour.view.radio1);
+    bench.run(300);
     vi.spyOn(MessageBox, 'showMsg').mockImplementationOnce((_text, then) => {
       then!(true);
       return MessageBox.prototype;

@@ -174,8 +174,8 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   private send(): void {
     if (this.asked.length > 0) return;
     const { chosen } = this;
-    this.asked = chosen.map(({ Star }) => Star);
     for (const { OnlyID } of chosen) this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: OnlyID });
+    this.asked = chosen.map(({ Star }) => Star);
     timer.once(patience, this, this.showGot);
     this.undo();
   }

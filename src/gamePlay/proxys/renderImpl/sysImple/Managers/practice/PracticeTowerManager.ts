@@ -92,8 +92,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   reqChaNextStage(): void {
     const { topfloor } = this.myInfo;
     if (topfloor >= this.floors) return;
-    this.awaitsNext = true;
     this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1);
+    this.awaitsNext = true;
     timer.once(patience, this, this.leaveField);
   }
 

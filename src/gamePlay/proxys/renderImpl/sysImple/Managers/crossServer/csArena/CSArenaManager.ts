@@ -329,9 +329,9 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     if (state !== 0) {
       MessageBox.showMsg(`是否花费${this.cardPrice}元宝再翻一张牌`, turn);
     } else if (this.freeCardOf !== fightid) {
+      turn();
       // Another one would have its price by the time that this one is turned.
       this.freeCardOf = fightid;
-      turn();
     }
   }
 
