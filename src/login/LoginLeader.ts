@@ -110,13 +110,13 @@ export class LoginLeader extends Leader {
   }
 
   /** Ends this login, also a reconnection's: the game begins anew when the player has read why. */
-  fail(text: string, button = '确 定'): void {
+  fail(text: string, button?: string): void {
     timer.clear(this, this.unanswered);
     if (this.failed) return;
     this.failed = true;
     BRYRender.loginOK = false;
     ReconnectTip.getMe().end();
-    MessageBox.showMsg(text, () => this.startAnew(), null, '提示', button, true);
+    MessageBox.showMsg(text, () => this.startAnew(), { confirm: button, noCancel: true });
   }
 
   /** A publisher's app need not load the page again: the next login begins on the same screen. */

@@ -117,5 +117,5 @@ function readReply(answer: Partial<AccountReply> | null): AccountReply {
 }
 
 function tryAgain(text: string, action: () => void): void {
-  MessageBox.showMsg(text, action, null, '提示', '重 试', true);
+  MessageBox.showMsg(text, action, { confirm: '重 试', noCancel: true });
 }

@@ -83,7 +83,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     SendMsgTools.msgByOper(SetingCmd.RET_RENAME, thecode);
     if (thecode === done) this.takeName(newname);
     else if (thecode === noCard) {
-      MessageBox.showMsg('改名卡不足，请前往购买', null, null, '提 示', '前 往');
+      MessageBox.showMsg('改名卡不足，请前往购买', null, { title: '提 示', confirm: '前 往' });
     }
     if (this.isOpen) this.renderPanel();
   }

@@ -27,7 +27,7 @@ const brown = (text: string) => RTTool.cStr(text, textColor.sentence);
 const red = (text: string) => RTTool.cStr(text, textColor.badLight);
 
 /** Seconds that a player has to think before he leaves the clan. */
-const thinking = 5;
+const thinkingTime = 5;
 
 /** The members of the clan, with all that officers do about them. */
 export class ClanMemberPanel extends ManagerBase<guild3UI> {
@@ -158,7 +158,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       this.sendRpcNotice(ClanCmd.REQ_DEL_MEMBER, { onlyId });
       this.askForMembers();
     };
-    MessageBox.showMsg(question, remove, null, '踢出成员');
+    MessageBox.showMsg(question, remove, { title: '踢出成员' });
   }
 
   // ---- leaving ----
@@ -170,8 +170,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       ? `${brown(`是否解散家族【${name}】？`)}<br/>${brown('解散后所有成员都将')}${red('失去家族')}${brown(',请谨慎考虑')}`
       : `${brown(`是否确定退出家族【${name}】？`)}<br/>${brown(this.delayText())}`;
     const leave = () => this.leave(leads ? ClanCmd.REQ_DISPOSE : ClanCmd.REQ_EXIT);
-    const labels = ['提示', '确 定', false, '取 消', ''] as const;
-    MessageBox.showMsg(question, leave, null, ...labels, thinking);
+    MessageBox.showMsg(question, leave, { thinkingTime });
   }
 
   private delayText(): string {

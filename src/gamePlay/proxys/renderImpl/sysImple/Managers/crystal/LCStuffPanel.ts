@@ -131,7 +131,7 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
     else if (this.progress.left === 0) take();
     else {
       const question = `当前剩余经验${this.restExp}，未完成提炼，是否取回？`;
-      MessageBox.showMsg(question, take, null, '提示', '确 定', false, '取 消', '', thinkingTime);
+      MessageBox.showMsg(question, take, { thinkingTime });
     }
   }
 }

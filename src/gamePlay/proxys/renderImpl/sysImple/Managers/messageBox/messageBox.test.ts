@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 
 test('a question is answered once and leaves nothing behind', () => {
-  const ask = () => MessageBox.showMsg('是否退出？', answer, answer);
+  const ask = () => MessageBox.showMsg('是否退出？', answer, { onCancel: answer });
   bench.tap(ask().view.btnCancel);
   const before = bench.footprint();
   const first = ask();
@@ -41,7 +41,7 @@ test.each([
 });
 
 test('texts that are not given have their defaults', () => {
-  const { view } = MessageBox.showMsg('a', null, null, null, '', true);
+  const { view } = MessageBox.showMsg('a', null, { title: '', confirm: '', noCancel: true });
   expect([view.labFrameTitle.text, view.btnConfirm.label]).toEqual(['提 示', '确 定']);
   expect(view.btnCancel.visible).toBe(false);
   expect(view.btnConfirm.toStage(view.btnConfirm.width / 2, 0).x).toBe(375);
@@ -63,7 +63,7 @@ test('a question that has changed meanwhile is put anew, and one that is over is
 
 test('the confirm button waits for the count-down', () => {
   bench.run(1000);
-  const box = MessageBox.showMsg('a', answer, null, '', '好', false, '', '', 5);
+  const box = MessageBox.showMsg('a', answer, { confirm: '好', thinkingTime: 5 });
   const { btnConfirm } = box.view;
   expect(btnConfirm.label).toBe('确定5S');
   bench.tapAt(btnConfirm);

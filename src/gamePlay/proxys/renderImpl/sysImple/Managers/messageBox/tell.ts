@@ -2,5 +2,5 @@ import { MessageBox } from './MessageBox';
 
 /** Tells the player something in a box with one button, whose tap runs `then`. */
 export function tell(text: string, then: (() => void) | null = null): void {
-  MessageBox.showMsg(text, then, null, '提示', '确 定', true);
+  MessageBox.showMsg(text, then, { noCancel: true });
 }

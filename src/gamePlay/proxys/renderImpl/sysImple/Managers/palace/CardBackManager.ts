@@ -167,7 +167,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     }
     const question = '本次献祭含有5星或以上英雄，是否确认献祭？';
     const send = () => this.send();
-    MessageBox.showMsg(question, send, null, '英雄献祭', '确 定', false, '取 消', '', 1);
+    MessageBox.showMsg(question, send, { title: '英雄献祭', thinkingTime: 1 });
   }
 
   /** One batch at a time. */

@@ -281,13 +281,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     MessageBox.showMsg(
       '重铸后神器将回到初始状态,<br/>同时返还除金币外所有资源,是否重铸？',
       () => this.reqGrow(RelicSys.REDO),
-      null,
-      undefined,
-      undefined,
-      false,
-      undefined,
-      undefined,
-      thinkingTime,
+      { thinkingTime },
     );
   }
 

@@ -189,7 +189,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
       const grab = () => {
         this.view.tabRedBag.selectedIndex = grabTab;
       };
-      MessageBox.showMsg('当前家族红包列表已满，请先抢完当前红包', grab, null, '提示', '抢红包');
+      MessageBox.showMsg('当前家族红包列表已满，请先抢完当前红包', grab, { confirm: '抢红包' });
     } else if (kind && this.leftToday(kind) === 0) {
       SendMsgTools.message('今日发放红包次数已满，请明天再来');
     } else {
