@@ -33,10 +33,15 @@ export class Battle {
   readonly beginning: Unit[];
   readonly waiting: Unit[];
 
+  /** What this round makes of all damage. */
+  fury = 1;
+
+  /** After the calm rounds both sides strike harder from round to round. */
   constructor(
     left: Party,
     right: Party,
     readonly dice: Dice,
+    private readonly calmRounds: number,
   ) {
     this.enter(left, true);
     this.enter(right, false);
@@ -70,6 +75,7 @@ export class Battle {
   }
 
   playRound(roundindex: number): Round {
+    this.fury = 1 + Math.max(0, roundindex - this.calmRounds);
     const actions = roundindex === 1 ? this.prepare() : [];
     const statuseffects = this.units.flatMap((unit) => this.startRound(unit));
     actions.push(...this.replaceDead());

@@ -147,6 +147,7 @@ export class Cast {
       caster.attack *
       skill.power *
       force *
+      battle.fury *
       this.advantageOver(target) *
       (halfDefence / (halfDefence + this.defenceOf(target))) *
       (1 - target.levelShare(StatusId.guarded, 0.2, 0.1)) *

@@ -82,3 +82,19 @@ test.each([
   expect(damage(by, tank, {}, values) / damage(by, tank)).toBeCloseTo(0.8, 1);
   expect(damage(otherBy, tank, {}, values)).toBe(damage(otherBy, tank));
 });
+
+test('after ten rounds of an arena fight the damage rises with each, elsewhere it does not', () => {
+  const tough = {
+    fighters: [{ ...hero(110104, 30, 0), life: 1_000_000, skills: [{ id: 3101, level: 1 }] }],
+  };
+  const damages = (fightIn: number) =>
+    makeRecord({ instance: fightIn, left: tough, right: tough }).rounds.map(({ allaction }) =>
+      allaction!.actions.reduce(
+        (sum, { castskills }) => sum - castskills!.targets[0]!.maineffect!.changehp,
+        0,
+      ),
+    );
+  const [duel, arena] = [damages(23001), damages(3001)];
+  const rises = arena.map((damage, index) => Math.round(damage / duel[index]!));
+  expect(rises).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 3, 4, 5, 6]);
+});

@@ -1,3 +1,4 @@
+import { MapActType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/MapActType';
 import { rowsOf } from '../tables';
 import { Battle, type Party } from './Battle';
 import { withCampBonus } from './campBonus';
@@ -36,10 +37,17 @@ interface Fought {
 const instances = rowsOf('mydb_fightins_tbl');
 const skinSlot = 3;
 
+/** In the arena a sign tells after so many rounds that the damage rises. */
+const calmRounds = 10;
+
 export function mostRounds(instance: number): number {
   const row = instances.get(instance);
   if (!row) throw new Error(`No battle instance ${instance}`);
   return Number(row.最大回合);
+}
+
+function isArena(instance: number): boolean {
+  return Number(instances.get(instance)?.活动地图类型) === MapActType.ARENA;
 }
 
 /** Fights a battle and answers its record, as a client gets it. */
@@ -49,7 +57,12 @@ export function makeRecord(plan: BattlePlan): netData.pbFightResult {
 
 /** The same with both sides as the battle has left them, for wounds that stay. */
 export function fight({ instance, left, right, seed = 1 }: BattlePlan): Fought {
-  const battle = new Battle(withCampBonus(left), withCampBonus(right), new Dice(seed));
+  const battle = new Battle(
+    withCampBonus(left),
+    withCampBonus(right),
+    new Dice(seed),
+    isArena(instance) ? calmRounds : Number.POSITIVE_INFINITY,
+  );
   const limit = mostRounds(instance);
   const rounds: netData.pbSingleRound[] = [];
   while (rounds.length < limit && !battle.isOver) rounds.push(battle.playRound(rounds.length + 1));

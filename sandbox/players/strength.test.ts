@@ -7,11 +7,12 @@ import { makeRecord } from '../battle/makeRecord';
 import type { Values } from '../battle/values';
 import type { Player } from '../Player';
 import { Sandbox } from '../Sandbox';
-import { type Hero, heroesOf } from './heroes';
+import { type Hero, heroesOf, templates } from './heroes';
 import { lineUps } from './lineUps';
 import { partyOf } from './parties';
 import { newRelic, relics } from './relics';
 import { addRunes, runes, runesOn } from './runes';
+import { wardrobes } from './worn';
 
 const [healing, lampSong] = [17, 4003];
 const thirdTier = 3;
@@ -53,6 +54,18 @@ test.each<[string, (hero: Hero) => void, Gains]>([
   change(heroesOf(player)[0]!);
   expect(first().skills).toContainEqual(skills);
   expect(first().values).toMatchObject(values);
+});
+
+test('a jewel of the third level brings the hero for whom it was made more defence', () => {
+  const bound = heroesOf(player).find(({ cardid }) => templates.get(cardid)!.英雄标识 === '1101')!;
+  const defence = (level: number) => {
+    const item = { i64ItemID: 1, dwBaseID: 102003, dwCount: 1, gemstoneID: level };
+    wardrobes.of(player).set(1, { item, hero: bound.cardonlyid });
+    return partyOf(player).fighters.find(({ hero }) => hero === bound.cardonlyid)!.defence;
+  };
+  const [second, third] = [defence(2), defence(3)];
+  // The level itself adds 20.
+  expect(third / (second + 20)).toBeCloseTo(1.1, 2);
 });
 
 test('only a relic that is awake fights, and all that raises it counts', () => {

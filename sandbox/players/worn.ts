@@ -8,7 +8,7 @@ import { type Item, newItemId, returnItem } from './bags';
 import { gemRows } from './gems';
 import { barracks, type Hero, heroesOf, templates } from './heroes';
 import { leaveListeners } from './removeHeroes';
-import { heroBonuses } from './strength';
+import { battleBonuses, heroBonuses } from './strength';
 
 /** A piece of equipment on a hero. */
 interface Worn {
@@ -105,6 +105,15 @@ function halve(values: Values): Values {
 }
 
 heroBonuses.push(wornValues);
+
+/** The levels of a jewel bring more to the hero for whom it was made. */
+battleBonuses.push((player, { cardonlyid, cardid }) =>
+  wornBy(player, cardonlyid).flatMap(({ dwBaseID, gemstoneID: level = 0 }) => {
+    if (jewels.get(dwBaseID)?.英雄绑定 !== templates.get(cardid)!.英雄标识) return [];
+    const reached = jewelLevels(dwBaseID).filter((row) => Number(row.强化等级) <= level);
+    return reached.map((row) => readValues(row.强化效果));
+  }),
+);
 
 leaveListeners.push((player, heroes) => {
   const items = heroes.flatMap(({ cardonlyid }) => wornBy(player, cardonlyid));
