@@ -14,7 +14,7 @@ const reached = new PlayerState(() => new WeakMap<EventRun, Set<number>>());
 
 function starsIn(player: Player, run: EventRun): Set<number> {
   const runs = reached.of(player);
-  const stars = runs.get(run) ?? new Set(player.kind === 'rich' ? [5, 7] : []);
+  const stars = runs.get(run) ?? new Set(player.kind === 'rich' ? [4] : []);
   runs.set(run, stars);
   return stars;
 }

@@ -1,5 +1,6 @@
 import type { Player } from '../Player';
 import { bestOf, camps, firstCamp } from './bestHeroes';
+import { topFloorOf } from './climbs';
 import { hunts } from './hunts';
 import { powerOf } from './people';
 import { level, wealthOf } from './wealth';
@@ -9,6 +10,7 @@ export const rankings = new Map<number, (player: Player) => number>([
   [1, (player) => powerOf(player)],
   [2, (player) => wealthOf(player, level)],
   [6, (player) => hunts.of(player).finished],
+  [999, topFloorOf],
 ]);
 
 for (let kind = firstCamp; kind < firstCamp + camps; kind++) {

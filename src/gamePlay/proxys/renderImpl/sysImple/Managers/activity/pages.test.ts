@@ -89,7 +89,7 @@ test('a reward for stars leads to the hero palace until a hero has them', async 
   const { upStarReturn: page } = SysRef;
   await openPage(page, 18);
   const action = vi.spyOn(GameAction, 'doAction').mockReturnValue(true);
-  const cell = () => page.view.listRwd.cellOf(1)!.controls;
+  const cell = () => page.view.listRwd.cellOf(2)!.controls;
   expect([cell().go.label, cell().tip.visible]).toEqual(['前往', false]);
   bench.tap(cell().go);
   expect(action).toHaveBeenCalledWith(83);
@@ -99,7 +99,7 @@ test('a reward for stars leads to the hero palace until a hero has them', async 
   expect([cell().go.label, cell().tip.visible]).toEqual(['领取', true]);
   bench.tap(cell().go);
   bench.exchange();
-  const last = page.view.listRwd.cellOf(4)!.controls;
+  const last = page.view.listRwd.cellOf(2)!.controls;
   expect([last.go.label, last.go.disabled, last.labPro.text]).toEqual(['已领取', true, '1/1']);
   SysRef.limitManager.closeMe();
 });

@@ -2,7 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { stage } from '#engine';
 import { bags } from '#sandbox/players/bags';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { fillTable } from '#tests/fillTable';
 import { HeroBench } from '#tests/HeroBench';
+import { readRows } from '#tools/tables/readRows';
 import { SysRef } from '../../../SysRef';
 import { CardTool } from '../cardBase/CardTool';
 import { CardCmd } from '../cmd/CardCmd';
@@ -13,6 +16,14 @@ const skins = SysRef.cardFeatureTip;
 /** A skin that stays, and one for a time, with the signs of their heroes. */
 const [lasting, timed] = [1202001, 1402001];
 const [dancer, archer] = [1202, 1402];
+
+fillTable(
+  TplType.CARD_FEATURE,
+  ...readRows(TplType.CARD_FEATURE).map((row) => ({
+    ...row,
+    时间: Number(row.索引 === String(timed)),
+  })),
+);
 
 beforeEach(() => {
   bench.play('t1');
@@ -85,7 +96,7 @@ test.each([
 
 test('an item unlocks a skin: its hero shows itself in it, and puts it on', async () => {
   const { player } = bench.play('rich');
-  const item = [...bags.of(player).values()].find(({ dwBaseID }) => dwBaseID === 209101)!;
+  const item = [...bags.of(player).values()].find(({ dwBaseID }) => dwBaseID === 209102)!;
   skins.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64ItemID });
   bench.exchange();
   await bench.opened(skins);
