@@ -6,6 +6,7 @@ import ring from '../features/ring';
 import role from '../features/role';
 import settings from '../features/settings';
 import { Sandbox } from '../Sandbox';
+import { rowsOf } from '../tables';
 import { Guest } from '../testing/Guest';
 import { mailboxes, sendLetter } from './letters';
 import { everybody, findPlayer, idOf, nameOf, nearestTo, powerOf, rankedBy } from './people';
@@ -37,6 +38,16 @@ test('every server has the same people, weaker and stronger than a common player
   expect(ranks.indexOf(ann.player)).toBeLessThan(all.length - 10);
   const [rival] = nearestTo(ann.player) as [typeof ann.player];
   expect(Math.abs(ranks.indexOf(rival) - ranks.indexOf(ann.player))).toBe(1);
+});
+
+test('the dice for new roles know no name that somebody has', () => {
+  const words = [...rowsOf('mydb_playername_tbl_utf8').values()];
+  const wordsOf = (first: boolean) =>
+    words.filter((row) => (row.字库标志 === '1') === first).map((row) => row.字库内容_su8);
+  const rolled = wordsOf(true).flatMap((family) => wordsOf(false).map((given) => family + given));
+  const own = everybody(server).map((player) => nameOf(player).replace(/^s\d+\./, ''));
+  expect(rolled.length).toBeGreaterThan(100);
+  expect(own.filter((name) => rolled.includes(name))).toEqual([]);
 });
 
 test.each([

@@ -40,11 +40,14 @@ const neighbours: readonly Character[] = [
   { name: '白鹭洲主', sex: woman, strength: 0.93 },
 ];
 
-/** As many as have no common divisor with the given names: so no pair of them comes twice. */
+/**
+ * As many as have no common divisor with the given names: so no pair of them comes twice. The dice of new roles
+ * know other given names.
+ */
 const families = [...'顾柳苏叶林江秦萧陆白楚谢裴温云宋纪燕洛程岳方霍'];
 const givenNames = [
-  ['晚晴', '疏影', '采薇', '听雨', '若兰', '红袖', '阿宁', '月白', '知夏', '流萤', '小满', '折枝'],
-  ['长风', '照野', '惊蛰', '不语', '行舟', '破虏', '砚之', '问剑', '千山', '怀安', '横刀', '守拙'],
+  ['晚晴', '疏桐', '蒹葭', '听雪', '若兰', '红袖', '阿宁', '月白', '知夏', '素馨', '小满', '折枝'],
+  ['临风', '照野', '惊蛰', '不语', '渡川', '破虏', '砚之', '试剑', '千山', '怀安', '横刀', '守拙'],
 ];
 
 const looks = [...rowsOf('mydb_changeappearance_tbl')];

@@ -32,7 +32,7 @@ import type { LoginRet } from './cmdCus/LoginRetCus';
 import type { PreLoginRet } from './cmdCus/PreLoginRetCus';
 import type { RoleListUpdate } from './cmdCus/RoleListUpdateCus';
 import { registerCodecs } from './codecs';
-import { creationError, loginError, selectionError } from './loginErrors';
+import { creationError, loginError, nameTaken, selectionError } from './loginErrors';
 import { RoleCreation } from './RoleCreation';
 import { ServerChoice } from './ServerChoice';
 import { TokenLoginView } from './view/TokenLoginView';
@@ -257,6 +257,7 @@ export class LoginLeader extends Leader {
       const text = creationError(errorcode);
       tell(text);
       this.roleCreation.refused(role, errorcode, text);
+      if (errorcode === nameTaken) doors.roleNameTaken?.();
       return;
     }
     this.roleCreation.finish();

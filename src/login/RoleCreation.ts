@@ -9,6 +9,7 @@ import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import type { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { LoginEvent } from './events/LoginEvent';
 import type { LoginLeader } from './LoginLeader';
+import { nameTaken } from './loginErrors';
 import { CreateView } from './view/CreateView';
 
 /** The login's own way to a new role. */
@@ -26,14 +27,15 @@ export class RoleCreation {
   }
 
   /** The server did not take the role; the player can try again. */
-  refused(role: string, level: number, text: string): void {
+  refused(role: string, errorcode: number, text: string): void {
     if (!this.view) return;
     this.leader.send(LogicNotice.LOGIC_THROW_STATISTICS, {
       event: HttpTestValue.EVENT_ROLE_CREATE_FAIL,
       role,
-      level,
+      level: errorcode,
     });
     this.view.debugInfo(text);
+    if (errorcode === nameTaken) this.view.replaceName();
   }
 
   /** The role is there. */

@@ -45,6 +45,9 @@ const creationTexts: Texts = {
   [-35]: '编码错误',
 };
 
+/** Somebody has the name that a new role was to get. */
+export const nameTaken = 241;
+
 const unknown = '未知错误';
 
 /** One of the messages carries the code without its sign. */

@@ -63,6 +63,17 @@ test('the role is asked for with the name in the field', () => {
   expect(told).toEqual(['用户名过长', LoginEvent.CREATE_ROLE, role]);
 });
 
+test.each([
+  ['from the dice', '云中君', true],
+  ["of the player's own", '李白', false],
+])('a name %s that somebody has is replaced: %s', (_from, name, replaced) => {
+  view.setRoleName('云中君');
+  view.inputName.edit(name);
+  told.length = 0;
+  view.replaceName();
+  expect(told.includes(LoginEvent.GET_RANDOM_NAME)).toBe(replaced);
+});
+
 test('a publisher who checks slowly lets no other name through', () => {
   let approve!: (sensitive: boolean) => void;
   vi.spyOn(PfApi.getMe(), 'checkContentSensitive').mockImplementationOnce((_name, answer) => {

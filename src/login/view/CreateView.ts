@@ -37,6 +37,10 @@ export class CreateView extends dengluUI {
   static readonly maxNameLength = 10;
 
   private sex = -1;
+
+  /** The last name from the dice. */
+  private proposed = '';
+
   private figure: Sprite | null = null;
   private readonly countDown = new TimerServer(0, true, '[ss]秒后将自动创建角色进入游戏');
   private restartTimer = 0;
@@ -55,7 +59,14 @@ export class CreateView extends dengluUI {
   /** Puts the Chinese part of a name into the field. */
   setRoleName(name: string): void {
     const [chinese] = /[\u4e00-\u9fa5]+/.exec(name) ?? [];
-    if (chinese) this.inputName.text = chinese;
+    if (!chinese) return;
+    this.proposed = chinese;
+    this.inputName.text = chinese;
+  }
+
+  /** Another name for one from the dice that somebody has; the player changes his own himself. */
+  replaceName(): void {
+    if (this.inputName.text === this.proposed) this.askName();
   }
 
   debugInfo(info: string): void {

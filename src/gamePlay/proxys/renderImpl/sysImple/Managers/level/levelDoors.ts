@@ -8,6 +8,8 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     assistantSays(words: string, speakerName: string, speakerPort: string): void;
     /** Closes the panel in which a new player makes the role. */
     closeCreateRole(): void;
+    /** Somebody has the name that was asked for there. */
+    roleNameTaken(): void;
   }
 }
 
@@ -16,4 +18,5 @@ export function openLevelDoors(): void {
   doors.assistantSays = (words, name, portrait) =>
     BeautySpeakPanel.getMe().speak(words, name, portrait);
   doors.closeCreateRole = () => CreateRolePanel.getMe().closeMe();
+  doors.roleNameTaken = () => CreateRolePanel.getMe().replaceName();
 }

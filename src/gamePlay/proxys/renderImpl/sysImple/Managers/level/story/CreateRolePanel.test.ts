@@ -63,6 +63,11 @@ test('another sex brings another name, unless the player has written one', () =>
   bench.tap(btnDice);
   bench.tap(btnFemale);
   expect(chosen()).toEqual([false, true, '侠3']);
+  panel.replaceName();
+  inputName.edit('杜甫');
+  panel.replaceName();
+  expect(chosen()).toEqual([false, true, '杜甫']);
+  expect(names).toBe(4);
 });
 
 test.each<[string, string | null, string | null]>([

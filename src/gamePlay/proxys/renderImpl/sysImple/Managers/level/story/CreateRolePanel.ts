@@ -54,6 +54,11 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
     SysRef.funEntranceManager?.hideMe(SysRef.stageField, false);
   }
 
+  /** Another name for one from the dice that somebody has; the player changes his own himself. */
+  replaceName(): void {
+    if (this.isOpen && !this.typed) this.rollName();
+  }
+
   private selectSex(sex: number): void {
     if (sex === this.sex) return;
     this.sex = sex;
