@@ -1,5 +1,8 @@
+import type { KnownSkill } from '../battle/Fighter';
 import { monster } from '../battle/fighters';
 import { fight } from '../battle/makeRecord';
+import { skillOf } from '../battle/skills';
+import { StatusId } from '../battle/Unit';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { type Clan, clanListeners, clans, onlineOf } from '../players/clans';
@@ -33,8 +36,11 @@ const place = 1;
 const buffTime = 2 * 3600;
 const mostBuffs = 5;
 
-/** Gives a shield that grows with life: that of a boss would never break. */
-const ironHide = 4000;
+/** Shields grow with life: that of a boss would never break. */
+function shields({ id, level }: KnownSkill): boolean {
+  const { forTargets, forCaster } = skillOf(id, level);
+  return [forTargets, forCaster].some((gift) => gift?.id === StatusId.shielded);
+}
 
 interface Damage {
   total: number;
@@ -156,7 +162,7 @@ function attack(player: Player, { battle }: netData.stQueryBattleClanBoss): void
 function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
   const left = boss.life / boss.mostLife;
   const foe = monster(boss.monster, place);
-  const skills = foe.skills.filter(({ id }) => id !== ironHide);
+  const skills = foe.skills.filter((skill) => !shields(skill));
   const fighters = [{ ...foe, skills, life: boss.mostLife, health: left }];
   const party = partyOf(player);
   const bonus = buff.ends > seconds() ? 1 + buff.level / 10 : 1;
