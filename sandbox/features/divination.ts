@@ -23,6 +23,7 @@ const unknown = 7;
 const noRoom = 8;
 const taken = 9;
 const noLuckLeft = 11;
+const hereAlready = 13;
 
 /** Places in the pack. */
 const places = 10;
@@ -99,6 +100,7 @@ function draw(dice: Dice, diviner: number): number {
 function getLuck(player: Player, { param }: netData.pbDivineOpt): void {
   const price = diviners[param]?.开运花费 ?? '0';
   if (price === '0') refuse(noDiviner);
+  if (states.of(player).diviner >= param) refuse(hereAlready);
   const today = days.of(player);
   if (today.luck >= privilegeOf(player, PrivilegeType.DIVINE)) refuse(noLuckLeft);
   pay(player, coinsOf(price), tooPoor);

@@ -21,6 +21,7 @@ const played = 34;
 const unknownStake = 35;
 const unknownHand = 36;
 const collected = 37;
+const highest = 38;
 
 const results = '9.34';
 const hands = 3;
@@ -52,12 +53,18 @@ const takes: { readonly [kind: number]: Take | undefined } = {
     player.result(results, right ? rightAnswer : 0);
   },
   [Spot.MYTH_EVENT]: (player, { what }, { parm1 }, { blessings }) => {
-    const option = optionOf(FRiftTaskType.MYTH_EVENT, what, parm1);
-    pay(player, coinsOf(option.选项消耗), tooPoor);
-    reward(player, option.奖励道具);
-    const blessing = Number(option.奖励buff);
-    const level = Math.min(highestBlessing, 1 + (blessings.get(blessing) ?? 0));
-    if (blessing) blessings.set(blessing, level);
+    const {
+      选项消耗: price,
+      奖励道具: goods,
+      奖励buff: buff,
+    } = optionOf(FRiftTaskType.MYTH_EVENT, what, parm1);
+    const blessing = Number(buff);
+    const level = 1 + (blessings.get(blessing) ?? 0);
+    const grows = blessing > 0 && level <= highestBlessing;
+    if (price !== '0' && goods === '0' && !grows) refuse(highest);
+    pay(player, coinsOf(price), tooPoor);
+    reward(player, goods);
+    if (grows) blessings.set(blessing, level);
     player.result(results, 0);
   },
   [Spot.BOX]: (player, _place, _request, dream) => {

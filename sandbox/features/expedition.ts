@@ -244,16 +244,19 @@ function useItem(player: Player): void {
 
 // ---- the tavern ----
 
-/** The strongest heroes of neighbours, whose ids differ. */
+/** The strongest heroes of neighbours. Their ids differ, also from those of all who are hired. */
 function guestsOf(player: Player): Member[] {
-  const guests = new Map<number, Member>();
+  const known = new Set(expeditions.of(player).hired.map(({ hero }) => hero.cardonlyid));
+  const guests: Member[] = [];
   for (const owner of nearestTo(player)) {
-    const free = heroesOf(owner).filter(({ cardonlyid }) => !guests.has(cardonlyid));
+    const free = heroesOf(owner).filter(({ cardonlyid }) => !known.has(cardonlyid));
     const [hero] = free.sort((a, b) => b.lev - a.lev);
-    if (hero) guests.set(hero.cardonlyid, { owner, hero });
-    if (guests.size >= offered) break;
+    if (!hero) continue;
+    known.add(hero.cardonlyid);
+    guests.push({ owner, hero });
+    if (guests.length >= offered) break;
   }
-  return [...guests.values()];
+  return guests;
 }
 
 function showGuests(player: Player, request: netData.stReturnExpeditionWaitHireServant): void {

@@ -7,7 +7,7 @@ import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { Limit } from '../time/Limit';
-import { daily, forever, thirtyDays, weekly } from '../time/periods';
+import { daily, forever, monthly, weekly } from '../time/periods';
 
 /** Results of purchases. */
 const unknown = 1;
@@ -28,14 +28,16 @@ const ladderPlaces = [250, 100, 10];
 /** Results of resets. */
 const neverReset = 1;
 const resetTooDear = 2;
+const nothingToReset = 4;
 
 const rows = rowsOf('mydb_ShopMall_tbl');
 
 /** By the kinds of the table. */
-const limits = [forever, daily, weekly, thirtyDays].map((period) => new Limit(period));
+const limits = [forever, daily, weekly, monthly].map((period) => new Limit(period));
 
 type Row = gameTables.mydb_ShopMall_tbl;
 
+const isLimited = (row: Row) => Number(row.限购次数) > 0;
 const limitOf = (row: Row) => limits[Number(row.重置类型)] ?? limits[0]!;
 
 function sendBought(player: Player): void {
@@ -82,9 +84,11 @@ function reset(player: Player, { shoptype }: netData.pbResetMallLimit): void {
   const own = [...rows].filter(([, row]) => Number(row['商店类型|btShopType']) === shoptype);
   const [, first] = own[0] ?? refuse(neverReset);
   if (first.是否可手动重置 === '0') refuse(neverReset);
+  const bought = own.filter(([id, row]) => isLimited(row) && limitOf(row).used(player, id) > 0);
+  if (bought.length === 0) refuse(nothingToReset);
   pay(player, coinsOf(first.手动重置消耗), resetTooDear);
-  for (const [id, row] of own) limitOf(row).forget(player, id);
-  player.result('4.17', 0, { parm1: shoptype, erritems: own.map(([id]) => id) });
+  for (const [id, row] of bought) limitOf(row).forget(player, id);
+  player.result('4.17', 0, { parm1: shoptype, erritems: bought.map(([id]) => id) });
 }
 
 /** The main shop. */

@@ -1,4 +1,5 @@
 import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
+import { ordersAtOnce } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/order/OrderEntry';
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { eventBonus } from '../events/taskEvents';
 import { calendarListeners } from '../events/tellEvents';
@@ -34,6 +35,7 @@ const sent = 10;
 const tooEarly = 11;
 const notSent = 12;
 const arrivedAlready = 13;
+const nothingToRefresh = 14;
 
 const freeRefreshes = constantOf(267);
 const refreshPrices = [
@@ -41,8 +43,6 @@ const refreshPrices = [
   { price: inIngots(constantOf(268)), refusal: noIngots },
   { price: `${constantOf(269)}_1`, refusal: noTickets },
 ];
-
-const ordersAtOnce = 6;
 
 /** Whoever has delivered so many is known for it. */
 const famous = { orders: 100, title: 6 };
@@ -72,10 +72,13 @@ const days = new PeriodState(daily, (player) => {
   return { refreshes: 0 };
 });
 
+const takenOrders = (player: Player) =>
+  boards.of(player).orders.filter(({ arrives }) => arrives > 0);
+
 /** What nobody has taken makes room for other orders. */
 function draw(player: Player): void {
   const board = boards.of(player);
-  board.orders = board.orders.filter(({ arrives }) => arrives > 0);
+  board.orders = takenOrders(player);
   while (board.orders.length < ordersAtOnce) {
     const shown = board.orders.map(({ row }) => row);
     const others = members.filter(({ 订单id: row }) => !shown.includes(Number(row)));
@@ -115,6 +118,7 @@ function orderOf(player: Player, id: number): Order {
 function refresh(player: Player, way: number): void {
   if (!hasOpened(player, FunID.ORDER)) refuse(locked);
   const today = days.of(player);
+  if (takenOrders(player).length >= ordersAtOnce) refuse(nothingToRefresh);
   const paid = refreshPrices[way];
   if (paid) pay(player, paid.price, paid.refusal);
   else if (today.refreshes >= freeRefreshes) refuse(noneFree);

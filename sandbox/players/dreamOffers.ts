@@ -24,12 +24,14 @@ export function sendOffers(player: Player, kind: number, offers: readonly Offer[
   });
 }
 
-/** Somebody sells a few things, which the shop keeps for the rest of the journey. */
+/** Somebody sells a few things, first those that the shop lacks; it keeps them for the rest of the journey. */
 export function offerGoods(player: Player, kind: number): void {
   const { offers } = dreams.of(player);
   const known = new Set(offers.filter(({ sold }) => !sold).map((offer) => offer.goods));
-  const fresh = dreamGoods.filter((id) => !known.has(id));
-  const drawn = fresh.sort(() => Math.random() - 0.5).slice(0, offersAtOnce);
+  const shuffled = [...dreamGoods].sort(() => Math.random() - 0.5);
+  const drawn = shuffled
+    .sort((a, b) => Number(known.has(a)) - Number(known.has(b)))
+    .slice(0, offersAtOnce);
   const added = drawn.map((id, index) => ({
     id: offers.length + index + 1,
     goods: id,

@@ -6,7 +6,7 @@ export const daily = new Cycle([day]);
 export const weekly = new Cycle([7 * day]);
 export const monthly = new Months();
 
-/** The months of the shops: thirty days each, counted from the first day of all. */
+/** The client counts down to the refresh of random shops by these, from the first day of all on. */
 export const thirtyDays = new Cycle([30 * day], -zone);
 
 /** For what players can do once, or a few times, and never again. */

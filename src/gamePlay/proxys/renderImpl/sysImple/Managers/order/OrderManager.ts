@@ -28,6 +28,7 @@ import {
   byStage,
   isCollectable,
   type OrderEntry,
+  ordersAtOnce,
   speedUpPrice,
   stageOf,
   stages,
@@ -214,6 +215,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const most = constantOf(mostEnergy);
     const energy = MyLogicData.data.wealth.OrderEnergy ?? 0;
     const privileges = [SPType.ORDER_ORANGE, SPType.ORDER_RED];
+    const taken = this.info.infos.filter(({ nState }) => nState !== 0);
     this.renderList();
     view.labItemNum.text = ticket.balance;
     view.barEnergy.value = Math.min(1, energy / most);
@@ -222,6 +224,9 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     view.btnRefresh.visible = free > 0;
     view.btnRefreshItem.visible = free <= 0 && ticket.enough;
     view.btnRefreshYB.visible = free <= 0 && !ticket.enough;
+    for (const button of [view.btnRefresh, view.btnRefreshItem, view.btnRefreshYB]) {
+      button.disabled = taken.length >= ordersAtOnce;
+    }
     view.imgAct.visible = privileges.some((type) => SysRef.spMallManager.getValueByType(type) > 0);
     view.btnSP.visible = !view.imgAct.visible;
   }

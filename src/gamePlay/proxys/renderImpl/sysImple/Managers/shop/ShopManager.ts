@@ -259,6 +259,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     for (const part of [view.btnReset, view.btnTip, view.imgReCoin, view.labReCoin]) {
       part.visible = !!cost;
     }
+    view.btnReset.disabled = !this.canReset;
     view.imgReCoin.resID = cost?.icon;
     view.labReCoin.text = cost && `${cost.needed}重置`;
     this.showOwned();
@@ -302,6 +303,14 @@ export class ShopManager extends ManagerBase<shopUI> {
   private get resetCost(): Price | null {
     const first = this.shop?.first;
     return first && this.shown?.first?.canReset ? Price.coinIn(first.resetCost) : null;
+  }
+
+  /** Whether something was bought whose limit would begin anew. */
+  private get canReset(): boolean {
+    const goods = this.shop
+      ? [this.shop, ...this.shop.parts.values()].flatMap((one) => one.goods)
+      : [];
+    return goods.some(({ id, limit }) => limit > 0 && !!this.getData(id)?.nGottedNum);
   }
 
   private askReset(): void {
