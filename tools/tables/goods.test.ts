@@ -12,7 +12,8 @@ const items = new Map(rowsOf('mydb_item_base_tbl_utf8').map((row) => [row.物品
 const coins = new Map(rowsOf('mydb_ziyuanmeiju_tbl').map((row) => [row.ID!, row.对应物品!]));
 
 /** Columns of prices: items with their counts, or currencies by their numbers. */
-const isPrice = (column: string) => /消耗|花费|所需道具|激活道具|道具目标|货币类型/.test(column);
+const isPrice = (column: string) =>
+  /消耗|花费|所需道具|激活道具|道具目标|货币类型/.test(column) && !column.endsWith('上限');
 
 /** Columns that name one item each, without a count. */
 const isGoods = (column: string) => column === '物品';
@@ -67,4 +68,17 @@ test('whatever players buy or get is good for something besides being sold', () 
     }
   }
   expect([...useless]).toEqual([]);
+});
+
+test('whoever lacks what something costs is told where to get it', () => {
+  const prices = tables.flatMap(({ rows }) =>
+    rows.flatMap((row) =>
+      Object.keys(row)
+        .filter(isPrice)
+        .map((name) => row[name]!),
+    ),
+  );
+  const paid = new Set(prices.flatMap((cell) => [coins.get(cell) ?? '', ...goodsIn(cell)]));
+  const hidden = [...paid].filter((id) => items.get(id)?.获取途径 === '0');
+  expect(hidden.map((id) => items.get(id)!.物品名称_su8)).toEqual([]);
 });

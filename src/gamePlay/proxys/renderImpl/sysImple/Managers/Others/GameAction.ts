@@ -76,6 +76,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   84: 'csManager',
   86: 'jewCombMan',
   99: 'trainingManager',
+  105: 'fashionShopManager',
 };
 
 /** Actions that do something else, or open a window at a certain place. */
@@ -99,6 +100,7 @@ const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undef
   54: openFragments,
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
   103: raiseLevel,
+  104: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),
 };
 
 /** Items that give experience. */

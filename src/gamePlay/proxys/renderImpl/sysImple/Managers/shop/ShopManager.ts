@@ -129,10 +129,11 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.openMe();
   }
 
-  /** Opens the shop that sells an item; one for points only if there is no other. */
+  /** Opens a shop that sells an item and lets the player in; one for points only if there is no other. */
   openForItem(id: number): void {
     const rows = TplTable.getTbl(TplType.SHOP).getTplUnits({ dwBaseId: id });
-    const row = rows.find(({ ptTab }) => !ptTab) ?? rows[0];
+    const open = rows.filter(({ type, ptTab }) => this.isOpenTo(type, ptTab || -1));
+    const row = open.find(({ ptTab }) => !ptTab) ?? open[0] ?? rows[0];
     if (row) this.openByType(row.type, row.ptTab || -1);
     else this.openMe();
   }
@@ -166,11 +167,15 @@ export class ShopManager extends ManagerBase<shopUI> {
   /** Tells the player why not. */
   private mayEnter(type: number, part = -1): boolean {
     if (type === ShopType.SKIN && !isReleased('skinShop')) return false;
-    const shop = this.shops.get(type);
-    const wanted = part < 0 || !shop?.parts.size ? shop : shop.parts.get(part);
-    const open = !!wanted && isOpen(wanted);
+    const open = this.isOpenTo(type, part);
     if (!open) SendMsgTools.message('该商店未开启');
     return open;
+  }
+
+  private isOpenTo(type: number, part: number): boolean {
+    const shop = this.shops.get(type);
+    const wanted = part < 0 || !shop?.parts.size ? shop : shop.parts.get(part);
+    return !!wanted && isOpen(wanted);
   }
 
   private changeShop(): void {
