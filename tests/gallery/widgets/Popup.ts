@@ -14,7 +14,7 @@ export class Popup extends ManagerBase<popupUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnNext: this.openNext });
+    this.onClick({ btnNext: this.openNext });
     const { view, depth } = this;
     view.pos(view.x + depth * 24, view.y + depth * 60);
     view.labTitle.text = `第${numbers[depth]}层`;

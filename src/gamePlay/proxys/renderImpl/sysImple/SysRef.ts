@@ -1,11 +1,11 @@
-import { create, type Sprite } from '#engine';
+import type { Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { NoticeArgs, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { sendRequest } from '#src/gamePlay/proxys/logicImpl/commands';
 import type { ManagerBase } from './Managers/ManagerBase';
 import type { managerList } from './managerList';
 
-type ManagerClass = new () => ManagerBase;
+type ManagerClass = (new () => ManagerBase) & Pick<typeof ManagerBase, 'getMe'>;
 
 /** A field for every line of the list, typed by its class. */
 type Managers = { [K in keyof typeof managerList]: InstanceType<(typeof managerList)[K]> };
@@ -26,7 +26,7 @@ class Registry {
     for (const [field, Manager] of Object.entries(classes)) {
       const wanted = field !== 'skEditor' || BRYRender._this.framework.isDebug;
       if (!Manager || !wanted || Object.hasOwn(Registry, field)) continue;
-      Object.assign(Registry, { [field]: create(Manager) });
+      Object.assign(Registry, { [field]: Manager.getMe() });
     }
   }
 

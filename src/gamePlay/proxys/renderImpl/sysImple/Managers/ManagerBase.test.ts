@@ -3,16 +3,24 @@ import { box, button, create, image, view } from '#engine';
 import { message } from '#src/game/bry/netconnection/business/message';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../SysRef';
+import { KeyboardManager } from './KeyboardManager';
 import { ManagerBase } from './ManagerBase';
 import { TaskCmd } from './task/TaskCmd';
 
-const bench = new ScreenBench();
+const bench = new ScreenBench({ keyboardManager: KeyboardManager });
 bench.files['ui/small/bg.png'] = '';
 let log: string[] = [];
 
 class smallUI extends view('small', {
   imgBg: image({ skin: 'ui/small/bg.png' }),
-  boxTop: box({ x: 10, y: 20 }, { btnBack: button({ width: 60, height: 40 }) }),
+  boxTop: box(
+    { x: 10, y: 20 },
+    {
+      btnBack: button({ width: 60, height: 40 }),
+      btnClose: button({ x: 70, width: 60, height: 40 }),
+    },
+  ),
   boxPage: box(),
 }) {}
 
@@ -128,11 +136,18 @@ test('a screen hears what its base class hears, and more', () => {
   expect(heard).toEqual(['base', 'field', 'changed by the field']);
 });
 
-test('a click reaches the screen with its control', async () => {
-  const window = create(Window, 'a');
-  await bench.open(window);
-  bench.tap(window.view.btnBack);
-  expect(window.isOpen).toBe(false);
+test.each(['btnBack', 'btnClose'] as const)(
+  'a click on %s reaches the screen, or closes it by its name',
+  async (name) => {
+    const window = create(Window, 'a');
+    await bench.open(window);
+    bench.tap(window.view[name]);
+    expect(window.isOpen).toBe(false);
+  },
+);
+
+test('a manager of the registry is the one that its class gives', () => {
+  expect(KeyboardManager.getMe()).toBe(SysRef.keyboardManager);
 });
 
 describe('master and pages', () => {

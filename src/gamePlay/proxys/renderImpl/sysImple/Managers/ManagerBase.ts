@@ -325,7 +325,10 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     if (friend) UIStage.getInstance().setFriend(this, friend);
   }
 
-  /** Says what a click on a control, or on anything in it, does; for `initPanel`. */
+  /**
+   * Says what a click on a control, or on anything in it, does; for `initPanel`. One named `btnClose` closes the
+   * window unless this says something else.
+   */
   protected onClick(handlers: ClickHandlers<V>): void {
     const entries = Object.entries(handlers) as [keyof V, () => void][];
     for (const [name, handler] of entries)
@@ -352,6 +355,8 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   private setUpPanel(): void {
     const { view } = this;
     const { x, y } = view;
+    const { btnClose } = view as { btnClose?: Sprite };
+    if (btnClose) this.clickHandlers.set(btnClose, this.dismiss);
     this.initPanel();
     if (this.pageBox) this.place({});
     if (view.x !== x) Object.assign(view, { left: null, right: null, centerX: null });

@@ -232,7 +232,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.place({ friend: SysRef.trainingManager });
     const askRanks = () => this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.ENDLESS });
     this.onClick({
-      btnClose: this.closeMe,
       btnCha: this.begin,
       btnIntro: () => IntroPanel.getMe().showIntro(help),
       btnRank: askRanks,

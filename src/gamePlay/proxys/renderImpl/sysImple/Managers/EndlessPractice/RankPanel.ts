@@ -19,7 +19,6 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -18,7 +18,6 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.tabRank.selectedIndex = RankPanelType.SUPER;
     this.view.tabRank.on('change', this, this.drawTop);
   }

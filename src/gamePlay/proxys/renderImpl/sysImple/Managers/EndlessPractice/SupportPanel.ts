@@ -46,7 +46,6 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.tabSupport.on('change', this, this.askPage);
     RDBinder.bindRD(this.view.imgTipSupport, RDType.ENDLESS_SUPPORT_TAB);
   }

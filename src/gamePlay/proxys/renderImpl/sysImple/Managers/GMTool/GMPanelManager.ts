@@ -43,7 +43,6 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
     this.place({ uiStage: BRYRender.myStage });
     view.x = BRYRender.myStage.width - view.width;
     this.onClick({
-      btnClose: this.closeMe,
       btnHome: () => this.show(rootIndex),
       btnBack: () => this.show(this._curNode?.parent),
     });

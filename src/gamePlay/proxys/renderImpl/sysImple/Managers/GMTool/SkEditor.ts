@@ -47,7 +47,6 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
     const { boxSkillEditor, listMotions, hsProg, iXOff, iYOff } = view;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnEditSkill: () => this.showSkillEditor(true),
       btnBack2Eff: () => this.showSkillEditor(false),
       btnLoadSkillTpl: this.loadSkill,

@@ -26,7 +26,6 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -55,7 +55,6 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRoll: this.roll,
       btnSave: () => this.ask(keep),

@@ -21,7 +21,7 @@ export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
     const { imgItem, labName, labTip } = this.view;
     const rune = TplTable.getTbl(TplType.FRUIT).getTplInfo(constantOf(prize))!;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnChange: this.exchange });
+    this.onClick({ btnChange: this.exchange });
     imgItem.dataSource = itemOf(rune.dwBaseId);
     labName.text = rune.name;
     labName.color = QualityType.getColor(rune.quality);

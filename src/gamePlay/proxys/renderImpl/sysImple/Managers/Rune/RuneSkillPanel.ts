@@ -21,7 +21,7 @@ export class RuneSkillPanel extends ManagerBase<fuwenjinengUI> {
   override initPanel(): void {
     const { tabSkill } = this.view;
     this.place({ free: true });
-    this.onClick({ btnSure: this.closeMe, btnClose: this.closeMe });
+    this.onClick({ btnSure: this.closeMe });
     for (const { id, lev, quality, type } of TplTable.getTbl(TplType.FRUIT_SKILL).getTplUnits()) {
       const group = this.groups.get(quality) ?? [];
       this.groups.set(quality, group);

@@ -37,7 +37,6 @@ export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
         this.closeMe();
       },
       btnSkill: () => RuneSkillPanel.getMe().openMe(),
-      btnClose: this.closeMe,
     });
   }
 

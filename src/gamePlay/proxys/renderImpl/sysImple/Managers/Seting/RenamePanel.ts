@@ -42,7 +42,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnDone: this.rename });
+    this.onClick({ btnCancel: this.closeMe, btnDone: this.rename });
   }
 
   override afterOpen(): void {

@@ -128,7 +128,6 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     if (figure) view.boxModel.addChild(figure);
     const chooseLook = () => openManager(SysRef.headSetManager);
     this.onClick({
-      btnClose: this.closeMe,
       imgIcon: chooseLook,
       btnChange: chooseLook,
       btnRename: () => RenamePanel.getMe().openMe(),

@@ -185,7 +185,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnGet: this.take });
+    this.onClick({ btnGet: this.take });
     RDBinder.bindRD(view.imgTipVip, RDType.ADDLOGIN_TAB1);
     RDBinder.bindRD(view.imgTipBuy, RDType.ADDLOGIN_TAB2);
     view.tabAddLogin.on('change', this, this.tabChange);

@@ -19,7 +19,6 @@ export class ArenaChaRecord extends ManagerBase<PK1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -51,7 +51,6 @@ export class CardInfo extends TipsBase<ShownHero, PK5UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnAttr: () => {
         this.unfolded = !this.unfolded;
         this.showAttrs();

@@ -31,7 +31,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnStatus: () => this.result.showStatistics() });
+    this.onClick({ btnStatus: () => this.result.showStatistics() });
   }
 
   override afterOpen(): void {

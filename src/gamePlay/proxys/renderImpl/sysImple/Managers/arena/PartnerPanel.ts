@@ -50,7 +50,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnAdd: () => this.relate(RelationType.FRIEND),
       btnBlock: () => this.relate(RelationType.BLOCKED),
       btnPriChat: this.talk,

@@ -18,7 +18,6 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
 
   override initPanel(): void {
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(this.view.imgTipArena, RDType.ARENA_TAB);
     this.showOpen();
   }

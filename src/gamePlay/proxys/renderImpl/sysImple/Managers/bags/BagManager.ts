@@ -114,7 +114,6 @@ export class BagManager extends ManagerBase<bagUI> {
     const { listItems, tabBagType, htmlDesc } = view;
     this.place({ noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnSellEquips: () => ItemSellSetPanel.getMe().openMe(),
       imgDesc: () => this.hints!.next(),
     });

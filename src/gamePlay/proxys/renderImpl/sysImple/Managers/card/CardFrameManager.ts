@@ -41,7 +41,6 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
   override initPanel(): void {
     const { imgTipCard, imgTipLibra } = this.view;
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipCard, RDType.CARD_BAG);
     RDBinder.bindRD(imgTipLibra, RDType.CARD_LIBRA);
   }

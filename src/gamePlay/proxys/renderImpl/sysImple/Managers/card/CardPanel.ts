@@ -186,7 +186,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     view.on('click', this, this.hideChannels);
     view.on('down', this, this.press).on('up', this, this.release);
     this.onClick({
-      btnClose: this.closeMe,
       btnLevUp: this.reqLevUp,
       btnQuaUp: () => CardupTip.getMe().open(this._card!),
       btnAttr: () => CardAttrPanel.getMe().open({ attr: this._card!.Attrs }),

@@ -15,7 +15,6 @@ export class ChapionRwdPanel extends ManagerBase<chapionship5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     const rows = TplTable.getTbl(TplType.CHAPIONSHIP).getTplUnits();
     const inOrder = rows.toSorted((a, b) => a.rank - b.rank);
     this.view.listRwd.array = inOrder.map(({ desc, showRwd }, index) => ({

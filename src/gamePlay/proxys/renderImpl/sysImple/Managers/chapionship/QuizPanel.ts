@@ -43,7 +43,6 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
       sliPully.value = Math.min(Math.max(step(), 0), steps);
     };
     this.onClick({
-      btnClose: this.closeMe,
       btnCancel: this.closeMe,
       btnConfim: this.confirm,
       btnDecrease: move(() => sliPully.value - 1),

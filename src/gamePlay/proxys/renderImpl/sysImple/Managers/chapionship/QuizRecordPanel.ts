@@ -17,7 +17,6 @@ export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

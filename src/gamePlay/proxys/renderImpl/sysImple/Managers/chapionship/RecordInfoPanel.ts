@@ -19,7 +19,7 @@ export class RecordInfoPanel extends ManagerBase<chapionship6UI> {
 
   override initPanel(): void {
     this.place({ uiStage: SysRef.chapionTop32Panel.view.boxInfo, noTween: true });
-    this.onClick({ btnClose: this.closeMe, btnLook: () => askRecord(this.fight!.fightid) });
+    this.onClick({ btnLook: () => askRecord(this.fight!.fightid) });
   }
 
   override afterOpen(): void {

@@ -228,7 +228,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   override initPanel(): void {
     const { view } = this;
     const { inputWords, tabType, listPMTargets } = view;
-    this.onClick({ btnClose: this.closeMe, btnSend: this.checkSendMsg });
+    this.onClick({ btnSend: this.checkSendMsg });
     inputWords
       .on('enter', this, this.checkSendMsg)
       .on('input', this, this.showTyped)

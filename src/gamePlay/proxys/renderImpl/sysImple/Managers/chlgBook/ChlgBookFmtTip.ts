@@ -12,7 +12,6 @@ export class ChlgBookFmtTip extends TipsBase<number, guoguanzhanjiang2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

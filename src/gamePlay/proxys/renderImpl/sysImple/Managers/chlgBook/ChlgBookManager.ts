@@ -50,7 +50,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   override initPanel(): void {
     const { listItems } = this.view;
     this.onClick({
-      btnClose: this.closeMe,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRec: this.askRecords,
       btnChlg: this.challenge,

@@ -12,7 +12,6 @@ export class ChlgBookRecsTip extends TipsBase<
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

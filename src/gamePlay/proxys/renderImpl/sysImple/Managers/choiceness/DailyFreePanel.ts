@@ -29,7 +29,6 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnGet: this.take,
       btnPrev: () => this.turn(-1),
       btnNext: () => this.turn(1),

@@ -16,7 +16,6 @@ export class ClanApplyListPanel extends ManagerBase<guild7UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

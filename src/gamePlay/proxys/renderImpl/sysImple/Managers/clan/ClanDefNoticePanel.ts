@@ -21,7 +21,6 @@ export class ClanDefNoticePanel extends ManagerBase<guild11UI> {
     this.place({ friend: SysRef.clanManager });
     this.view.inputMsg.on('input', this, this.showLength);
     this.onClick({
-      btnClose: this.closeMe,
       btnCancel: this.closeMe,
       btnEnter: this.publish,
     });

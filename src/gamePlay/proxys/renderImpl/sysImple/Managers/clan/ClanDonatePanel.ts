@@ -32,7 +32,6 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
   override initPanel(): void {
     this.place({ friend: SysRef.clanManager });
     this.onClick({
-      btnClose: this.closeMe,
       btnTip: () => IntroPanel.getMe().showIntro(help),
     });
   }

@@ -14,7 +14,6 @@ export abstract class ClanFinderPanel extends ManagerBase<guildUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

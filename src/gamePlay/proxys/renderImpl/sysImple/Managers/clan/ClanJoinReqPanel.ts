@@ -15,7 +15,6 @@ export class ClanJoinReqPanel extends ManagerBase<guild5UI> {
     this.place({ free: true });
     offerJoinChoices(this.view);
     this.onClick({
-      btnClose: this.closeMe,
       btnConfirm: this.save,
       btnRecruit: () => ClanRecruitPanel.getMe().openMe(),
     });

@@ -107,7 +107,6 @@ export class ClanManager extends ManagerBase<guild1UI> {
     RDBinder.bindRD(view.imgTipBoss, CLAN_BOSS);
     RDBinder.bindRD(view.imgTipRedBag, CLAN_RED_BAG);
     this.onClick({
-      btnClose: this.closeMe,
       btnMember: () => ClanMemberPanel.getMe().openMe(),
       btnList: () => ClanRankPanel.getMe().openMe(),
       btnNotice: () => ClanDefNoticePanel.getMe().openMe(),

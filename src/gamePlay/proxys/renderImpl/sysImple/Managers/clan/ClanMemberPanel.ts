@@ -26,7 +26,7 @@ const { MASS, SUBMASTER, MASTER } = ClanJobType;
 const brown = (text: string) => RTTool.cStr(text, textColor.sentence);
 const red = (text: string) => RTTool.cStr(text, textColor.badLight);
 
-/** Seconds that a player has to think before he leaves the clan. */
+/** Seconds that a player has to think before he leaves the clan, or no longer leads it. */
 const thinkingTime = 5;
 
 /** The members of the clan, with all that officers do about them. */
@@ -57,13 +57,12 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     RDBinder.bindRD(view.imgTipApply, RDType.CLAN_APPLY);
     view.imgOpt.removeSelf();
     this.onClick({
-      btnClose: this.closeMe,
       btnApp: () => ClanApplyListPanel.getMe().openMe(),
       btnRecruit: () => ClanJoinReqPanel.getMe().openMe(),
       btnLeave: this.askToLeave,
-      btnjob1: () => this.changeJob(MASTER),
-      btnjob2: () => this.changeJob(SUBMASTER),
-      btnjob3: () => this.changeJob(MASS),
+      btnjob1: this.askToResign,
+      btnjob2: () => this.changeJob(SUBMASTER, this.chosen),
+      btnjob3: () => this.changeJob(MASS, this.chosen),
       btnfire: this.askToRemove,
     });
   }
@@ -143,11 +142,18 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     this.view.imgOpt.removeSelf();
   }
 
-  private changeJob(btClanPower: number): void {
-    if (!this.chosen) return;
-    const { onlyId } = this.chosen;
-    this.sendRpcNotice(ClanCmd.REQ_ACCESS_DEF, { onlyId, btClanPower });
+  private changeJob(btClanPower: number, member: Member | null): void {
+    if (!member) return;
+    this.sendRpcNotice(ClanCmd.REQ_ACCESS_DEF, { onlyId: member.onlyId, btClanPower });
     this.askForMembers();
+  }
+
+  /** There is one master only, and he can't take it back. */
+  private askToResign(): void {
+    const { chosen } = this;
+    if (!chosen) return;
+    const question = `${brown(`是否将【${chosen.cretName}】升为族长？`)}<br/>${brown('之后你将')}${red('失去族长之位')}${brown(',请谨慎考虑')}`;
+    MessageBox.showMsg(question, () => this.changeJob(MASTER, chosen), { thinkingTime });
   }
 
   private askToRemove(): void {

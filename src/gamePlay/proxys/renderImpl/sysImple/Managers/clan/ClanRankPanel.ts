@@ -20,7 +20,6 @@ export class ClanRankPanel extends ManagerBase<guild4UI> {
 
   override initPanel(): void {
     this.place({ friend: SysRef.clanManager });
-    this.onClick({ btnClose: this.closeMe });
     this.renderList();
   }
 

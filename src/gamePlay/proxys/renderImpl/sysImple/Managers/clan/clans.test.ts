@@ -3,6 +3,7 @@ import clanDonations from '#sandbox/features/clanDonations';
 import clans from '#sandbox/features/clans';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { guild3UI } from '#src/gamePlay/ui/clan/guild3UI';
 import type { tongyongquerenkuang1UI } from '#src/gamePlay/ui/messageBox/tongyongquerenkuang1UI';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -159,18 +160,32 @@ test('the answer to a donation ends no other one that is still under way', async
   expect(bench.sent).toHaveLength(1);
 });
 
-test('the master gives a member another job, and the choice closes', async () => {
+/** The master's choice of what to do with the only other member. */
+async function openOptions(): Promise<guild3UI> {
   const panel = ClanMemberPanel.getMe();
   bench.notice('6.29', { Clandb });
   bench.notice('6.36', { member: { btClanPower: 2 } });
   await bench.open(panel);
   bench.notice('6.27', { msg: [{ cretName: '甲', onlyId: 5, power: 0, online: true }] });
-  const { listMass, btnjob2, imgOpt } = panel.view;
-  bench.tap(listMass.cells[0]!.childByName('btnOper')!);
-  expect(imgOpt.parent).toBe(panel.view);
-  bench.tap(btnjob2);
+  bench.tap(panel.view.listMass.cells[0]!.childByName('btnOper')!);
+  return panel.view;
+}
+
+test('the master gives a member another job, and the choice closes', async () => {
+  const view = await openOptions();
+  expect(view.imgOpt.parent).toBe(view);
+  bench.tap(view.btnjob2);
   expect(sentAs('6.16')).toMatchObject([{ body: { onlyId: 5, btClanPower: 1 } }]);
-  expect(imgOpt.parent).toBeNull();
+  expect(view.imgOpt.parent).toBeNull();
+});
+
+test('the master makes another the master only after a question', async () => {
+  const view = await openOptions();
+  bench.tap(view.btnjob1);
+  expect(sentAs('6.16')).toEqual([]);
+  bench.run(6000);
+  bench.tap(question().btnConfirm);
+  expect(sentAs('6.16')).toMatchObject([{ body: { onlyId: 5, btClanPower: 2 } }]);
 });
 
 test('a master whose clan may not be disbanded stays its master, also before the members are told', async () => {

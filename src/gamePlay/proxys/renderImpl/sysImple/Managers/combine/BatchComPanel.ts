@@ -27,7 +27,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCom: this.combine });
+    this.onClick({ btnCom: this.combine });
     this.chooser = new CountChooser(this.view);
   }
 

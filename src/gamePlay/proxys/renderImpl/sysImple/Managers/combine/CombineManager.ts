@@ -23,7 +23,6 @@ export class CombineManager extends ManagerBase<combineUI> {
   override initPanel(): void {
     const { imgTipEquip, imgTipRune, imgTipJew } = this.view;
     this.place({ noTween: true, friend: SysRef.bagManager });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipEquip, RDType.COMBINE_TAB0);
     RDBinder.bindRD(imgTipRune, RDType.RUNE_FORGE);
     RDBinder.bindRD(imgTipJew, RDType.JEWEL_COMBINE);

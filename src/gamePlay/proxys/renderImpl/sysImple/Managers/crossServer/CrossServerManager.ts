@@ -27,7 +27,6 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     RDBinder.bindRD(imgTipLadder, RDType.LADDER);
     RDBinder.bindRD(imgTipDomain, RDType.DOMAIN);
     this.onClick({
-      btnClose: this.closeMe,
       btnCSArena: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
       btnLadder: () => openManager(SysRef.ladderManager),
       btnDomain: () => openManager(SysRef.domainManager),

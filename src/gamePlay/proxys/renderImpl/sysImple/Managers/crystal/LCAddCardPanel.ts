@@ -20,7 +20,7 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnConfirm: this.confirm });
+    this.onClick({ btnCancel: this.closeMe, btnConfirm: this.confirm });
   }
 
   override afterOpen(): void {

@@ -24,7 +24,7 @@ export class LCStuffMakePanel extends ManagerBase<yuanlishuijing3UI> {
       view.labMaxNum.text = `提炼数量：${count}/${this.most}`;
       showPrice(this.price.times(count), view.labCostExp, view.imgCostExp);
     });
-    this.onClick({ btnClose: this.closeMe, btnMake: this.make });
+    this.onClick({ btnMake: this.make });
   }
 
   /** Begins with as many as the player can pay. */

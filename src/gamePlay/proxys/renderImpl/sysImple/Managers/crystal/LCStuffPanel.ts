@@ -81,7 +81,6 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
     this.place({ free: true });
     RDBinder.bindRD(this.view.imgTipGetStuff, RDType.LC_STUFF);
     this.onClick({
-      btnClose: this.closeMe,
       btnGet: this.checkGetStuff,
       btnGetStuff: this.checkGetStuff,
       btnMake: () => LCStuffMakePanel.getMe().openMe(),

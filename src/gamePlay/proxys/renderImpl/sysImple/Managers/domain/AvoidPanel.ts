@@ -22,7 +22,6 @@ export class AvoidPanel extends ManagerBase<tishi5UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnCancel: this.closeMe,
       btnConfirm: this.useItem,
     });

@@ -53,7 +53,6 @@ export class DomainChaPanel extends ManagerBase<xunbao3UI> {
     const { view } = this;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnCha: this.challenge,
       imgItem: () => this.order.explain(),
     });

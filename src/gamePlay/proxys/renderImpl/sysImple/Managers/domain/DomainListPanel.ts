@@ -49,7 +49,6 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
     const { view } = this;
     this.place({ free: true, noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnFloor: () => SysRef.domainManager.chooseArea(),
       btnEarn: () => SysRef.domainManager.showMyCells(),
       imgIcon: this.useProtection,

@@ -144,7 +144,6 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     view.labName.text = TplTable.getTbl(TplType.DOMAIN_TYPE).findTplInfo(ownArea)?.name ?? '';
     RDBinder.bindRD(view.imgTipUp, RDType.DOMAIN_UP);
     this.onClick({
-      btnClose: this.closeMe,
       btnIntro: this.showHelp,
       btnUp: () => askDomain(DomainOperType.REQ_UP),
       imgSrc: () => this.cost?.explain(),

@@ -21,7 +21,6 @@ export class DomainTypePanel extends ManagerBase<xunbao2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -42,7 +42,6 @@ export class MyDomainPanel extends ManagerBase<xunbao4UI> {
     this.place({ free: true });
     this.view.labName.text = TplTable.getTbl(TplType.DOMAIN_TYPE).findTplInfo(ownArea)?.name ?? '';
     this.onClick({
-      btnClose: this.closeMe,
       btnIntro: () => SysRef.domainManager.showHelp(),
       btnGetRwd: () => askDomain(DomainOperType.REQ_RWD, ownArea),
     });

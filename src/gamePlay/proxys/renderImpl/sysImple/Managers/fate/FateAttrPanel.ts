@@ -14,7 +14,6 @@ export class FateAttrPanel extends TipsBase<readonly FateInfo[], yunshitips2UI> 
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -10,7 +10,6 @@ export class FateBagTips extends ManagerBase<yunshitips3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

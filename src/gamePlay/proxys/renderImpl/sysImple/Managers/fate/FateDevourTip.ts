@@ -41,7 +41,7 @@ export class FateDevourTip extends ManagerBase<yunshitips1UI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnDevour: this.devour });
+    this.onClick({ btnDevour: this.devour });
     for (const [box, radio] of this.radios.entries()) {
       radio.on('click', this, () => this.tapBox(box));
     }

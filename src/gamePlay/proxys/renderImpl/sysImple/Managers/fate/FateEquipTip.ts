@@ -21,7 +21,6 @@ export class FateEquipTip extends ManagerBase<yunshigenghuanUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

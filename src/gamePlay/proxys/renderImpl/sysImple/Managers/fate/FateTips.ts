@@ -28,7 +28,6 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnTakeOn: () => this.after(this.takeOn),
       btnTakeOff: () => this.after(({ data }) => SysRef.fateManager.reqTakeOff(data.onlyId)),
       btnChange: () => this.after((worn) => FateEquipTip.getMe().choose(worn.data.cellIndex, worn)),

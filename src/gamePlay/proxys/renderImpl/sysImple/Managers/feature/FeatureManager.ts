@@ -11,7 +11,6 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(this.view.imgTipTitle, RDType.TITLE);
   }
 

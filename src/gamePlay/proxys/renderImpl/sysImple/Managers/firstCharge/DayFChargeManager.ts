@@ -47,7 +47,6 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnCharge: () => openManager(SysRef.rechargeManager),
       btnGet: this.claim,
     });

@@ -51,7 +51,6 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnCharge: () => openManager(SysRef.rechargeManager),
       btnGet: this.claim,
     });

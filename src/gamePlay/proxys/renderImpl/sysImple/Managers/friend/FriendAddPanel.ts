@@ -32,7 +32,6 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnAdd: this.askByName,
       btnRefreshRec: () => this.sendRpcNotice(FriendCmd.REQ_REFRESH_REC),
       btnAddAllRec: () => {

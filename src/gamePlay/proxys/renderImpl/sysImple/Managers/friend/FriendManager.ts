@@ -126,7 +126,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     RDBinder.bindRD(view.imgTipApp, RDType.FRIEND_APP, view.labAppNum1);
     RDBinder.bindRD(view.imgTipGift, RDType.FRIEND_GIFT, view.labGiftNum1);
     this.onClick({
-      btnClose: this.closeMe,
       btnAddFriend: () => FriendAddPanel.getMe().showMe(this.relations.of(FRIEND)),
       btnDelFriend: () => {
         this.delMode = !this.delMode;

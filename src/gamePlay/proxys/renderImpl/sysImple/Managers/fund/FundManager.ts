@@ -42,7 +42,6 @@ export class FundManager extends ManagerBase<jijinUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.listType.selectHandler = () => this.showFund();
   }
 

@@ -24,7 +24,6 @@ export class GemBagDerive extends ManagerBase<baoshibeibaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -27,7 +27,6 @@ export class GemBagPanel extends ManagerBase<baoshibeibaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

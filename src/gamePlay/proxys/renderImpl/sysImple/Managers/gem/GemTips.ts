@@ -31,7 +31,6 @@ export class GemTips extends TipsBase<Gem | ItemRecord, fuwentipsUI> {
     this.onClick({
       btnAct: () => this.work(this.row.isRefine ? GemOperType.RECAST : GemOperType.REFINE),
       btnMelt: () => this.work(GemOperType.MELT),
-      btnClose: this.closeMe,
     });
   }
 

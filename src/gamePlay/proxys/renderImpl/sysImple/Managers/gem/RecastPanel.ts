@@ -37,7 +37,6 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnOper: this.confirm,
       btnAuto: this.fill,
       btnCancel: this.clear,

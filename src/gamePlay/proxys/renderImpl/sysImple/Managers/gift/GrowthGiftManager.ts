@@ -41,7 +41,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnOpenHero: this.openHero });
+    this.onClick({ btnOpenHero: this.openHero });
     view.listOpt.selectEnable = true;
     view.listOpt.selectHandler = (index) => this.choose(index);
   }

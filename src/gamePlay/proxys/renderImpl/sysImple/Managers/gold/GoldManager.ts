@@ -53,7 +53,6 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnIntro: () => IntroPanel.getMe().showIntro(help),
       btnGo: this.go,
     });

@@ -10,7 +10,6 @@ export class HExpdBuffPanel extends ManagerBase<yuanzheng7UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -14,7 +14,7 @@ export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnSure: this.take });
+    this.onClick({ btnSure: this.take });
     this.view.listBuffs.on('change', this, this.showChoice);
   }
 

@@ -21,7 +21,6 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
     this.onClick({
       btnUse: this.wake,
       btnCancel: this.closeMe,
-      btnClose: this.closeMe,
       imgItem: () => this.price.explain(),
     });
   }

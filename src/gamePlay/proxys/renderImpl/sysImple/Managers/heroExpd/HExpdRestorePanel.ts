@@ -19,7 +19,7 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnUse: this.use });
+    this.onClick({ btnUse: this.use });
   }
 
   override afterOpen(): void {

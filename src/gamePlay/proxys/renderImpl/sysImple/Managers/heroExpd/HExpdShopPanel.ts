@@ -28,7 +28,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnOper: this.enterOrLeave });
+    this.onClick({ btnOper: this.enterOrLeave });
   }
 
   override afterOpen(): void {

@@ -34,7 +34,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnChlg: this.fight, btnFmt: this.chooseTeam });
+    this.onClick({ btnChlg: this.fight, btnFmt: this.chooseTeam });
   }
 
   override afterOpen(): void {

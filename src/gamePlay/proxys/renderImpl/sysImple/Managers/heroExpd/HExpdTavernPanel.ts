@@ -25,7 +25,7 @@ export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnConfirm: this.hire });
+    this.onClick({ btnConfirm: this.hire });
   }
 
   override afterOpen(): void {

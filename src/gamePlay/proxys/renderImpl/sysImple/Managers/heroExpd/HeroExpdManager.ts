@@ -136,7 +136,6 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   override initPanel(): void {
     this.onClick({
-      btnClose: this.closeMe,
       btnHeroList: () => HeroListPanel.getMe().showHeros(this.cardVec),
       btnRevive: () => HExpdRelivePanel.getMe().openMe(),
       btnSkills: () => HExpdBuffPanel.getMe().openMe(),

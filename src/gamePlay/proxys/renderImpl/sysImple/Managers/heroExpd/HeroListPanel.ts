@@ -17,7 +17,6 @@ export class HeroListPanel extends ManagerBase<yuanzheng1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -53,7 +53,6 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     const { view } = this;
     this.place({ free: true, strict4Close: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnLast: () => view.listTab.selectedIndex--,
       btnNext: () => view.listTab.selectedIndex++,
     });

@@ -20,7 +20,7 @@ export class ItemBatchUsePanel extends TipsBase<ItemRecord, daojutips5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnUse: this.use });
+    this.onClick({ btnUse: this.use });
     const { inputCnt, sliderNum, btnReduce1, btnAdd1, btnReduce10, btnAdd10 } = this.view;
     const steps = { btnReduce: btnReduce1, btnAdd: btnAdd1 };
     const ends = { btnMin: btnReduce10, btnMax: btnAdd10 };

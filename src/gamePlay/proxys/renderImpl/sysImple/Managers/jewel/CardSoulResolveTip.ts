@@ -18,7 +18,7 @@ export class CardSoulResolveTip extends TipsBase<ItemRecord, fenjietipsUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnResolve: this.resolve });
+    this.onClick({ btnResolve: this.resolve });
     this.chooser = new CountChooser(this.view, (count) => this.showProducts(count));
   }
 

@@ -26,7 +26,6 @@ export class CardSoulTip extends OperableTip<daojutips11UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnGetWay: () => GetWayTip.getMe().open(this._info),
       btnComb: this.combine,
       btnResolve: this.resolve,

@@ -17,7 +17,7 @@ export class JewResolveTip extends TipsBase<ItemRecord, fenjietips1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnResolve: this.resolve, btnClose: this.closeMe });
+    this.onClick({ btnResolve: this.resolve });
   }
 
   override renderInfo(): void {

@@ -35,7 +35,7 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnIntens: this.intensify });
+    this.onClick({ btnIntens: this.intensify });
   }
 
   override renderInfo(): void {

@@ -50,7 +50,6 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
     const intensify = () => SysRef.jewIntensMan.open(this._info);
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnIntens: intensify,
       btnIntens2: intensify,
       btnOff: this.takeOff,

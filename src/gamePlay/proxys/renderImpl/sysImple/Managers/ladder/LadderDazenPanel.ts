@@ -38,7 +38,6 @@ export class LadderDazenPanel extends ManagerBase<kuafujingji1UI> {
     RDBinder.bindRD(imgTip1, RDType.LADDER_VOTE_2);
     RDBinder.bindRD(imtTip2, RDType.LADDER_VOTE_3);
     this.onClick({
-      btnClose: this.closeMe,
       btnWorship0: () => this.vote(0),
       btnWorship1: () => this.vote(1),
       btnWorship2: () => this.vote(2),

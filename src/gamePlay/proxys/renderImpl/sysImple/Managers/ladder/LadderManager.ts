@@ -110,7 +110,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     this.place({ friend: csManager, noTween: true });
     RDBinder.bindRD(view.imgTipRecord, RDType.LADDER_REPORT);
     this.onClick({
-      btnClose: this.closeMe,
       btnRank: () => LadderRankPanel.getMe().showMe(this.ranks, this.rank),
       btnRwd: () => LadderRwdPanel.getMe().showMe(this.rank),
       btnBuyTime: this.buyFight,

@@ -25,7 +25,6 @@ export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -32,7 +32,6 @@ export class LadderReportPanel extends ManagerBase<kuafujingji2UI> {
   override initPanel(): void {
     const { tabReport } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     tabReport.selectedIndex = 0;
     tabReport.on('change', this, this.showTab);
   }

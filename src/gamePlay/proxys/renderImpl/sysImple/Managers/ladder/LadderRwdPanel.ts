@@ -24,7 +24,6 @@ export class LadderRwdPanel extends ManagerBase<kuafujingji3UI> {
   override initPanel(): void {
     const { tabType } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     tabType.selectedIndex = 0;
     tabType.on('change', this, this.show);
   }

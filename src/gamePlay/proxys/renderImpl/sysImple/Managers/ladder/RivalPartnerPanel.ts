@@ -26,7 +26,6 @@ export class RivalPartnerPanel extends ManagerBase<PK4UI> {
     view.btnCha.label = '挑 战';
     view.btnCha.pos(view.width / 2, 664);
     this.onClick({
-      btnClose: this.closeMe,
       btnCha: () => SysRef.ladderManager.challenge(this.rival),
     });
   }

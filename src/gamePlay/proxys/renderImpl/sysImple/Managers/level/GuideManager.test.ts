@@ -45,7 +45,7 @@ class shopUI extends view(
   {
     btnBuy: box({ ...button, x: 100, y: 100 }),
     btnSell: box({ ...button, x: 400, y: 100 }),
-    btnClose: box({ ...button, x: 640, y: 20 }),
+    btnTop: box({ ...button, x: 640, y: 20 }),
     listGoods: list({ x: 100, y: 300, width: 300, columns: 3, selectEnable: true, cell }),
   },
   { width: 750, height: 1000 },
@@ -317,12 +317,12 @@ test('the player can leave a guide when its time has come', () => {
 });
 
 test('the way out of a guide does not lie on what the player is to press', () => {
-  fillGuides({ 跳过时间: 2000, 引导控件名: 'btnClose' });
+  fillGuides({ 跳过时间: 2000, 引导控件名: 'btnTop' });
   GuideShield.getMe().childOf(ScaleButton)!.size(100, 40);
   guides.pushGuide(1);
   bench.run(3000);
-  bench.tap(shop.view.btnClose);
-  expect(done).toEqual(['btnClose']);
+  bench.tap(shop.view.btnTop);
+  expect(done).toEqual(['btnTop']);
 });
 
 test('a new guide takes the shield over, and what the old one waited for does not end it', () => {

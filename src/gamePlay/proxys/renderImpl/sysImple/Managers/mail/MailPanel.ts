@@ -35,7 +35,7 @@ export class MailPanel extends ManagerBase<youjian2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnGet: this.takeOrThrowAway, btnClose: this.closeMe });
+    this.onClick({ btnGet: this.takeOrThrowAway });
   }
 
   override afterOpen(): void {

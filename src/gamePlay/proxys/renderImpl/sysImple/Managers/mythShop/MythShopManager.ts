@@ -55,7 +55,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     const { view } = this;
     this.place({ noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnRefresh: this.refresh,
       btnRefreshByYB: this.refresh,
     });

@@ -43,7 +43,6 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -84,7 +84,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const { view } = this;
     this.place({ noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnPriv: () => IntroPanel.getMe().showIntro(help),
       btnRefresh: () => this.refreshInfo(refreshes.free),
       btnRefreshYB: () => this.refreshInfo(refreshes.ingots),

@@ -30,7 +30,6 @@ export class OrderSendPanel extends TipsBase<OrderEntry, Takeawayfood1UI> {
     this.place({ friend: SysRef.orderManager });
     this.view.tabType.on('change', this, this.renderFellow);
     this.onClick({
-      btnClose: this.closeMe,
       btnSend: () => SysRef.orderManager.send(this._info, this.teams),
       btnSendAuto: this.selectAuto,
     });

@@ -10,7 +10,7 @@ export class BackPrevTip1 extends TipsBase<ItemRecord[], yingxiongshendian1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnConfirm: this.closeMe, btnClose: this.closeMe });
+    this.onClick({ btnConfirm: this.closeMe });
   }
 
   override renderInfo(): void {

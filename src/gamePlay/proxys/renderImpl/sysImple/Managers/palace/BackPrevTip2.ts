@@ -11,7 +11,7 @@ export class BackPrevTip2 extends TipsBase<ItemRecord[], yingxiongshendian2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnDone: this.confirm, btnCancel: this.closeMe, btnClose: this.closeMe });
+    this.onClick({ btnDone: this.confirm, btnCancel: this.closeMe });
   }
 
   override renderInfo(): void {

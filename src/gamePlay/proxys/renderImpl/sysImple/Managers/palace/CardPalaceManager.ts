@@ -21,7 +21,6 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   override initPanel(): void {
     const { tabCardOper } = this.view;
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     for (const [index, tab] of tabCardOper.items.entries()) {
       tab.visible = tabCardOper.getCoInfoByIndex(index) !== undefined;
     }

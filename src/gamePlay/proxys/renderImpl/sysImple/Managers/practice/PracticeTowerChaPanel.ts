@@ -41,7 +41,6 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnView: () => PracticeTowerRecordPanel.getMe().showPanel(this.records, this.floor!),
       btnCha: this.fight,
       btnWipe: () => (this.floor!.com ? this.reqChaOrWipe(1) : this.format()),

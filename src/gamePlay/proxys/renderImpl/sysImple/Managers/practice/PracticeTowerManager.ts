@@ -128,7 +128,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   override initPanel(): void {
     const { imgTipRwd } = this.view;
     this.onClick({
-      btnClose: this.closeMe,
       btnBuy: () => this.offerAttempt(false),
       btnIntro: () => IntroPanel.getMe().showIntro(help),
       btnRank: () => PracticeTowerRankPanel.getMe().showPanel(rankTower(this.TowerInfo)),

@@ -24,7 +24,6 @@ export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnReward: () =>
         openManager(SysRef.rankRewardManager, (one) => one.openWithType(towerAchievements)),
     });

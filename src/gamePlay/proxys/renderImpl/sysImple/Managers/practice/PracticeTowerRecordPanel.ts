@@ -37,7 +37,6 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -34,7 +34,6 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

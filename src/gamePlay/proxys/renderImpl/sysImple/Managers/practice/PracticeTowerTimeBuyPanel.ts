@@ -32,7 +32,7 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnSure: this.buy, btnCancel: this.closeMe, btnClose: this.closeMe });
+    this.onClick({ btnSure: this.buy, btnCancel: this.closeMe });
   }
 
   override afterOpen(): void {

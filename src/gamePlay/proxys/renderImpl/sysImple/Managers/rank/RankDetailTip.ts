@@ -26,7 +26,6 @@ export class RankDetailTip extends TipsBase<{ index: number }, paihangjiangli1UI
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -16,7 +16,6 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
 
   override initPanel(): void {
     this.onClick({
-      btnClose: this.closeMe,
       btnRank1: () => SysRef.rankManager.openByMainType(progress),
       btnRank2: () => SysRef.rankManager.openByMainType(growth),
     });

@@ -71,7 +71,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   override initPanel(): void {
     const { tabRank1, tabRank2 } = this.view;
     this.place({ friend: SysRef.rankentranManager });
-    this.onClick({ btnClose: this.closeMe, btnReward: this.openRewards });
+    this.onClick({ btnReward: this.openRewards });
     for (const bar of [tabRank1, tabRank2]) {
       bar.on('change', this, () => this.select(bar.selectedIndex));
     }

@@ -51,7 +51,6 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

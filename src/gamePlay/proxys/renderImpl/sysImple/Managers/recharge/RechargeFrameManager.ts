@@ -12,7 +12,6 @@ export class RechargeFrameManager extends ManagerBase<chongzhiUI> {
   override initPanel(): void {
     const { imgTipYb, imgTipVip, imgTipChoice } = this.view;
     this.place({ free: true, noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(imgTipYb, RDType.YB_MALL);
     RDBinder.bindRD(imgTipVip, RDType.VIP_GIFT);
     RDBinder.bindRD(imgTipChoice, RDType.CHOICENESS);

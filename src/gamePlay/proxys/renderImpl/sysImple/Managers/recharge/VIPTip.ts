@@ -34,7 +34,6 @@ export class VIPTip extends TipsBase<netData.stVipInfo, viptequan1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnGet: this.take,
       btnPrev: () => this.turnTo(this.level - 1),
       btnNext: () => this.turnTo(this.level + 1),

@@ -13,7 +13,6 @@ export class RelicActedTip extends TipsBase<{ index: number }, shenqijihuotishiU
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     // Only skins have a picture.
     this.view.imgPic.visible = false;
   }

@@ -18,7 +18,6 @@ export class RelicFashionActPanel extends ManagerBase<shenqijihuotishiUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.labTitle.text = '已激活皮肤';
   }
 

@@ -80,7 +80,6 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
     this.place({ free: true });
     this.view.labDesc.style = { fontSize: 26, color: HTMLColor.NORMAL_COFFEE, align: 'center' };
     this.onClick({
-      btnClose: this.closeMe,
       btnPre: () => this.turn(-1),
       btnNext: () => this.turn(1),
       btnUse: this.wear,

@@ -19,7 +19,6 @@ export class RelicListManager extends ManagerBase<shenqi1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.boxes.forEach((box, place) => {
       box.on('click', this, () => this.choose(place + 1));
     });

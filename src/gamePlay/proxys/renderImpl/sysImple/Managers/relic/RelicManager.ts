@@ -219,7 +219,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.place({ noTween: true });
     this.screen = new RelicScreen(view, this.relics);
     this.onClick({
-      btnClose: this.closeMe,
       btnList: () => RelicListManager.getMe().openMe(),
       btnTip: () => IntroPanel.getMe().showIntro(helpText),
       btnPrev: () => this.turn(-1),

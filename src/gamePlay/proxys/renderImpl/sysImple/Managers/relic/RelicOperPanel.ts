@@ -17,7 +17,6 @@ export class RelicOperPanel extends TipsBase<RelicChoice, shenqigenghuanUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

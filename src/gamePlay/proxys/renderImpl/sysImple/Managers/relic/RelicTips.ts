@@ -18,7 +18,6 @@ export class RelicTips extends TipsBase<RelicWithRow, shenqitipsUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

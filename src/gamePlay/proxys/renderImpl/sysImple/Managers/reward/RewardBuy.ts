@@ -24,7 +24,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnBuy: this.closeMe });
+    this.onClick({ btnBuy: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -112,7 +112,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const { view } = this;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnAct: () => RewardBuy.getMe().showMe(this.stepsOf(this.track)[0]!),
       btnIntro: () => IntroPanel.getMe().showIntro(this.track.help),
       btnGo: this.go,

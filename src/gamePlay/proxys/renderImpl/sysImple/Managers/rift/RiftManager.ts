@@ -28,7 +28,6 @@ export class RiftManager extends ManagerBase<SecretterritoryUI> {
     const rows = TplTable.getTbl(TplType.RIFT).getTplUnits();
     listRifts.array = rows.sort((a, b) => a.listRank - b.listRank);
     listRifts.on('change', this, this.riftSelected);
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

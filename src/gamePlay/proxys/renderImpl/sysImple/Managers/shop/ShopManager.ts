@@ -150,7 +150,6 @@ export class ShopManager extends ManagerBase<shopUI> {
     view.listPoint.on('change', this, this.changePart);
     view.listItem.scrollBar.on('change', this, this.showArrow);
     this.onClick({
-      btnClose: this.closeMe,
       btnReset: this.askReset,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnAccess: this.getMore,

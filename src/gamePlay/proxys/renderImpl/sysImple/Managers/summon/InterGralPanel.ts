@@ -13,7 +13,7 @@ export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   override initPanel(): void {
     const vipLev = SysRef.summonManager?.vipLev;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnSummon: this.summon });
+    this.onClick({ btnSummon: this.summon });
     this.view.labVip.text = vipLev ? `(vip${vipLev}方可召唤)` : '';
   }
 

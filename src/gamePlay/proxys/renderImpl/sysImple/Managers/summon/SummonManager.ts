@@ -182,7 +182,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     this.place({ noTween: true });
     this.figure = new HeroFigure(view.boxModel);
     this.onClick({
-      btnClose: this.closeMe,
       checkSkip: this.keepSkip,
       btnIntro: () => SummonProPanel.getMe().openMe(),
       btnIntergral: () => InterGralPanel.getMe().openMe(),

@@ -22,7 +22,6 @@ export class SummonProPanel extends ManagerBase<zhaohuan3UI> {
   override initPanel(): void {
     const { tabSummonPro } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     tabSummonPro.on('change', this, this.render);
     tabSummonPro.selectedIndex = 0;
   }

@@ -19,7 +19,7 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnSure: this.agree, btnCancel: this.closeMe, btnClose: this.closeMe });
+    this.onClick({ btnSure: this.agree, btnCancel: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -122,7 +122,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.steps = new StepBar(view);
     view.tabTask.on('change', this, this.changeTab);
     view.listTask.scrollBar.on('change', this, this.showArrow);

@@ -26,7 +26,6 @@ export class FragmentTips extends OperableTip<daojutips3UI> {
       btnComp: () => this.combine(this._info),
       btnDetail: () => openDoor('showHero', this.hero),
       btnWay: () => GetWayTip.getMe().open(this._info),
-      btnClose: this.closeMe,
       btnMelt: this.melt,
     });
   }

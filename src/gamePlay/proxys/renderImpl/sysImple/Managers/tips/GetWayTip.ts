@@ -25,7 +25,6 @@ export class GetWayTip extends TipsBase<ItemRecord, daojutips12UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -37,7 +37,6 @@ export class ItemTips extends OperableTip<daojutipsUI> {
     this.place({ free: true });
     this.onClick({
       btnGetWay: () => GetWayTip.getMe().openID(this._info.dwBaseId),
-      btnClose: this.closeMe,
       btnUse: this.useUp,
       btnMelt: this.melt,
     });

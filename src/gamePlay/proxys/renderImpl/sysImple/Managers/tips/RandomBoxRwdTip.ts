@@ -15,7 +15,6 @@ export class RandomBoxRwdTip extends TipsBase<SummonInfo, boxtips1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -30,7 +30,6 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
     const { sliderVal: sliderNum, btnRec: btnReduce, btnAdd, labNum } = this.view;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnRwd: () => this.row && RandomBoxRwdTip.getMe().open(this.row),
       btnDone: this.openBoxes,
       icon1: () => doors.showPlainItemTip?.(itemOf(this._info.dwBaseId)),

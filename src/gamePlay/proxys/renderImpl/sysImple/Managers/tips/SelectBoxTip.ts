@@ -33,7 +33,7 @@ export class SelectBoxTip extends TipsBase<ItemRecord, boxtips2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnDone: this.take });
+    this.onClick({ btnDone: this.take });
   }
 
   override renderInfo(): void {

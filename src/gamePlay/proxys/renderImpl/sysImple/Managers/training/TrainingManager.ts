@@ -41,7 +41,6 @@ export class TrainingManager extends ManagerBase<fubenUI> {
     const rows = TplTable.getTbl(TplType.TRAINING).getTplUnits();
     listSys.array = rows.sort((a, b) => a.rank - b.rank);
     listSys.on('change', this, this.choose);
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -18,7 +18,6 @@ export class RulePanel extends ManagerBase<zhuanpan1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -183,7 +183,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const { view } = this;
     this.place({ noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btn1: () => this.ask(true, true),
       btn15: () => this.ask(false, true),
       btnRefresh: this.refresh,

@@ -29,7 +29,6 @@ export class MyCollectPanel extends ManagerBase<vedio1UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.menu = new ShareMenu(this.view);
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

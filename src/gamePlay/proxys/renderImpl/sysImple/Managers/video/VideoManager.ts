@@ -182,7 +182,6 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.place({ noTween: true });
     this.menu = new ShareMenu(view);
     this.onClick({
-      btnClose: this.closeMe,
       btnChoose: this.showFilters,
       btnCollect: () => MyCollectPanel.getMe().showMe(this.store.collection),
     });

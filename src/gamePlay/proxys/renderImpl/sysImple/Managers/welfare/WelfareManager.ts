@@ -47,7 +47,6 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     view.btnSignin.tag = 'sign';
     view.btnMonth.tag = 'month';
     view.btnLeap.tag = 'leap';

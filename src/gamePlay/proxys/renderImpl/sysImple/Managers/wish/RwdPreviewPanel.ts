@@ -20,7 +20,6 @@ export class RwdPreviewPanel extends ManagerBase<longshenjitan3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.tabWishType.on('change', this, this.render);
   }
 

@@ -41,7 +41,6 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
     this.rows = kinds.flatMap((type) => table.getTplUnits({ type })[0] ?? []);
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnDone: this.summon,
       imgIcon: () => this.price?.explain(),
     });

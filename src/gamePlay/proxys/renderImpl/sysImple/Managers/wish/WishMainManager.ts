@@ -34,7 +34,6 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
 
   override initPanel(): void {
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     RDBinder.bindRD(this.view.imgTipWish, RDType.WISHING);
   }
 

@@ -58,7 +58,6 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterClose(): void {

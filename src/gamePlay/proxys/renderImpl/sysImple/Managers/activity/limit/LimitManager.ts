@@ -22,8 +22,4 @@ export class LimitManager extends EventFrameManager<xianshizhuUI> {
     super.initManager();
     create(OptBoxManager, ActivityType.LIMIT, LimitType.OPT_BOX, this);
   }
-
-  override initPanel(): void {
-    this.onClick({ btnClose: this.closeMe });
-  }
 }

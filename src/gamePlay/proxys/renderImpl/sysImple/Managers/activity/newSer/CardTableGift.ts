@@ -8,11 +8,6 @@ export class CardTableGift extends TablePopup<dianjiang1UI, GiftPack[]> {
     super(dianjiang1UI);
   }
 
-  override initPanel(): void {
-    super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
-  }
-
   protected override render(): void {
     this.view.listGift.array = this.content;
   }

@@ -17,11 +17,6 @@ export class CardTableRwd extends TablePopup<dianjiang2UI, Targets> {
     super(dianjiang2UI);
   }
 
-  override initPanel(): void {
-    super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
-  }
-
   protected override render(): void {
     const { labCount, listRwd, proVal } = this.view;
     const { targets, count } = this.content;

@@ -19,10 +19,6 @@ export class NewSerManager extends EventFrameManager<kaifuzhuUI> {
     super(kaifuzhuUI);
   }
 
-  override initPanel(): void {
-    this.onClick({ btnClose: this.closeMe });
-  }
-
   protected override updateSubActState(body: netData.stLeftRedDot): void {
     super.updateSubActState(body);
     const coins = this.stateOf(ActivityType.NEWSER, NewSerType.AFK_RWD);

@@ -15,7 +15,7 @@ export class OptBoxTip extends TipsBase<OptPack, zixuanlibao1UI> {
   override initPanel(): void {
     const { listItem1, listItem2 } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnGet: this.goOn });
+    this.onClick({ btnCancel: this.closeMe, btnGet: this.goOn });
     listItem1.selectHandler = () => this.showPool();
     listItem2.selectHandler = (index) => this.pick(index);
   }

@@ -33,7 +33,6 @@ export abstract class EventRanks extends ManagerBase<dianshichengjin1UI> {
   /** The point-gold list opens over two windows. */
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.labValue.text = this.event.ranking!.caption;
   }
 

@@ -24,7 +24,6 @@ export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
 
   override initPanel(): void {
     this.place({ friend: this.Master });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   protected override updateInfo(body: ActivityState): void {

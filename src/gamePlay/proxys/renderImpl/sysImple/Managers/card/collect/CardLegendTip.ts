@@ -23,7 +23,6 @@ export class CardLegendTip extends TipsBase<Card, tujian1UI> {
     this.place({ free: true });
     this.figure = new HeroFigure(this.view.boxModel);
     this.onClick({
-      btnClose: this.closeMe,
       boxHero: () => this.figure.stir(),
       btnGet: () =>
         this.sendRpcNotice(CardLibraCmd.REQ_GET, { retcode: 0, heroId: this._info.CardID }),

@@ -48,7 +48,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnSend: this.reqComment, btnLike: this.reqLike });
+    this.onClick({ btnSend: this.reqComment, btnLike: this.reqLike });
   }
 
   override afterOpen(): void {

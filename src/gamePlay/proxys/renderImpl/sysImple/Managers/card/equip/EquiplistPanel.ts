@@ -22,7 +22,6 @@ export class EquiplistPanel extends TipsBase<EquipSlot, zhuangbeigenghuanUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.listEquip.scrollBar.on('change', this, this.showArrow);
   }
 

@@ -135,7 +135,6 @@ export class CardFeatureTip extends TipsBase<{ card: Card }, yingxiongpifuUI> {
     this.preview = new SkinPreview(view);
     view.listSkins.on('change', this, this.select);
     this.onClick({
-      btnClose: this.closeMe,
       btnShop: openShop,
       btnObs: () => this.preview.observe(true),
       btnModel: () => {

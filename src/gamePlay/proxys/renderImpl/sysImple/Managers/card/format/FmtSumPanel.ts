@@ -20,7 +20,6 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -34,7 +34,6 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

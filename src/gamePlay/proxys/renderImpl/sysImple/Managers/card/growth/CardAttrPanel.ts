@@ -12,7 +12,6 @@ export class CardAttrPanel extends TipsBase<{ attr: readonly AttrEntry[] }, shux
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

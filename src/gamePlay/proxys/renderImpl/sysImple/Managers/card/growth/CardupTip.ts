@@ -36,7 +36,6 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnUp: this.reqUp,
       imgCost1: () => this.prices.coin?.explain(),
       imgCost2: () => this.prices.item?.explain(),

@@ -35,7 +35,7 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnSure: this.confirm });
+    this.onClick({ btnSure: this.confirm });
   }
 
   override afterOpen(): void {

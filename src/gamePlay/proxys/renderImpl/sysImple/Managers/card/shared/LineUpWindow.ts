@@ -135,7 +135,6 @@ export class LineUpWindow extends ManagerBase<yingxiongbuzhenUI> {
     const { pTab, tabTeams, btnMutiSum, tabBelong } = this.view;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnAuto: this.autoFormat,
       btnSave: () => this.reqSave(),
       btnRelic: () => this.openRelicPanel(),

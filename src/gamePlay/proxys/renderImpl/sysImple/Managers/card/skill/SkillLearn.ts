@@ -30,7 +30,7 @@ export class SkillLearn extends ManagerBase<tianfulingwuUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnLearn: this.reqLearn });
+    this.onClick({ btnLearn: this.reqLearn });
     this.view.listSkill.on('change', this, this.select);
   }
 

@@ -24,7 +24,7 @@ export class SkillReset extends ManagerBase<tianfuchongzhiUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnSure: this.reqReset });
+    this.onClick({ btnCancel: this.closeMe, btnSure: this.reqReset });
   }
 
   override afterOpen(): void {

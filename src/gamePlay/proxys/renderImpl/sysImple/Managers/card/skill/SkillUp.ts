@@ -26,7 +26,7 @@ export class SkillUp extends ManagerBase<tianfujinengUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnUp: this.reqUp, btnReset: this.reset });
+    this.onClick({ btnUp: this.reqUp, btnReset: this.reset });
   }
 
   override afterOpen(): void {

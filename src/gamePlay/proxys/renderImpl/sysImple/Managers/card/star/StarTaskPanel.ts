@@ -59,7 +59,6 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnSure: this.reqComTask,
       imgCostRes: () => doors.showItemTip?.(itemOf(this.secondItem!.id)),
     });

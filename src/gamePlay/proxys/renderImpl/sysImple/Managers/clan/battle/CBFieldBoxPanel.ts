@@ -31,7 +31,6 @@ export class CBFieldBoxPanel extends ManagerBase<guildwar3UI> {
   override initPanel(): void {
     const { listBox } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     listBox.selectEnable = true;
     listBox.on('change', this, this.openBox);
   }

@@ -46,7 +46,6 @@ export class CBMatchPanel extends ManagerBase<guildwar6UI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     view.boxBattleInfo.visible = false;
     view.tabTargetType.selectedIndex = ownTab;
     view.tabTargetType.on('change', this, this.typeChange);

@@ -33,7 +33,6 @@ export class CBRankManager extends ManagerBase<guildwar1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.tabRankType.selectedIndex = clanTab;
     this.view.tabRankType.on('change', this, this.typeChange);
   }

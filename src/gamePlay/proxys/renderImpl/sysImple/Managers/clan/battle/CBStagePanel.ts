@@ -13,7 +13,6 @@ export class CBStagePanel extends ManagerBase<guildwar2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.listStageRwd.array = [...SysRef.clanBattleManager.stageTplArr];
   }
 

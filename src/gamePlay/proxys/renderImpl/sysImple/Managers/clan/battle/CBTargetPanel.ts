@@ -36,7 +36,6 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnChlgSimple: () => this.challenge(1),
       btnChlgNormal: () => this.challenge(2),
       btnChlgHard: () => this.challenge(3),

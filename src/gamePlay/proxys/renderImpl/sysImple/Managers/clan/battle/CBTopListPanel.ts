@@ -22,7 +22,6 @@ export class CBTopListPanel extends ManagerBase<guildwar5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

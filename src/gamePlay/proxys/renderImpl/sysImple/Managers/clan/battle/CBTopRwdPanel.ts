@@ -12,7 +12,6 @@ export class CBTopRwdPanel extends ManagerBase<guildwar4UI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     const [first] = SysRef.clanBattleManager.stageTplArr;
     view.listClanRwd.array = ItemTool.splitAsItems(first?.topClanRwd ?? '');
     view.listPlayerRwd.array = ItemTool.splitAsItems(first?.topPlayerRwd ?? '');

@@ -99,7 +99,6 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnIntro: () => IntroPanel.getMe().showIntro(help),
       btnBFRwd: this.openBoxes,
       btnTopList: () => CBTopListPanel.getMe().openMe(),

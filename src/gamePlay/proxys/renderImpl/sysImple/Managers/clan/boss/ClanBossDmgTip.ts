@@ -15,7 +15,6 @@ export class ClanBossDmgTip extends TipsBase<
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

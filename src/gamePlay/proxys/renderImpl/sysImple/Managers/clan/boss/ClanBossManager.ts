@@ -97,7 +97,6 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     view.listBoss.on('change', this, this.choose);
     view.listBoss.scrollBar.on('change', this, this.showArrows);
     this.onClick({
-      btnClose: this.dismiss,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRwd: () => ClanBossRwdTip.getMe().open(this.chapter.row.id),
       labDetail: () => ClanBossDmgTip.getMe().open(this.damages),

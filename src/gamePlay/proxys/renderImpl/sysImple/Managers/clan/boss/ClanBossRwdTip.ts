@@ -13,7 +13,6 @@ export class ClanBossRwdTip extends TipsBase<number, guildboss2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -92,7 +92,6 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     this.topIcon.pos(8, 8);
     view.imgTopIcon.addChild(this.topIcon);
     this.onClick({
-      btnClose: this.closeMe,
       btnRedBag: this.send,
       btnDetail: this.askForTop,
       imgIcon: () => Price.coin(this.carousel.kind?.resType ?? 0, 0).explain(),

@@ -24,7 +24,6 @@ export class RedBagTip extends TipsBase<RedBag, guildhongbao1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -68,7 +68,6 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
     this.talentPage = new TalentPage(view, this.skills);
     view.tabJob.on('change', this, this.chooseJob);
     this.onClick({
-      btnClose: this.closeMe,
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnType: this.switchLine,
       btnUP: this.upgrade,

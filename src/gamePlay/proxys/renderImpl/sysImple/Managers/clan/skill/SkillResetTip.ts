@@ -32,7 +32,7 @@ export class SkillResetTip extends TipsBase<Reset, guildskill2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnCancel: this.closeMe, btnDone: this.reset });
+    this.onClick({ btnCancel: this.closeMe, btnDone: this.reset });
     this.timer.timerListener = (left: number, text) => {
       const { btnDone } = this.view;
       btnDone.disabled = left > 0;

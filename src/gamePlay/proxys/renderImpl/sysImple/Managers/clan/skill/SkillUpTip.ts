@@ -24,7 +24,6 @@ export class SkillUpTip extends TipsBase<{ tpl: ClanSkillInfo; lev: number }, gu
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnUp: this.upgrade,
       imgCost1: () => this.prices[0]?.explain(),
       imgCost2: () => this.prices[1]?.explain(),

@@ -12,7 +12,6 @@ export class ClanActRwdPanel extends ManagerBase<guildjiangliUI> {
 
   override initPanel(): void {
     this.place({ friend: SysRef.clanTaskManager });
-    this.onClick({ btnClose: this.closeMe });
     this.view.listRwd.array = TplTable.getTbl(TplType.CLAN_ACT_UP).getTplUnits();
   }
 }

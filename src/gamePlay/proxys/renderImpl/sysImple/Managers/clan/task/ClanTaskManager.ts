@@ -41,7 +41,6 @@ export class ClanTaskManager extends ManagerBase<guild10UI> {
   override initPanel(): void {
     this.place({ friend: SysRef.clanManager });
     this.onClick({
-      btnClose: this.closeMe,
       labPreview: () => ClanActRwdPanel.getMe().openMe(),
     });
   }

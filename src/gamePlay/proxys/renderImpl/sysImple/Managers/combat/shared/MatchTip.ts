@@ -27,7 +27,6 @@ export class MatchTip extends TipsBase<MatchInfo, PK21UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this._timer.timerListener = (left: number, text) => this.tick(left, text);
   }
 

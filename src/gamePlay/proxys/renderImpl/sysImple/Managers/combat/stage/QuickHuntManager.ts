@@ -96,7 +96,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     const { view } = this;
     const openMall = () => openManager(SysRef.spMallManager);
     this.onClick({
-      btnClose: this.closeMe,
       btnFreeCombat: this.quickCombat,
       btnAct: openMall,
     });

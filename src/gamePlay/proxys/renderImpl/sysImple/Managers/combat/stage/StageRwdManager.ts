@@ -36,7 +36,6 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   }
 
   override initPanel(): void {
-    this.onClick({ btnClose: this.closeMe });
     this.view.listRwds.array = this._rwds;
   }
 

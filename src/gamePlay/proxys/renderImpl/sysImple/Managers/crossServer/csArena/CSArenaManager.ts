@@ -140,7 +140,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
       view.labCost.text = this.ticket.balance;
     });
     this.onClick({
-      btnClose: this.closeMe,
       btnRefresh: this.refresh,
       btnGetItem: () => SysRef.arenaManager.getTickets(),
       btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.CSARENA_DEF),

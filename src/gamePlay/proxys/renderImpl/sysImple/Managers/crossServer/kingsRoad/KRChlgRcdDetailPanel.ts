@@ -25,7 +25,6 @@ export class KRChlgRcdDetailPanel extends ManagerBase<chaofanduanwei3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

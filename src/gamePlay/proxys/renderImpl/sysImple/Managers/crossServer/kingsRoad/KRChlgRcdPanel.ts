@@ -19,7 +19,6 @@ export class KRChlgRcdPanel extends ManagerBase<chaofanduanwei7UI> {
   override initPanel(): void {
     const { tabRcdType } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     tabRcdType.selectedIndex = 0;
     tabRcdType.on('change', this, this.askForFights);
   }

@@ -72,7 +72,6 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     const { view } = this;
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnFmt: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),
       btnFindTarget: this.findOrFight,
     });

@@ -18,7 +18,6 @@ export class KRLevRwdPanel extends ManagerBase<chaofanduanwei4UI> {
   override initPanel(): void {
     const { tabRwdType, listLevRwd } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     tabRwdType.selectedIndex = 0;
     tabRwdType.on('change', this, () => listLevRwd.refresh());
     listLevRwd.array = TplTable.getTbl(TplType.KINGS_ROAD_LEV).getTplUnits();

@@ -50,7 +50,6 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
     this.place({ free: true });
     this.season = new ShownSeason(view, SysRef.krManager.curSeason, () => this.ask());
     this.onClick({
-      btnClose: this.closeMe,
       btnShare: this.toggleChannels,
       btnShare1: () => this.shareRst(ChatType.CS),
       btnShare2: () => this.shareRst(ChatType.WORLD),

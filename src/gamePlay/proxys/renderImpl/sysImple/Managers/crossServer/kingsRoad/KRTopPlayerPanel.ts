@@ -25,7 +25,6 @@ export class KRTopPlayerPanel extends ManagerBase<chaofanduanwei2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.season = new ShownSeason(this.view, SysRef.krManager.curSeason - 1, () => this.ask());
   }
 

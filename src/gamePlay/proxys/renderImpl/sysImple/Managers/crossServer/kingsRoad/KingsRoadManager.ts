@@ -159,7 +159,6 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     const known = (then: () => void) => () => this.whenKnown(then);
     this.place({ noTween: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnIntro: () => IntroPanel.getMe().showIntro(rules),
       btnLevIntro: () => IntroPanel.getMe().showIntro(aboutTiers),
       btnFmt: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),

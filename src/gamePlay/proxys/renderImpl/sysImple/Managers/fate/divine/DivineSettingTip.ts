@@ -13,7 +13,6 @@ export class DivineSettingTip extends ManagerBase<zhanbushezhiUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnLeft1: () => this.move('autoGet', -1),
       btnRight1: () => this.move('autoGet', 1),
       btnLeft2: () => this.move('autoSell', -1),

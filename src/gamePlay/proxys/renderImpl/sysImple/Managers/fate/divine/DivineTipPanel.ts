@@ -26,7 +26,6 @@ export class DivineTipPanel extends ManagerBase<tishi3UI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnClose: this.closeMe,
       btnCancle: this.closeMe,
       btnConfirm: () => SysRef.divineManager.ask(DivineAct.GET_LUCK, { param: this.diviner.id }),
     });

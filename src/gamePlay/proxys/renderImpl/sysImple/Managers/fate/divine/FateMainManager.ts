@@ -27,7 +27,6 @@ export class FateMainManager extends ManagerBase<zhanbuUI> {
     const { view } = this;
     this.place({ free: true });
     RDBinder.bindRD(view.imgTipDivine, RDType.DIVINE_TAB);
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -13,7 +13,6 @@ export class GemChapterPanel extends ManagerBase<guanfuxuanshang2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.listChapter.on('change', this, this.choose);
   }
 

@@ -131,7 +131,6 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     RDBinder.bindRD(view.imgTipDaily, RDType.GEM_INS_DAILY);
     view.listStage.on('change', this, this.select);
     this.onClick({
-      btnClose: this.closeMe,
       btnCha: this.challenge,
       btnIntro: () => IntroPanel.getMe().showIntro(help),
       btnShop: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),

@@ -16,7 +16,6 @@ export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterOpen(): void {

@@ -98,7 +98,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   override initPanel(): void {
     this.place({ friend: SysRef.trainingManager });
-    this.onClick({ btnClose: this.dismiss, btnIntro: () => IntroPanel.getMe().showIntro(help) });
+    this.onClick({ btnIntro: () => IntroPanel.getMe().showIntro(help) });
     this.view.tabIns.on('change', this, this.selectTab);
   }
 

@@ -43,7 +43,7 @@ export class RelicEmblemManager extends TipsBase<RelicInWindow, shengyinUI> {
   override initPanel(): void {
     const { btnAdd, btnSub: btnReduce, btnMax, barNum: sliderNum } = this.view;
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe, btnUse: this.use });
+    this.onClick({ btnUse: this.use });
     this.chooser = new CountChooser({ btnAdd, btnReduce, btnMax, sliderNum }, (count) => {
       this.view.labUseNum.text = `${count}/${this.owned}`;
     });

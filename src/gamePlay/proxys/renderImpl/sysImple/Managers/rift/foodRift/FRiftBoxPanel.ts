@@ -22,7 +22,7 @@ export class FRiftBoxPanel extends FRiftEventPanel<dreamlandzi2UI> {
     const chests = tasksOf(FRiftTaskType.BOX);
     labQuest.innerHTML = StrTools.formatHTML(chests[0]?.quest ?? '');
     listItems.array = chests.map(({ rwdInfo }) => ItemTool.splitAsItem(rwdInfo));
-    this.onClick({ btnClose: this.closeMe, btnOpen: this.unlock });
+    this.onClick({ btnOpen: this.unlock });
   }
 
   protected override refresh(): void {

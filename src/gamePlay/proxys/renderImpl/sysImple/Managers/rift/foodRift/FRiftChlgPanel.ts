@@ -37,7 +37,6 @@ export class FRiftChlgPanel extends FRiftPanel<dreamland3UI> {
     });
     this.onClick({
       btnChlg: this.challenge,
-      btnClose: this.closeMe,
       stateNoCombat: () => {
         SysRef.fRiftManager.combatField.finishAtStart = view.stateNoCombat.selected;
       },

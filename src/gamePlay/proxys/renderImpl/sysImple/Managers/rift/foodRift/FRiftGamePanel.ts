@@ -41,7 +41,6 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
       label.text = StrTools.getCurrencyStr(price?.amount ?? 0);
       icons[index]!.resID = price?.icon;
     }
-    this.onClick({ btnClose: this.closeMe });
     view.tabFingers.on('click', this, this.play);
     SendMsgTools.addOperMsgHandler(FRiftCmd.RET_CODE, this.takeResult);
   }

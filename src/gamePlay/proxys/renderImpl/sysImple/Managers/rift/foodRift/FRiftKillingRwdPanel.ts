@@ -29,11 +29,6 @@ export class FRiftKillingRwdPanel extends FRiftPanel<dreamland2UI> {
     else this.openMe();
   }
 
-  override initPanel(): void {
-    super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
-  }
-
   protected override refresh(): void {
     this.view.listRwds.array = this.rewards.map((reward) => this.claimOf(reward));
   }

@@ -203,7 +203,6 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     RDBinder.bindRD(view.imgTipKillingRwd, RDType.FOOD_RIFT_KILLING_RWD);
     this.onClick({
       btnIntro: () => IntroPanel.getMe().showIntro(help),
-      btnClose: this.dismiss,
       btnRank: () => FRiftRankPanel.getMe().ask(),
       btnKillingRwd: () => FRiftKillingRwdPanel.getMe().checkGetRwdOrShowDetail(),
       btnHealPot: () => FRiftHealPanel.getMe().openMe(),

@@ -36,7 +36,6 @@ export class FRiftMerchantPanel extends FRiftPanel<dreamlandshopUI> {
     super.initPanel();
     const text = TplTable.getTbl(TplType.STRING).getTplInfo(greeting)?.content ?? '';
     this.view.labDesc.innerHTML = StrTools.formatHTML(text);
-    this.onClick({ btnClose: this.closeMe });
   }
 
   protected override refresh(): void {

@@ -26,7 +26,6 @@ export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
 
   override initPanel(): void {
     super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
     this.view.listAction.on('change', this, this.act);
     SendMsgTools.addOperMsgHandler(FRiftCmd.RET_CODE, this.tooPoor);
   }

@@ -20,7 +20,6 @@ export class FRiftQuestPanel extends FRiftEventPanel<dreamlandziUI> {
 
   override initPanel(): void {
     super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
     this.view.listAnswers.on('change', this, this.answer);
   }
 

@@ -27,11 +27,6 @@ export class FRiftRankPanel extends FRiftPanel<dreamland5UI> {
     this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.FOOD_RIFT });
   }
 
-  override initPanel(): void {
-    super.initPanel();
-    this.onClick({ btnClose: this.closeMe });
-  }
-
   protected override refresh(): void {
     const unit = RankType.getUnit(RankType.FOOD_RIFT);
     const rows = rankedOf(this.list!, ({ dwValue }) => `${dwValue}${unit}`);

@@ -52,7 +52,6 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     listCandiFellows.on('change', this, this.candiSelected);
     listSelectedFellows.on('change', this, this.onFmtSelected);
     this.onClick({
-      btnClose: this.dismiss,
       btnQuickSetout: this.quickSetOut,
       btnConfirm: this.checkSetOut,
     });

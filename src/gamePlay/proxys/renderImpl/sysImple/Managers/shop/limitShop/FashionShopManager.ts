@@ -118,7 +118,6 @@ export class FashionShopManager extends ManagerBase<xiangoushangchengUI> {
 
   override initPanel(): void {
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     this.view.tabCamp.on('change', this, this.showPacks);
   }
 

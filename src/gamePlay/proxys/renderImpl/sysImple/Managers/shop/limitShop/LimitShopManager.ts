@@ -61,7 +61,6 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   override initPanel(): void {
     const { view } = this;
     this.place({ noTween: true });
-    this.onClick({ btnClose: this.closeMe });
     view.tabLimitShopType.on('change', this, this.renderPanel);
   }
 

@@ -24,7 +24,6 @@ export abstract class BuyTip<R> extends TipsBase<R, daojugoumaiUI> {
       view.labTotal.text = this.goodsOf(this._info).price.times(count).needed;
     });
     this.onClick({
-      btnClose: this.closeMe,
       btnCancel: this.closeMe,
       btnBuy: this.confirm,
       imgCost: () => this.goodsOf(this._info).price.explain(),

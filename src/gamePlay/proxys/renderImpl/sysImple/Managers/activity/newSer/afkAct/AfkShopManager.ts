@@ -20,7 +20,6 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override afterClose(): void {

@@ -29,7 +29,6 @@ export class CSArenaObsTip extends TipsBase<Opponent, kuafuleitai3UI> {
     this.place({ free: true });
     this.view.imgIcon.resID = SysRef.csArenaManager.ticket.icon;
     this.onClick({
-      btnClose: this.closeMe,
       btnChlg: challenge,
       btnChlg2: challenge,
       btnFmt: () => {

@@ -27,7 +27,6 @@ export class CSArenaRankTip extends TipsBase<void, kuafuleitai2UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

@@ -20,7 +20,6 @@ export class RecTip extends TipsBase<netData.pbLeiTaiFightRec, kfltzhanbaoUI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override beforeOpen(): boolean {

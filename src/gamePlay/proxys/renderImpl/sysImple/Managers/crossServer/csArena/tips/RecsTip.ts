@@ -9,7 +9,6 @@ export class RecsTip extends TipsBase<netData.pbLeiTaiFightRecSql | null, kfltzh
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {

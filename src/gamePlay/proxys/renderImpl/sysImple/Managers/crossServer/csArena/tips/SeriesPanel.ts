@@ -33,7 +33,6 @@ export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> 
     this.onClick({
       btnStatistics: this.showStatistics,
       btnDone: this.closeMe,
-      btnClose: this.closeMe,
     });
   }
 

@@ -28,7 +28,6 @@ export class ThumbTip extends TipsBase<void, kuafuleitai5UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnClose: this.closeMe });
   }
 
   override renderInfo(): void {
