@@ -15,12 +15,16 @@ import skins from '#sandbox/features/skins';
 import stars from '#sandbox/features/stars';
 import titles from '#sandbox/features/titles';
 import { heroesOf } from '#sandbox/players/heroes';
+import { shownHero } from '#sandbox/players/people';
 import { powerOf } from '#sandbox/players/strength';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { AttrType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType';
 import { BagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/bags/BagManager';
 import { CardBagManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardBagManager';
 import { CardFrameManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/CardFrameManager';
+import type { DisplayRecord } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/cardBase/CardRecord';
+import { CardTool } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/cardBase/CardTool';
 import { CardLibraryManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/collect/CardLibraryManager';
 import { CardEquipManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/equip/CardEquipManager';
 import { CardFeatureTip } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/feature/CardFeatureTip';
@@ -103,10 +107,16 @@ export class HeroBench extends FeatureBench {
     TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
   }
 
-  /** The power of every hero as the client and as the server counts it. */
-  powers(): { client: number[][]; server: number[][] } {
+  /** The power of every hero as the client and as the server counts it, and as others read it. */
+  powers(): { client: number[][]; server: number[][]; others: number[][] } {
     const { player } = this.guest!;
+    const others = heroesOf(player).map((hero) => {
+      const record = this.wire.copy('netData.pbDisPlayFormationSingle', shownHero(player, hero));
+      const attrs = AttrType.getCurrAttr(CardTool.getInsAttr(record as DisplayRecord));
+      return [hero.cardonlyid, AttrType.getCPByAttrs(attrs)];
+    });
     return {
+      others,
       client: SysRef.cardBagManager.Cards.map(({ OnlyID, Cp }) => [OnlyID, Cp]),
       server: heroesOf(player).map((hero) => [hero.cardonlyid, powerOf(player, hero)]),
     };

@@ -52,6 +52,11 @@ export class Wire {
     return decoded;
   }
 
+  /** A part of messages as it arrives at the other end. */
+  copy(path: string, part: ProtoBody): unknown {
+    return this.schemas.decode(path, this.schemas.encode(path, part));
+  }
+
   /** A message that only deeds wait for: no screen on the bench hears it. */
   pass(code: string): void {
     this.deeds.hear(code, null);

@@ -5,7 +5,7 @@ import { rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { weekly } from '../time/periods';
 import { type Clan, clans } from './clans';
-import { heroBonuses } from './strength';
+import { ownerBonuses } from './strength';
 
 const levels = rowsOf('mydb_guildhuoyue_tbl');
 
@@ -39,7 +39,7 @@ export function beActive(player: Player, points: number): string[] {
   return rewards;
 }
 
-heroBonuses.push((player) => {
+ownerBonuses.push((player) => {
   const row = levels.get(activities.of(player).level);
   return row && clans.of(player) ? [readValues(row.属性)] : [];
 });

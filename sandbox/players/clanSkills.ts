@@ -3,7 +3,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
 import { clans } from './clans';
-import { battleBonuses, heroBonuses, skillBonuses } from './strength';
+import { battleBonuses, ownerBonuses, skillBonuses } from './strength';
 
 type Row = gameTables.mydb_guildskill_tbl;
 
@@ -68,7 +68,7 @@ function jobOf(cardid: number): number {
   return Number(heroes.get(cardid)?.职业);
 }
 
-heroBonuses.push((player, { cardid }) => {
+ownerBonuses.push((player, { cardid }) => {
   const job = jobOf(cardid);
   const row = nodeRow(job, clanSkills.of(player)[job]?.nodes ?? 0);
   return row && clans.of(player) ? [readValues(row.技能效果)] : [];

@@ -5,7 +5,7 @@ import { PlayerState } from '../PlayerState';
 import { rowsOf } from '../tables';
 import { barracks, type Hero, heroesOf, sendHero, templates } from './heroes';
 import { leaveListeners } from './removeHeroes';
-import { heroBonuses } from './strength';
+import { ownerBonuses } from './strength';
 
 /** A hero in a slot, with the level and the tier that it gets back. */
 interface Placed {
@@ -98,7 +98,7 @@ leaveListeners.push((player, heroes) => {
   for (const [slot, { hero }] of placed) if (leaving.includes(hero)) placed.delete(slot);
 });
 
-heroBonuses.push((player) => {
+ownerBonuses.push((player) => {
   const { bonus, stars } = crystals.of(player);
   if (bonus === 0) return [];
   const rate = Number(rates.findLast(([needed]) => needed <= stars)?.[1].加成比例 ?? 0);

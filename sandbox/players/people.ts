@@ -1,4 +1,5 @@
 import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { sumOf } from '../battle/values';
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
@@ -10,6 +11,7 @@ import { residents } from './residents';
 import { roleOf, roles } from './roles';
 import { runesOn } from './runes';
 import { settings } from './settings';
+import { ownerParts } from './strength';
 import { titles } from './titles';
 import { level, vipOf, wealthOf } from './wealth';
 import { wornBy } from './worn';
@@ -134,5 +136,8 @@ export function profileOf(player: Player): Draft<netData.stDisplayInfo> {
 export function shownHero(player: Player, hero: Hero): ShownHero {
   const { cardid, lev: cardlev, insqua: cardqualev, cardonlyid, fates, juexue } = hero;
   const worn = { equips: wornBy(player, cardonlyid), amulets: runesOn(hero), fates, juexue };
-  return { cardid, cardlev, cardqualev, cardonlyid, startask: hero.task, ...worn };
+  const ownerattrs = Object.entries(sumOf(ownerParts(player, hero))).map(([type, attrvalue]) => {
+    return { attrtype: Number(type), attrvalue };
+  });
+  return { cardid, cardlev, cardqualev, cardonlyid, startask: hero.task, ...worn, ownerattrs };
 }

@@ -4,7 +4,7 @@ import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { type Hero, templates } from './heroes';
-import { heroBonuses } from './strength';
+import { ownerBonuses } from './strength';
 
 interface Skins {
   /** With the second in which each is over, 0 for never. */
@@ -53,4 +53,4 @@ export function sendSkins(player: Player): void {
   });
 }
 
-heroBonuses.push(skinValues);
+ownerBonuses.push(skinValues);

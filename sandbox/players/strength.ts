@@ -6,8 +6,11 @@ import type { Player } from '../Player';
 import type { Hero } from './heroes';
 import { doneTasks } from './stars';
 
-/** What heroes gain by what their owner has: a feature enters what it adds to one of them. */
+/** What heroes gain by what they wear: a feature enters what it adds to one of them. */
 export const heroBonuses: ((player: Player, hero: Hero) => readonly Values[])[] = [];
+
+/** What they gain by all else that their owner has. */
+export const ownerBonuses: typeof heroBonuses = [];
 
 /** What they gain only in battles: nobody's power shows it. */
 export const battleBonuses: typeof heroBonuses = [];
@@ -20,7 +23,12 @@ export function partsOf(player: Player, hero: Hero): Values[] {
   const { cardid, lev, insqua } = hero;
   const factors = sumOf(doneTasks(hero).map((row) => readValues(row.任务属性)));
   const own = heroValues(cardid, lev, insqua, factors);
-  return [own, ...heroBonuses.flatMap((bonus) => bonus(player, hero))];
+  return [own, ...heroBonuses.flatMap((bonus) => bonus(player, hero)), ...ownerParts(player, hero)];
+}
+
+/** What no record of the hero itself tells. */
+export function ownerParts(player: Player, hero: Hero): Values[] {
+  return ownerBonuses.flatMap((bonus) => bonus(player, hero));
 }
 
 /** Combat power: as the client computes it. */

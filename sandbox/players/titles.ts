@@ -2,7 +2,7 @@ import { readValues } from '../battle/values';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
-import { heroBonuses } from './strength';
+import { ownerBonuses } from './strength';
 
 interface Titles {
   /** With the second in which each is over, 0 for never. */
@@ -25,6 +25,6 @@ export const titles = new PlayerState<Titles>(({ kind }) => {
 });
 
 // Every hero gains by every title.
-heroBonuses.push((player) =>
+ownerBonuses.push((player) =>
   [...titles.of(player).owned.keys()].map((id) => readValues(rows.get(id)!.称号属性)),
 );

@@ -1,5 +1,4 @@
 import { beforeDraw } from '#engine';
-import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -14,7 +13,6 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { AttrType } from '../attr/AttrType';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
@@ -22,6 +20,7 @@ import { MessageBox } from '../messageBox/MessageBox';
 import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
+import { taskAttrs } from './cardBase/taskAttrs';
 import { CardCmd } from './cmd/CardCmd';
 import { CardFormatType } from './format/CardFormatType';
 import { unitsIn } from './shared/LineUp';
@@ -98,15 +97,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   /** What an owned hero has gained by tasks on the way to its next star. */
   getExtraAttrs(onlyid: number): AttrEntry[] {
     const card = this._cardDic.get(onlyid);
-    const attrs: AttrEntry[] = [];
-    if (!card?.task) return attrs;
-    const recipe = TplTable.getTbl(TplType.CARD_STAR).getTplInfo(card.CardID);
-    const tasks = TplTable.getTbl(TplType.CARD_STAR_TASK);
-    recipe?.task.split('|').forEach((id, bit) => {
-      const row = BitTools.getBit(card.task, bit) ? tasks.getTplInfo(id) : null;
-      AttrType.addAttrs(attrs, AttrType.splitAsPair(row?.attr, '|', '_'));
-    });
-    return attrs;
+    return card ? taskAttrs(card.CardID, card.task) : [];
   }
 
   private takeAll({ cards, heroExp }: netData.stAllGotCard): void {

@@ -32,11 +32,11 @@ const ids = (cards: readonly Card[]) => cards.map(({ CardID }) => CardID);
 beforeEach(() => message.mockClear());
 
 test.each(['new', 't1', 'rich'])(
-  'client and server agree on the power of every hero of %s',
+  'client and server agree on the power of every hero of %s, and others read the same',
   (account) => {
     bench.play(account);
-    const { client, server } = bench.powers();
-    expect(client).toEqual(server);
+    const { client, server, others } = bench.powers();
+    expect([client, others]).toEqual([server, server]);
     const team = SysRef.cardFormatManager.getCardsOfType(0);
     const sum = team.reduce((all, { Cp }) => all + Cp, 0);
     expect([CardTool.getFormatCP(0), MyLogicData.Ability.FightScore]).toEqual([sum, sum]);

@@ -10,6 +10,7 @@ import { SysRef } from '../../../SysRef';
 import { AttrType } from '../../attr/AttrType';
 import type { Card } from './Card';
 import type { DisplayRecord, HeroTpl } from './CardRecord';
+import { taskAttrs } from './taskAttrs';
 
 type HeroProvider = (onlyid: number) => readonly AttrEntry[];
 type JobProvider = (job: number) => readonly AttrEntry[];
@@ -108,9 +109,9 @@ export class CardAttrs {
     return SysRef.cardBagManager?.CardDic.get(onlyid) ?? null;
   }
 
-  /** What a hero is able to by itself; one that is owned has done tasks besides. */
+  /** What a hero is able to by itself, with the tasks that it has done for its next star. */
   static getBaseAttr(
-    { lev = 0, insqua = 0 }: { lev?: number; insqua?: number },
+    { lev = 0, insqua = 0, startask = 0 }: { lev?: number; insqua?: number; startask?: number },
     tpl: HeroTpl,
     onlyid = 0,
   ): AttrEntry[] {
@@ -118,7 +119,10 @@ export class CardAttrs {
     const { scale, perTier, perStarUp } = CardAttrs.constants;
     const { base, growth, stars } = CardAttrs.rowOf(tpl);
     const factors = { ...stars };
-    for (const { type, value } of onlyid ? SysRef.cardBagManager.getExtraAttrs(onlyid) : []) {
+    const gained = onlyid
+      ? SysRef.cardBagManager.getExtraAttrs(onlyid)
+      : taskAttrs(tpl.id, startask);
+    for (const { type, value } of gained) {
       factors[type] = (factors[type] ?? 0) + value;
     }
     const grown = growth.map(({ type, value }) => {
@@ -170,11 +174,12 @@ export class CardAttrs {
       Logger.getMe().error(`No hero to display, id: ${display?.cardid}`, 'CardAttrs');
       return [];
     }
-    const { cardid, cardlev: lev, cardqualev: insqua } = display;
+    const { cardid, cardlev: lev, cardqualev: insqua, startask, ownerattrs = [] } = display;
     const own = CretType.isMonster(cardid)
       ? listOf(tpl.attrs)
-      : CardAttrs.getBaseAttr({ lev, insqua }, tpl);
-    return sumOf([own, CardAttrs.getBounsAttr(display)]);
+      : CardAttrs.getBaseAttr({ lev, insqua, startask }, tpl);
+    const byOwner = ownerattrs.map(({ attrtype: type, attrvalue: value }) => ({ type, value }));
+    return sumOf([own, CardAttrs.getBounsAttr(display), byOwner]);
   }
 
   // ---- what is computed once ----
