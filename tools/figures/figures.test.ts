@@ -1,6 +1,8 @@
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { expect, test } from 'vitest';
 import { type CastRow, readCast } from '../art/figure/looks';
+import { figureParts, type Part } from '../art/figure/parts';
+import { drawing, render } from '../art/render';
 import { readRows } from '../tables/readRows';
 import { fallTime } from './effects/battle/deeds';
 import { townEffects } from './effects/town';
@@ -130,6 +132,21 @@ test('a curve goes through its keys and never beyond them', () => {
   );
   expect(ring(0)).toBeCloseTo(ring(1));
   expect(ring(0)).toBeCloseTo(0);
+});
+
+test('no part of a figure is cut off', async () => {
+  const cut: string[] = [];
+  const check = async (look: CastRow, { name, svg, box }: Part) => {
+    const { data, width, height } = await render(drawing(box[2] / 2, box[3] / 2, svg, box));
+    const isEdge = (x: number, y: number) => x % (width - 1) === 0 || y % (height - 1) === 0;
+    for (let pixel = 0; pixel < width * height; pixel++) {
+      if (data[pixel * 4 + 3]! < 200 || !isEdge(pixel % width, Math.floor(pixel / width))) continue;
+      cut.push(`${look.name}: ${name}`);
+      return;
+    }
+  };
+  await Promise.all(cast.flatMap((look) => figureParts(look).map((part) => check(look, part))));
+  expect(cut).toEqual([]);
 });
 
 /** A figure as the player makes it. */

@@ -79,7 +79,7 @@ export function figureParts(look: Look): Part[] {
       name: 'weapon',
       parent: 'armArmed',
       joint: armed,
-      box: [armed.x - 96, armed.y - 182, 192, 284],
+      box: [armed.x - 96, armed.y - 182, 236, 300],
       svg: group(weapon(look), `translate(${armed.x} ${armed.y}) rotate(12)`),
     },
     {

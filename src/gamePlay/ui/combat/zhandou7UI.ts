@@ -10,11 +10,11 @@ const rewardCell = custom(
   {
     imgGround: image({ ...skins.row, width: 590, height: 166 }),
     labReqDesc: label({ x: 22, y: 14, fontSize: fontSize.normal, color: textColor.onPaperTitle }),
-    listItems: list({ x: 20, y: 46, columns: 3, rows: 1, spaceX: 14, cell: itemIcon() }),
-    btnGet: claimButton({ ...inRow, x: 500, y: 92 }),
-    btnGoto: goButton({ ...inRow, x: 500, y: 92 }),
+    listItems: list({ x: 12, y: 46, columns: 4, rows: 1, spaceX: 2, cell: itemIcon() }),
+    btnGet: claimButton({ ...inRow, x: 513, y: 92 }),
+    btnGoto: goButton({ ...inRow, x: 513, y: 92 }),
     labGotTip: label({
-      x: 440,
+      x: 453,
       y: 80,
       width: 120,
       align: 'center',
