@@ -5,6 +5,7 @@ import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import type { Claim, ClaimState } from '../Others/runtime/ClaimCell';
+import { takenLast } from '../Others/takenLast';
 import { type Band, bandsOf } from '../rank/shared/bands';
 import { EndlessCmd } from './EndlessCmd';
 import type { EndlessInfo } from './EndlessTpl';
@@ -42,15 +43,12 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
     const isSuper = tabRank.selectedIndex === RankPanelType.SUPER;
     listSuper.visible = isSuper;
     listRwd.visible = !isSuper;
-    if (isSuper) listSuper.array = this.claims;
+    if (isSuper) listSuper.array = takenLast(listSuper, this.claims);
     else listRwd.array = tabRank.selectedIndex === RankPanelType.RANK ? this.places : this.days;
   }
 
-  /** Those that were taken come last. */
   private get claims(): Claim[] {
-    const claims = SysRef.endlessPractice.superWaves.map((row) => this.claimOf(row));
-    const taken = ({ state }: Claim) => Number(state === 'taken');
-    return claims.sort((a, b) => taken(a) - taken(b));
+    return SysRef.endlessPractice.superWaves.map((row) => this.claimOf(row));
   }
 
   private claimOf({ wave, firstRwd }: EndlessInfo): Claim {

@@ -99,8 +99,8 @@ test('a reward for stars leads to the hero palace until a hero has them', async 
   expect([cell().go.label, cell().tip.visible]).toEqual(['领取', true]);
   bench.tap(cell().go);
   bench.exchange();
-  const last = page.view.listRwd.cellOf(2)!.controls;
-  expect([last.go.label, last.go.disabled, last.labPro.text]).toEqual(['已领取', true, '1/1']);
+  const { go, labPro } = cell();
+  expect([go.label, go.disabled, labPro.text]).toEqual(['已领取', true, '1/1']);
   SysRef.limitManager.closeMe();
 });
 

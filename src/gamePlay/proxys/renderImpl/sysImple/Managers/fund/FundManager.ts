@@ -1,5 +1,6 @@
 import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -103,7 +104,7 @@ export class FundManager extends ManagerBase<jijinUI> {
     const fund = funds[listType.selectedIndex];
     if (!fund) return;
     const { rewards, act } = fund.shown;
-    listItem.array = inOrder(rewards);
+    listItem.array = keepPlaces(listItem, inOrder(rewards), ({ row }) => row);
     sellForMoney(btnBuy, rewards[0]!.row.rechargeid, { soldOut: act && '已购买' });
   }
 }

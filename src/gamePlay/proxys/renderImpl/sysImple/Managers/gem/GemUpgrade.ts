@@ -1,9 +1,6 @@
 import type { Gem } from './shared/Gem';
 import { sortGem } from './sortGem';
 
-/** How many equal gems an upgrade takes. */
-const wanted = 3;
-
 /** The gem that is to become better, and the two that it takes for that. */
 export class GemUpgrade {
   /** What the player can choose from at the moment. */
@@ -54,8 +51,7 @@ export class GemUpgrade {
     if (gem !== this.chosen) this.clear();
     this.chosen = gem;
     gem.select = true;
-    const { upItemCost } = gem.tpl;
-    this.shown = this.all.filter((one) => upItemCost.includes(String(one.tpl.id)));
+    this.shown = this.all.filter((one) => serves(one, gem));
     this.sort();
   }
 
@@ -86,15 +82,14 @@ export class GemUpgrade {
     for (const gem of gems) if (!this.materials.includes(gem)) this.toggle(gem);
   }
 
-  /** Takes the first three that are alike in level, place and kind; false when there are none. */
+  /** Takes the first gem for which there are materials, and these; false when there is none. */
   fill(): boolean {
-    for (const first of this.shown) {
-      const alike = this.shown.slice(this.shown.indexOf(first)).filter((one) => like(first, one));
-      if (alike.length < wanted) continue;
-      const [gem, ...materials] = alike.slice(0, wanted);
+    for (const gem of this.shown) {
+      const materials = this.shown.filter((one) => one !== gem && serves(one, gem));
+      if (materials.length < this.materials.length) continue;
       this.clear();
-      this.choose(gem!);
-      this.replace(materials);
+      this.choose(gem);
+      this.replace(materials.slice(0, this.materials.length));
       return true;
     }
     return false;
@@ -114,6 +109,7 @@ function alike({ tpl }: Gem, gems: readonly Gem[]): Gem[] {
   return gems.filter((one) => one.tpl.id === tpl.id);
 }
 
-function like({ tpl: a }: Gem, { tpl: b }: Gem): boolean {
-  return a.lev === b.lev && a.pos === b.pos && !a.isRefine === !b.isRefine;
+/** Whether a gem may be used up to make the other one better. */
+function serves({ tpl }: Gem, gem: Gem): boolean {
+  return gem.tpl.upItemCost.includes(String(tpl.id));
 }

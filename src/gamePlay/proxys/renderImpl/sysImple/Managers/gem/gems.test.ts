@@ -40,7 +40,11 @@ test.each([
     [205103, 205102, 205102, 205101, 205102, 205101],
     [205102, 205102, 205102],
   ],
-  ['different kinds for the same place', [205101, 205101, 205501], [205101, 205101, 205501]],
+  [
+    'not a kind that another one takes',
+    [205101, 205101, 205501, 205501, 205501],
+    [205501, 205501, 205501],
+  ],
   ['two are too few', [205101, 205101, 205201, 205201], null],
   ['none of the highest level', [205108, 205108, 205108], null],
 ])('filling the slots: %s', (_name, ids, expected) => {

@@ -1,3 +1,4 @@
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -101,7 +102,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
     }
     listOpt.array = packs;
     listOpt.selectedIndex = index;
-    listItem.array = pack.parts;
+    listItem.array = keepPlaces(listItem, pack.parts, ({ info }) => info);
     const left = (pack.ends - MyLogicData.data.serverNow) * 1000;
     countDown(labTime, left, { format: formatOf, tinted: true, ended: () => this.end() });
   }

@@ -3,6 +3,7 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { youjianUI } from '#src/gamePlay/ui/mail/youjianUI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { MessageBox } from '../messageBox/MessageBox';
 import { MailCmd } from './MailCmd';
 import { MailPanel } from './MailPanel';
 import { timeLeft } from './mailTimes';
@@ -51,7 +52,7 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.view.listMail.on('change', this, this.readSelected);
     this.onClick({
       btnReturn: this.closeMe,
-      btnGet: () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}),
+      btnGet: this.takeAll,
       btnDel: this.throwReadAway,
     });
   }
@@ -135,6 +136,15 @@ export class MailManager extends ManagerBase<youjianUI> {
     // The same letter can be tapped again.
     listMail.selectedIndex = -1;
     this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
+  }
+
+  /** That empties the mailbox: a letter of which nobody would ever know is worth a question. */
+  private takeAll(): void {
+    const unread = () => this._mailArr.filter((mail) => !mail.boRead && !mail.boAccessory).length;
+    const question = () => `领取后将清空邮箱，还有${unread()}封未读邮件，是否继续？`;
+    const take = () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {});
+    if (unread() > 0) MessageBox.showMsg(question, take);
+    else take();
   }
 
   private throwReadAway(): void {

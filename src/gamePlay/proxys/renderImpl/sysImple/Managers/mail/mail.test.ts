@@ -12,6 +12,7 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { ActEntranManager } from '../funEntrance/ActEntranManager';
 import { ItemGetPanel } from '../item/ItemGetPanel';
+import { MessageBox } from '../messageBox/MessageBox';
 import { letterText } from './letterText';
 import { MailManager } from './MailManager';
 import { MailPanel } from './MailPanel';
@@ -75,10 +76,15 @@ test('items are taken from one letter, which can then be thrown away', async () 
   expect(titles()).not.toContain('初入江湖');
 });
 
-test('all items at once: the list and the count on the main screen are empty afterwards', () => {
+test('all items at once, after a question for the sake of unread letters: the mailbox is empty then', () => {
+  const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(MessageBox.prototype);
   bench.tap(window.view.btnGet);
-  bench.tap(window.view.btnGet);
-  expect(bench.sent).toHaveLength(1);
+  const [question, then] = ask.mock.lastCall!;
+  expect([(question as () => string)(), bench.sent]).toEqual([
+    '领取后将清空邮箱，还有1封未读邮件，是否继续？',
+    [],
+  ]);
+  then!(true);
   bench.exchange();
   bench.exchange();
   expect([titles(), window.view.btnGet.disabled, count.mock.lastCall]).toEqual([

@@ -5,6 +5,7 @@ import { SysRef } from '../../SysRef';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import type { Claim, ClaimState } from '../Others/runtime/ClaimCell';
+import { takenLast } from '../Others/takenLast';
 import type { PracticeTowerRwdInfo } from './PracticeTowerRwdTpl';
 import { PracticeType } from './PracticeType';
 import type { TowerRecord } from './TowerRecord';
@@ -22,14 +23,12 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
     this.openMe();
   }
 
-  /** Those whose rewards were taken come last. */
   refreshPanel(info: TowerRecord): void {
     this.info = info;
     if (!this.view) return;
     const targets = TplTable.getTbl(TplType.PRACTICE_TOWER_RWD).getTplUnits();
     const rows = targets.map((row, place) => this.claimOf(row, place));
-    const taken = ({ state }: Claim) => Number(state === 'taken');
-    this.view.listRwd.array = rows.sort((a, b) => taken(a) - taken(b));
+    this.view.listRwd.array = takenLast(this.view.listRwd, rows);
   }
 
   override initPanel(): void {

@@ -133,10 +133,10 @@ test('the records of a floor, and the rewards for what is reached', async () => 
   targets.view.listRwd.array![0]!.take();
   bench.exchange();
   const states = targets.view.listRwd.array!.map((row) => row!.state);
-  expect([states[0], states.at(-1)]).toEqual(['open', 'taken']);
+  expect(states.slice(0, 2)).toEqual(['taken', 'open']);
   targets.refreshPanel(Object.assign(practiceTower.myInfo, { topfloor: 12, index: 1 }));
   const ways = targets.view.listRwd.array!.map((row) => (row!.go ? '前往' : row!.state));
-  expect(ways.slice(0, 3)).toEqual(['ready', 'open', '前往']);
+  expect(ways.slice(0, 4)).toEqual(['taken', 'ready', 'open', '前往']);
 });
 
 test('the last attempt leads to no further floor, and one that is refused or never comes back to the tower', async () => {

@@ -1,3 +1,4 @@
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -17,7 +18,7 @@ import { claimOf, stepOf } from './claims';
 import { DailyTaskCmd } from './DailyTaskCmd';
 import { DailyTaskTpl } from './DailyTaskTpl';
 import { GoalPeriod } from './GoalPeriod';
-import { byUse, type TaskEntry } from './TaskEntry';
+import { byUse, placeKeyOf, type TaskEntry } from './TaskEntry';
 import { TaskRwdTpl } from './TaskRwdTpl';
 import { TaskType } from './TaskType';
 
@@ -166,13 +167,13 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   private renderPanel(): void {
     const { boxPro, boxTasks, listTask, labTip } = this.view;
     const period = this.shown === ACHIEVEMENT ? null : this.periods[this.shown];
-    const entries: TaskEntry[] = period?.entries ?? this.achievements.shown;
+    const entries: readonly TaskEntry[] = period?.entries ?? this.achievements.shown;
     const { top, height } = period ? belowBar : wholePage;
     boxPro.visible = !!period;
     boxTasks.y = top;
     listTask.height = height + gainedHeight(listTask);
     listTask.marksMore = !!period;
-    listTask.array = entries.sort(byUse).map(claimOf);
+    listTask.array = keepPlaces(listTask, entries.toSorted(byUse), placeKeyOf).map(claimOf);
     labTip.text = this.shown === ACHIEVEMENT ? '' : looks[this.shown].tip;
     if (period) this.renderPoints(period);
     this.showArrow();

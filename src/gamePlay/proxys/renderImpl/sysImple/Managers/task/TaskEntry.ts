@@ -26,6 +26,11 @@ export const noProgress: Progress = { progress: 0, canGet: false, got: false };
 /** Whether there is something to take. */
 export const waits = ({ canGet, got }: Pick<Progress, 'canGet' | 'got'>) => canGet && !got;
 
+/** The next achievement of a line takes the place of the one before. */
+export function placeKeyOf({ kind, row }: TaskEntry): unknown {
+  return kind === 'achievement' ? row.showType : row;
+}
+
 /** Rewards that wait come first, then what is still to do, and in the end what is done. */
 export function byUse(a: TaskEntry, b: TaskEntry): number {
   const rank = (entry: TaskEntry) => (entry.got ? 2 : entry.canGet ? 0 : 1);

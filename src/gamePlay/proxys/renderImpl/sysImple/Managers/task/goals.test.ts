@@ -116,6 +116,7 @@ const tellAchievements = (...infos: [nIndex: number, nVal: number, nLog?: number
 
 async function openTab(tab: number): Promise<void> {
   window.closeMe();
+  bench.run(300);
   window.openByType(tab);
   await bench.until(() => window.isOpen);
   bench.run(300);
@@ -152,6 +153,7 @@ describe('goals', () => {
     expect(bench.sent).toEqual([{ code: '9.11', body: { theindex: 2 } }]);
     expect(doAction.mock.calls).toEqual([[30]]);
     tellGoals({ infos: [{ nIndex: 12, nVal: 7 }], log: [1, 2] });
+    await openTab(0);
     expect([listed(), dots()]).toEqual([
       [3, 1, 2],
       [false, false, false, false],

@@ -8,12 +8,11 @@ export class VideoCmd {
     '2.70',
     'pbFightRecordOperate',
     'opttype',
-    {},
+    { [VideoOperType.REQ_CANCEL]: '2.73' },
     {
       [VideoOperType.REQ_LIKE]: '2.73',
       [VideoOperType.REQ_SHARE]: '2.73',
       [VideoOperType.REQ_COLLECT]: '2.73',
-      [VideoOperType.REQ_CANCEL]: '2.73',
     },
   );
   static readonly MSG_VIDEO = message('2.71', 'pbGetFightBriefingCache');

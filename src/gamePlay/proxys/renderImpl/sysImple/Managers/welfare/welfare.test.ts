@@ -173,7 +173,7 @@ test('a month card gives its ingots at once and then each day, and is not sold t
   expect([btnGet1.disabled, dot(RDType.MONTH_CARD)]).toEqual([false, true]);
 });
 
-test('days with a recharge open their gifts; what was taken sinks, and another round follows the last', async () => {
+test('days with a recharge open their gifts; what was taken stays where it is, and another round follows the last', async () => {
   await openWindow('t4');
   await openPage(SysRef.welLeapManager);
   const { listRwds } = SysRef.welLeapManager.view;
@@ -186,7 +186,7 @@ test('days with a recharge open their gifts; what was taken sinks, and another r
   expect([states(), dot(RDType.WEAL_LEAP)]).toEqual([['1+', '2', '3', '5', '7', '10'], true]);
   guest.ask('13.23', 'pbGetAccumulativeGiftAward');
   bench.hearServer();
-  expect([states(), dot(RDType.WEAL_LEAP)]).toEqual([['2', '3', '5', '7', '10', '1-'], false]);
+  expect([states(), dot(RDType.WEAL_LEAP)]).toEqual([['1-', '2', '3', '5', '7', '10'], false]);
   guest.ask('13.23', 'pbGetAccumulativeGiftAward');
   expect(guest.heard).toMatchObject([['2.6', { subcmd: 23, code: 0 }]]);
 });
@@ -227,7 +227,7 @@ test('gifts for levels run out for the whole server, and nobody has a dot for on
   expect(labTime.text).toMatch(/^\d+天\d\d小时$/);
   bench.tap(listRwds.cells[0]!.controls.done);
   await claimed();
-  expect(listRwds.array!.at(-1)).toMatchObject({
+  expect(listRwds.array![0]).toMatchObject({
     tpl: first!.tpl,
     hasGet: true,
     val: first!.val - 1,

@@ -34,7 +34,8 @@ export class UpStarReturn extends ActivityImpl<shengxingyouliUI> {
 
   protected override renderPanel(): void {
     this.showTimeLeft();
-    this.view.listRwd.array = untakenFirst(this.entries, 'subID');
+    const { listRwd } = this.view;
+    listRwd.array = untakenFirst(listRwd, this.entries, 'subID');
   }
 
   protected override get entries(): StarReward[] {

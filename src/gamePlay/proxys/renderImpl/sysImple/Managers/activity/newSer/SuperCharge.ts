@@ -11,8 +11,6 @@ import type { RechargeStep } from './SuperChargeBox';
 export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
   readonly SUB_TYPE = NewSerType.SUPER_CHARGE;
 
-  private _showList: RechargeStep[] = [];
-
   constructor() {
     super(chaozhileichongUI, '', false);
   }
@@ -25,20 +23,11 @@ export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
     return SysRef.newSerManager;
   }
 
-  override preOpen(): void {
-    super.preOpen();
-    this._showList = [];
-  }
-
-  /** What is taken stays in its place until the page is opened again. */
   protected override renderPanel(): void {
     this.showTimeLeft();
+    const { listRwd } = this.view;
     const rmb = this._info!.dbindexvalue;
-    const steps = this.entries.map((entry) => ({ ...entry, rmb }));
-    const order = this._showList.map(({ tpl }) => tpl);
-    this._showList = order.length
-      ? steps.sort((a, b) => order.indexOf(a.tpl) - order.indexOf(b.tpl))
-      : untakenFirst(steps);
-    this.view.listRwd.array = this._showList;
+    const steps = this.entries.map((entry): RechargeStep => ({ ...entry, rmb }));
+    listRwd.array = untakenFirst(listRwd, steps);
   }
 }

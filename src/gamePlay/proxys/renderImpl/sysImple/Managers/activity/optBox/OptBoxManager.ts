@@ -1,4 +1,5 @@
 import { storage } from '#engine';
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -91,7 +92,8 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
 
   protected override renderPanel(): void {
     if (!this.isOpen) return;
-    this.view.listItem.array = this.packs;
+    const { listItem } = this.view;
+    listItem.array = keepPlaces(listItem, this.packs, ({ rTpl }) => rTpl);
     if (this._info) this.countToEnd(this.view.labTime, timeLeft(this._info));
   }
 

@@ -235,7 +235,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
 
   private renderTasks(): void {
     const { tabType, listTask } = this.view;
-    listTask.array = untakenFirst(this._task[tabType.selectedIndex] ?? []);
+    listTask.array = untakenFirst(listTask, this._task[tabType.selectedIndex] ?? []);
   }
 
   protected override checkTip(): void {

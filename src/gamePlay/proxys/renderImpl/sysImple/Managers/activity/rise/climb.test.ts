@@ -67,12 +67,12 @@ test('the last day that has begun is shown; one that has not stays closed', asyn
   expect(action).toHaveBeenCalledWith(2);
 });
 
-test('a goal is counted at once, taken once, and stands last then', () => {
+test('a goal is counted at once, taken once, and stays where it is', () => {
   happens(() => did(guest.player, 'earnings', 12));
   expect(rowTexts(1)).toEqual(['领取冒险收益8次，积分+10', '8/8', '领取']);
   expect(RDBinder.tipType(RDType.RISE_TAB_1)).toBe(true);
   claim(() => bench.tap(row(1).btnGoto));
-  expect(rowTexts(2)).toEqual(['领取冒险收益8次，积分+10', '', '']);
+  expect(rowTexts(1)).toEqual(['领取冒险收益8次，积分+10', '', '']);
   expect(RDBinder.tipType(RDType.RISE_TAB_1)).toBe(false);
 });
 

@@ -44,9 +44,9 @@ export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
 
   protected override renderPanel(): void {
     this.showTimeLeft();
-    const { count } = this;
+    const { count, view } = this;
     const { screen } = this.event;
     const tasks = this.entries.map((entry): EventTask => ({ ...entry, screen, count }));
-    this.view.listRwd.array = untakenFirst(tasks);
+    view.listRwd.array = untakenFirst(view.listRwd, tasks);
   }
 }

@@ -55,7 +55,7 @@ const row = (index: number) => {
 const state = (body: object) =>
   bench.notice('28.22', { mainid: 2, subid: 223, duretime: 7, begintime: seconds(), ...body });
 
-test('a task leads to where it is done, and its reward stands last once it is taken', async () => {
+test('a task leads to where it is done, and its reward is taken once', async () => {
   await openPage();
   expect(row(0)).toEqual(['0/3', '前往', false, false]);
   bench.tap(page.view.listRwd.cellOf(0)!.controls.btnGet);
@@ -72,7 +72,7 @@ test('a task leads to where it is done, and its reward stands last once it is ta
   for (let taps = 0; taps < 2; taps++) bench.tap(page.view.listRwd.cellOf(0)!.controls.btnGet);
   bench.exchange();
   expect(guest.heard.filter(([code]) => code === '28.12')).toHaveLength(1);
-  expect(page.view.listRwd.array!.map((task) => task!.tpl.subID)).toEqual([2, 3, 4, 5, 1]);
+  expect(row(0)).toEqual(['3/3', '已领取', true, false]);
   expect(limitManager.getSubTip(2, 23)).toBe(-1);
 });
 

@@ -1,4 +1,5 @@
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { zhandou7UI } from '#src/gamePlay/ui/combat/zhandou7UI';
@@ -35,12 +36,14 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
   }
 
-  override initPanel(): void {
-    this.view.listRwds.array = this._rwds;
+  override afterOpen(): void {
+    this.show();
+    this.view.listRwds.scrollTo(0);
   }
 
-  override afterOpen(): void {
-    this.view.listRwds.scrollTo(0);
+  private show(): void {
+    const { listRwds } = this.view;
+    listRwds.array = keepPlaces(listRwds, this._rwds, ({ tpl }) => tpl);
   }
 
   private readRewards(): void {
@@ -57,7 +60,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     RDBinder.sendTip(this, RDType.STAGE_RWD_SHOW, open.length > 0);
     RDBinder.sendTip(this, RDType.STAGE_RWD, canTake);
     RDBinder.sendTip(this, RDType.STAGE, canTake);
-    this.view?.listRwds.refresh();
+    if (this.isOpen) this.show();
     SysRef.huntHeadManager.spStageRwd = open[0]?.tpl ?? null;
   }
 

@@ -331,6 +331,9 @@ describe('rewards for stages', () => {
     await bench.open(rewards);
     expect(order().slice(0, 4)).toEqual([3, 5, 8, 10]);
     tell({ finishedroundindex: 8, curroundindex: 9, stepprize: [1, 99] });
+    expect(order()[0]).toBe(3);
+    rewards.closeMe();
+    await bench.open(rewards);
     expect([order()[0], order().at(-1)]).toEqual([5, 3]);
     expect(RDBinder.tipType(RDType.STAGE_RWD)).toBe(true);
     tell({ finishedroundindex: 8, curroundindex: 9, stepprize: [1, 2, 3] });

@@ -5,6 +5,7 @@ import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import type { Claim } from '../../Others/runtime/ClaimCell';
+import { takenLast } from '../../Others/takenLast';
 import { GemInfoType } from '../GemInfoType';
 import type { GemStarInfo } from './GemStarTpl';
 
@@ -23,13 +24,11 @@ export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
     this.view.listRwd.scrollTo(0);
   }
 
-  /** Those that are taken come last. */
   refresh(): void {
     if (!this.isOpen) return;
     const rows = TplTable.getTbl(TplType.GEM_STAR).getTplUnits();
     const claims = rows.map((row) => this.claimOf(row));
-    const isTaken = ({ state }: Claim) => Number(state === 'taken');
-    this.view.listRwd.array = claims.sort((a, b) => isTaken(a) - isTaken(b));
+    this.view.listRwd.array = takenLast(this.view.listRwd, claims);
   }
 
   private claimOf(row: GemStarInfo): Claim {

@@ -131,7 +131,7 @@ describe('rewards', () => {
     expect(first!.state).toBe('ready');
     first!.take();
     bench.exchange();
-    expect(listRwd.array!.at(-1)!.state).toBe('taken');
+    expect(listRwd.array![0]!.state).toBe('taken');
   });
 
   test('of a perfect chapter are taken by a tap on their icon', async () => {

@@ -1,3 +1,4 @@
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dreamland2UI } from '#src/gamePlay/ui/rift/dreamland2UI';
@@ -30,7 +31,9 @@ export class FRiftKillingRwdPanel extends FRiftPanel<dreamland2UI> {
   }
 
   protected override refresh(): void {
-    this.view.listRwds.array = this.rewards.map((reward) => this.claimOf(reward));
+    const { listRwds } = this.view;
+    const rewards = keepPlaces(listRwds, this.rewards, ({ tpl }) => tpl);
+    listRwds.array = rewards.map((reward) => this.claimOf(reward));
   }
 
   private get killed(): number {

@@ -1,3 +1,4 @@
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -58,7 +59,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     this.checkTip();
   }
 
-  /** Those of the present round; what was taken sinks to the end. */
+  /** Those of the present round; what was taken comes last. */
   private get gifts(): LeapGift[] {
     if (!this._info) return [];
     const { nround: round, ntimes, nawardlog } = this._info;
@@ -73,7 +74,8 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
 
   private renderPanel(): void {
     if (!this.view) return;
-    this.view.listRwds.array = this.gifts;
+    const { listRwds } = this.view;
+    listRwds.array = keepPlaces(listRwds, this.gifts, ({ tpl }) => tpl);
     this.renderRecharge();
   }
 

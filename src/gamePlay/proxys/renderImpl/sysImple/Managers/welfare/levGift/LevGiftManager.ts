@@ -1,3 +1,4 @@
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { shengjiyouliUI } from '#src/gamePlay/ui/welfare/shengjiyouliUI';
@@ -43,8 +44,9 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
 
   protected override renderPanel(): void {
     if (!this.view) return;
-    this.view.listRwds.array = this.gifts.sort(inOrder);
-    countDown(this.view.labTime, timeLeft(this._info!), {
+    const { listRwds, labTime } = this.view;
+    listRwds.array = keepPlaces(listRwds, this.gifts.sort(inOrder), ({ tpl }) => tpl);
+    countDown(labTime, timeLeft(this._info!), {
       format: (left) => this.formatOf(left),
       ended: () => this.Master.askAgain(),
     });
