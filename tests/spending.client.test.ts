@@ -43,7 +43,7 @@ async function hammer(button: string): Promise<void> {
         pointer.press(x / screen!.scale, y / screen!.scale);
         pointer.release(x / screen!.scale, y / screen!.scale);
       };
-      probe.heldTime.hold();
+      await probe.heldTime.hold();
       tap();
       tap();
       // What the server was asked before it has answered when it answers this.

@@ -23,7 +23,11 @@ function send({ query }: WebRequest, sandbox: Sandbox): string {
   const record = showRecord(insid);
   // Nobody can play one without rounds, or ask how it has ended.
   if (query.has('empty')) player.send('7.11', 'pbFightResult', { ...record, rounds: [] });
-  else sendFight(player, record);
+  else {
+    sendFight(player, record);
+    // Of some kinds the client never asks either: this one ends with the next.
+    doubtFight(player);
+  }
   return 'Sent a battle.';
 }
 

@@ -28,4 +28,13 @@ function goAlong({ query }: WebRequest): string {
   return '';
 }
 
-export default new Feature().onWeb('/clock', move).onWeb('/clock/along', goAlong);
+/** The time of the page stands still until the server goes along with it again. */
+function stop(): string {
+  clock.stop();
+  return '';
+}
+
+export default new Feature()
+  .onWeb('/clock', move)
+  .onWeb('/clock/along', goAlong)
+  .onWeb('/clock/stop', stop);

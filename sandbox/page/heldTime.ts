@@ -3,9 +3,9 @@ import { loseTime, stepTime, tellTime } from './steppedTime';
 
 const frame = 20;
 
-/** Lets the game's time stand still, for pictures of moments. */
+/** Lets the game's time stand still, for pictures of moments; that of the server too. */
 export const heldTime = {
-  hold(): void {
+  async hold(): Promise<void> {
     const { source } = clock;
     const start = source();
     frameLoop.frame = () => {};
@@ -16,6 +16,7 @@ export const heldTime = {
       loseTime(lost);
       return tellTime();
     };
+    await fetch('/clock/stop');
   },
 
   /** Lets some of the time go by; only the last frame is drawn. */

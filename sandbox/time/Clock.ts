@@ -21,6 +21,9 @@ export class Clock {
   /** Seconds by which it is ahead of the machine. */
   private ahead = 0;
 
+  /** When it was stopped, in the machine's milliseconds. */
+  private stopped: number | null = null;
+
   /** The second up to which everything has happened. */
   private passed = Date.now() / 1000;
 
@@ -29,12 +32,16 @@ export class Clock {
 
   /** In seconds, with a fraction. */
   get now(): number {
-    return this.held ?? Date.now() / 1000 + this.ahead;
+    return this.held ?? this.machine;
+  }
+
+  private get machine(): number {
+    return (this.stopped ?? Date.now()) / 1000 + this.ahead;
   }
 
   /** Seconds by which what happens just now is late, because the clock was moved over it. */
   get late(): number {
-    return Date.now() / 1000 + this.ahead - this.now;
+    return this.machine - this.now;
   }
 
   /** Moves it by some seconds. What lies on the way happens in its order, each at its own time. */
@@ -46,8 +53,14 @@ export class Clock {
 
   /** The same when the clients are there already, or have stayed behind; nothing happens twice by that. */
   goAlong(by: number): void {
+    this.stopped = null;
     this.ahead += by;
     this.catchUp();
+  }
+
+  /** Lets no time pass until it goes along again: a midnight meanwhile would have to be taken back. */
+  stop(): void {
+    this.stopped = Date.now();
   }
 
   /** Sets it to a date, which may lie in the past. */

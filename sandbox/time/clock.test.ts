@@ -60,6 +60,23 @@ test('a clock that goes along with a page lets everything happen once, and troub
   expect(guest.heard.map(([code]) => code)).toEqual(['28.29']);
 });
 
+test('a midnight while the clock stands still comes once, when its page gets there', () => {
+  vi.useFakeTimers({ now: Date.now() });
+  const midnights: string[] = [];
+  const server = new Sandbox();
+  server.add(new Feature().onNext(daily, () => midnights.push(`${clock}`)));
+  clock.stop();
+  vi.advanceTimersByTime(7_200_000);
+  clock.catchUp();
+  const before = [...midnights, `${clock}`.slice(0, 13)];
+  clock.goAlong(-7200);
+  expect([...before, ...midnights]).toEqual(['2024-02-28 23']);
+  vi.advanceTimersByTime(3_600_000);
+  clock.catchUp();
+  expect(midnights).toEqual(['2024-02-29 00:00:00']);
+  vi.useRealTimers();
+});
+
 test('a limit holds for each player until its period is over', () => {
   const [goods, tooMany] = [12, 7];
   const purchases = new Limit(weekly);

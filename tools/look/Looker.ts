@@ -54,7 +54,7 @@ export class Looker {
         sizes: { type: 'boolean', default: false },
       },
     });
-    const [first = ''] = positionals;
+    const first = positionals[0]?.replace(/^open:/, '') ?? '';
     const window = values.on || first.includes(':') || isWord(first) ? '' : first;
     const steps = window ? positionals.slice(1) : positionals;
     if (values.on) await this.goOn();

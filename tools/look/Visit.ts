@@ -46,7 +46,7 @@ export function isWord(step: string): step is Word {
 /** The game in a page, taken through steps and photographed. */
 export class Visit {
   private readonly deeds: { [kind: string]: (value: string) => Promise<void> } = {
-    open: (window) => this.open(window),
+    open: (window) => this.enter(window),
     wait: (ms) => sleep(Number(ms)),
     shot: (value) => this.shootAt(value),
     film: (value) => this.film(value),
@@ -94,7 +94,7 @@ export class Visit {
     return page.evaluate(() => probe.inGame());
   }
 
-  async open(window: string): Promise<void> {
+  private async open(window: string): Promise<void> {
     const isOpen = () => this.page.evaluate((name) => probe.isOpen(name), window);
     // What the window needs may still be on its way to a game that has just begun.
     for (let tries = 0; tries < 2; tries++) {
@@ -243,7 +243,7 @@ export class Visit {
     const [name = 'film', count = 12, interval = 100] = value.split(',');
     await page.setViewportSize(filmed);
     await page.evaluate(async () => {
-      probe.heldTime.hold();
+      await probe.heldTime.hold();
       // The page takes its new size, which empties the canvas, only now.
       await new Promise((next) => requestAnimationFrame(() => requestAnimationFrame(next)));
       probe.stage.rendering = true;

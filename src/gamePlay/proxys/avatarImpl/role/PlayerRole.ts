@@ -1,4 +1,5 @@
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
+import { LifeState } from '#src/gamePlay/proxys/logicImpl/types/LifeState';
 import { ImpactSoundRes } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/sound/ImpactSoundRes';
 import type { ChildRole } from './ChildRole';
 import { RoleBase } from './RoleBase';
@@ -18,7 +19,7 @@ export class PlayerRole extends RoleBase {
   protected override initDoll(): void {
     this.wear(this.models);
     if (this.data.dir !== undefined) this.changeDir(this.data.dir);
-    if (this.data.cret?.lifeState === 1) this.toDead(true);
+    if (this.data.cret?.lifeState === LifeState.DEAD) this.toDead(true);
     else this.toStand();
   }
 

@@ -1,3 +1,4 @@
+import { LifeState } from '#src/gamePlay/proxys/logicImpl/types/LifeState';
 import { StatusSpEff } from '#src/gamePlay/proxys/logicImpl/types/StatusSpEff';
 import { AvatarScene } from '../AvatarScene';
 import { RoleBaseEffect } from '../effect/RoleBaseEffect';
@@ -90,6 +91,6 @@ export class StateBuffs {
     if (statusId === stealth) role.doll.alpha = 1;
     if (spAttr !== StatusSpEff.PARALYSIS) return;
     role.doll.resume();
-    if (role.data.cret?.lifeState === 0) role.toStand();
+    if (role.data.cret?.lifeState === LifeState.ALIVE) role.toStand();
   }
 }

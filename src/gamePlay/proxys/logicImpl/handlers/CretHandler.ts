@@ -42,7 +42,10 @@ interface TargetInfo {
   dwClass: number;
 }
 
-/** Keeps names, levels, life and statuses of the creatures on a map. */
+/**
+ * Keeps names, levels, life and statuses of the creatures on a map. Idle: it is for messages that no server
+ * sends to this client.
+ */
 export class CretHandler {
   constructor(private readonly data: Data) {}
 

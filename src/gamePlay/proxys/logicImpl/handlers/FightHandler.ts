@@ -11,6 +11,7 @@ import type { SkillRecord, SkillRow } from '../materias/SkillRecord';
 import { QueryTools } from '../QueryTools';
 import { BalanceType } from '../types/BalanceType';
 import { CretType } from '../types/CretType';
+import { LifeState } from '../types/LifeState';
 import { SkillEffectType } from '../types/SkillEffectType';
 import { SkillExplodeType } from '../types/SkillExplodeType';
 import { SkillTargetType } from '../types/SkillTargetType';
@@ -20,8 +21,6 @@ const { SINGLE_SELF, MULTI_SELF, MULTI_TARGET, MULTI_EARTH, MIX_EARTH_DOT } = Sk
 
 /** A hit that takes this share of a monster's life makes it cry out. */
 const heavyHit = 0.1;
-
-const dead = 1;
 
 interface Chant {
   /** 1 begins, 2 ends. */
@@ -76,7 +75,10 @@ interface Attack {
   results: HitResult[];
 }
 
-/** Shows the casts, hits and deaths of a map, and keeps the life of those that take part. */
+/**
+ * Shows the casts, hits and deaths of a map, and keeps the life of those that take part. Idle: it is for
+ * messages that no server sends to this client.
+ */
 export class FightHandler {
   constructor(
     private readonly data: Data,
@@ -173,7 +175,7 @@ export class FightHandler {
     if (!cret) return;
     cret.sv(CretVK.LIFE_STATE, curLifeState);
     renderCommand(UINotice.CRET_LIFE_STATE_CHANGE, { cret, info: body });
-    if (curLifeState !== dead) {
+    if (curLifeState !== LifeState.DEAD) {
       avatarCommand(BRYAvatarNotice.AVATAR_ROLE_RELIVE, { dwTmpId });
       return;
     }

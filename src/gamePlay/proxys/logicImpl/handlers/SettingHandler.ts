@@ -17,7 +17,10 @@ interface Experience {
   i64Exp: number;
 }
 
-/** Keeps the settings and the facts of the connection that the server tells. */
+/**
+ * Keeps the settings and the facts of the connection that the server tells. All but `parseSrvData` is idle: it
+ * is for messages that no server sends to this client.
+ */
 export class SettingHandler {
   /** Engine time of the last login on an old connection. */
   loginTime = 0;

@@ -7,6 +7,7 @@ import { BehaveType } from '../behave/BehaveType';
 import { avatarCommand, mapCommand, renderCommand, sendRequest } from '../commands';
 import { LogicCmd } from '../logicNotice/LogicCmd';
 import { LogicEncodeCmd } from '../logicNotice/LogicEncodeCmd';
+import { LifeState } from '../types/LifeState';
 import { Cret } from './Cret';
 import { CretVK } from './CretVK';
 import type { DropItem } from './DropItem';
@@ -15,8 +16,6 @@ import { ModelRoot } from './ModelRoot';
 import { RoleVK } from './RoleVK';
 import type { SkillRequest } from './SkillCaster';
 import type { StatusRecord } from './StatusRecord';
-
-const dead = 1;
 
 /** A creature of the player's own side: the own role, or a hero of the team. */
 export class Role extends Cret {
@@ -72,7 +71,7 @@ export class Role extends Cret {
 
   /** Walks to a dropped item and picks it up. */
   pickItem({ dwTmpId }: { dwTmpId: number }): void {
-    if (this.lifeState === dead || !this.common.dropItems[dwTmpId]) return;
+    if (this.lifeState === LifeState.DEAD || !this.common.dropItems[dwTmpId]) return;
     const request = {
       dwType: BehaveType.PICK_GROUND_ITEM,
       dwTargetTmpId: dwTmpId,
@@ -84,7 +83,7 @@ export class Role extends Cret {
 
   /** Asks for everything that lies around. */
   pickAllItem(): void {
-    if (this.lifeState === dead) return;
+    if (this.lifeState === LifeState.DEAD) return;
     for (const dropItem of Object.values(this.common.dropItems)) this.pickItemReq(dropItem);
   }
 

@@ -12,6 +12,7 @@ import type { CretTpl } from '#src/gamePlay/proxys/logicImpl/materias/CretTpl';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { SimpleCret } from '#src/gamePlay/proxys/logicImpl/materias/SimpleCret';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
+import { LifeState } from '#src/gamePlay/proxys/logicImpl/types/LifeState';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { MonsterType } from '#src/gamePlay/proxys/logicImpl/types/MonsterType';
 import { MapUtil } from '#src/gamePlay/proxys/mapImpl/engine/MapUtil';
@@ -62,7 +63,7 @@ export class PlotAction {
     cret.sv(CretVK.TEMP_ID, row.actorID);
     cret.sv(CretVK.LOCATION, this.location);
     cret.sv(CretVK.DIR, row.dir);
-    cret.sv(CretVK.LIFE_STATE, 0);
+    cret.sv(CretVK.LIFE_STATE, LifeState.ALIVE);
     cret.sv(CretVK.CUR_HP, row.curHP);
     cret.sv(CretVK.MAX_HP, row.maxHP);
     cret.sv(CretVK.MOVE_SPEED, monster?.moveSpeed);

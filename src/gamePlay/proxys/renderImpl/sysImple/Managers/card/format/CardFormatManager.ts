@@ -45,6 +45,9 @@ export class CardFormatManager extends LineUpWindow {
   /** A battle follows when the line-up has been saved. */
   private _isChlg = false;
 
+  /** The last of them that was sent: its result does not name it. */
+  private savedTeams = -1;
+
   override initManager(): void {
     super.initManager();
     this.hear(CardFormatCmd.MSG_FORMAT, this.updateData);
@@ -264,7 +267,7 @@ export class CardFormatManager extends LineUpWindow {
   /** Sends all teams of the edited line-up. */
   reqMultiSave(): void {
     const ring = this.isMulti!;
-    this.savedType = this.lineUp.type;
+    this.savedTeams = this.lineUp.type;
     const teams = ring.fmts.map((fmt) => ({
       ishide: this.isHide(fmt),
       godweaponindex: ring.relics[fmt]!,
@@ -279,7 +282,7 @@ export class CardFormatManager extends LineUpWindow {
 
   private readonly handleFormatMul: OperHandler = (_cmd, ret) => {
     const isSaved = ret === done || ret === sameAsBefore;
-    if (this.isOpen && isSaved && this.leadsOn(this.savedType)) this._callBack?.();
+    if (this.isOpen && isSaved && this.leadsOn(this.savedTeams)) this._callBack?.();
   };
 
   // ---- their relics ----

@@ -58,6 +58,23 @@ test("another feature's window changes a line-up of the player, and then its bat
   window.closeMe();
 });
 
+test('the battle waits for its own line-up, whatever becomes of others', async () => {
+  bench.play('t1');
+  const [window, fight] = [Before.getMe(), vi.fn()];
+  window.start(fight);
+  await bench.opened(window);
+  const result = (code: number, parm1: number) =>
+    bench.notice('2.6', { maincmd: 7, subcmd: 3, code, parm1 });
+  window.swapCard(0, 5);
+  bench.tap(window.view.btnSave);
+  result(0, 1);
+  result(3, 0);
+  expect(fight).not.toHaveBeenCalled();
+  result(0, 0);
+  expect(fight).toHaveBeenCalledOnce();
+  window.closeMe();
+});
+
 test('a feature can have heroes, teams and requests of its own', async () => {
   bench.play('t1');
   const window = Expedition.getMe();

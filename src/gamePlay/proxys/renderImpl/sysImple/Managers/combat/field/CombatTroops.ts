@@ -4,6 +4,7 @@ import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
 import { CretType } from '#src/gamePlay/proxys/logicImpl/types/CretType';
+import { LifeState } from '#src/gamePlay/proxys/logicImpl/types/LifeState';
 import type { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
 import type { CombatRecord, CombatUnit } from '../record/CombatRecord';
 import type { AlterCell } from './AlterCell';
@@ -139,7 +140,7 @@ export function createCret(unit: CombatUnit): Cret {
   cret.sv(CretVK.TEMP_ID, unit.tmpid);
   cret.sv(CretVK.NAME, row?.name ?? '');
   cret.sv(CretVK.INDEX, unit.cardpos);
-  cret.sv(CretVK.LIFE_STATE, 0);
+  cret.sv(CretVK.LIFE_STATE, LifeState.ALIVE);
   cret.sv(CretVK.CUR_HP, unit.nowhp);
   cret.sv(CretVK.MAX_HP, unit.maxhp);
   cret.sv(CretVK.CUR_SHIELD, 0);

@@ -7,6 +7,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Cret } from '#src/gamePlay/proxys/logicImpl/materias/Cret';
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { Role } from '#src/gamePlay/proxys/logicImpl/materias/Role';
+import { LifeState } from '#src/gamePlay/proxys/logicImpl/types/LifeState';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import type { zhandou1UI } from '#src/gamePlay/ui/combat/zhandou1UI';
 import type { Card } from '../../card/cardBase/Card';
@@ -88,7 +89,7 @@ export class HuntScene {
     unit.sv(CretVK.TEMP_ID, stage.index);
     unit.sv(CretVK.NAME, unit.getTplInfo()?.name ?? '');
     unit.sv(CretVK.INDEX, stage.index);
-    unit.sv(CretVK.LIFE_STATE, 0);
+    unit.sv(CretVK.LIFE_STATE, LifeState.ALIVE);
     unit.sv(CretVK.CUR_HP, fullLife);
     unit.sv(CretVK.MAX_HP, fullLife);
     stage.attachCret(unit, true);

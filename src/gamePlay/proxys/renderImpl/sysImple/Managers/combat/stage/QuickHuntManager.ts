@@ -19,12 +19,10 @@ import { ManagerBase } from '../../ManagerBase';
 import { PrivilegeType } from '../../Others/PrivilegeType';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
+import { SPType } from '../../recharge/SPMall/SPType';
 import { CombatCmd } from '../CombatCmd';
 import { AdventureOptType } from './AdventureOptType';
 import { type QuickHuntCostInfo, QuickHuntCostTpl } from './QuickHuntCostTpl';
-
-/** Privileges of the mall: further free battles, and further ones to buy. */
-const [freeBattles, paidBattles] = [0, 5];
 
 /** The price of all purchases that the table does not name. */
 const highestPrice = 6;
@@ -61,7 +59,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   // ---- how often ----
 
   get maxFreeChance(): number {
-    return constantOf(20) + mallValue(freeBattles);
+    return constantOf(20) + mallValue(SPType.QUICK_TIME);
   }
 
   get maxPayChance(): number {
@@ -69,7 +67,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
       constantOf(149) +
       (SysRef.limitLoopQuick?.getExtraPayCountByQuick() ?? 0) +
       SysRef.othersManager.getVIPTimeByType(PrivilegeType.QUICK_BATTLE) +
-      mallValue(paidBattles)
+      mallValue(SPType.QUICK_FIGHT_PAY_TIME)
     );
   }
 
@@ -174,12 +172,12 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   /** Answers whether the player has the privilege of the mall. */
   private renderPriv(): boolean {
     const { btnAct, imgAct, labAct } = this.view;
-    const held = mallValue(freeBattles) > 0;
+    const held = mallValue(SPType.QUICK_TIME) > 0;
     btnAct.visible = !held;
     imgAct.visible = held;
     countDown(labAct, 0);
     if (!held) return false;
-    const end = SysRef.spMallManager?.getTimeByType(freeBattles) ?? never;
+    const end = SysRef.spMallManager?.getTimeByType(SPType.QUICK_TIME) ?? never;
     if (end === never) labAct.text = '特权已激活';
     else countDown(labAct, (end - MyLogicData.data.serverNow) * 1000, { format: privilegeText });
     return true;
