@@ -1,6 +1,7 @@
+import { damageIn } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/combat/shared/damageIn';
 import type { KnownSkill } from '../battle/Fighter';
 import { monster } from '../battle/fighters';
-import { fight } from '../battle/makeRecord';
+import { makeRecord } from '../battle/makeRecord';
 import { skillOf } from '../battle/skills';
 import { StatusId } from '../battle/Unit';
 import { Feature } from '../Feature';
@@ -167,13 +168,13 @@ function challenge(player: Player, { buff }: Hunt, boss: Boss): void {
   const party = partyOf(player);
   const bonus = buff.ends > seconds() ? 1 + buff.level / 10 : 1;
   const stronger = party.fighters.map((one) => ({ ...one, attack: one.attack * bonus }));
-  const { record, right: foes } = fight({
+  const record = makeRecord({
     instance,
     left: { ...party, fighters: stronger },
     right: { name: boss.name, fighters },
     seed: seconds(),
   });
-  strike(player, boss, Math.max(1, (left - (foes[0]?.health ?? 0)) * boss.mostLife));
+  strike(player, boss, Math.max(1, damageIn(record)));
   sendFight(player, record, () => {
     tell(player, boss);
     const spoils = giveSpoils(player, boss.reward);

@@ -1,4 +1,5 @@
 import type { CombatRecord, EffectRecord } from '../record/CombatRecord';
+import { ResolveEffType } from '../type/ResolveEffType';
 
 /** What a hero has done in a battle, in hit points. */
 export interface HeroDeeds {
@@ -38,7 +39,9 @@ export function heroDeeds({ carobjs, rounds }: CombatRecord): HeroDeeds[] {
     for (const { maineffect, specialeffects } of castskills?.targets ?? []) {
       if (maineffect) count(actor, maineffect);
       for (const effect of specialeffects) {
-        const source = heroes.get(effect.attackertmpid);
+        // That of a guard is the friend before whom he stands.
+        const isGuard = effect.effecttype === ResolveEffType.SHARE_PAIN;
+        const source = isGuard ? actor : heroes.get(effect.attackertmpid);
         if (source) count(source, effect);
       }
     }

@@ -353,7 +353,7 @@ test('the mark stays with whoever deals the most damage; names tell their server
   panel.closeMe();
 });
 
-test('the deeds of a battle: returned blows count for whoever returns them, relics for nobody', () => {
+test('the deeds of a battle: blows on guards count for the striker, returned ones for whoever returns them, relics for nobody', () => {
   const unit = (tmpid: number, cardpos: number, isplayerteam: boolean) => ({
     tmpid,
     cardpos,
@@ -368,15 +368,18 @@ test('the deeds of a battle: returned blows count for whoever returns them, reli
     },
   });
   const returned = { tmpid: 1, attackertmpid: 2, changehp: -30 };
+  const guarded = { tmpid: 3, attackertmpid: 2, changehp: -70, effecttype: 1 };
   const record: Draft<CombatRecord> = {
-    carobjs: [unit(1, 0, true), unit(2, 3, false), unit(9, -1, true)],
+    carobjs: [unit(1, 0, true), unit(2, 3, false), unit(3, 0, false), unit(9, -1, true)],
     rounds: [
+      { allaction: { actions: [cast(1, 2, 0, [guarded])] } },
       { allaction: { actions: [cast(1, 2, -100, [returned]), cast(9, 2, -500)] } },
       { allaction: { actions: [cast(2, 2, 40), cast(1, 77, -5), { tmpid: 1 }] } },
     ],
   };
   expect(heroDeeds(record as CombatRecord)).toMatchObject([
-    { tmpid: 1, left: true, dmg: 105, heal: 0, suffer: 30 },
+    { tmpid: 1, left: true, dmg: 175, heal: 0, suffer: 30 },
     { tmpid: 2, left: false, dmg: 30, heal: 40, suffer: 100 },
+    { tmpid: 3, left: false, dmg: 0, heal: 0, suffer: 70 },
   ]);
 });
