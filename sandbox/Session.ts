@@ -32,6 +32,7 @@ export class Session {
 
   private readonly sender: FrameSender;
   private sent = 0;
+  private isSilent = false;
 
   constructor(
     private readonly sandbox: Sandbox,
@@ -89,8 +90,14 @@ export class Session {
     this.socket.terminate();
   }
 
+  /** From now on nothing arrives in either direction, and nobody is told: the network has forgotten the line. */
+  fallSilent(): void {
+    this.isSilent = true;
+  }
+
   /** At once, or late; the order stays. */
   private deliver(send: () => void): void {
+    if (this.isSilent) return;
     const delay = this.player?.delay ?? 0;
     if (delay > 0) setTimeout(send, delay);
     else send();
@@ -103,6 +110,7 @@ export class Session {
   }
 
   private receive(data: Buffer): void {
+    if (this.isSilent) return;
     for (const { code, body } of readPackets(data)) {
       if (code) this.answerSafely(code, body);
       else this.openHeartbeats--;
@@ -173,7 +181,7 @@ export class Session {
     this.openPings++;
     this.send('2.48', 'pbPing');
     this.openHeartbeats++;
-    this.sender.send(heartbeat);
+    this.deliver(() => this.sender.send(heartbeat));
   }
 
   private dropAfter(code: string): void {

@@ -18,6 +18,16 @@ test.each([
   expect(client.faults).toEqual([]);
 });
 
+test('a line that has died while the phone slept is replaced, and the window that was opened shows all', async () => {
+  const lost = session()!;
+  lost.fallSilent();
+  await client.page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await client.page.evaluate(() => gameTools!.open('mailManager'));
+  await client.reads('初入江湖');
+  expect(session()).not.toBe(lost);
+  await client.click('btnReturn');
+});
+
 test('a login on another device ends the game until it is loaded again', async () => {
   sandbox.player('t1').send('1.16', 'stNoticeLoginOther');
   await client.reads('你的账号已在其他设备登陆');

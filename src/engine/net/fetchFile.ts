@@ -1,5 +1,6 @@
 import { network } from './network';
 import { Patience } from './Patience';
+import { unlessStalled } from './unlessStalled';
 
 /** A file that fails so often while others come is one that cannot be had. */
 const mostAlone = 4;
@@ -21,7 +22,8 @@ let answers = 0;
 
 /**
  * Brings a file that the client needs, whole. While no server answers it asks again, with growing
- * pauses, and at once when the browser is online again. It fails with what a server refuses.
+ * pauses, and at once when the browser is online again; also where a connection has died without a word.
+ * It fails with what a server refuses.
  */
 export async function fetchFile<R>(
   url: string,
@@ -33,10 +35,12 @@ export async function fetchFile<R>(
   let alone = 0;
   for (;;) {
     try {
-      const response = await network.fetch(url, { signal });
-      if (!unavailable.includes(response.status)) answers++;
-      checkStatus(response);
-      return await read(response);
+      return await unlessStalled(async (attempt, watched) => {
+        const response = await network.fetch(url, { signal: attempt });
+        if (!unavailable.includes(response.status)) answers++;
+        checkStatus(response);
+        return read(watched(response));
+      }, signal);
     } catch (error) {
       if (answers > seen) alone++;
       if (error instanceof Refusal || signal?.aborted || alone === mostAlone) throw error;

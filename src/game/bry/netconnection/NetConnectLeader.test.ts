@@ -1,11 +1,11 @@
-import { beforeEach, expect, it } from 'vitest';
-import { network, setErrorSink } from '#engine';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { frameLoop, network, setErrorSink } from '#engine';
 import { heartbeat, makeFrame, makePacket } from '#sandbox/protocol/frames';
 import { Line } from '#sandbox/testing/Line';
 import { startNetLeader } from '#sandbox/testing/startNetLeader';
 import { RpcDecoderFac } from './business/RpcDecoderFac';
 import { RpcEncoderFac } from './business/RpcEncoderFac';
-import { deed } from './business/request';
+import { deed, request } from './business/request';
 
 let line: Line;
 let posted: string[] = [];
@@ -134,4 +134,84 @@ it('sends a deed once, also when it had to wait for the connection', () => {
   receive('2.48');
   twice();
   expect(sentCodes()).toEqual(['2.5', buy, '2.49', buy]);
+});
+
+describe('a line that dies without a word', () => {
+  const ask = request('4.201', 'stCertGetAllClanMsg');
+  const buy = deed('4.202', 'stCertGetAllClanMsg');
+  const sell = deed('4.203', 'stCertGetAllClanMsg');
+  const offline = 'logicShowOffLine';
+
+  /** Seconds in which the page is awake. */
+  const pass = (seconds: number) => {
+    for (let second = 0; second < seconds; second++) frameLoop.step(1000);
+  };
+
+  const sleep = () => {
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+    pass(1);
+  };
+
+  beforeEach(() => {
+    vi.restoreAllMocks();
+    leader.checkSendSes2Srv('2.5');
+    // What is left of earlier tests is answered.
+    pass(5);
+    receive('8.2');
+    line.sent.length = 0;
+  });
+
+  const wait = () => {
+    leader.checkSendSes2Srv(ask, {});
+    pass(10);
+  };
+
+  it.each([
+    ['a request that waits for its answer', wait, 20],
+    ['the sleep of the page', sleep, 10],
+    ['a long silence', () => pass(30), 10],
+    [
+      'a request after some silence',
+      () => {
+        pass(15);
+        leader.checkSendSes2Srv(buy, {});
+      },
+      10,
+    ],
+  ])('after %s somebody asks, and gives it up when nobody answers', (_when, happen, patience) => {
+    happen();
+    expect(sentCodes().at(-1)).toBe('8.1');
+    pass(patience - 1);
+    // Slow lines answer late, but they do.
+    receive('2.6');
+    pass(9);
+    expect(posted).not.toContain(offline);
+    happen();
+    pass(patience);
+    expect(posted.filter((name) => name === offline)).toHaveLength(1);
+    pass(60);
+    expect(posted.filter((name) => name === offline)).toHaveLength(1);
+  });
+
+  it('loses nothing that was under way, and does nothing twice', () => {
+    leader.checkSendSes2Srv(buy, {});
+    leader.checkSendSes2Srv(ask, {});
+    sleep();
+    expect(leader.checkSendSes2Srv(sell, {})).toBe(true);
+    expect(leader.checkSendSes2Srv(sell, {}), 'a second tap').toBe(false);
+    expect(sentCodes()).toEqual([buy, ask, '8.1']);
+    pass(20);
+    connect(false);
+    line.open();
+    leader.checkSendSes2Srv('2.5');
+    expect(sentCodes().filter((code) => code !== '8.1')).toEqual(['2.5', ask, sell]);
+  });
+
+  it('sends what has waited as soon as somebody answers', () => {
+    sleep();
+    leader.checkSendSes2Srv(ask, {});
+    receive('8.2');
+    leader.checkSendSes2Srv(sell, {});
+    expect(sentCodes()).toEqual(['8.1', ask, sell]);
+  });
 });

@@ -2,6 +2,9 @@ import { EventRecord } from '#engine';
 
 /** Events that a `BytesSocket` raises on itself. */
 export class SocketEvent extends EventRecord {
+  /** Some bytes have come. */
+  static readonly SOCKET_HEARD = 'socket_heard';
+
   /** A whole packet has been queued. */
   static readonly SOCKET_BYTES_UPDATE = 'socket_bytes_update';
 

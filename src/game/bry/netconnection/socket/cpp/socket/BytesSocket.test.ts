@@ -109,7 +109,7 @@ describe('frames from the server', () => {
     const packet = `fe00023040000000${'ab'.repeat(64)}`;
     for (const part of `480000000000${packet}0000`.match(/.{1,40}/g)!) {
       receive(line, part);
-      frameLoop.step(5000);
+      frameLoop.step(15_000);
     }
     expect([packets, line.readyState]).toEqual([[packet], 1]);
   });
@@ -170,7 +170,7 @@ describe('damaged frames', () => {
     const line = connect();
     receive(line, frame);
     receive(line, emptyBody[0]);
-    frameLoop.step(8000);
+    frameLoop.step(20_000);
     expect([packets, line.readyState]).toEqual([[], 3]);
     receive(connect(), emptyBody[0]);
     expect(packets).toEqual([emptyBody[1]]);
@@ -179,20 +179,20 @@ describe('damaged frames', () => {
   it('that claim to be longer than they are end the connection after some seconds', () => {
     const line = connect();
     receive(line, `000010000000fe000230f8ff0f00${emptyBody[0]}`);
-    frameLoop.step(5000);
+    frameLoop.step(17_000);
     receive(line, stream);
     expect([packets, line.readyState]).toEqual([[], 1]);
     frameLoop.step(3000);
     expect(line.readyState).toBe(3);
     receive(connect(), stream);
-    frameLoop.step(9000);
+    frameLoop.step(21_000);
     expect([packets, lines[1]!.readyState]).toEqual([contents, 1]);
   });
 
   it('do so too on a busy line where some messages come in two pieces', () => {
     const line = connect();
     receive(line, '000010000000fe000230f8ff0f00');
-    for (let second = 0; second < 10 && line.readyState === 1; second++) {
+    for (let second = 0; second < 22 && line.readyState === 1; second++) {
       receive(line, emptyBody[0]);
       receive(line, frames[4]![0].slice(0, 30));
       receive(line, frames[4]![0].slice(30));

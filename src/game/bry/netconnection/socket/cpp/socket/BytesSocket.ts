@@ -11,7 +11,7 @@ const maxBuffers = 100;
  * A frame of which nothing more has come for so many milliseconds has no rest: it would take in all
  * that follows. The connection is closed, and another one begins with a sound frame.
  */
-const patience = 8000;
+const patience = 20_000;
 
 /**
  * Frames what goes out, and cuts what comes in into packets. Whoever hears of one reads it at once:
@@ -19,6 +19,7 @@ const patience = 8000;
  */
 export class BytesSocket extends BaseSocket {
   declare readonly [events]: {
+    socket_heard: undefined;
     socket_bytes_update: ByteArray;
     socket_bytes_connect: undefined;
     socket_bytes_close: CloseEvent | undefined;
@@ -47,6 +48,17 @@ export class BytesSocket extends BaseSocket {
     if (this._buffers.length < maxBuffers) this._buffers.push(packet);
   }
 
+  /** These go out before all that wait. */
+  keepFirst(packets: readonly ByteArray[]): void {
+    const first = packets.filter((packet) => !this._buffers.includes(packet));
+    this._buffers = [...first, ...this._buffers].slice(0, maxBuffers);
+  }
+
+  /** The packet need not go out any more. */
+  drop(packet: ByteArray | undefined): void {
+    this._buffers = this._buffers.filter((one) => one !== packet);
+  }
+
   makeSendBytes(packet: ByteArray): ByteArray {
     const frame = new ByteArray();
     SocketUtil.writeUInt(packet.length, frame);
@@ -59,6 +71,7 @@ export class BytesSocket extends BaseSocket {
   override resolveSocketData(): void {
     const { frames, packet } = this;
     if (!frames) return;
+    this.event(SocketEvent.SOCKET_HEARD);
     // Whoever handles a packet may close or reset the socket.
     while (this.connected && this.frames === frames && frames.next(packet)) {
       packet.position = 0;
