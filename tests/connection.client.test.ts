@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sendLetter } from '#sandbox/players/letters';
 import { client, playInPage, sandbox } from './playInPage';
 
 playInPage('t1');
@@ -18,13 +19,13 @@ test.each([
   expect(client.faults).toEqual([]);
 });
 
-test('a line that has died while the phone slept is replaced, and the window that was opened shows all', async () => {
-  const lost = session()!;
-  lost.fallSilent();
-  await client.page.evaluate(() => window.dispatchEvent(new Event('online')));
+test('a line that has died while the phone slept is replaced, and the open window shows the present state', async () => {
   await client.page.evaluate(() => gameTools!.open('mailManager'));
   await client.reads('初入江湖');
-  expect(session()).not.toBe(lost);
+  session()!.fallSilent();
+  sendLetter(sandbox.player('t1'), { title: '久别重逢', text: '' });
+  await client.page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await client.reads('久别重逢');
   await client.click('btnReturn');
 });
 

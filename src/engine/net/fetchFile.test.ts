@@ -70,3 +70,27 @@ test('a file that fails while others come is given up', async () => {
   }
   await failed;
 });
+
+test('a file of which nothing more comes is asked for anew; a slow one is not', async () => {
+  let slowParts = 40;
+  const slow = new ReadableStream<Uint8Array>({
+    async pull(body) {
+      await new Promise((resolve) => setTimeout(resolve, 10_000));
+      if (slowParts-- > 0) body.enqueue(Uint8Array.of(65));
+      else body.close();
+    },
+  });
+  const hanging = vi.fn();
+  network.fetch = (url, init) => {
+    if (url === 'slow.txt') return Promise.resolve(new Response(slow));
+    if (hanging.mock.calls.length === 2) return Promise.resolve(new Response('B'));
+    hanging();
+    return new Promise((_, reject) => init!.signal!.addEventListener('abort', reject));
+  };
+  const file = fetchFile('slow.txt', read);
+  await vi.advanceTimersByTimeAsync(420_000);
+  expect(await file).toBe('A'.repeat(40));
+  const other = fetchFile('dead.txt', read);
+  await vi.advanceTimersByTimeAsync(45_000);
+  expect(await other).toBe('B');
+});

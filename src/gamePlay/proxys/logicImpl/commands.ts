@@ -1,6 +1,10 @@
 import type { AvatarCommands } from '#src/game/bry/avatar/BRYAvatar';
 import type { MapCommands } from '#src/game/bry/map/BRYMap';
-import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
+import {
+  asksOnly,
+  type BodyArgs,
+  type RequestCode,
+} from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { CallArgs, CallName } from '#src/game/bry/render/CallBodies';
 import type { AvatarProxy } from '../avatarImpl/AvatarProxy';
@@ -34,8 +38,25 @@ export function renderCommand<N extends CallName>(name: N, ...body: CallArgs<N>)
   BRYRender._this?.logicCommandHandler(name, ...body);
 }
 
+/** Gets what is asked while somebody takes note. */
+let notes: (() => void)[] | null = null;
+
+/** Runs something, and gives what it has asked the server, to ask it again. */
+export function questionsIn(run: () => void): readonly (() => void)[] {
+  const outer = notes;
+  const own: (() => void)[] = [];
+  notes = own;
+  try {
+    run();
+  } finally {
+    notes = outer;
+  }
+  return own;
+}
+
 /** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
 export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): boolean {
+  if (asksOnly(code, body)) notes?.push(() => BRYRender.net.checkSendSes2Srv(code, body));
   return BRYRender.net.checkSendSes2Srv(code, body);
 }
 

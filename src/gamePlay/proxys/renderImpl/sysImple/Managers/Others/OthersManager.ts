@@ -4,6 +4,7 @@ import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -157,6 +158,7 @@ export class OthersManager extends ManagerBase {
     this._loginElsewhere = false;
     this.refreshHead();
     ReconnectTip.getMe().prepare();
+    for (const window of UIStage.getInstance().openManagers) window.bringUpToDate();
   }
 
   private refreshHead(): void {

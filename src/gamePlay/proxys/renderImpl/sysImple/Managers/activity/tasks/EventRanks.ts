@@ -1,4 +1,3 @@
-import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { dianshichengjin1UI } from '#src/gamePlay/ui/activity/dianshichengjin1UI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
@@ -22,8 +21,6 @@ export abstract class EventRanks extends ManagerBase<dianshichengjin1UI> {
 
   override initManager(): void {
     this.hear(RankCmd.RET_RANK_INFO, this.updateRankInfo);
-    // What was asked for before the connection was lost is never answered.
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => this.isOpen && this.afterOpen());
   }
 
   override beforeOpen(): boolean {

@@ -1,4 +1,3 @@
-import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { dianshichengjin2UI } from '#src/gamePlay/ui/activity/dianshichengjin2UI';
 import { ItemTool } from '../../item/ItemTool';
 import type { Band } from '../../rank/shared/bands';
@@ -14,12 +13,6 @@ export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
 
   get SUB_TYPE(): number {
     return this.event.ranking!.kind;
-  }
-
-  override initManager(): void {
-    super.initManager();
-    // What was asked for before the connection was lost is never answered.
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, () => this.isOpen && this.afterOpen());
   }
 
   override initPanel(): void {
