@@ -1,6 +1,5 @@
 import type { Feature } from '#sandbox/Feature';
 import battles from '#sandbox/features/battles';
-import borders from '#sandbox/features/borders';
 import crystal from '#sandbox/features/crystal';
 import encyclopedia from '#sandbox/features/encyclopedia';
 import equipment from '#sandbox/features/equipment';
@@ -10,6 +9,7 @@ import heroes from '#sandbox/features/heroes';
 import heroSkills from '#sandbox/features/heroSkills';
 import jewels from '#sandbox/features/jewels';
 import lineUps from '#sandbox/features/lineUps';
+import looks from '#sandbox/features/looks';
 import runes from '#sandbox/features/runes';
 import skins from '#sandbox/features/skins';
 import stars from '#sandbox/features/stars';
@@ -67,7 +67,7 @@ const heroFeatures = [
   battles,
   encyclopedia,
   titles,
-  borders,
+  looks,
 ];
 
 /** The screens of heroes, and their side of the local server. */

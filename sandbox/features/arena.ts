@@ -14,13 +14,13 @@ import {
   type Rival,
   rivalsOf,
 } from '../players/arenaFights';
+import { giveBorder } from '../players/borders';
 import { did } from '../players/deeds';
 import { endLostFight, fights, sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { giveTitles } from '../players/giveTitles';
-import { sendLetter } from '../players/letters';
+import { rewardPlace } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import { everybody, findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
-import { Resident } from '../players/Resident';
 import { type Goods, give, goodsOf, pay } from '../players/rewards';
 import { beginSeason, placeOf, ranked, standings } from '../players/standings';
 import type { Draft } from '../protocol/Draft';
@@ -58,6 +58,9 @@ const bands = [...rowsOf('mydb_jingjichangjiangli_tbl')];
 
 /** The title of the first places, which lasts a week. */
 const risingStar = { title: 5, lastPlace: 100, lasts: 7 * day };
+
+/** The border of the best of a season. */
+const best = { border: 2, lastPlace: 10 };
 
 const longestList = 50;
 const bowsADay = 3;
@@ -220,13 +223,11 @@ function rewardRanked(
   server: Sandbox,
   column: '每日奖励' | '赛季奖励',
   title: string,
-  when: string,
+  contest: string,
 ): void {
   for (const [index, player] of ranked(server).entries()) {
     const goods = bandOf(index + 1)?.[column];
-    if (!goods || player instanceof Resident) continue;
-    const text = `你在${when}的竞技场中名列{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
-    sendLetter(player, { title, text, goods });
+    if (goods) rewardPlace(player, { title, contest, place: index + 1, goods });
   }
 }
 
@@ -260,11 +261,12 @@ export default new Feature()
     present.forEach(attack);
   })
   .onNext(daily, (server) => {
-    rewardRanked(server, '每日奖励', '竞技场排名奖励', '昨日');
+    rewardRanked(server, '每日奖励', '竞技场排名奖励', '昨日的竞技场');
     server.online.forEach(tellRecord);
   })
   .onNext(weekly, (server) => {
-    rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季');
+    rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季的竞技场');
+    for (const one of ranked(server).slice(0, best.lastPlace)) giveBorder(one, best.border);
     everybody(server).forEach(beginSeason);
     server.online.forEach(tellRecord);
   })

@@ -1,10 +1,11 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bag, bags, placesOf, takeItem } from '../players/bags';
+import { bag, bags, type Item, placesOf, takeItem } from '../players/bags';
 import { did } from '../players/deeds';
 import { itemContents } from '../players/itemContents';
 import { giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
+import { seconds } from '../seconds';
 
 /** Result of a request for an item that the player does not have, or that is of no use by itself. */
 const unknownItem = 1;
@@ -12,12 +13,14 @@ const unknownItem = 1;
 function use(player: Player, id: netData.Id, count: number): void {
   const item = bags.of(player).get(Number(id)) ?? refuse(unknownItem);
   const content = itemContents[item.dwBaseID ?? 0] ?? refuse(unknownItem);
-  if (item.dwCount < count) refuse(unknownItem);
+  if (item.dwCount < count || isOver(item)) refuse(unknownItem);
   player.send('3.15', 'stCretUseItemRet', { i64id: id, nCount: count });
   takeItem(player, item, count);
   did(player, 'itemsUsed', count);
-  giveAndShow(player, timesOf(content, count));
+  giveAndShow(player, timesOf(typeof content === 'string' ? content : content(player), count));
 }
+
+const isOver = ({ endtime }: Item) => !!endtime && Number(endtime) <= seconds();
 
 /** The items of the role. */
 export default new Feature()

@@ -14,6 +14,7 @@ import {
 } from '../players/adventureTeams';
 import { fights, sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { barracks, heroesOf } from '../players/heroes';
+import { rewardPlace } from '../players/letters';
 import { fighterOf } from '../players/parties';
 import {
   findPlayer,
@@ -32,10 +33,11 @@ import { giveSpoils } from '../players/spoils';
 import { powerOf as heroPower } from '../players/strength';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
-import { daily } from '../time/periods';
+import { daily, weekly } from '../time/periods';
 
 const kind = 0;
 const ranking = 4;
@@ -64,6 +66,8 @@ const buffStep = 5;
 const stepBack = 8;
 
 const waves = rowsOf('mydb_wujinshilian_tbl');
+/** By the last place of each. */
+const bands = [...rowsOf('mydb_wujinshilianjiangli_tbl')];
 const statuses = rowsOf('endlessBuffs');
 
 const lendingPrize = '701004_50|701001_5000';
@@ -326,6 +330,16 @@ function hire(player: Player, { onlyId, cardonlyId }: netData.stHeroHire): void 
   if (!(owner instanceof Resident)) give(owner, '701004_20');
 }
 
+function rewardRanked(server: Sandbox): void {
+  for (const [index, player] of rankedBy(server, bestOf).entries()) {
+    const row = bands.find(([last]) => index < last)?.[1];
+    if (!row || bestOf(player) === 0) return;
+    const goods = row.排名奖励.replaceAll(',', '_').replaceAll(';', '|');
+    const week = { title: '无尽试炼排名奖励', contest: '上周的无尽试炼' };
+    rewardPlace(player, { ...week, place: index + 1, goods });
+  }
+}
+
 adventures.set(kind, {
   wounds: (player) => runs.of(player).run?.wounds ?? new Wounds(),
   hired: (player) => [days.of(player).hired].filter((one) => one !== null),
@@ -352,6 +366,7 @@ export default new Feature()
     recall(player);
   })
   .onNext(daily, ({ online }) => online.forEach(sendState))
+  .onNext(weekly, rewardRanked)
   .on('13.4', 'stSyncEndlessfightData', sendState)
   .on('13.5', null, offerBuffs, '13.3')
   .on('13.6', 'stEndlessfightChooseBuff', choose, '13.3')

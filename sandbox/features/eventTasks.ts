@@ -8,7 +8,7 @@ import { calendarListeners, tellChange } from '../events/tellEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { deedListeners } from '../players/deeds';
-import { sendLetter } from '../players/letters';
+import { rewardPlace } from '../players/letters';
 import { rankedBy } from '../players/people';
 import { Resident } from '../players/Resident';
 import { rankings } from '../players/rankings';
@@ -31,14 +31,13 @@ function placeOf(player: Player, event: Event): number {
   return rankedBy(player.server, (one) => countOf(one, event)).indexOf(player) + 1;
 }
 
-function rewardPlace(player: Player, { row }: EventRun, event: Event): void {
+function rewardRank(player: Player, { row }: EventRun, event: Event): void {
   const place = placeOf(player, event);
   const isIn = ({ keys: [first = 0, last = 0] }: (typeof row.entries)[number]) =>
     first <= place && place <= last;
   const goods = row.entries.find(isIn)?.rewards;
-  if (!goods) return;
-  const text = `你在{c:c0522d ${row.name}}中名列{c:c0522d 第${place}名}，奖励随信附上，请查收。`;
-  sendLetter(player, { title: '活动排名奖励', text, goods });
+  const contest = `{c:c0522d ${row.name}}`;
+  if (goods) rewardPlace(player, { title: '活动排名奖励', contest, place, goods });
 }
 
 for (const event of taskEvents) {
@@ -48,7 +47,7 @@ for (const event of taskEvents) {
   eventKinds.set(event.kind + 1, {
     isReady: () => false,
     more: (player) => ({ rank: placeOf(player, event), rankvalue: countOf(player, event) }),
-    end: (player, run) => rewardPlace(player, run, event),
+    end: (player, run) => rewardRank(player, run, event),
   });
 }
 

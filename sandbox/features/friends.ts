@@ -220,8 +220,8 @@ function visit(player: Player): void {
   if (!friend) return;
   tell(player, 1, friend);
   enter(player, gifts, friend);
-  const text = '见你不在，留下些点心，记得趁热吃。';
-  sendLetter(player, { title: '路过你家门口', text, goods: '201001_1' }, friend);
+  const text = '见你不在，留下些点心和一个红包，记得趁热吃。';
+  sendLetter(player, { title: '路过你家门口', text, goods: '201017_1|202007_1' }, friend);
 }
 
 function greet(player: Player): void {

@@ -17,7 +17,7 @@ import {
   rivalPlaces,
   robotRow,
 } from '../players/ladderPlaces';
-import { sendLetter } from '../players/letters';
+import { rewardPlace } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import {
   findPlayer,
@@ -294,9 +294,9 @@ function reward(server: Sandbox): void {
     const title = titleRows.get(place)?.称号;
     if (title) giveTitles(player, [Number(title)], Math.round(weekly.ends));
     if (!row) continue;
-    const text = `你在上个赛季的跨服天梯中名列{c:c0522d 第${place + 1}名}，奖励随信附上，请查收。`;
     const goods = sumOf(row.赛季奖励显示, row.特殊奖励显示);
-    sendLetter(player, { title: '跨服天梯赛季奖励', text, goods });
+    const season = { title: '跨服天梯赛季奖励', contest: '上个赛季的跨服天梯' };
+    rewardPlace(player, { ...season, place: place + 1, goods });
   }
 }
 

@@ -2,7 +2,7 @@ import { Dice } from '../battle/Dice';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { sendLetter } from '../players/letters';
+import { rewardPlace } from '../players/letters';
 import { findPlayer, glanceOf, idOf, profileOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { type Goods, give, giveAndShow, pay } from '../players/rewards';
@@ -236,9 +236,9 @@ function praise(player: Player, { targetonlyid }: Request): void {
 function endSeason(server: Sandbox): void {
   for (const [index, player] of ranked(server).entries()) {
     const goods = bands.find(([last]) => index < last)?.[1].赛季奖励;
-    if (!goods || isRobot(player) || player instanceof Resident) continue;
-    const text = `你在本赛季的跨服擂台中名列{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
-    sendLetter(player, { title: '跨服擂台赛季奖励', text, goods });
+    if (!goods || isRobot(player)) continue;
+    const season = { title: '跨服擂台赛季奖励', contest: '本赛季的跨服擂台' };
+    rewardPlace(player, { ...season, place: index + 1, goods });
   }
 }
 

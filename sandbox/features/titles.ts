@@ -1,9 +1,11 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { giveBorder } from '../players/borders';
 import { topFloorOf } from '../players/climbs';
 import { deedListeners } from '../players/deeds';
-import { giveTitles, tellTitles } from '../players/giveTitles';
-import { titles } from '../players/titles';
+import { endTitles, giveTitles, tellTitles, wearTitle } from '../players/giveTitles';
+import { everybody } from '../players/people';
+import { titleEnds, titles } from '../players/titles';
 import { level, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { serverDay } from '../time/opening';
@@ -26,24 +28,25 @@ const forLevels = [
 ];
 
 function wear(player: Player, { titleId }: netData.stOPCretsTitleShow): void {
-  const own = titles.of(player);
-  if (!own.owned.has(titleId)) refuse(notOwned);
-  const before = own.worn;
-  own.worn = before === titleId ? 0 : titleId;
-  player.result('13.2', own.worn === 0 ? takenOff : before === 0 ? worn : changed);
-  player.send('13.2', 'stOPCretsTitleShow', { titleId: own.worn });
+  const { owned, worn: before } = titles.of(player);
+  if (!owned.has(titleId)) refuse(notOwned);
+  const next = before === titleId ? 0 : titleId;
+  player.result('13.2', next === 0 ? takenOff : before === 0 ? worn : changed);
+  wearTitle(player, next);
 }
 
 const climber = 4;
 const climbersFloor = 30;
 
-/** For whoever comes on the seventh day of the server, for a week. */
+/** For whoever comes on the seventh day of the server, for a week: a title, and a border. */
 const guest = 7;
+const guestsBorder = 4;
 const guestsDay = 7;
 
 function greet(player: Player): void {
   if (serverDay(player.server) !== guestsDay || titles.of(player).owned.has(guest)) return;
   giveTitles(player, [guest], Math.round(daily.beginOf(daily.number + guestsDay)));
+  giveBorder(player, guestsBorder);
 }
 
 deedListeners.push((player, deed) => {
@@ -66,4 +69,5 @@ export default new Feature()
     player.send('13.2', 'stOPCretsTitleShow', { titleId: worn });
   })
   .onNext(daily, ({ online }) => online.forEach(greet))
+  .onNext(titleEnds, (server) => everybody(server).forEach(endTitles))
   .on('13.2', 'stOPCretsTitleShow', wear);

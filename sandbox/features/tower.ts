@@ -4,7 +4,7 @@ import { enemiesOf } from '../battle/instances';
 import { makeRecord } from '../battle/makeRecord';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { climbs, floors, topFloorOf } from '../players/climbs';
+import { climbs, floors, lastFloor, topFloorOf } from '../players/climbs';
 import { reached } from '../players/deeds';
 import { sendFight, tellEnd, unlessFighting } from '../players/fights';
 import { hasOpened } from '../players/openings';
@@ -82,7 +82,8 @@ function sendOwnBattles(player: Player): void {
 
 function challenge(player: Player, floor: number): void {
   const { top } = climbs.of(player);
-  const row = floors.get(floor) ?? refuse(fight.top);
+  const row = floors.get(floor);
+  if (!row || floor > lastFloor) refuse(fight.top);
   if (!isOpen(player)) refuse(fight.locked);
   if (floor > top + 1) refuse(fight.notYet);
   const party = partyOf(player);

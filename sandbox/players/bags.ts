@@ -1,6 +1,7 @@
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import type { Draft } from '../protocol/Draft';
+import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { firstItems, type Stack } from './firstItems';
 
@@ -106,8 +107,11 @@ export function takeItems(player: Player, dwBaseID: number, count: number): void
   }
 }
 
+/** Some are good for a time only, which begins now. */
 function newItem(dwBaseID: number): Item {
-  return { i64ItemID: newItemId(), dwBaseID, dwCount: 0, btLocation: bag };
+  const lasts = Number(templates.get(dwBaseID)?.限时时间 ?? 0);
+  const endtime = lasts && seconds() + lasts;
+  return { i64ItemID: newItemId(), dwBaseID, dwCount: 0, btLocation: bag, endtime };
 }
 
 function put(player: Player, item: Item, count: number): void {

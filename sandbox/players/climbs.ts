@@ -18,6 +18,9 @@ interface Climb {
 
 export const floors = rowsOf('mydb_shilianzhitajiangli_tbl');
 
+/** The one above it is only seen. */
+export const lastFloor = floors.size - 1;
+
 const usualRounds = 5;
 
 /** Residents stand where players of their power do. */
@@ -31,7 +34,7 @@ export const climbs = new PlayerState<Climb>((player) => ({
 
 function floorFor(power: number): number {
   const beaten = [...floors.values()].filter((row) => Number(row.推荐战力) <= power);
-  return beaten.length;
+  return Math.min(lastFloor, beaten.length);
 }
 
 export function topFloorOf(player: Player): number {

@@ -3,6 +3,7 @@ import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { nameOf } from './people';
+import { Resident } from './Resident';
 import { hears } from './relations';
 import type { Goods } from './rewards';
 
@@ -85,6 +86,15 @@ export function sendLetter(player: Player, draft: Draft, writer?: Player): void 
   const id = ++mailbox.lastId;
   mailbox.letters.set(id, write(id, writer ? { ...draft, from: nameOf(writer) } : draft));
   player.send('8.4', 'stMailGetNewMail', { newmails: 1 });
+}
+
+/** Tells players of their places in a contest, with what these bring. */
+export function rewardPlace(
+  player: Player,
+  { title, contest, place, goods }: { title: string; contest: string; place: number; goods: Goods },
+): void {
+  const text = `你在${contest}中名列{c:c0522d 第${place}名}，奖励随信附上，请查收。`;
+  if (!(player instanceof Resident)) sendLetter(player, { title, text, goods });
 }
 
 function write(id: number, draft: Draft): Letter {

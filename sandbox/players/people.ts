@@ -3,6 +3,7 @@ import { sumOf } from '../battle/values';
 import type { Player } from '../Player';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
+import { shownBorder } from './borders';
 import { clans } from './clans';
 import { barracks, type Hero } from './heroes';
 import { fighting, lineUps, scoreOf, types, unitsOf } from './lineUps';
@@ -89,7 +90,7 @@ export function personOf(player: Player): Person {
     level: wealthOf(player, level),
     vip: vipOf(player),
     head: headId,
-    border: headframeid,
+    border: shownBorder(player, headframeid),
     body: bodyId,
     area: dwTalkConfig,
   };

@@ -2,6 +2,7 @@ import { readValues } from '../battle/values';
 import { PlayerState } from '../PlayerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
+import { Moments } from '../time/Moments';
 import { ownerBonuses } from './strength';
 
 interface Titles {
@@ -14,6 +15,9 @@ interface Titles {
 const day = 86_400;
 const rows = rowsOf('mydb_title_tbl');
 
+/** When titles are over. */
+export const titleEnds = new Moments();
+
 export const titles = new PlayerState<Titles>(({ kind }) => {
   if (kind === 'new') return { owned: new Map(), worn: 0 };
   const first = new Map([
@@ -21,7 +25,9 @@ export const titles = new PlayerState<Titles>(({ kind }) => {
     [2, 0],
   ]);
   if (kind !== 'rich') return { owned: first, worn: 1 };
-  return { owned: new Map([...first, [3, 0], [5, seconds() + 7 * day]]), worn: 3 };
+  const end = seconds() + 7 * day;
+  titleEnds.add(end);
+  return { owned: new Map([...first, [3, 0], [5, end]]), worn: 3 };
 });
 
 // Every hero gains by every title.

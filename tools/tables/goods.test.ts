@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { firstItems } from '#sandbox/players/firstItems';
 import { itemContents } from '#sandbox/players/itemContents';
 import { readAllTables } from './readAllTables';
 import { recordsOf } from './recordsOf';
@@ -81,4 +82,13 @@ test('whoever lacks what something costs is told where to get it', () => {
   const paid = new Set(prices.flatMap((cell) => [coins.get(cell) ?? '', ...goodsIn(cell)]));
   const hidden = [...paid].filter((id) => items.get(id)?.获取途径 === '0');
   expect(hidden.map((id) => items.get(id)!.物品名称_su8)).toEqual([]);
+});
+
+test('every item is to be had somewhere', () => {
+  const given = tables.flatMap(({ rows }) =>
+    rows.flatMap((row) => Object.entries(row).flatMap((entry) => givenIn(...entry))),
+  );
+  const known = new Set([...given, ...firstItems.map(([id]) => String(id))]);
+  const missing = [...items].filter(([id, row]) => row.获取途径 === '0' && !known.has(id));
+  expect(missing.map(([, row]) => row.物品名称_su8)).toEqual([]);
 });

@@ -87,7 +87,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   13: [from('mydb_tiantijiangli_tbl', ['赛季奖励显示', '特殊奖励显示'])],
   14: [from('mydb_item_equip_tbl', ['装备合成'])],
   17: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
-  19: [earned('701004')],
+  19: [earned('701004', '202007')],
   20: [from('mydb_fuwenhecheng_tbl', ['成功获得符文', '失败获得道具'])],
   21: [
     from('mydb_guildhuoyue_tbl', ['奖励道具']),

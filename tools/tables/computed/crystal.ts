@@ -42,7 +42,7 @@ export function crystalBonuses(): ComputedRow[] {
 
 /** By how much the stars of the crystal's heroes raise the bonus, in units of 1/10000. */
 export function crystalStars(): ComputedRow[] {
-  return [30, 33, 36, 40, 45, 50, 60].map((stars, index) => ({
+  return [30, 31, 32, 34, 36, 40, 45].map((stars, index) => ({
     星数: stars,
     加成比例: 500 * index,
   }));

@@ -42,7 +42,8 @@ function earned(stage: number, minutes: number, ...kinds: ('gold' | 'heroExp' | 
 
 // ---- the tower
 
-const floors = from1(80);
+/** The last one is only seen: the client has a shut floor above those that can be entered. */
+const floors = from1(81);
 const stageOfFloor = (floor: number) => Math.min(lastStage, Math.round(5 + 1.19 * floor));
 
 export function towerFloors(powers: ReadonlyMap<number, number>): ComputedRow[] {

@@ -140,7 +140,7 @@ test('the star bonus counts for all heroes, on both sides, with what stars add',
   expect(weak().Cp).toBeGreaterThan(before);
   expectSamePowers();
   const record = { lev: 1, attrLev: 1, slotVal: 2, maxLev: 1 };
-  const attack = [29, 30, 35, 99].map((starVal) => {
+  const attack = [29, 30, 31, 99].map((starVal) => {
     bench.notice('3.110', { ...record, starVal });
     return lcBuffManager.getAttrs()[0]!.value;
   });

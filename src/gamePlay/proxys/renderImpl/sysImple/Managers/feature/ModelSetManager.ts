@@ -2,13 +2,16 @@ import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { changeappearance2UI } from '#src/gamePlay/ui/feature/changeappearance2UI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
 import { AttrType } from '../attr/AttrType';
+import { CardTool } from '../card/cardBase/CardTool';
 import { HeroFigure } from '../card/cardBase/HeroFigure';
+import { CardCmd } from '../card/cmd/CardCmd';
 import { ManagerBase } from '../ManagerBase';
 import type { FeatureInfo } from './FeatureTpl';
 import { hasHero, heroOf, inOrder, type LookChoice } from './LookChoice';
@@ -19,10 +22,11 @@ const ofSkins = 3;
 
 const plain = HTMLColor.NORMAL_COFFEE;
 
-/** The page of figures. */
+/** The page of figures, and what all heroes gain by those that are unlocked. */
 export class ModelSetManager extends ManagerBase<changeappearance2UI> {
   private rows: FeatureInfo[] = [];
   private figure!: HeroFigure;
+  private gains: AttrEntry[] | null = null;
 
   constructor() {
     super(changeappearance2UI, 'xingxiang.json');
@@ -30,6 +34,25 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.featureManager, 'tabFeature', 2, 'boxContent');
+    CardTool.bindBounsAttrByID(this.getAttrs, this);
+    this.onCall(CardCmd.BAG_REFRESH, this.followHeroes);
+    this.onCall(CardCmd.CARD_REFRESH, this.followHeroes);
+    this.hear(CardCmd.MSG_FASHION, () => {
+      this.gains = null;
+    });
+  }
+
+  /** What every hero of the player gains. */
+  getAttrs(): AttrEntry[] {
+    this.gains ??= gainsNow();
+    return this.gains;
+  }
+
+  /** A new hero, or one with another star, unlocks figures for all. */
+  private followHeroes(): void {
+    const before = JSON.stringify(this.gains);
+    this.gains = gainsNow();
+    if (JSON.stringify(this.gains) !== before) CardTool.attrsChanged();
   }
 
   override initPanel(): void {
@@ -95,6 +118,15 @@ function choiceOf(row: FeatureInfo): LookChoice {
     worn: MyLogicData.role.feature?.model === row.id,
     open: row.free || isUnlocked(row),
   };
+}
+
+function gainsNow(): AttrEntry[] {
+  const sum: AttrEntry[] = [];
+  for (const row of TplTable.getTbl(TplType.Feature).getTplUnits()) {
+    const attrs = AttrType.splitAsPair(row.attrs, '|', '_');
+    if (attrs.length > 0 && isUnlocked(row)) AttrType.addAttrs(sum, attrs);
+  }
+  return sum;
 }
 
 function isUnlocked(row: FeatureInfo): boolean {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { stage } from '#engine';
 import settings from '#sandbox/features/settings';
+import { reached } from '#sandbox/players/deeds';
+import { addHeroes } from '#sandbox/players/heroes';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
@@ -76,6 +78,22 @@ test('figures ask for a hero at a star, or for a skin that the player has ever h
   expect(MyLogicData.role.feature?.model).toBeGreaterThan(2);
 });
 
+test('a hero with enough stars unlocks a figure, which makes all others stronger', () => {
+  const guest = bench.play('new');
+  const powers = () => bench.powers().client.map(([, power]) => power!);
+  const [first] = powers();
+  for (const [hero, isStronger] of [
+    [130204, false],
+    [130305, true],
+  ] as const) {
+    guest.heard = [];
+    addHeroes(guest.player, hero, 1);
+    bench.hearServer();
+    expect([hero, powers()[0]! > first!]).toEqual([hero, isStronger]);
+  }
+  expect(bench.powers().client).toEqual(bench.powers().server);
+});
+
 test.each([
   [0, null, '永久', true],
   [1, null, '未获得', false],
@@ -93,6 +111,21 @@ test.each([
   const { listBorder, labRestT } = borderSetManager.view;
   listBorder.selectedIndex = listBorder.array!.findIndex((border) => border!.row.id === id);
   expect([labRestT.text, borderSetManager.isActive(id)]).toEqual([text, active]);
+});
+
+test('borders are given for what they promise', () => {
+  const guest = bench.play('new');
+  const borders = () => [1, 3].filter((id) => borderSetManager.isActive(id));
+  guest.heard = [];
+  reached(guest.player, 'towerFloor', 29);
+  addHeroes(guest.player, 110104, 6);
+  bench.hearServer();
+  expect(borders()).toEqual([]);
+  guest.heard = [];
+  reached(guest.player, 'towerFloor', 30);
+  addHeroes(guest.player, 110104, 4);
+  bench.hearServer();
+  expect(borders()).toEqual([1, 3]);
 });
 
 test('a border is put on, and the plain one again', async () => {
