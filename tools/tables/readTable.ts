@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
-import { type ComputedRow, computed } from './computed/tables';
+import { computedColumns } from './computed/columns';
+import { type ComputedRow, computed, type Read } from './computed/tables';
 import { recordsOf } from './recordsOf';
 import { tableFiles } from './tableFiles';
 
@@ -12,10 +13,23 @@ export interface Table {
 
 type Part = Omit<Table, 'name'> & { file: string };
 
-/** A table with the rows of all its files under resources/, and with those that are computed. */
+/** A table with the rows of all its files under resources/, and with rows and columns that are computed. */
 export function readTable(name: string): Table {
-  const rows = computed[name]?.((other) => recordsOf(readTable(other))) ?? [];
-  return joinTable(name, tableFiles(name), partOf(rows));
+  const read: Read = (other) => recordsOf(readTable(other));
+  const table = joinTable(name, tableFiles(name), partOf(computed[name]?.(read) ?? []));
+  const columns = Object.entries(computedColumns[name] ?? {});
+  return columns.reduce((filled, [column, make]) => withColumn(filled, column, make(read)), table);
+}
+
+/** The table with a further column. */
+export function withColumn(
+  table: Table,
+  column: string,
+  cellOf: (row: Record<string, string>) => string | number,
+): Table {
+  const cells = recordsOf<Record<string, string>>(table).map((row) => String(cellOf(row)));
+  const rows = table.rows.map((row, index) => [...row, cells[index]!]);
+  return { ...table, columns: [...table.columns, column], rows };
 }
 
 /**

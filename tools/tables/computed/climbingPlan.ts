@@ -1,4 +1,5 @@
 import { type Deed, deeds } from '#sandbox/players/deedKinds';
+import { doneAt } from './doneAt';
 import type { ComputedRow } from './tables';
 
 // The climbing plan: seven days with goals of three kinds and with offers, and a track of boxes that the
@@ -18,33 +19,30 @@ interface Goal {
   first: number;
   more: number;
   text(count: number): string;
-  /** Leads there, see `GameAction`. */
-  action: number;
 }
 
 const goal = (
   deed: Deed,
-  action: number,
   [first, more]: [number, number],
   text: (count: number) => string,
-): Goal => ({ deed, first, more, text, action });
+): Goal => ({ deed, first, more, text });
 
 const adventure = [
-  goal('stages', 2, [10, 8], (count) => `通过冒险第${count}关`),
-  goal('earnings', 2, [2, 3], (count) => `领取冒险收益${count}次`),
-  goal('quickHunts', 3, [1, 2], (count) => `快速作战${count}次`),
+  goal('stages', [10, 8], (count) => `通过冒险第${count}关`),
+  goal('earnings', [2, 3], (count) => `领取冒险收益${count}次`),
+  goal('quickHunts', [1, 2], (count) => `快速作战${count}次`),
 ];
 
 const growth = [
-  goal('heroLevel', 17, [20, 12], (count) => `一位英雄升到${count}级`),
-  goal('heroLevels', 17, [5, 10], (count) => `英雄累计升级${count}次`),
-  goal('summons', 4, [1, 10], (count) => `召唤英雄${count}次`),
+  goal('heroLevel', [20, 12], (count) => `一位英雄升到${count}级`),
+  goal('heroLevels', [5, 10], (count) => `英雄累计升级${count}次`),
+  goal('summons', [1, 10], (count) => `召唤英雄${count}次`),
 ];
 
 const trials = [
-  goal('arenaFights', 6, [1, 3], (count) => `竞技场挑战${count}次`),
-  goal('towerFloor', 7, [3, 4], (count) => `秘境之塔通过第${count}层`),
-  goal('dailyStages', 8, [1, 2], (count) => `完成日常副本${count}次`),
+  goal('arenaFights', [1, 3], (count) => `竞技场挑战${count}次`),
+  goal('towerFloor', [3, 4], (count) => `秘境之塔通过第${count}层`),
+  goal('dailyStages', [1, 2], (count) => `完成日常副本${count}次`),
 ];
 
 /** Goods for each day that has passed, and one more. */
@@ -140,7 +138,7 @@ function entry(event: number, number: number, cells: ComputedRow): ComputedRow {
 
 function goalsOf(day: number): ComputedRow[] {
   return groups.flatMap(({ name, goals, goods }, group) =>
-    goals.map(({ deed, first, more, text, action }) => {
+    goals.map(({ deed, first, more, text }) => {
       const count = first + day * more;
       return {
         '关键字1|key1': count,
@@ -150,7 +148,7 @@ function goalsOf(day: number): ComputedRow[] {
         '类型图片|Typeimage': name,
         '类型数字|Digital': group + 1,
         '文字1|text1': `${text(count)}，积分+${pointsOfGoal}`,
-        '文字2|text2': action,
+        '文字2|text2': doneAt[deed],
       };
     }),
   );

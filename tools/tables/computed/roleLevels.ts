@@ -8,9 +8,11 @@ const firstBuilding = 57;
 /** They lead to what opens at these levels. */
 const guides: { readonly [level: number]: number | undefined } = { 8: 21, 9: 22, 10: 23, 12: 24 };
 
-/** The levels of the role, each with the features that it opens. */
+/** The levels of the role, each with the features that it opens, but for those without an entrance. */
 export function roleLevels(read: Read): ComputedRow[] {
-  const features = read('mydb_FunctionOpen_tbl').filter((row) => idOf(row) < firstBuilding);
+  const features = read('mydb_FunctionOpen_tbl').filter((row) => {
+    return row['是否预告|neednotice'] === '1' && idOf(row) < firstBuilding;
+  });
   return Array.from({ length: highestLevel }, (_, index) => {
     const level = index + 1;
     const opened = features.filter((row) => Number(row['开启等级|dwOpenLevel']) === level);

@@ -101,6 +101,8 @@ const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undef
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
   103: raiseLevel,
   104: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),
+  106: () => openManager(SysRef.bagManager, (bag) => bag.openBag(0, 0)),
+  107: () => openManager(SysRef.bagManager, (bag) => bag.openBag(1, 0)),
 };
 
 /** Items that give experience. */

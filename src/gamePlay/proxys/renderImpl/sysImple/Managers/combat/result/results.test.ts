@@ -269,7 +269,8 @@ describe('a defeat', () => {
     Object.assign(SysRef, { cardBagManager: {}, quickHuntManager: {} });
     panel.showPanel(9, 9001);
     const always = ['英雄升级', '穿戴装备', '快速作战'];
-    expect(ways()).toEqual(always);
+    const first = [...always, '佩戴符文'];
+    expect(ways()).toEqual(first);
     panel.closeMe();
     open.mockReturnValue(true);
     panel.endlessPassDay(9002);
@@ -279,7 +280,7 @@ describe('a defeat', () => {
     ]);
     panel.closeMe();
     panel.showPanel(9, 9001);
-    expect(ways()).toEqual(always);
+    expect(ways()).toEqual(first);
     panel.closeMe();
     Object.assign(SysRef, { relicManager: {} });
     panel.showPanel(9, 9001);

@@ -1,10 +1,6 @@
-import type { Table } from './readTable';
-import { recordsOf } from './recordsOf';
+import type { Read } from './tables';
 
 type Tables = gameTables.Tables;
-
-/** Reads a table that has been joined already. */
-type Read = <N extends keyof Tables>(table: N) => Tables[N][];
 
 /** Cells of goods, such as "203001_5|203002_1". */
 type Source = (read: Read) => string[];
@@ -156,16 +152,10 @@ const ofRecharges = [
   from('mydb_HaoHuaShouChong_tbl', ['奖励']),
 ];
 
-/** Adds to the items where players get them, those first that open at a low level. */
-export function withWays(tables: readonly Table[]): Table[] {
-  const read = ((name: string) => recordsOf(tables.find((table) => table.name === name)!)) as Read;
+/** Where players get an item, those ways first that open at a low level. */
+export function waysTo(read: Read): (item: { 物品编号?: string }) => string {
   const ways = waysOf(read);
-  return tables.map((table) => {
-    if (table.name !== 'mydb_item_base_tbl_utf8') return table;
-    const place = table.columns.indexOf('获取途径');
-    const rows = table.rows.map((row) => row.with(place, ways.get(row[0]!)?.join('_') ?? '0'));
-    return { ...table, rows };
-  });
+  return ({ 物品编号: id = '' }) => ways.get(id)?.join('_') ?? '0';
 }
 
 /** The ways to each item, by their actions. */
