@@ -11,7 +11,7 @@ export class longshenjitan4UI extends view(
     labHint: label({
       centerX: 0,
       y: 76,
-      text: '必得该阵营的五星英雄或其碎片',
+      text: '必得该阵营的五星英雄、碎片或英雄卡',
       fontSize: fontSize.normal,
       color: textColor.onPaperSoft,
     }),

@@ -97,7 +97,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     view.boxTip.visible = view.boxCost.visible = view.imgLand.visible = isChosen;
     if (!isChosen) return;
     const names = chosen === 4 ? '阴、阳' : CardCamp.getName2(lands[chosen]!);
-    view.labDesc.text = `祈愿必得${names}系英雄或其碎片`;
+    view.labDesc.text = `祈愿必得${names}系英雄、碎片或英雄卡`;
     view.imgLand.skin = `ui/common/${CardCamp.getBgRes(lands[chosen]!)}`;
     tweener.from(view.imgLand, { alpha: 0 }, 400, { replace: true });
   }
