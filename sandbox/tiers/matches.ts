@@ -14,7 +14,7 @@ import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { tierAt } from './progress';
-import { isMember, placeIn, rankedIn, seasonNow, standingOf } from './standings';
+import { isMember, placeWith, rankedIn, seasonNow, standingOf } from './standings';
 
 export const lineUp = CardFormatType.KINGS_ROAD;
 const instance = 24001;
@@ -40,6 +40,7 @@ export interface Rival {
   player?: Player;
   robot: number;
   tier: number;
+  points: number;
   side: Side;
 }
 
@@ -73,7 +74,8 @@ export function drawRival(player: Player): Rival | undefined {
 }
 
 function playerRival(player: Player): Rival {
-  return { player, robot: 0, tier: standingOf(player).tier, side: partyOf(player, lineUp) };
+  const { tier, points } = standingOf(player);
+  return { player, robot: 0, tier, points, side: partyOf(player, lineUp) };
 }
 
 function robotRival([robot, row]: (typeof robots)[number]): Rival {
@@ -86,7 +88,8 @@ function robotRival([robot, row]: (typeof robots)[number]): Rival {
     score: Number(row.阵容1战力),
     fighters: team.map(([id = 0, place = 0]) => hero(id, level, place)),
   };
-  return { robot, tier: tierAt(Number(row.积分)), side };
+  const points = Number(row.积分);
+  return { robot, tier: tierAt(points), points, side };
 }
 
 /** Fights, and keeps the battle. */
@@ -95,17 +98,18 @@ export function fightRival(player: Player, rival: Rival): Match {
   const { side: right, robot } = rival;
   const seed = seconds() + turns.of(player).count;
   const { record, right: beaten } = fight({ instance, left, right, seed });
-  const note = { left: shownOf(playerRival(player)), right: shownOf(rival), robot };
-  records.keep(player.server, record, note);
+  const { server } = player;
+  const note = { left: shownOf(server, playerRival(player)), right: shownOf(server, rival), robot };
+  records.keep(server, record, note);
   const damage = beaten.reduce((sum, { health = 1, life }) => sum + (1 - health) * life, 0);
   return { record, damage: Math.round(damage) };
 }
 
-function shownOf({ player, tier, side }: Rival): Shown {
+function shownOf(server: Sandbox, { tier, points, side }: Rival): Shown {
   return {
     dwId: tier,
     lev: side.level,
-    rank: player ? placeIn(player, seasonNow()) : 0,
+    rank: placeWith(server, points),
     headId: side.head,
     szName: side.name,
     nHeadFarmeId: side.border,
@@ -136,10 +140,10 @@ export function ownFights(player: Player): Draft<netData.stDwrBattleLogDetail>[]
 /** The latest fights in which one of the best had part. */
 export function fightsOfMasters(server: Sandbox): Draft<netData.stDwrBattleLogDetail>[] {
   firstFights.of(server);
-  const isMaster = ({ rank = 0 }: Shown) => rank > 0 && rank <= masters;
+  const isMaster = ({ rank = 0 }: Shown) => rank <= masters;
   const fights = records
     .of(server)
-    .filter(({ note }) => isMaster(note.left) || isMaster(note.right));
+    .filter(({ note }) => isMaster(note.left) || (isMaster(note.right) && !note.robot));
   return fights.map(logOf);
 }
 

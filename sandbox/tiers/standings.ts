@@ -128,3 +128,11 @@ export function rankedIn(server: Sandbox, season: number): Player[] {
 export function placeIn(player: Player, season: number): number {
   return rankedIn(player.server, season).indexOf(player) + 1;
 }
+
+/** The place that so many points bring, from 1, also to those who are in no ranking. */
+export function placeWith(server: Sandbox, points: number): number {
+  const season = seasonNow();
+  return (
+    1 + rankedIn(server, season).filter((one) => standingIn(one, season)!.points > points).length
+  );
+}

@@ -45,7 +45,8 @@ test('a match is found, fought once however often it is asked for, and kept', ()
   expect(refusal(fight)).toBe(14);
   expect(ask(summary)['31.72']).toMatchObject({ seasonIndex: 3, dwVal: 25, nMatchVal: 1 });
   const { info } = ask<netData.stReturnDuanweiBattleLog>(ownFights)['31.78']!;
-  expect(info).toMatchObject([{ left: { win: true } }]);
+  const ranked = { rank: expect.toSatisfy((rank: number) => rank > 0) };
+  expect(info).toMatchObject([{ left: { win: true, ...ranked }, right: ranked }]);
   expect(ask(briefing, info[0]!.fightId)['31.79']).toMatchObject({
     briefinginfo: { resulttype: 19 },
   });

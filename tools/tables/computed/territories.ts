@@ -85,16 +85,18 @@ const places: readonly Place[] = areas.flatMap(({ places: names, from, to, land 
   }),
 );
 
-/** Battles call the guards by the name of whoever leads them. */
+/** The guards are called after whoever leads them. */
 function leaderOf({ team }: Place): string {
   const names = team.split(' ');
   return (names.find((name) => name.endsWith('!')) ?? names[0]!).replace('!', '');
 }
 
-export const territoryEncounters: readonly Encounter[] = places.map((place) => {
-  const { instance, name, land, stage, team } = place;
-  return { instance, kind, name: `${leaderOf(place)}_${name}`, land, stage, team };
-});
+/** Their results name no foe: the heroes of another player may stand there. */
+export const territoryEncounters: readonly Encounter[] = places.map(
+  ({ instance, name, land, stage, team }) => {
+    return { instance, kind, name: `领地守军_${name}`, land, stage, team };
+  },
+);
 
 export function territoryAreas(powers: ReadonlyMap<number, number>): ComputedRow[] {
   const home = {

@@ -4,7 +4,7 @@ import { headBar } from '../kit/headBar';
 import { skins } from '../kit/skins';
 import { rechargePage } from './rechargeParts';
 
-const tabs = ['元 宝', 'VIP礼包', '每日精选', '特权商城'];
+const tabs = ['元 宝', 'VIP礼包', '每日精选', '特权商店'];
 const tabStep = 166;
 const tabLeft = 41;
 
