@@ -75,6 +75,18 @@ export class Player {
     this.session?.send(code, message, body);
   }
 
+  /**
+   * After a message that others or the clock have caused, such as a price that grows: until it has arrived the
+   * player `awaitsNews`, and what he asks for is for what was before.
+   */
+  markNews(): void {
+    this.session?.markNews();
+  }
+
+  get awaitsNews(): boolean {
+    return this.session?.awaitsNews ?? false;
+  }
+
   /** Sends the general result of a request; 0 is success. */
   result(request: string, code: number, parameters?: Draft<netData.stNoticeCode>): void {
     const [maincmd, subcmd] = request.split('.').map(Number);

@@ -87,6 +87,13 @@ it('brings a client that it drops twenty times back in step with it', async () =
   await client.until(() => session.openPings <= 1 && session.openHeartbeats <= 1);
 });
 
+it('tells when news have arrived', async () => {
+  const player = sandbox.player(account);
+  player.markNews();
+  expect(player.awaitsNews).toBe(true);
+  await client.until(() => !player.awaitsNews);
+});
+
 it('is connected anew when its line has got out of step', async () => {
   const { session } = sandbox.player(account);
   session!.sendRaw(Buffer.from('neither a frame nor a packet'));

@@ -30,6 +30,9 @@ export class Session {
   openPings = 0;
   openHeartbeats = 0;
 
+  /** How many of these come back before the client has got the last news. */
+  private beatsToNews = 0;
+
   private readonly sender: FrameSender;
   private sent = 0;
   private isSilent = false;
@@ -70,6 +73,16 @@ export class Session {
     this.deliver(() => this.sender.send(makePacket(code, bytes)));
     if (this.player?.noise) this.sendRaw(nonsense[this.sent++ % nonsense.length]!);
     this.dropAfter(code);
+  }
+
+  /** What was sent until now is news to the client: it shows when that has arrived. */
+  markNews(): void {
+    this.sendHeartbeat();
+    this.beatsToNews = this.openHeartbeats;
+  }
+
+  get awaitsNews(): boolean {
+    return this.beatsToNews > 0;
   }
 
   /** A message of any bytes, to see what the client makes of them. */
@@ -113,7 +126,7 @@ export class Session {
     if (this.isSilent) return;
     for (const { code, body } of readPackets(data)) {
       if (code) this.answerSafely(code, body);
-      else this.openHeartbeats--;
+      else this.takeHeartbeat();
     }
   }
 
@@ -180,8 +193,18 @@ export class Session {
     if (this.kind !== 'game') return;
     this.openPings++;
     this.send('2.48', 'pbPing');
+    this.sendHeartbeat();
+  }
+
+  /** The client sends it back at once, after all that came before. */
+  private sendHeartbeat(): void {
     this.openHeartbeats++;
     this.deliver(() => this.sender.send(heartbeat));
+  }
+
+  private takeHeartbeat(): void {
+    this.openHeartbeats--;
+    this.beatsToNews = Math.max(0, this.beatsToNews - 1);
   }
 
   private dropAfter(code: string): void {

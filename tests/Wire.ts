@@ -26,6 +26,11 @@ export class Wire {
     return !bytes || this.deeds.begin(code, body, bytes);
   }
 
+  /** Whether the answer to such a request is still to come. */
+  awaits(code: string): boolean {
+    return this.deeds.waiting.some((deed) => deed.code === code);
+  }
+
   /** The connection is lost. */
   cut(): void {
     this.deeds.giveUp();

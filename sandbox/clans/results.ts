@@ -42,4 +42,5 @@ export const results = {
   noAdverts: 71,
   advertised: 72,
   settingsSaved: 73,
+  advertPriceChanged: 85,
 };

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { clans, join } from '../players/clans';
 import { heroBonuses } from '../players/strength';
-import { gold, wealthOf } from '../players/wealth';
+import { gold, ingots, wealthOf } from '../players/wealth';
 import { Sandbox } from '../Sandbox';
 import { endOf } from '../testing/checkRecord';
 import { Guest } from '../testing/Guest';
@@ -85,4 +85,17 @@ test('all bosses can fall, and then nothing is sold for them any more', () => {
     rich.ask(sale);
     expect(rich.heard).toMatchObject([['2.6', { code: 54 }]]);
   }
+});
+
+test('whoever has not heard yet that others have raised the price pays nothing', () => {
+  const sandbox = new Sandbox();
+  sandbox.add(clanBoss);
+  const rich = new Guest(sandbox, 'rich');
+  const hears = vi.spyOn(rich, 'awaitsNews', 'get').mockReturnValueOnce(true);
+  const before = wealthOf(rich.player, ingots);
+  rich.ask('6.58');
+  expect([rich.result, wealthOf(rich.player, ingots)]).toEqual(['6.1.58', before]);
+  rich.ask('6.58');
+  expect(wealthOf(rich.player, ingots)).toBeLessThan(before);
+  hears.mockRestore();
 });

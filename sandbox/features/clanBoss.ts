@@ -29,6 +29,7 @@ const noBoss = 54;
 const noPurchases = 55;
 const tooFewIngots = 56;
 const highestBuff = 57;
+const buffChanged = 58;
 const neverFought = 59;
 const attemptsLeft = 60;
 
@@ -225,11 +226,15 @@ function raiseBuff(player: Player): void {
   const hunt = ownHunt(player);
   presentBoss(hunt);
   const { buff } = hunt;
+  if (player.awaitsNews) refuse(buffChanged);
   const level = buff.ends > seconds() ? buff.level : 0;
   if (level >= mostBuffs) refuse(highestBuff);
   pay(player, inIngots(constantOf(54) + constantOf(55) * level), tooFewIngots);
   Object.assign(buff, { level: level + 1, ends: seconds() + buffTime });
-  for (const one of onlineOf(player.server, clans.of(player)!)) sendInfo(one);
+  for (const one of onlineOf(player.server, clans.of(player)!)) {
+    sendInfo(one);
+    one.markNews();
+  }
 }
 
 clanListeners.push(sendInfo);

@@ -30,6 +30,7 @@ import {
   membersWith,
   mostMembers,
   newClan,
+  onlineOf,
   part,
 } from '../players/clans';
 import { did } from '../players/deeds';
@@ -216,11 +217,16 @@ function changeSettings(player: Player, body: netData.stCretClanSetAuto): void {
 function advertise(player: Player): void {
   const clan = clanLedBy(player, jobs.second, results.noRightToSet);
   const master = masterOf(clan);
+  if (player.awaitsNews) refuse(results.advertPriceChanged);
   if (adverts.used(master) >= constantOf(192)) refuse(results.noAdverts);
   const price = constantOf(193) + constantOf(194) * adverts.used(master);
   pay(player, inIngots(price), results.tooPoorToAdvertise);
   adverts.use(master, constantOf(192), results.noAdverts);
   player.result(resultCode, results.advertised);
+  for (const one of onlineOf(player.server, clan)) {
+    sendMembers(one);
+    one.markNews();
+  }
   tell(player.server.online, player, {
     btChatType: ChatType.WORLD,
     szChatMsg: invitation,

@@ -22,6 +22,7 @@ const results = {
   tooMany: 11,
   lowVip: 12,
   noResets: 13,
+  tryAgain: 15,
 };
 
 const buying = 1;
@@ -96,6 +97,8 @@ const cellsOf = (text: string) => text.split('|').map((cell) => cell.split('_').
 const weightOf = ([, , weight = 0]: readonly number[]) => weight;
 
 function buy(player: Player, shop: Shop, index: number, times: number): Place {
+  // He may have seen other goods in that place.
+  if (player.awaitsNews) refuse(results.tryAgain);
   const place = shop.states.of(player).places[index] ?? refuse(results.noGoods);
   const [, limit = 0, , vip = 0, most = 0] = cellsOf(rowFor(player, shop.rows).物品)[index] ?? [];
   if (vipOf(player) < vip) refuse(results.lowVip);
@@ -172,7 +175,10 @@ function operate(player: Player, request: netData.pbSpecialShopOperate): void {
 const randomShops = new Feature()
   .onReady((player) => sendShops(player))
   .onNext(daily, ({ online }) => {
-    for (const player of online) sendShops(player);
+    for (const player of online) {
+      sendShops(player);
+      player.markNews();
+    }
   })
   .on('2.52', 'pbSpecialShopOperate', (player, request) => {
     const { querytype, shoptype, itemindex: index } = request;

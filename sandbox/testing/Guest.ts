@@ -37,6 +37,9 @@ export class Guest extends Session {
     this.heard.push([code, { ...body }]);
   }
 
+  /** He hears at once. */
+  override markNews(): void {}
+
   /** What the last answer says, under the name that its text has: "4.18.1" is result 1 of "4.18". */
   get result(): string {
     const [code, body] = this.heard.at(-1) as [string, { [field: string]: number }];

@@ -54,8 +54,14 @@ export function questionsIn(run: () => void): readonly (() => void)[] {
   return own;
 }
 
+/**
+ * The body of a request. One that is made of what the server has told, such as the first free place, is a function:
+ * it runs when the last request of this code is answered, and null sends nothing.
+ */
+export type RequestArgs<Body> = BodyArgs<Body> | [make: () => Body | null];
+
 /** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
-export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: BodyArgs<Body>): boolean {
+export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: RequestArgs<Body>): boolean {
   if (asksOnly(code, body)) notes?.push(() => BRYRender.net.checkSendSes2Srv(code, body));
   return BRYRender.net.checkSendSes2Srv(code, body);
 }

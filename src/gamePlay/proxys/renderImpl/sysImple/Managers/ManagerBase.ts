@@ -11,7 +11,7 @@ import {
   type View,
 } from '#engine';
 import type { MessageCode } from '#src/game/bry/netconnection/business/message';
-import type { BodyArgs, RequestCode } from '#src/game/bry/netconnection/business/request';
+import type { RequestCode } from '#src/game/bry/netconnection/business/request';
 import type { CallArgs, CallBodies, CallName } from '#src/game/bry/render/CallBodies';
 import type { NoticeArgs, NoticeBodies, NoticeName } from '#src/game/bry/render/NoticeBodies';
 import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
@@ -19,7 +19,11 @@ import type { UIApe, ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import type { StagePosSettings } from '#src/game/bry/render/sysTools/comp/uiStage/StagePosConfig';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
-import { questionsIn, renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
+import {
+  questionsIn,
+  type RequestArgs,
+  renderCommand,
+} from '#src/gamePlay/proxys/logicImpl/commands';
 import { RenderProxy } from '../../RenderProxy';
 import { SysRef } from '../SysRef';
 import { NoticeHandler } from './NoticeHandler';
@@ -414,7 +418,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
   }
 
   /** Sends a request to the server. False for a tap too many, whose deed is not sent again. */
-  sendRpcNotice<Body>(code: RequestCode<Body>, ...body: BodyArgs<Body>): boolean {
+  sendRpcNotice<Body>(code: RequestCode<Body>, ...body: RequestArgs<Body>): boolean {
     return SysRef.sendRpcNotice(code, ...body);
   }
 

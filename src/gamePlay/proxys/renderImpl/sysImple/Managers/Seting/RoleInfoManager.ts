@@ -79,13 +79,13 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   set AutoMelt(value: boolean) {
-    this.sendSwitches(BitTools.setBit(this.CfgBit, melting, value), this.AreaID);
+    this.sendSwitches((word) => BitTools.setBit(word, melting, value));
   }
 
   /** Wears another portrait, figure or border. */
   changeSetting(key: Look, value: number): void {
-    if (!this.config) return;
-    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, { ...this.config, [key]: value });
+    const change = () => this.config && { ...this.config, [key]: value };
+    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, change);
   }
 
   // ---- what the server tells ----
@@ -143,23 +143,26 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   /** What was switched and chosen counts from now on. */
   override afterClose(): void {
-    const { word, area, changed } = this.chosen;
-    if (changed) this.sendSwitches(word, area);
+    const { change, area, changed } = this.chosen;
+    if (changed) this.sendSwitches(change, area);
   }
 
   /** The settings as they stand on the card. */
   private get chosen() {
-    const { checkEffect, checkMusic } = this.view;
+    const effectsOn = this.view.checkEffect.selected;
+    const musicOn = this.view.checkMusic.selected;
     const area = this.areas!.chosen || this.AreaID;
-    const sound = BitTools.setBit(this.CfgBit, effects, checkEffect.selected);
-    const word = BitTools.setBit(sound, music, checkMusic.selected);
-    return { word, area, changed: word !== this.CfgBit || area !== this.AreaID };
+    const change = (word: number) =>
+      BitTools.setBit(BitTools.setBit(word, effects, effectsOn), music, musicOn);
+    return { change, area, changed: change(this.CfgBit) !== this.CfgBit || area !== this.AreaID };
   }
 
   /** The server keeps what is left out. */
-  private sendSwitches(dwUserConfig: number, dwTalkConfig: number): void {
-    const look = { headId: 0, bodyId: 0, headframeid: 0 };
-    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, { dwUserConfig, dwTalkConfig, ...look });
+  private sendSwitches(change: (word: number) => number, area = this.AreaID): void {
+    const rest = { dwTalkConfig: area, headId: 0, bodyId: 0, headframeid: 0 };
+    this.sendRpcNotice(SetingCmd.REQ_CHANGE_CFG, () => {
+      return { dwUserConfig: change(this.CfgBit), ...rest };
+    });
   }
 
   private showSettings(): void {

@@ -77,6 +77,16 @@ test('another portrait is told to the player; the same one is not', () => {
   expect([message.mock.calls.length, MyLogicData.role.feature!.head]).toEqual([1, 2]);
 });
 
+test('a figure that is chosen before the answer to a new portrait leaves that alone', () => {
+  card.changeSetting('headId', 2);
+  card.changeSetting('bodyId', 3);
+  expect(bench.sent).toHaveLength(1);
+  bench.exchange();
+  bench.run(200);
+  bench.exchange();
+  expect(MyLogicData.role.feature).toMatchObject({ head: 2, model: 3 });
+});
+
 test('a level that rises is told on the open card', () => {
   const { labLev, labVIPLev } = card.view;
   const level = () => [labLev.text, labVIPLev.text];

@@ -412,8 +412,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   };
 
   private reqEquip(): void {
-    const i64EquipId = doors.bestEquipOf?.(this._card!) ?? [];
-    this.sendRpcNotice(CardCmd.REQ_TAKE_ALL, { i64EquipId, cardonlyid: this.currID });
+    const card = this._card!;
+    this.sendRpcNotice(CardCmd.REQ_TAKE_ALL, () => {
+      return { i64EquipId: doors.bestEquipOf?.(card) ?? [], cardonlyid: card.OnlyID };
+    });
   }
 
   private reqDropAll(): void {

@@ -77,7 +77,7 @@ test('leaving puts out all dots, and nothing lights them again', () => {
   expect(MyClanData.ClanName).toBe('');
 });
 
-test('an advert costs more after each of the day, and closes with the clan', async () => {
+test('an advert costs more after each of the day, also of others, and closes with the clan', async () => {
   bench.notice('6.29', { Clandb });
   bench.notice('6.27', { dailyRecruit: 2 });
   await bench.open(window);
@@ -87,6 +87,9 @@ test('an advert costs more after each of the day, and closes with the clan', asy
     '150元宝发布招募广告',
     '剩余次数:1',
   ]);
+  bench.notice('6.27', { dailyRecruit: 3 });
+  bench.tap(panel.view.btnConfirm);
+  expect([panel.view.labCostDesc.text, sentAs('6.31')]).toEqual(['200元宝发布招募广告', []]);
   bench.notice('6.1', { btType: 90 });
   expect([panel.isOpen, window.isOpen]).toEqual([false, false]);
 });

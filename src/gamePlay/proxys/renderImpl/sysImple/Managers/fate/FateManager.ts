@@ -125,6 +125,15 @@ export class FateManager extends ManagerBase<yunshiUI> {
     this.sendRpcNotice(FateCmd.REQ_TAKE_ON_FATE, { item64Id, pos, cardonlyid: this.heroId });
   }
 
+  /** Puts a fortune into the first free cell. */
+  takeOnAnywhere(item64Id: number): void {
+    const cardonlyid = this.heroId;
+    this.sendRpcNotice(FateCmd.REQ_TAKE_ON_FATE, () => {
+      const [pos] = CardTool.getFateGrid(CardTool.getCard(cardonlyid));
+      return pos === undefined ? null : { item64Id, pos, cardonlyid };
+    });
+  }
+
   reqTakeOff(fateonlyid: number): void {
     this.sendRpcNotice(FateCmd.REQ_TAKE_OFF_FATE, { fateonlyid, cardonlyid: this.heroId });
   }

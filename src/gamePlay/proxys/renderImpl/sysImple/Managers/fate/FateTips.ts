@@ -2,7 +2,6 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { yunshitipsUI } from '#src/gamePlay/ui/fate/yunshitipsUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { SysRef } from '../../SysRef';
-import { CardTool } from '../card/cardBase/CardTool';
 import { QualityType } from '../item/QualityType';
 import { TipsBase } from '../tips/TipsBase';
 import { DivineAct } from './divine/DivineAct';
@@ -28,7 +27,7 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({
-      btnTakeOn: () => this.after(this.takeOn),
+      btnTakeOn: () => this.after(({ data }) => SysRef.fateManager.takeOnAnywhere(data.onlyId)),
       btnTakeOff: () => this.after(({ data }) => SysRef.fateManager.reqTakeOff(data.onlyId)),
       btnChange: () => this.after((worn) => FateEquipTip.getMe().choose(worn.data.cellIndex, worn)),
       btnDevour: () => this.after(this.devour),
@@ -87,12 +86,6 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
     const { fortune } = this._info;
     this.closeMe();
     act.call(this, fortune);
-  }
-
-  private takeOn({ data }: Fortune): void {
-    const { fateManager } = SysRef;
-    const [free] = CardTool.getFateGrid(fateManager.hero);
-    if (free !== undefined) fateManager.reqTakeOn(data.onlyId, free);
   }
 
   private devour(fortune: Fortune): void {

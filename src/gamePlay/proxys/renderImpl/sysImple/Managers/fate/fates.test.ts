@@ -100,6 +100,17 @@ describe('the page of a hero', () => {
     expectSamePowers();
   });
 
+  test('two that are put on one right after the other take a cell each', async () => {
+    const hero = bare().OnlyID;
+    await openPage(hero);
+    for (const kind of [attack, life]) fateManager.takeOnAnywhere(inBag(kind).data.onlyId);
+    for (let turns = 0; turns < 2; turns++) {
+      bench.exchange();
+      bench.run(200);
+    }
+    expect(CardTool.getCard(hero)!.Fates.map(({ cellIndex }) => cellIndex)).toEqual([0, 1]);
+  });
+
   test('lists the heroes with a cell for fortunes; a tap on one leads the whole screen there', async () => {
     await openPage(strong);
     const { listFmt } = fateManager.view;

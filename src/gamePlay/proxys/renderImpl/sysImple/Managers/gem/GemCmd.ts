@@ -1,5 +1,5 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { deed } from '#src/game/bry/netconnection/business/request';
+import { claim, deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the gems. */
 export class GemCmd {
@@ -13,8 +13,8 @@ export class GemCmd {
   static readonly REQ_REFINE = deed('3.92', 'stGemstoneForge');
   static readonly REQ_MELT = deed('3.93', 'stGemstoneResolve');
   static readonly REQ_RECAST = deed('3.94', 'stGemstoneRecasting');
-  static readonly REQ_INLAY = deed('3.95', 'stGemstoneInlay');
-  static readonly REQ_OUTLAY = deed('3.96', 'stGemstoneExcise');
+  static readonly REQ_INLAY = claim('3.95', 'stGemstoneInlay');
+  static readonly REQ_OUTLAY = claim('3.96', 'stGemstoneExcise');
 
   /** All requests have their results under this code. */
   static readonly RESULT = '3.89';
