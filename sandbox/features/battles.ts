@@ -1,6 +1,8 @@
+import { MapActType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/MapActType';
 import { showRecord } from '../battle/showRecord';
 import { Feature, type WebRequest } from '../Feature';
-import { doubtFight, sendFight, settleFight } from '../players/fights';
+import type { Player } from '../Player';
+import { doubtFight, sendFight, settleFight, tellEnd } from '../players/fights';
 import type { Sandbox } from '../Sandbox';
 
 /** The first battle instance of a kind. */
@@ -24,11 +26,22 @@ function send({ query }: WebRequest, sandbox: Sandbox): string {
   // Nobody can play one without rounds, or ask how it has ended.
   if (query.has('empty')) player.send('7.11', 'pbFightResult', { ...record, rounds: [] });
   else {
-    sendFight(player, record);
+    sendFight(player, record, (win) => {
+      tellEnd(player, () => tellTester(player, insid, win));
+      return null;
+    });
     // Of some kinds the client never asks either: this one ends with the next.
     doubtFight(player);
   }
   return 'Sent a battle.';
+}
+
+/** The tower shows what its own message tells. */
+function tellTester(player: Player, insid: number, win: boolean): void {
+  player.send('7.13', 'pbQueryFightResultRet', { win, insid });
+  if (insid === instanceOf(MapActType.PRACTICE_TOWER)) {
+    player.send('16.30', 'pbTowerFightResult', { iswin: win });
+  }
 }
 
 /** Battles of all kinds end here; each feature says with `sendFight` what comes of its own. */

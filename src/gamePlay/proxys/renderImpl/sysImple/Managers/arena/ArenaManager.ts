@@ -286,12 +286,12 @@ export class ArenaManager extends ManagerBase<PKUI> {
   }
 
   private settle(result: netData.pbRaceFightResult2Game): void {
-    SysRef.combatChlgManager.tellEnd(SysRef.arenaField, () => this.showEnd(result));
+    SysRef.combatChlgManager.ownBattles.tellEnd(SysRef.arenaField, () => this.showEnd(result));
   }
 
   private showEnd(result: netData.pbRaceFightResult2Game): void {
     SendMsgTools.msgByOper(ArenaCmd.RET_ARENE_FIGHT, result.thecode);
-    SysRef.combatChlgManager.settled(SysRef.arenaField);
+    SysRef.combatChlgManager.ownBattles.takeFrom(SysRef.arenaField);
     if (result.thecode !== 0) {
       SysRef.arenaField.leaveEmpty();
       return;

@@ -19,6 +19,7 @@ class TowerField extends CombatFieldBase {
     const dispatcher = SysRef.combatChlgManager;
     dispatcher.registerChlgRetListener(MapActType.PRACTICE_TOWER, this, this.handleChlgRet);
     dispatcher.registerChlgField(MapActType.PRACTICE_TOWER, this);
+    this.endOpenPanel = SysRef.videoManager;
   }
 }
 
@@ -36,12 +37,12 @@ class KnownField extends CombatFieldBase {
 }
 
 const bench = new FieldBench({
+  videoManager: VideoManager,
   ladderField: KnownField,
   stageField: StageFieldManager,
   practiceTowerField: TowerField,
   soundCtrl: SoundCtrl,
   funcopenManager: FuncOpenManager,
-  videoManager: VideoManager,
 });
 const { stageField, combatChlgManager, funEntranceManager } = SysRef;
 const tower = combatChlgManager.getFieldByType(MapActType.PRACTICE_TOWER)!;

@@ -408,7 +408,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       (act > MapActType.AUTO_HUNT && !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv);
     btnSkip.visible = canSkip;
     btnSpeed.x = canSkip ? speedX : skipX;
-    btnBack.visible = act === MapActType.ENDLESS_PRACTICE;
+    const { curField, ownBattles } = SysRef.combatChlgManager;
+    const canGiveUp = !curField || !ownBattles.isDecided(curField);
+    btnBack.visible = act === MapActType.ENDLESS_PRACTICE && canGiveUp;
     btnClose.y = act === MapActType.AUTO_HUNT ? closeY.hunt : closeY.battle;
     this.renderRelic();
   }

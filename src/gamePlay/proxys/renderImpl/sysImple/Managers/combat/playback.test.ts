@@ -53,7 +53,7 @@ const settled = [{ code: '7.12', body: { Giveup: 0, fighttype: 2 } }];
 beforeEach(() => {
   bench.enter();
   // No server answers here: what the last test has left open would be asked for again.
-  SysRef.combatChlgManager.settled(field);
+  SysRef.combatChlgManager.ownBattles.takeFrom(field);
   ends.length = 0;
 });
 
@@ -171,7 +171,7 @@ test('a battle that is skipped is settled once, and nothing of it goes on', asyn
     bench.run(3000);
     field.checkFinishChlg();
     expect([moment, bench.sent.splice(0), field.stageDic.size]).toEqual([moment, settled, 0]);
-    SysRef.combatChlgManager.settled(field);
+    SysRef.combatChlgManager.ownBattles.takeFrom(field);
   }
 });
 

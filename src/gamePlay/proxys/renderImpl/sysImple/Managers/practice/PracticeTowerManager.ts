@@ -225,7 +225,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.myInfo.topfloor = result.topfloor;
     this.checkTip();
     const { combatChlgManager, practiceTowerField } = SysRef;
-    combatChlgManager.tellEnd(practiceTowerField, () => this.showEnd(result));
+    combatChlgManager.ownBattles.tellEnd(practiceTowerField, () => this.showEnd(result));
   }
 
   private showEnd({ iswin, prizeitems }: netData.pbTowerFightResult): void {

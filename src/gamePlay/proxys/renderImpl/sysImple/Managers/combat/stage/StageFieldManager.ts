@@ -1,5 +1,6 @@
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
+import type { ManagerBase } from '../../ManagerBase';
 import { MapActType } from '../../Others/MapActType';
 import { CombatFieldBase } from '../shared/CombatFieldBase';
 import { spoilsOf } from '../shared/spoilsOf';
@@ -11,6 +12,10 @@ export class StageFieldManager extends CombatFieldBase {
     const dispatcher = SysRef.combatChlgManager;
     dispatcher.registerChlgRetListener(MapActType.CHAPTER, this, this.handleChlgRet);
     dispatcher.registerChlgField(MapActType.CHAPTER, this);
+  }
+
+  override get entrance(): ManagerBase {
+    return SysRef.autoHuntingManager;
   }
 
   /** The party hunts on. */

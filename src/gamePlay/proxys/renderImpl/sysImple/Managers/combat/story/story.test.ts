@@ -14,6 +14,7 @@ import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { CombatInfoManager } from '../CombatInfoManager';
+import { AutoHuntingManager } from '../stage/AutoHuntingManager';
 import { StageFieldManager } from '../stage/StageFieldManager';
 import { StoryField } from './StoryField';
 import { StorySpeakPanel } from './StorySpeakPanel';
@@ -22,6 +23,7 @@ import { tellStory } from './tellStory';
 const bench = new FieldBench({
   combatInfoManager: CombatInfoManager,
   stageField: StageFieldManager,
+  autoHuntingManager: AutoHuntingManager,
 });
 const field = StoryField.getMe();
 const ending = IntroPanel.getMe();
