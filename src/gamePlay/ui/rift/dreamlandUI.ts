@@ -39,7 +39,7 @@ export class dreamlandUI extends view(
             labHint: label({
               centerX: 0,
               y: 18,
-              text: '选出五名英雄，同行至幻境重置',
+              text: '选出五名英雄组成神界冒险阵容，同行至幻境重置',
               fontSize: fontSize.normal,
               ...outlined,
             }),
