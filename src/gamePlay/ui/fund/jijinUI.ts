@@ -47,7 +47,7 @@ export class jijinUI extends view(
       x: 66,
       y: 236,
       width: 360,
-      text: '一次购买，每达成一个目标\n就领取一份元宝',
+      text: '一次购买，每达成一个目标\n就领取一份奖励',
     }),
     btnBuy: pushButton('', 'orange', { x: 560, y: 288 }),
     listType: list({
