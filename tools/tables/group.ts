@@ -15,6 +15,7 @@ export const tables: Group = {
     'resources/tables',
     // What rows are computed from.
     'resources/adventure',
+    'resources/arena',
     'resources/clan',
     'resources/crossServer',
     'resources/relic',

@@ -1,4 +1,4 @@
-import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrKinds';
+import { heroPowers } from './heroPowers';
 import type { ComputedRow, Read } from './tables';
 
 type Row = gameTables.mydb_cardobj_tbl;
@@ -56,7 +56,7 @@ const plainLook = 7;
 /** Who holds a place of the ladder that nobody has taken: the higher, the stronger. */
 export function ladderRobots(read: Read): ComputedRow[] {
   const heroes = read('mydb_cardobj_tbl');
-  const power = powersOf(read);
+  const power = heroPowers(read);
   return Array.from({ length: places }, (_, place) => {
     const share = 1 - place / (places - 1);
     const level = lowestLevel + Math.round((highestLevel - lowestLevel) * share ** 1.2);
@@ -89,37 +89,4 @@ function teamOf(heroes: readonly Row[], place: number): Row[] {
   return Array.from({ length: teamSize }, (_, slot) => {
     return heroes[(place * 5 + slot * step) % heroes.length]!;
   });
-}
-
-/** Life, attack, defence and speed grow with the level, the tier that it needs, and the stars. */
-const growing = [2, 3, 1, 8];
-const unit = 100_000;
-
-/** Combat power of a hero by itself, as players read it. */
-function powersOf(read: Read): (hero: Row, level: number) => number {
-  const constants = new Map(
-    read('mydb_quanju_tbl').map((row) => Object.values(row) as [string, string]),
-  );
-  const rate = (id: number) => Number(constants.get(String(id))) / unit;
-  const tiers = read('mydb_yingxiongshengji_tbl').map((row) => Number(row.升级所需阶数));
-  const growths = new Map(
-    read('mydb_cardgrowattr_tbl').map((row) => [Object.values(row)[0], row.成长属性]),
-  );
-  return (hero, level) => {
-    const [base, growth, factor] = [hero.基础属性, growths.get(hero.英雄标识)!, hero.升星系数];
-    const tier = tiers[level - 1]!;
-    const parts = growing.map((type, index) => {
-      const factors = rate(120 + index) ** tier * (valueIn(factor, type, unit) / unit);
-      const risen = valueIn(growth, type) * level * factors;
-      const added = rate(124 + index) * tier + rate(128 + index) * Number(hero.升星次数);
-      return (valueIn(base, type) + risen + added) * attrKinds[type]!.weight;
-    });
-    return Math.round(parts.reduce((sum, part) => sum + part, 0));
-  };
-}
-
-/** From attributes as tables write them: "1_2860|2_176". */
-function valueIn(cell: string, type: number, none = 0): number {
-  const pair = cell.split('|').find((one) => one.startsWith(`${type}_`));
-  return pair ? Number(pair.split('_')[1]) : none;
 }

@@ -1,4 +1,5 @@
 import { foes, instances, lineUps, prizes, stages } from './adventure';
+import { arenaRobots, tierRobots } from './arenaRobots';
 import { clanSkills } from './clanSkills';
 import { clanWarPlaces } from './clanWar';
 import { climbingPlan } from './climbingPlan';
@@ -29,6 +30,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_MyTerritory_tbl: territoryLevels,
   mydb_SeizeTerritory_tbl: (read) => territoryPlaces(powersOf(read)),
   mydb_Territory_tbl: (read) => territoryAreas(powersOf(read)),
+  mydb_duanweijiqiren_tbl_utf8: tierRobots,
   mydb_eleprize_tbl: prizes,
   mydb_exp_tbl: roleLevels,
   mydb_fightins_tbl: (read) => [...instances(read), ...encounterInstances()],
@@ -43,6 +45,7 @@ export const computed: { readonly [table: string]: ((read: Read) => ComputedRow[
   mydb_maoxianfuben_tbl: stages,
   mydb_shenjie_tbl: dreamFloors,
   mydb_monster_tbl: (read) => [...foes(read), ...encounterFoes(read)],
+  mydb_racebot_tbl_utf8: arenaRobots,
   mydb_richangfuben_tbl_utf8: (read) => dailyInstances(powersOf(read)),
   mydb_shenqijineng_tbl: relicSkillLevels,
   mydb_shenqijinglian_tbl: relicRefines,

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { attrKinds } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/attr/attrKinds';
+import { rowsOf } from '../tables';
+import { Dice } from './Dice';
+import { hero, heroValues, tierOf } from './fighters';
+import { makeRecord } from './makeRecord';
+
+const heroes = rowsOf('mydb_cardobj_tbl');
+const jobOf = (id: number) => Number(heroes.get(id)!.职业);
+const arena = 3001;
+const teamSize = 6;
+
+function powerOf(id: number, level: number): number {
+  const values = Object.entries(heroValues(id, level, tierOf(level)));
+  return values.reduce(
+    (sum, [type, value = 0]) => sum + value * attrKinds[Number(type)]!.weight,
+    0,
+  );
+}
+
+/** Tanks in front. */
+const teamOf = (ids: readonly number[], level: number) => ({
+  fighters: ids.toSorted((a, b) => jobOf(a) - jobOf(b)).map((id, place) => hero(id, level, place)),
+});
+
+test.each([
+  [5, 4],
+  [20, 5],
+  [60, 6],
+  [100, 6],
+])(
+  'at level %i with %i stars no job is stronger than its power, nor the best six weak',
+  (level, stars) => {
+    const all = [...heroes.keys()].filter((id) => Number(heroes.get(id)!.星级) === stars);
+    const strongest = all.toSorted((a, b) => powerOf(b, level) - powerOf(a, level));
+    const [most, least] = [strongest[0]!, strongest.at(-1)!].map((id) => powerOf(id, level));
+    expect(most! / least!).toBeLessThan(1.08);
+
+    const dice = new Dice(level);
+    const chosen = teamOf(strongest.slice(0, teamSize), level);
+    const fights = Array.from({ length: 60 }, (_, seed) => {
+      const other = teamOf(dice.pick(all, teamSize), level);
+      const attacks = seed % 2 === 0;
+      const [left, right] = attacks ? [chosen, other] : [other, chosen];
+      return makeRecord({ instance: arena, left, right, seed }).win === attacks;
+    });
+    expect(fights.filter(Boolean).length).toBeGreaterThan(fights.length / 2);
+  },
+);
