@@ -38,6 +38,16 @@ test('the whole clan hurts one boss, as often as attempts allow', () => {
   expect(ann.heard).toMatchObject([['2.6', { code: 52 }]]);
 });
 
+test('no boss shields itself: a share of its life would never break', () => {
+  const sandbox = new Sandbox();
+  for (const feature of [clanBoss, battles]) sandbox.add(feature);
+  const ann = new Guest(sandbox, 'ann');
+  ann.ask('6.46', 'stQueryBattleClanBoss', { battle: true });
+  const record = JSON.stringify(ann.heard.find(([code]) => code === '7.11'));
+  const shields = [...record.matchAll(/"tmpid":101,[^{}]*"shield":(\d+)/g)].map(([, left]) => left);
+  expect([shields.length > 0, shields.filter((left) => left !== '0')]).toEqual([true, []]);
+});
+
 test('whoever joins hears which boss can be fought, and who fights how much is left after the battle', () => {
   const sandbox = new Sandbox();
   for (const feature of [clanBoss, battles]) sandbox.add(feature);
