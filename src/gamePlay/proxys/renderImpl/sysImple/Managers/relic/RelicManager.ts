@@ -125,9 +125,10 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.sendRpcNotice(RelicCmd.REQ_ACT_TASK, { index, taskindex });
   }
 
-  /** Asks for a step of the relic on the screen. */
-  reqGrow(gradetype: number, parm1 = 0): void {
-    this.sendRpcNotice(RelicCmd.REQ_UP_OPER, { index: this.CurrRelic.index, gradetype, parm1 });
+  /** Asks for a step of the relic on the screen; false when that has to wait. */
+  reqGrow(gradetype: number, parm1 = 0): boolean {
+    const request = { index: this.CurrRelic.index, gradetype, parm1 };
+    return this.sendRpcNotice(RelicCmd.REQ_UP_OPER, request);
   }
 
   // ---- what the server tells ----

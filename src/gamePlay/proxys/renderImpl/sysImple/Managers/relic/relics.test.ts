@@ -164,6 +164,22 @@ test('the steps end with the page, with another relic, and with a refusal', asyn
   }
 });
 
+test('nothing is paid behind a question, nor begun while a step is under way', async () => {
+  await play();
+  own(stones);
+  relicLevManager.reqLevUp();
+  relicLevManager.autoUp = true;
+  expect(relicLevManager.autoUp).toBe(false);
+  bench.exchange();
+  relicLevManager.autoUp = true;
+  bench.exchange();
+  const question = MessageBox.showMsg('?');
+  await bench.opened(question);
+  bench.run(600);
+  expect([relicLevManager.autoUp, bench.sent]).toEqual([false, []]);
+  question.closeMe();
+});
+
 test.each([
   ['skill', 'skilllev', 2, relicSkillManager, 'btnSkillUp', scrolls, 98],
   ['refining', 'jllev', 1, relicRefineManager, 'btnRefine', jades, 97],

@@ -35,6 +35,7 @@ type Answer = netData.pbDivineOptRet;
 const divined = 1;
 const lucky = 2;
 const taken = 9;
+const sold = 10;
 
 const wheel = '60000';
 const success = '1001';
@@ -107,6 +108,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   override afterOpen(): void {
     this.renderPanel();
     this.renderPack();
+    this.checkSoon();
   }
 
   // ---- requests ----
@@ -134,6 +136,11 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
       .map(({ data }) => data.onlyId);
     if (itempos.length > 0) this.ask(DivineAct.GET_BACK, { itempos });
     else SendMsgTools.message('没有可领取的运势');
+  }
+
+  /** After something has come or gone; a refusal changes nothing, and would come again. */
+  private checkSoon(): void {
+    timer.once(fullTime, this, this.takeWhenFull);
   }
 
   private takeWhenFull(): void {
@@ -226,13 +233,14 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     imgNil.visible = fortunes.length === 0;
     btnGet.disabled = fortunes.length === 0;
     labSize.text = `${fortunes.length}/${DivinePack.MAX_SIZE}`;
-    timer.once(fullTime, this, this.takeWhenFull);
   }
 
   private showAnswer(answer: Answer, before: number, gone: Flyer[]): void {
     const { errcode, opttype, items } = answer;
     const found = this.pack.at(items[0]?.pos ?? -1);
     this.renderPanel();
+    if (errcode > lucky && errcode !== taken && errcode !== sold) return;
+    this.checkSoon();
     const arrives = errcode <= divined && opttype === DivineAct.DIVINE && !this.running;
     if (arrives && found) this.bring(found, before);
     else this.renderPack();

@@ -75,4 +75,8 @@ test('a full pack empties itself when the player wants it', () => {
   expect(asked()).toEqual([]);
   bench.tap(divineManager.view.checkAuto);
   expect(bench.sent.map(({ body }) => (body as netData.pbDivineOpt).itempos.length)).toEqual([10]);
+  // There is no room for them.
+  bench.notice('3.66', { errcode: 8, opttype: DivineAct.GET_BACK });
+  bench.run(1000);
+  expect(asked()).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -40,8 +41,14 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
     this.autoUp = false;
   }
 
-  reqLevUp(): void {
-    SysRef.relicManager.reqGrow(RelicSys.LEVEL);
+  reqLevUp(): boolean {
+    return SysRef.relicManager.reqGrow(RelicSys.LEVEL);
+  }
+
+  /** Nothing is paid behind a question, or for a step that has to wait. */
+  private goOn(): void {
+    const goes = UIStage.getInstance().isInSight(SysRef.relicManager) && this.reqLevUp();
+    if (!goes) this.autoUp = false;
   }
 
   /** Whether the steps go on by themselves. */
@@ -50,13 +57,12 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
   }
 
   set autoUp(on: boolean) {
-    if (on === this._autoUp) return;
+    if (on === this._autoUp || (on && !this.reqLevUp())) return;
     this._autoUp = on;
     const { btnLevUp, btnLevUpAll } = this.view;
     btnLevUp.disabled = on;
     btnLevUpAll.label = on ? '停止升级' : '一键升级';
-    if (on) this.reqLevUp();
-    else timer.clear(this, this.reqLevUp);
+    if (!on) timer.clear(this, this.goOn);
   }
 
   protected override takeIndex(): void {
@@ -66,7 +72,7 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
 
   protected override takeGrowth(body: { type: number }): void {
     const grown = body.type === RelicSys.LEVEL;
-    if (grown && this.autoUp) timer.once(pause, this, this.reqLevUp);
+    if (grown && this.autoUp) timer.once(pause, this, this.goOn);
     super.takeGrowth(body);
   }
 
