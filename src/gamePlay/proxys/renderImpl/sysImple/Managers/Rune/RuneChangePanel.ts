@@ -18,10 +18,6 @@ import type { RuneAttrInfo } from './RuneAttrTpl';
 import { RuneCmd } from './RuneCmd';
 import { isComplete, powerOf, type RuneItem } from './shared/Rune';
 
-/** What the server is asked for. */
-const reRoll = 0;
-const keep = 1;
-
 const help = 1012;
 const successEffect = '1001';
 
@@ -57,7 +53,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     this.onClick({
       btnTip: () => IntroPanel.getMe().showIntro(help),
       btnRoll: this.roll,
-      btnSave: () => this.ask(keep),
+      btnSave: () => this.ask(RuneCmd.OPER_KEEP),
       btnItemAdd: () => this.prices.item?.explain(),
       btnCoinAdd: () => this.prices.coin?.getMore(),
     });
@@ -138,7 +134,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
       SendMsgTools.message(`资源不足,类型->${coin.id}`);
       coin.getMore();
     } else {
-      this.ask(reRoll);
+      this.ask(RuneCmd.OPER_ROLL);
     }
   }
 
@@ -151,13 +147,9 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   /** The screen may show another rune by now. */
   private takeResult(result: netData.pbQueryReburnAmuletRet): void {
-    const { thecode, optype, target, refreshtype, refreshtime } = result;
-    const { runeManager } = SysRef;
-    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
-    if (thecode !== 0 || !target) return;
-    runeManager.refreshRune(null, [target], false, true);
-    if (optype === reRoll) runeManager.setValByQua(refreshtype, refreshtime);
-    if (!isComplete(target) || target.onlyid !== this.item?.onlyid) return;
+    const { thecode, optype, target } = result;
+    if (thecode !== 0 || !target || !isComplete(target)) return;
+    if (target.onlyid !== this.item?.onlyid) return;
     this.item = target.data;
     if (!this.isOpen) return;
     this.renderPanel();
@@ -168,8 +160,8 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   private celebrate(optype: number): void {
     const { boxBefore, boxAfter } = this.view;
     const { attrs, tmpattrs } = this.item!;
-    ResGetTools.playSkEffect(optype === keep ? boxBefore : boxAfter, successEffect);
-    if (optype === reRoll && powerOf(tmpattrs) <= powerOf(attrs)) return;
+    ResGetTools.playSkEffect(optype === RuneCmd.OPER_KEEP ? boxBefore : boxAfter, successEffect);
+    if (optype === RuneCmd.OPER_ROLL && powerOf(tmpattrs) <= powerOf(attrs)) return;
     playSound(EventSoundRes.ITEM_GOT);
     this.stamp();
   }

@@ -33,6 +33,7 @@ export class RuneManager extends ManagerBase {
     this.hear(RuneCmd.CHANGE_RUNE_BAG, this.changeRune);
     this.hear(RuneCmd.RET_WEAR_RUNE, this.wearResult);
     this.hear(RuneCmd.RET_DROP_RUNE, this.dropResult);
+    this.hear(RuneCmd.RET_CHANGE, this.rollResult);
     this.onCall(UINotice.MASTER_RUNE_CHANGE, ({ finalValue }) => {
       this._score = finalValue;
     });
@@ -100,6 +101,14 @@ export class RuneManager extends ManagerBase {
   private dropResult({ thecode }: netData.pbTakeoffAmuletRet): void {
     SendMsgTools.msgByOper(RuneCmd.RET_DROP_RUNE, thecode);
     if (thecode === 0) this.closeChoice();
+  }
+
+  private rollResult(result: netData.pbQueryReburnAmuletRet): void {
+    const { thecode, optype, target, refreshtype, refreshtime } = result;
+    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
+    if (thecode !== 0 || !target) return;
+    this.refreshRune(null, [target], false, true);
+    if (optype === RuneCmd.OPER_ROLL) this.setValByQua(refreshtype, refreshtime);
   }
 
   private closeChoice(): void {

@@ -2,7 +2,7 @@ import { beforeDraw, create, type Point } from '#engine';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { gainedHeight } from '#src/game/bry/render/sysTools/comp/uiStage/spareHeight';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -73,6 +73,7 @@ export class BagManager extends ManagerBase<bagUI> {
     this.hear(BagCmd.RET_FRAG_COMP, this.showHeroes);
     this.hear(BagCmd.RET_MELT, this.tellMelted);
     this.hear(BagCmd.MSG_MELT_RESULT, this.dropMelted);
+    SendMsgTools.addOperMsgHandler(BagCmd.REQ_SELL_ITEM, this.dropSold);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.changeItem);
     this.onCall(UINotice.BAG_SLOTS_CHANGE, this.showCount);
     this.onCall('itemFliesToBag', this.flyIn);
@@ -225,6 +226,10 @@ export class BagManager extends ManagerBase<bagUI> {
   private dropMelted({ items }: netData.stResolvedItems): void {
     for (const id of items) dropFromBag(id);
   }
+
+  private readonly dropSold: OperHandler = (_code, result, param) => {
+    if (result === 0) for (const id of param?.operItems ?? []) dropFromBag(id);
+  };
 
   // ---- fragments of heroes ----
 

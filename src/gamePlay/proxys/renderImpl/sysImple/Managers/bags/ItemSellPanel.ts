@@ -1,5 +1,4 @@
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
@@ -7,7 +6,6 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { zhuangbeichushou1UI } from '#src/gamePlay/ui/bags/zhuangbeichushou1UI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { IconGrid } from '../grid/IconGrid';
-import { dropFromBag } from '../item/dropFromBag';
 import { ItemIcons } from '../item/ItemIcons';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
@@ -29,9 +27,6 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
 
   override initManager(): void {
     this._timer.timerListener = (rest: number, text) => this.countDown(rest, text);
-    SendMsgTools.addOperMsgHandler(BagCmd.REQ_SELL_ITEM, (_code, result, param) => {
-      if (result === 0) this.dropSold(param);
-    });
   }
 
   open4Sell(items: readonly ItemRecord[]): void {
@@ -78,10 +73,6 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   private sell(): void {
     this.sellItems(this._items.map(({ i64Id }) => i64Id!));
     this.closeMe();
-  }
-
-  private dropSold(param?: OperParam | null): void {
-    for (const id of param?.operItems ?? []) dropFromBag(id);
   }
 }
 

@@ -11,6 +11,7 @@ import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { itemOf } from '../item/itemOf';
 import { OthersManager } from '../Others/OthersManager';
+import { BagManager } from './BagManager';
 import { ItemSellPanel } from './ItemSellPanel';
 import { ItemSellSetPanel } from './ItemSellSetPanel';
 import { SellFilter } from './SellFilter';
@@ -42,7 +43,7 @@ storage.source = () => ({
   removeItem: (key) => stored.delete(key),
 });
 
-const bench = new ScreenBench({ othersManager: OthersManager });
+const bench = new ScreenBench({ othersManager: OthersManager, bagManager: BagManager });
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 const filter = ItemSellSetPanel.getMe();
 const question = ItemSellPanel.getMe();
