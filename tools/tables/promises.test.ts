@@ -112,6 +112,20 @@ test('a feature is announced when its entrance is there', () => {
   expect(early).toEqual([]);
 });
 
+test('summons tell how likely heroes of each star are', () => {
+  const prizes = readRows('mydb_zhjiangliyulan_tbl');
+  const wrong = prizes.filter((prize) => {
+    const sameKind = prizes.filter((one) => one.抽卡类型 === prize.抽卡类型);
+    const sameStars = sameKind.filter((one) => one.星级 === prize.星级);
+    const [all = 0, those = 0] = [sameKind, sameStars].map((rows) =>
+      sumOf(rows.map((row) => Number(row.概率))),
+    );
+    const [, percent] = /共([\d.]+)%/.exec(prize.概率文本) ?? [];
+    return percent && Math.abs((100 * those) / all - Number(percent)) > 0.05;
+  });
+  expect(wrong.map((prize) => `${prize.抽卡类型} ${prize.道具名称}`)).toEqual([]);
+});
+
 test('an item says how much it gives', () => {
   const wrong = readRows('mydb_item_base_tbl_utf8').filter((item) => {
     const [, amount] = /(\d+)点/.exec(item.物品下方显示文字) ?? [];

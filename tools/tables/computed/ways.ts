@@ -82,7 +82,6 @@ const places: { readonly [action: string]: readonly Source[] } = {
   10: [from('mydb_guanjunsaijiangli_tbl_utf8', ['奖励内容'])],
   13: [from('mydb_tiantijiangli_tbl', ['赛季奖励显示', '特殊奖励显示'])],
   14: [from('mydb_item_equip_tbl', ['装备合成'])],
-  17: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
   19: [earned('701004', '202007')],
   20: [from('mydb_fuwenhecheng_tbl', ['成功获得符文', '失败获得道具'])],
   21: [
@@ -141,6 +140,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   86: [from('mydb_hecheng_tbl', ['获得物品ID'])],
   104: [gemShop],
   105: [skinShop],
+  108: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
 };
 
 const mostWays = 6;

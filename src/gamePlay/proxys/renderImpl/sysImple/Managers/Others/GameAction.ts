@@ -103,6 +103,7 @@ const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undef
   104: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),
   106: () => openManager(SysRef.bagManager, (bag) => bag.openBag(0, 0)),
   107: () => openManager(SysRef.bagManager, (bag) => bag.openBag(1, 0)),
+  108: () => openDoor('openGemWorkshop'),
 };
 
 /** Items that give experience. */
