@@ -19,6 +19,11 @@ export class PageFacade {
     return this.window?.location.search ?? '';
   }
 
+  /** Whether the browser knows that there is no network. */
+  get isOffline(): boolean {
+    return this.window?.navigator.onLine === false;
+  }
+
   /** Whether the server has another program for this page by now: files of this one may be gone. */
   async isOutdated(): Promise<boolean> {
     if (!this.window) return false;

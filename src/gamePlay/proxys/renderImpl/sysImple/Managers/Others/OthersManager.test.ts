@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { clipboard, Label, Sprite } from '#engine';
+import { clipboard, Label, page, Sprite } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { CallName } from '#src/game/bry/render/CallBodies';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
@@ -210,6 +210,19 @@ describe('a lost connection', () => {
     bench.notice('2.47');
     bench.run(30_000);
     expect([tip.isOpen, logins()]).toEqual([false, 2]);
+  });
+
+  test('is made anew as soon as there is a network', async () => {
+    const offline = vi.spyOn(page, 'isOffline', 'get').mockReturnValue(true);
+    drop();
+    await bench.until(() => tip.isOpen);
+    bench.run(60_000);
+    expect([tip.isOpen, logins()]).toEqual([true, 0]);
+    offline.mockRestore();
+    bench.run(2010);
+    expect(logins()).toBe(1);
+    connect(true);
+    bench.notice('2.47');
   });
 
   test.each([

@@ -1,4 +1,4 @@
-import { timer } from '#engine';
+import { page, timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
@@ -85,7 +85,12 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     else this.giveUp();
   }
 
+  /** Without a network there is nothing to try. */
   private login(): void {
+    if (page.isOffline) {
+      timer.once(tryDelay, this, this.login);
+      return;
+    }
     this.sendNotice(LoginNotice.DC_LOGIN);
     timer.once(loginPatience, this, this.unanswered);
   }
