@@ -80,6 +80,57 @@ test.each(['', 'null', '{"openid":""}', '{"openid":"forged"}'])(
   },
 );
 
+test('of several logins the last one counts, whenever the answers come, and each account once', async () => {
+  const { nativeShell, network, page } = await import('#engine');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
+  const { PFApiKWTApp } = await import('./PFApiKWTApp');
+  let hear: (text: string) => void = () => {};
+  const bridge = {
+    call() {},
+    callWithBack: (answer: typeof hear) => {
+      hear = answer;
+    },
+  };
+  nativeShell.host = { ...host, createClass: () => bridge };
+  const answers = new Map<string, (answer: Response) => void>();
+  vi.spyOn(network, 'fetch').mockImplementation(
+    (_url, init) =>
+      new Promise((resolve) => answers.set(JSON.parse(String(init!.body)).sign, resolve)),
+  );
+  const alerts = new Set<string>();
+  page.alert = (text) => alerts.add(text);
+  page.withdrawAlert = (text) => alerts.delete(text);
+  const logins: string[] = [];
+  const kit = new PFApiKWTApp();
+  kit.initSdkNLogin('', () => logins.push(LoginInfo.qid));
+  const tell = (openid: string, sign: string) => hear(JSON.stringify({ openid, sign }));
+  const answer = async (sign: string, text = '1') => {
+    answers.get(sign)!(new Response(text));
+    await new Promise((done) => setTimeout(done));
+  };
+
+  tell('ann', 'a1');
+  tell('bob', 'b1');
+  await answer('b1');
+  await answer('a1');
+  expect([logins, LoginInfo.qid]).toEqual([['bob'], 'bob']);
+  tell('bob', 'b2');
+  tell('bob', 'b3');
+  await answer('b2');
+  await answer('b3', '0');
+  expect([logins, LoginInfo.pfSign, alerts.size]).toEqual([['bob'], 'b2', 0]);
+  tell('ann', 'a2');
+  await answer('a2', '0');
+  expect(alerts.size).toBe(1);
+  tell('ann', 'a3');
+  await answer('a3');
+  expect([logins, alerts.size]).toEqual([['bob', 'ann'], 0]);
+  kit.sdkLogOut();
+  tell('ann', 'a3');
+  await answer('a3');
+  expect(logins).toEqual(['bob', 'ann', 'ann']);
+});
+
 test("the publisher's account logs in, and the publisher hears of the role", async () => {
   vi.stubGlobal('nativeHost', host);
   client = await TestClient.start(sandbox, 't1', { cver: 'KWT' });

@@ -29,8 +29,14 @@ export class PFApiKWTApp extends PfApi {
   private readonly bridge = nativeShell.createBridge('demo.JSBridge');
   private lastBack = Number.NEGATIVE_INFINITY;
 
-  /** What the publisher has told of the present login, perhaps more than once. */
+  /** What the publisher has told of a login last, perhaps more than once. */
   private told: string | null = null;
+
+  /** Whose login that is: answers that belong to another one come too late. */
+  private account: string | null = null;
+
+  /** Who has logged in. The publisher may tell of him again, with another signature. */
+  private entered: string | null = null;
 
   constructor() {
     super();
@@ -47,13 +53,7 @@ export class PFApiKWTApp extends PfApi {
     this.bridge.callWithBack((id) => {
       LoginInfo.imei = id;
     }, 'getDeviceID');
-    this.bridge.callWithBack((answer) => {
-      if (answer === this.told) return;
-      this.told = answer;
-      const user = readUser(answer);
-      if (user) this.checkUser(user, loginFun);
-      else this.refuse();
-    }, 'login');
+    this.bridge.callWithBack((answer) => this.takeLogin(answer, loginFun), 'login');
   }
 
   override reloadGame(): void {
@@ -61,12 +61,12 @@ export class PFApiKWTApp extends PfApi {
   }
 
   override sdkLogOut(): void {
-    this.told = null;
+    this.forgetLogin();
     this.bridge.call('logout');
   }
 
   override sdkSwitchAccount(): void {
-    this.told = null;
+    this.forgetLogin();
     this.bridge.call('switchAccount');
   }
 
@@ -106,22 +106,46 @@ export class PFApiKWTApp extends PfApi {
     this.submit(report.left);
   }
 
+  private forgetLogin(): void {
+    this.told = null;
+    this.account = null;
+    this.entered = null;
+  }
+
   /** The publisher's signature is checked before the login goes on. */
-  private checkUser(user: AppUser, loginFun: LoginFunction): void {
-    const { openid, timeStamp, sign, channelid, antiAddictionStatus } = user;
-    const checked = (answer: string) => {
-      if (answer !== '1') {
-        this.refuse();
-        return;
-      }
-      LoginInfo.userData = user;
-      LoginInfo.qid = String(openid);
-      LoginInfo.pfSign = sign;
-      LoginInfo.channel = channelid;
-      LoginInfo.verify = antiAddictionStatus;
-      loginFun();
-      Logger.getMe().debug('验证签名成功');
-    };
+  private takeLogin(told: string, loginFun: LoginFunction): void {
+    if (told === this.told) return;
+    const user = readUser(told);
+    this.told = told;
+    this.account = user && String(user.openid);
+    if (!user) {
+      this.refuse();
+      return;
+    }
+    this.checkUser(user, (isTrue) => {
+      const isPresent = String(user.openid) === this.account;
+      if (isTrue && isPresent) this.enter(user, loginFun);
+      else if (!isTrue && told === this.told && this.account !== this.entered) this.refuse();
+    });
+  }
+
+  /** Only another account, or one that comes after the end of the last login, begins a game. */
+  private enter(user: AppUser, loginFun: LoginFunction): void {
+    const { openid, sign, channelid, antiAddictionStatus } = user;
+    page.withdrawAlert(unverified);
+    LoginInfo.userData = user;
+    LoginInfo.qid = String(openid);
+    LoginInfo.pfSign = sign;
+    LoginInfo.channel = channelid;
+    LoginInfo.verify = antiAddictionStatus;
+    Logger.getMe().debug('验证签名成功');
+    if (this.entered === this.account) return;
+    this.entered = this.account;
+    loginFun();
+  }
+
+  private checkUser({ openid, timeStamp, sign }: AppUser, told: (isTrue: boolean) => void): void {
+    const checked = (answer: string) => told(answer === '1');
     new HttpRequest()
       .on('complete', null, checked)
       .on('error', null, checked)
