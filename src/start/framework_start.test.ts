@@ -16,12 +16,19 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   // On a busy machine one frame's time may be over before everything is delivered.
   clock.source = () => 0;
-  const settings = { res: 'http://h/game', log: 'OFF', cver: 'PELLAM', urlVal: '?username=t1' };
+  const settings = {
+    cp_pfAPIHost: 'http://h',
+    res: 'http://h/game',
+    resCfgVer: '',
+    log: 'OFF',
+    cver: 'PELLAM',
+    urlVal: '?username=t1',
+  };
   // Afterwards no resource arrives: the client stands at the first step of its loading.
   vi.spyOn(network, 'fetch')
     .mockResolvedValueOnce(Response.json(settings))
     .mockReturnValue(new Promise(() => {}));
-  globalThis.gameArgs = { log: 'ALL', serviceQQ: '10000' };
+  globalThis.gameArgs = { log: 'ALL', serviceQQ: '10000', resCfgVer: '7' };
   globalThis.gameArgsUrl = 'http://h/loginParam.php';
   const start = new framework_start();
   await vi.waitUntil(() => start.runtime !== null, { timeout: 50_000 });
@@ -46,7 +53,7 @@ test('the bundles start in the order of their requirements', () => {
   );
 });
 
-test('the settings of a settings service take the place of all those of the page', () => {
+test('the settings of a settings service take the place of all those of the page, but for its version', () => {
   expect(LoginInfo.qid).toBe('t1');
   expect(framework.getText('system.serviceQQ')).toBe('');
 });
@@ -64,7 +71,7 @@ test('the first frame delivers what was posted during the start', () => {
 test('the leaders are updated in the order in which their totems got them', () => {
   frameLoop.step(16);
   // By now the first file is being loaded, from a folder whose last "/" the settings lack.
-  expect(vi.mocked(network.fetch).mock.lastCall![0]).toBe('http://h/game/resCfg/resCfg');
+  expect(vi.mocked(network.fetch).mock.lastCall![0]).toBe('http://h/game/resCfg/resCfg?v=7');
   expect(done.splice(0).join(' ')).toBe(
     'login netconnection display demo logic Render map avatar boot resource boot:showProgress',
   );
@@ -98,7 +105,7 @@ test('a milestone goes to the statistics service once the settings name one', ()
   );
 });
 
-test.each(['<html>', 'null', '[]', '{}', '{"type":"error"}'])(
+test.each(['<html>', 'null', '[]', '{}', '{"type":"error","log":"no database"}'])(
   'when the settings service answers %s, the player can load the page again',
   async (answer) => {
     const alert = vi.spyOn(page, 'alert').mockImplementation((_text, closed) => closed?.());

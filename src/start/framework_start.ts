@@ -41,7 +41,8 @@ export class framework_start implements IFrameworkHandler {
       return;
     }
     // Which resources there are, the page knows when the service does not.
-    globalThis.gameArgs = { resCfgVer: globalThis.gameArgs?.resCfgVer, ...answer };
+    const resCfgVer = answer.resCfgVer || globalThis.gameArgs?.resCfgVer;
+    globalThis.gameArgs = { ...answer, resCfgVer };
     this.init();
   }
 

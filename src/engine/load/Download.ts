@@ -46,19 +46,16 @@ export class Download {
   }
 
   private async readBody(response: Response): Promise<Uint8Array<ArrayBuffer>> {
-    const total = Number(response.headers.get('content-length'));
-    if (!response.body || !total) {
-      const whole = new Uint8Array(await response.arrayBuffer());
-      this.request.report(1);
-      return whole;
-    }
     const received = new ByteArray();
+    if (!response.body) return received.toUint8Array();
     const reader = response.body.getReader();
+    const total = Number(response.headers.get('content-length'));
     for (let part = await reader.read(); !part.done; part = await reader.read()) {
       received.writeBytes(part.value);
-      // The length counts packed bytes when the server packs the answer.
-      this.request.report(Math.min(received.length / total, 1));
+      // The length counts packed bytes when the server packs the answer. Some do not tell it then.
+      this.request.report(total ? Math.min(received.length / total, 1) : 0);
     }
+    if (!total) this.request.report(1);
     return received.toUint8Array();
   }
 }

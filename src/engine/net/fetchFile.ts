@@ -13,6 +13,7 @@ class Refusal extends Error {}
 
 export interface FileOptions {
   signal?: AbortSignal;
+  cache?: RequestCache;
   /** Gets each pause between two attempts. */
   resting?: (pause: Promise<void>) => void;
 }
@@ -28,7 +29,7 @@ let answers = 0;
 export async function fetchFile<R>(
   url: string,
   read: (response: Response) => Promise<R>,
-  { signal, resting }: FileOptions = {},
+  { signal, cache, resting }: FileOptions = {},
 ): Promise<R> {
   const patience = new Patience();
   let seen = answers;
@@ -36,7 +37,7 @@ export async function fetchFile<R>(
   for (;;) {
     try {
       return await unlessStalled(async (attempt, watched) => {
-        const response = await network.fetch(url, { signal: attempt });
+        const response = await network.fetch(url, { signal: attempt, cache });
         if (!unavailable.includes(response.status)) answers++;
         checkStatus(response);
         return read(watched(response));

@@ -1,34 +1,31 @@
 import { underFolder } from './underFolder';
 
-const settingNames = [
-  'res',
-  'resCfgVer',
-  'loadUI',
-  'cver',
-  'urlVal',
-  'uidWithOS',
-  'serviceQQ',
-  'lang',
-  'cp_pfAPIHost',
-  'dataHost',
-  'errorLogPath',
-  'sendPointPath',
-  'commentURL',
-  'recharge',
-  'testRechargeHost',
-  'clanScreens',
-  'jewelWorkshop',
-  'skinShop',
-  'takeaway',
-  'subPack',
-  'pfApi',
-  'gamePlayVer',
-  'log',
-  'debug',
-  'cmdDebug',
-] as const;
-
-type SettingName = (typeof settingNames)[number];
+type SettingName =
+  | 'res'
+  | 'resCfgVer'
+  | 'loadUI'
+  | 'cver'
+  | 'urlVal'
+  | 'uidWithOS'
+  | 'serviceQQ'
+  | 'lang'
+  | 'cp_pfAPIHost'
+  | 'dataHost'
+  | 'errorLogPath'
+  | 'sendPointPath'
+  | 'commentURL'
+  | 'recharge'
+  | 'testRechargeHost'
+  | 'clanScreens'
+  | 'jewelWorkshop'
+  | 'skinShop'
+  | 'takeaway'
+  | 'subPack'
+  | 'pfApi'
+  | 'gamePlayVer'
+  | 'log'
+  | 'debug'
+  | 'cmdDebug';
 
 /** The framework would read these too, which pages do not set. */
 type FrameworkSetting = 'key' | 'plugins' | 'env' | 'type';
@@ -48,9 +45,12 @@ declare global {
 /** Parts of the game that stay closed until the page's settings open them. */
 export type ClosedPart = 'clanScreens' | 'jewelWorkshop' | 'skinShop' | 'takeaway';
 
-/** Services answer with other things when they fail: with nothing, a list, the number of an error. */
+/**
+ * Services answer with other things when they fail: with nothing, a list, an error and its log. Without the
+ * address of the web API nobody can log in.
+ */
 export function isSettings(answer: unknown): answer is BootSettings {
-  return settingNames.some((name) => Object.hasOwn(Object(answer), name));
+  return !!(answer as BootSettings | null)?.cp_pfAPIHost;
 }
 
 /** Addresses made from the page's present settings; none where a part of one is not set. */

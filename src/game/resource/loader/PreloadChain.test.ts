@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { TextureSource } from 'pixi.js';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import {
   ByteArray,
   create,
@@ -74,6 +74,15 @@ beforeEach(() => {
   [missing, fetched, sent, errors] = ['', [], [], []];
   alert.mockClear();
 });
+
+/** Has some requests of a test answered in another way. */
+function answerOtherwise(answer: (fetch: typeof network.fetch) => typeof network.fetch): void {
+  const { fetch } = network;
+  network.fetch = answer(fetch);
+  onTestFinished(() => {
+    network.fetch = fetch;
+  });
+}
 
 /** What the loading screen said, in order. */
 function reports(): ProgressInfo[] {
@@ -186,6 +195,27 @@ test('whoever sees no loading screen for some seconds is told, until it comes af
   network.fetch = fetch;
 });
 
+test('nobody is told so while the first files come slowly', async () => {
+  let bring: (part: Uint8Array | null) => void = () => {};
+  const body = new ReadableStream<Uint8Array>({
+    start(stream) {
+      bring = (part) => (part ? stream.enqueue(part) : stream.close());
+    },
+  });
+  answerOtherwise((fetch) => async (url) => {
+    return url.startsWith('resCfg') ? new Response(body) : fetch(url);
+  });
+  await run();
+  for (const byte of files['resCfg/resCfg'] as Uint8Array) {
+    frameLoop.step(5000);
+    bring(Uint8Array.of(byte));
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  bring(null);
+  await expect.poll(() => sent.at(-1)!.getName()).toBe('startLogin');
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('a damaged file counts as a missing one', async () => {
   const good = files['template/nameTable']!;
   files['template/nameTable'] = 'no zlib stream';
@@ -253,12 +283,11 @@ test('whose features have gone with a new build is told to load the page anew', 
 });
 
 test('schemas and pictures that are read while the font is on its way are not fetched again', async () => {
-  const { fetch } = network;
   let bringFont = () => {};
   const font = new Promise<void>((resolve) => {
     bringFont = resolve;
   });
-  vi.spyOn(network, 'fetch').mockImplementation(async (url) => {
+  answerOtherwise((fetch) => async (url) => {
     const response = await fetch(url);
     if (url.startsWith('font/')) await font;
     return response;
@@ -307,6 +336,34 @@ test('the split edition runs only modules that it knows', async () => {
   class Own {}
   expect(PfApi.getMe().constructor.name).toBe('Kit');
   expect(ProgramModules.classOf('RenderProxy', Own)).toBe(Own);
+});
+
+test('a module that the browser has kept since it was the wrong one is fetched past its cache', async () => {
+  const kept = files['js/publisher.js'] as string;
+  const present = `${kept}\n// of today`;
+  buildSettings.moduleDigests = {
+    'publisher.js': createHash('sha256').update(present).digest('hex'),
+  };
+  answerOtherwise((fetch) => async (url, init) => {
+    return init?.cache === 'reload' ? new Response(present) : fetch(url, init);
+  });
+  const replaceMe = vi.spyOn(PfApi, 'replaceMe');
+  expect(await run({ 'system.subPack': 'true', 'system.pfApi': 'publisher.js' })).toBe(whole);
+  expect(replaceMe).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['font', 'font/SIMKAI.ttf'],
+  ['module of the game play', 'js/gamePlay9.js'],
+])('a %s that hangs does not stop the start', async (_what, file) => {
+  const hanging = new Promise<Response>((resolve) => {
+    onTestFinished(() => resolve(new Response('late')));
+  });
+  answerOtherwise((fetch) => (url, init) => (url.startsWith(file) ? hanging : fetch(url, init)));
+  const notices = await run({ 'system.subPack': 'true', 'system.gamePlayVer': '9' });
+  expect(notices).not.toContain('startLogin');
+  frameLoop.step(12_000);
+  await expect.poll(() => sent.at(-1)!.getName()).toBe('startLogin');
 });
 
 test('the mini-game edition has its schemas in a package of the runtime', async () => {

@@ -1,5 +1,6 @@
 import {
   ByteArray,
+  fetchFile,
   guarded,
   loader,
   miniGame,
@@ -8,6 +9,7 @@ import {
   page,
   reportError,
   scenes,
+  stage,
   timer,
 } from '#engine';
 import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
@@ -43,13 +45,16 @@ const steps = [
   '(模板信息加载中...)',
 ] as const;
 
-/** Milliseconds after which a player who still sees no loading screen is told. */
+/** Milliseconds without any progress after which a player who still sees no loading screen is told. */
 const silence = 8000;
 
 const font = 'SIMKAI.ttf';
 
 /** Milliseconds after which a font that could not be had is asked for once more. */
 const fontPause = 5000;
+
+/** The same after which the client goes on without a file that it can do without. */
+const stuck = 12_000;
 
 const unanswered = '游戏加载失败，请点击刷新';
 
@@ -110,6 +115,12 @@ export class PreloadChain {
   /** Why the chain has ended; the screen says nothing else from then on. */
   private fault = '';
 
+  /** The player sees the page's picture and nothing else. */
+  private isUnseen = true;
+
+  /** Goes on without the file that is awaited, where that is possible. */
+  private skip: (() => void) | null = null;
+
   /** The login has begun, and nobody has loaded the features yet. */
   private lacksFeatures = false;
 
@@ -146,6 +157,7 @@ export class PreloadChain {
   }
 
   private versionsLoaded(file: Uint8Array | null): void {
+    this.isUnseen = false;
     timer.clear(this, this.tellSilence);
     page.withdrawAlert(unanswered);
     if (!this.use(file, ResVersions.read, '加载资源版本号错误')) {
@@ -166,7 +178,7 @@ export class PreloadChain {
   }
 
   private loadFont(): void {
-    this.load(2, 'font', font, this.fontLoaded, false);
+    this.load(2, 'font', font, this.unlessStuck(this.fontLoaded), false);
     for (const atlas of ['baseUI.json', 'denglu.json']) {
       loader.load(ResLoader.getFullResUrl('uiAtlas', atlas), { type: 'atlas', priority: 4 });
     }
@@ -239,7 +251,7 @@ export class PreloadChain {
       event: HttpTestValue.EVENT_SECOND_LOAD_START,
     });
     const file = `gamePlay${this.setting('gamePlayVer')}.js`;
-    if (this.isSplit) this.loadModule(5, file, this.gamePlayReady);
+    if (this.isSplit) this.loadModule(5, file, this.gamePlayReady, true);
     else this.gamePlayReady();
   }
 
@@ -396,18 +408,43 @@ export class PreloadChain {
    * Goes on in any case: without the module the program's own classes serve. Its address changes with the
    * digest, as a browser may have kept a module that another build knew.
    */
-  private loadModule(step: number, file: string, next: (this: this) => void): void {
-    ResVersions.set(`js/${file}`, buildSettings.moduleDigests[file] ?? '');
-    this.load(
-      step,
-      'js',
-      file,
-      async (text: string | null) => {
-        if (text) await ProgramModules.run(file, text).catch(reportError);
-        next.call(this);
-      },
-      false,
-    );
+  private loadModule(
+    step: number,
+    file: string,
+    next: (this: this) => void,
+    canSkip = false,
+  ): void {
+    const path = `js/${file}`;
+    ResVersions.set(path, buildSettings.moduleDigests[file] ?? '');
+    const fetchAnew = () =>
+      fetchFile(loader.addressOf(path), (answer) => answer.text(), { cache: 'reload' });
+    const loaded = async (text: string | null) => {
+      if (text) await ProgramModules.run(file, text, fetchAnew).catch(reportError);
+      next.call(this);
+    };
+    this.load(step, 'js', file, canSkip ? this.unlessStuck(loaded) : loaded, false);
+  }
+
+  /** What hangs is as good as missing: after a while the step gets nothing, and what comes later comes too late. */
+  private unlessStuck<R>(
+    loaded: (this: this, result: R | null) => void,
+  ): (result: R | null) => void {
+    const end = (result: R | null) => {
+      if (this.skip !== skip) return;
+      this.skip = null;
+      timer.clear(this, this.checkProgress);
+      loaded.call(this, result);
+    };
+    const skip = () => end(null);
+    this.skip = skip;
+    timer.once(stuck, this, this.checkProgress);
+    return end;
+  }
+
+  /** A hidden page may get all this time in one go. */
+  private checkProgress(): void {
+    if (stage.hidden) timer.once(stuck, this, this.checkProgress);
+    else this.skip?.();
   }
 
   /** Reads a file that the client needs; a missing or damaged one ends the chain. */
@@ -431,7 +468,13 @@ export class PreloadChain {
   }
 
   private progressOf(step: number): (fraction: number) => void {
-    return (fraction) => this.sendProgress(step, fraction);
+    return (fraction) => {
+      this.sendProgress(step, fraction);
+      if (this.skip) timer.once(stuck, this, this.checkProgress);
+      if (!this.isUnseen) return;
+      page.withdrawAlert(unanswered);
+      timer.once(silence, this, this.tellSilence);
+    };
   }
 
   private sendProgress(step: number, progress: number, desc: string = steps[step]!): void {

@@ -15,14 +15,26 @@ export class ProgramModules {
     return (ProgramModules.classes[name] as T | undefined) ?? own;
   }
 
-  /** Runs a module that was fetched; fails when its text is not the one that is known. */
-  static async run(fileName: string, text: string): Promise<void> {
-    const expected = buildSettings.moduleDigests[fileName];
-    if (!expected || (await digestOf(text)) !== expected) {
+  /**
+   * Runs a module that was fetched. One that is not known may have been kept by the browser since it was
+   * the wrong one: it is fetched past all caches, and fails when it still is.
+   */
+  static async run(
+    fileName: string,
+    text: string,
+    fetchAnew: () => Promise<string>,
+  ): Promise<void> {
+    const known = (await isKnown(fileName, text)) ? text : await fetchAnew();
+    if (!(await isKnown(fileName, known))) {
       throw new Error(`The module ${fileName} is not the one that belongs to this program`);
     }
-    new Function('offer', text)((record: object) => Object.assign(ProgramModules.classes, record));
+    new Function('offer', known)((record: object) => Object.assign(ProgramModules.classes, record));
   }
+}
+
+async function isKnown(fileName: string, text: string): Promise<boolean> {
+  const expected = buildSettings.moduleDigests[fileName];
+  return !!expected && (await digestOf(text)) === expected;
 }
 
 /** Browsers offer digests to secure pages only; elsewhere no module runs. */
