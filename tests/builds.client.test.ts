@@ -159,4 +159,5 @@ test('an app, which asks for files without their versions, gets none of them twi
   await client.enterGame();
   expect(asked).toContain('/template/templates');
   expect(asked.filter((url) => /(proto|templates|json)\?v=/.test(url))).toEqual([]);
+  expect(asked.filter((url) => url.includes('dl_di'))).toHaveLength(1);
 });

@@ -60,6 +60,8 @@ export class framework_start implements IFrameworkHandler {
     sound.musicVolume = 0.125;
     sound.soundVolume = 0.5;
     loader.retryCount = 0;
+    // The page has it already, perhaps from another host, and in apps with its version.
+    if (page.picture) loader.place('ui/common/dl_di.jpg', page.picture);
     this.startUpRunTime();
     timer.loop(sweepInterval, ResRef, ResRef.updateRef);
     textDefaults.font = 'SIMKAI';

@@ -43,6 +43,9 @@ export class Loader extends Dispatcher {
    */
   upload: (source: TextureSource) => void = () => {};
 
+  /** Resources that lie elsewhere than the others, by their paths. */
+  private readonly places = new Map<string, string>();
+
   private readonly held = new Map<string, Held>();
   /** The atlases in which single pictures come, by the paths of the pictures. */
   private readonly sheets = new Map<string, string>();
@@ -63,6 +66,11 @@ export class Loader extends Dispatcher {
   /** From now on whoever asks for one of the pictures gets it out of the atlas. */
   bundle(atlas: string, pictures: readonly string[]): void {
     for (const picture of pictures) this.sheets.set(picture, atlas);
+  }
+
+  /** From now on a resource is fetched from an address of its own. */
+  place(path: string, address: string): void {
+    this.places.set(path, address);
   }
 
   /** What is held under a path right now; the pictures of a held atlas have paths of their own. */
@@ -112,7 +120,7 @@ export class Loader extends Dispatcher {
 
   /** The address from which a path is fetched, and under which its resource is held. */
   addressOf(url: string): string {
-    return this.basePath + this.formatUrl(url);
+    return this.places.get(url) ?? this.basePath + this.formatUrl(url);
   }
 
   private open(url: string, options: LoadOptions): LoadRequest {

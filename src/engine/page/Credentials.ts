@@ -10,6 +10,11 @@ type MakeCredential = new (data: { id: string; password: string }) => PasswordCr
  * none, nothing is remembered.
  */
 export class Credentials {
+  /** Whether pages can save passwords there: Safari and Firefox leave that to the player. */
+  get canSave(): boolean {
+    return 'PasswordCredential' in globalThis;
+  }
+
   /** The password saved for an account, or null. */
   async load(account: string): Promise<string | null> {
     const options = { password: true, mediation: 'optional' } as CredentialRequestOptions;

@@ -17,12 +17,18 @@ test('absent, damaged and removed values read as null', () => {
   expect(storage.getText('user')).toBeNull();
 });
 
-test('where storing is blocked nothing is kept and nothing fails', () => {
+const fail = () => {
+  throw new Error('refused');
+};
+
+test.each([
+  ['the device keeps nothing', fail],
+  ['its store is full', () => ({ getItem: () => 'old', setItem: fail, removeItem: fail })],
+])('values last as long as the page where %s', (_why, source) => {
   const storage = new DeviceStorage();
-  storage.source = () => {
-    throw new Error('blocked');
-  };
-  storage.setText('key', 'text');
+  storage.source = source;
+  storage.setJson('key', [1]);
+  expect(storage.getJson('key')).toEqual([1]);
   storage.remove('key');
   expect(storage.getText('key')).toBeNull();
 });

@@ -2,22 +2,35 @@ type Area = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 /**
  * Texts and JSON values that the device keeps across starts. What is absent or damaged reads as
- * null; where storing is blocked, nothing is kept and nothing fails.
+ * null. Where storing is blocked, or the store is full, they are kept until the page is left.
  */
 export class DeviceStorage {
   /** Gives the platform's store, and may throw; tests put their own in its place. */
   source: () => Area = () => localStorage;
 
+  /** What the device did not take; null for what it did not remove. */
+  private readonly refused = new Map<string, string | null>();
+
   getText(key: string): string | null {
-    return this.attempt((area) => area.getItem(key));
+    const refused = this.refused.get(key);
+    if (refused !== undefined) return refused;
+    try {
+      return this.source().getItem(key);
+    } catch {
+      return null;
+    }
   }
 
   setText(key: string, text: string): void {
-    this.attempt((area) => area.setItem(key, text));
+    this.change(key, text, (area) => area.setItem(key, text));
   }
 
   getJson(key: string): unknown {
-    return this.attempt((area) => JSON.parse(area.getItem(key) ?? 'null'));
+    try {
+      return JSON.parse(this.getText(key) ?? 'null');
+    } catch {
+      return null;
+    }
   }
 
   setJson(key: string, value: unknown): void {
@@ -25,14 +38,15 @@ export class DeviceStorage {
   }
 
   remove(key: string): void {
-    this.attempt((area) => area.removeItem(key));
+    this.change(key, null, (area) => area.removeItem(key));
   }
 
-  private attempt<T>(use: (area: Area) => T): T | null {
+  private change(key: string, text: string | null, store: (area: Area) => void): void {
     try {
-      return use(this.source());
+      store(this.source());
+      this.refused.delete(key);
     } catch {
-      return null;
+      this.refused.set(key, text);
     }
   }
 }

@@ -19,6 +19,12 @@ export class PageFacade {
     return this.window?.location.search ?? '';
   }
 
+  /** The address of the picture that the page shows before the program does; null without one. */
+  get picture(): string | null {
+    const link = this.window?.document.querySelector<HTMLLinkElement>('link[as=image]');
+    return link?.href ?? null;
+  }
+
   /** Whether the browser knows that there is no network. */
   get isOffline(): boolean {
     return this.window?.navigator.onLine === false;

@@ -1,4 +1,4 @@
-import { create } from '#engine';
+import { create, credentials } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
 import { GameStageState } from '#src/game/display/master/GameStageState';
@@ -47,7 +47,8 @@ export class LoginManager extends AccountPanel<denglu3UI> {
 
   override initPanel(): void {
     super.initPanel();
-    const { inputID, inputPwd } = this.view;
+    const { inputID, inputPwd, checkRememberPwd } = this.view;
+    checkRememberPwd.visible = credentials.canSave;
     this.onClick({
       btnLoginAsGuest: () => this.login(this.user),
       btnLoginAsUser: () => this.checkUser(inputID.text, inputPwd.text),

@@ -100,6 +100,7 @@ test('the account asks for its password, which stays out of what the device keep
   expect(await client.boxText()).toBe('账号或密码错误');
   await client.tap('btnConfirm');
   panel.inputPwd.edit('secret12');
+  expect(panel.checkRememberPwd.visible, 'no password manager here').toBe(false);
   panel.checkRememberPwd.selected = true;
   await client.tap('btnLoginAsUser');
   await client.tap('btnLoginAsUser');

@@ -19,11 +19,7 @@ export class ProgramModules {
    * Runs a module that was fetched. One that is not known may have been kept by the browser since it was
    * the wrong one: it is fetched past all caches, and fails when it still is.
    */
-  static async run(
-    fileName: string,
-    text: string,
-    fetchAnew: () => Promise<string>,
-  ): Promise<void> {
+  static async run(fileName: string, text: string, fetchAnew = async () => text): Promise<void> {
     const known = (await isKnown(fileName, text)) ? text : await fetchAnew();
     if (!(await isKnown(fileName, known))) {
       throw new Error(`The module ${fileName} is not the one that belongs to this program`);
