@@ -32,8 +32,9 @@ test('pills that are taken and equipment that is sold count for a goal, whose re
   did(sandbox.player(account), 'earnings', 2);
   await client.click('btnDailyTask');
   await client.reads('登录游戏');
+  // A row whose reward was taken stays where it is.
   for (let taken = 0; taken < 2; taken++) {
-    await client.clickIn('listTask', 230, -230);
+    await client.clickIn('listTask', 230, -230 + 138 * taken);
     await client.shown('gongxihuode');
     await client.click('btnConfirm');
   }
