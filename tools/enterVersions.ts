@@ -29,7 +29,7 @@ export function enterVersions(folder: string): void {
   const page = `${folder}/index.html`;
   const text = readFileSync(page, 'utf8')
     .replace(/(?<=url\(|="\.\/)([\w/]+\.(?:jpg|png|json))(\?v=\d+)?/g, (_, path) => versioned(path))
-    .replace(/(?<=resCfgVer: ')[^']*/, String(listVersion))
+    .replace(/(?<=resCfgVer = ')[^']*/, String(listVersion))
     .replace(/(?<=askAhead\()\[.*\](?=\);)/, () => JSON.stringify(steps));
   writeFileSync(page, text);
 }
