@@ -181,7 +181,9 @@ export class ScreenBench {
   tapAt(control: Sprite): void {
     const { x, y } = middleOf(control);
     while (stage.pointer.isHasty(x, y)) this.run(10);
-    if (isCalledOff(x, y)) press(x, y);
+    if (!isCalledOff(x, y)) return;
+    stage.pointer.press(x, y);
+    stage.pointer.release(x, y);
   }
 
   /** How much there is of everything that a forgetful window would pile up. */
@@ -214,17 +216,13 @@ export class ScreenBench {
   }
 }
 
-function press(x: number, y: number): void {
-  stage.pointer.press(x, y);
-  stage.pointer.release(x, y);
-}
-
 /**
  * Taps as somebody would who cannot have read what he pays, or whose request has to wait: if the tap would have
  * the server do something, it ends there, and has to leave everything as it was.
  */
 function isCalledOff(x: number, y: number): boolean {
   const { pointer } = stage;
+  pointer.press(x, y);
   const before = ownStates();
   let asked = '';
   pointer.beginDeed = (deed) => {
@@ -232,7 +230,7 @@ function isCalledOff(x: number, y: number): boolean {
     asked = deed;
     pointer.callOffTap();
   };
-  press(x, y);
+  pointer.release(x, y);
   Reflect.deleteProperty(pointer, 'beginDeed');
   if (!asked) return false;
   for (const [manager, state] of before) {

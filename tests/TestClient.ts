@@ -101,7 +101,8 @@ export class TestClient {
     const control = this.find(name)!;
     const { x, y } = control.toStage(control.width / 2, control.height / 2);
     const { pointer } = this.engine.stage;
-    await this.until(() => !this.frames || !pointer.isHasty(x, y));
+    // What costs something is tapped on the benches and in the page.
+    await this.until(() => !this.frames || !pointer.isHasty(x, y, false));
     pointer.press(x, y);
     pointer.release(x, y);
   }

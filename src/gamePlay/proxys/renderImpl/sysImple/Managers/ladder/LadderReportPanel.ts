@@ -94,8 +94,8 @@ export class LadderReportPanel extends ManagerBase<kuafujingji2UI> {
   }
 
   private share(row: ShareRow): void {
-    this.hideShareBox();
     SysRef.ladderManager.shares.share(row);
+    this.hideShareBox();
   }
 }
 

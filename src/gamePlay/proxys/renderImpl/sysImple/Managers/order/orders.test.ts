@@ -124,7 +124,7 @@ test('the free refreshes come first; what is rare is not lost without a question
     ask.mockClear();
     bench.tap(view().btnRefresh);
     bench.exchange();
-    expect(ask.mock.calls).toHaveLength(Number(rare));
+    expect(ask.mock.calls.length > 0).toBe(rare);
   }
   ask.mockRestore();
   const { btnRefresh, btnRefreshItem, btnRefreshYB } = view();

@@ -19,7 +19,7 @@ export class BackPrevTip2 extends TipsBase<ItemRecord[], yingxiongshendian2UI> {
   }
 
   private confirm(): void {
-    this.closeMe();
     SysRef.cardBackMan.reqBack();
+    this.closeMe();
   }
 }

@@ -27,8 +27,8 @@ export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   }
 
   private summon(): void {
-    this.closeMe();
-    SysRef.summonManager!.againInfo = { type: SummonType.INTEGRAL, cnt: 1 };
     SysRef.summonManager!.ask(SummonType.INTEGRAL, one);
+    SysRef.summonManager!.againInfo = { type: SummonType.INTEGRAL, cnt: 1 };
+    this.closeMe();
   }
 }

@@ -299,10 +299,9 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** Draws what the player can pay for, and asks before it takes money in the place of tokens. */
   draw(row: SummonInfo | null | undefined, countType: number): void {
     if (!row) return;
-    this.drawn = row;
     const { type } = row;
     const { items, money } = pricesOf(row, countType);
-    this.againInfo = {
+    const info = {
       type,
       id: items?.id ?? 0,
       cnt: items?.amount ?? 0,
@@ -312,8 +311,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     };
     const free = countType === one && isFreeNow(row, this.progress.get(type));
     if (free || (items ?? money)?.enough) this.ask(type, countType);
-    else if (items && money?.enough) SummonTipPanel.getMe().showPanel(this.againInfo);
+    else if (items && money?.enough) SummonTipPanel.getMe().showPanel(info);
     else SendMsgTools.message(refusal(row, { items, money }));
+    this.againInfo = info;
+    this.drawn = row;
   }
 
   /** Draws the same once more. */

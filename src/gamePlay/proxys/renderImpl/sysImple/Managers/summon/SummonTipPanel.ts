@@ -31,7 +31,7 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
   }
 
   private agree(): void {
-    this.closeMe();
     SysRef.summonManager?.ask(this.info.type, countTypeOf(this.info));
+    this.closeMe();
   }
 }

@@ -153,9 +153,9 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   /** What the task costs in items is no part of the request. */
   private reqComTask(): void {
     const { row, card } = this._info!;
-    UpStarSucPanel.getMe().asked = card.OnlyID;
     const request = { taskID: row.id, onlyID: card.OnlyID, ...this.choice.materials };
     this.sendRpcNotice(CardCmd.REQ_STAR_TASK, request);
+    UpStarSucPanel.getMe().asked = card.OnlyID;
   }
 }
 

@@ -49,8 +49,8 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
 
   /** Asks for the next star of a hero. */
   raise(request: netData.stHeroConvert): void {
-    this.asked = request.HeroOnlyId;
     this.sendRpcNotice(CardCmd.REQ_UPSTAR, request);
+    this.asked = request.HeroOnlyId;
   }
 
   /** The hero has its new template by now. */

@@ -57,7 +57,7 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     this.onClick({
       btnDone: this.closeMe,
       btnStatistics: () => this.result.showStatistics(),
-      btnNext: this.nextFloor,
+      btnNext: this.goOn,
     });
     SysRef.othersManager.click2CloseMe(this, this.view);
   }
@@ -123,16 +123,10 @@ export class ChlgRwdPanel extends TipsBase<RewardInfo, jiesuan3UI> {
     listRwd.scrollTo(0);
   }
 
-  /** Time is over, and the next floor comes by itself. */
+  /** To the next floor, also when the player only waits. */
   private goOn(): void {
-    this.goesOn = true;
     SysRef.practiceTower?.reqChaNextStage();
-    this.closeMe();
-  }
-
-  private nextFloor(): void {
     this.goesOn = true;
     this.closeMe();
-    SysRef.practiceTower?.reqChaNextStage();
   }
 }

@@ -52,11 +52,13 @@ export class StageSucPanel extends ChlgSucPanel {
   /** Who cannot fight yet goes on hunting; the server says what is missing. */
   private chlgNext(): void {
     const { combatInfoManager: hud } = SysRef;
-    this.awaitsNext = hud.canChlgBoss && !hud.asksForLineUp;
+    const { asksForLineUp, canChlgBoss } = hud;
+    if (!asksForLineUp) hud.reqChlgBoss();
+    this.awaitsNext = canChlgBoss && !asksForLineUp;
     this._chlgNext = this.awaitsNext;
     if (this.awaitsNext) hud.hideWLoading = true;
     this.closeMe();
-    hud.reqChlgBoss();
+    if (asksForLineUp) hud.reqChlgBoss();
   }
 
   private goBack(): void {

@@ -138,7 +138,6 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
 
   private shareRst(channel: number): void {
     const pause = constantOf(324);
-    this.view.boxShare.visible = false;
     if (clock.now < this.nextShare) {
       SendMsgTools.message(`分享功能冷却中，每次分享需间隔${pause}秒`);
     } else if (channel === ChatType.GUILD && MyLogicData.guildName === '') {
@@ -147,5 +146,6 @@ export class KRSeasonRstPanel extends ManagerBase<chaofanduanwei1UI> {
       SysRef.krManager.sendOper(KROperType.SHARE_SEASON_RST, channel);
       this.nextShare = clock.now + pause * 1000;
     }
+    this.view.boxShare.visible = false;
   }
 }

@@ -100,7 +100,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
       btnIntro: idle(() => IntroPanel.getMe().showIntro(intro)),
       checkAuto: () => {
         this.takesFull = view.checkAuto.selected;
-        this.takeWhenFull();
+        timer.frameOnce(1, this, this.takeWhenFull);
       },
     });
   }

@@ -74,6 +74,7 @@ test('a full pack empties itself when the player wants it', () => {
   bench.run(400);
   expect(asked()).toEqual([]);
   bench.tap(divineManager.view.checkAuto);
+  bench.run(10);
   expect(bench.sent.map(({ body }) => (body as netData.pbDivineOpt).itempos.length)).toEqual([10]);
   // There is no room for them.
   bench.notice('3.66', { errcode: 8, opttype: DivineAct.GET_BACK });
