@@ -170,6 +170,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     view.labPos.text = info.myrank > 0 ? info.myrank : '暂无排名';
     view.labPoint.text = info.mypoint;
     view.listModel.array = [...info.targets];
+    CSArenaObsTip.getMe().targetsChanged();
     this.showSeason(info);
   }
 

@@ -8,9 +8,11 @@ import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../../SysRef';
 import { CardFormatManager } from '../../card/format/CardFormatManager';
 import { CombatInfoManager } from '../../combat/CombatInfoManager';
+import { ChlgFailPanel } from '../../combat/result/ChlgFailPanel';
 import { CombatStatisticsPanel } from '../../combat/result/CombatStatisticsPanel';
 import { MatchTip } from '../../combat/shared/MatchTip';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { MapActType } from '../../Others/MapActType';
 import { MainTaskManager } from '../../task/MainTaskManager';
 import { CSArenaField } from './CSArenaField';
 import { CSArenaManager } from './CSArenaManager';
@@ -112,6 +114,40 @@ test('whoever skips the series sees only its end, and leaves with the free card'
   expect(CSArenaField.getMe().combating).toBe(false);
   openResult().closeMe();
   expect(asked(5)).toMatchObject([{ body: { parm1: 0 } }]);
+  teams.view.btnSkip.selected = false;
+});
+
+test('after a lost line an opponent who is not offered any more is neither shown nor fought', async () => {
+  await meetSomebody();
+  const lineUp = vi.spyOn(SysRef.cardFormatManager, 'openID').mockImplementation(() => {});
+  bench.tap(teams.view.btnFmt);
+  const fight = lineUp.mock.lastCall![1]!;
+  lineUp.mockRestore();
+  const { targets } = manager.MyInfo!;
+  const last = targets.at(-1)!;
+  bench.notice('31.4', { ...manager.MyInfo, targets });
+  expect(teams.isOpen).toBe(true);
+  // Somebody else stands in his place now.
+  bench.notice('31.4', { ...manager.MyInfo, targets: [{ ...last, botid: last.botid - 1 }] });
+  expect(teams.isOpen).toBe(false);
+  fight();
+  expect(asked(2)).toEqual([]);
+  expect(results).toHaveBeenCalledWith('31.7', 3);
+});
+
+test('the cards of a series stay when another battle has ended', async () => {
+  await meetSomebody();
+  teams.view.btnSkip.selected = true;
+  bench.tap(teams.view.btnChlg2);
+  bench.exchange();
+  await bench.until(() => !!openResult());
+  const defeat = ChlgFailPanel.getMe();
+  defeat.showPanel(MapActType.CHLG_BOOK, 15001);
+  bench.run(1000);
+  expect([!!openResult(), defeat.isOpen]).toEqual([true, false]);
+  openResult().closeMe();
+  await bench.opened(defeat);
+  defeat.closeMe();
   teams.view.btnSkip.selected = false;
 });
 
