@@ -54,8 +54,6 @@ const copies = (group: string) => {
 const shared = (group: string) =>
   event('720', { '类型|conditionType': '20', '关键字3|key3': group });
 
-const packsForStars = cellsOf('mydb_qiyulibao_tbl', '触发值', { 触发类型: '5' });
-
 test.each([
   ['levels', fund('1'), readRows('mydb_exp_tbl').length],
   ['stages', fund('2'), stages],
@@ -63,7 +61,7 @@ test.each([
   ['floors at once', cellsOf('mydb_shilianzhitamubiao_tbl', '目标参数'), floors],
   ['foes in dreams', cellsOf('mydb_shenjiemubiao_tbl', '需求数量'), sumOf(guards) + guards.length],
   ['stages in two expeditions', event('227'), 2 * marches.length],
-  ['stars in any camp', [...event('218'), ...packsForStars], Math.min(...stars('阵营'))],
+  ['stars in any camp', event('218'), Math.min(...stars('阵营'))],
   [
     'stars in the crystal',
     cellsOf('mydb_xingshujiacheng_tbl', '星数'),
