@@ -312,6 +312,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     advFmtManager.setCandi(AdvFmtType.ENDLESS_PRACTICE, this.endlessHire);
     if (!this.choosing) return;
     this.choosing = false;
+    if (!this.isInSight) return;
     advFmtManager.open4Fmt(AdvFmtType.ENDLESS_PRACTICE, this.endlessHire, () => this.goOn('buff'));
   }
 
@@ -403,9 +404,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   private takeRanks(list: netData.stQueryRank_Ret): void {
-    if (list.retmsgValid && list._type === RankType.ENDLESS && this.isOpen) {
-      RankPanel.getMe().showMe(list);
-    }
+    if (list.retmsgValid && list._type === RankType.ENDLESS) RankPanel.getMe().showMe(list);
   }
 
   checkTip(): void {

@@ -14,7 +14,7 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
 
   showMe(list: netData.stQueryRank_Ret): void {
     this.list = list;
-    this.openMe();
+    this.openOver(SysRef.endlessPractice);
   }
 
   override initPanel(): void {

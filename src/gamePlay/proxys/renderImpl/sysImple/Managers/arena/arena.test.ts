@@ -171,6 +171,7 @@ test('a settlement that fails takes the player off the battlefield', async () =>
 });
 
 test('the latest fight stands first in the list', async () => {
+  ArenaRetPanel.getMe().closeMe();
   const lost = { fightindex: 3, resulttype: 3, targetname: 's1.甲', thetime: 5 };
   bench.notice('16.18', { infos: [lost, { ...lost, fightindex: 4, thetime: 9 }] });
   const panel = ArenaChaRecord.getMe();

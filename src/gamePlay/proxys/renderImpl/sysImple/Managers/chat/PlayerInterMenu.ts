@@ -33,8 +33,8 @@ export class PlayerInterMenu extends ManagerBase {
   }
 
   private showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void {
-    if (info.displayInfo?.simpleinfo) openDoor('showPlayer', info);
-    else SendMsgTools.message('该玩家不存在');
+    if (!info.displayInfo?.simpleinfo) SendMsgTools.message('该玩家不存在');
+    else if (SysRef.othersManager.awaitsTarget) openDoor('showPlayer', info);
   }
 
   private takeDuel(result: netData.pbQueryPlayFightRet): void {

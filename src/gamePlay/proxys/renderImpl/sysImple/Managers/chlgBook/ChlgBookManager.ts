@@ -38,7 +38,9 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.registerTplParser(TplType.CHLG_BOOK, ChlgBookTpl);
     this.timer.timerListener = (left: number) => this.count(left);
     this.hear(ChlgBookCmd.MSG_INFO, this.takeState);
-    this.hear(ChlgBookCmd.RET_CHLG_REC, (records) => ChlgBookRecsTip.getMe().open(records));
+    this.hear(ChlgBookCmd.RET_CHLG_REC, (records) =>
+      ChlgBookRecsTip.getMe().openOver(this, records),
+    );
     this.onCall(UINotice.FUNC_CONDITION_INITED, this.showEntrance);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.showEntrance);
     ChlgBookField.getMe().endOpenPanel = this;

@@ -68,6 +68,7 @@ test('items are taken from one letter, which can then be thrown away', async () 
   bench.exchange();
   bench.exchange();
   expect([letter.isOpen, message.mock.lastCall]).toEqual([false, ['附件已领取']]);
+  ItemGetPanel.getMe().closeMe();
   await read('初入江湖');
   expect([letter.view.btnGet.label, letter.view.boxRwd.visible]).toEqual(['删 除', false]);
   bench.tap(letter.view.btnGet);

@@ -1,5 +1,6 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { guildwar3UI } from '#src/gamePlay/ui/clan/guildwar3UI';
+import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import type { FieldBox } from './CBFieldBoxCell';
 import { ClanBattleCmd } from './ClanBattleCmd';
@@ -24,8 +25,7 @@ export class CBFieldBoxPanel extends ManagerBase<guildwar3UI> {
 
   showBox(boxes: Boxes): void {
     this.boxes = boxes;
-    if (this.isOpen) this.render();
-    else this.openMe();
+    this.openOver(SysRef.clanBattleManager);
   }
 
   override initPanel(): void {

@@ -27,10 +27,9 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
     super(guildwar7UI, 'guildWar.json');
   }
 
-  showTarget(target: Target): void {
+  showTarget(target: Target, page: ManagerBase): void {
     this.target = target;
-    if (this.isOpen) this.render();
-    else this.openMe();
+    this.openOver(page);
   }
 
   override initPanel(): void {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { HeroBench } from '#tests/HeroBench';
+import { SysRef } from '../../../SysRef';
 import { ClanManager } from '../ClanManager';
 import { CBFieldBoxPanel } from './CBFieldBoxPanel';
 import { CBMatchPanel } from './CBMatchPanel';
@@ -54,6 +55,7 @@ test.each([
   [3, [true, true, true], true],
 ])('with %i stars these difficulties are closed: %o', async (starVal, closed, pursuit) => {
   const panel = CBTargetPanel.getMe();
+  await bench.open(CBMatchPanel.getMe());
   bench.notice('31.49', { starVal, robotId: robot, tarPosVal: 1, tarClanLev: 1 });
   await bench.opened(panel);
   const { view } = panel;
@@ -66,6 +68,7 @@ test.each([
 
 test('who taps twice challenges once', async () => {
   const panel = CBTargetPanel.getMe();
+  await bench.open(CBMatchPanel.getMe());
   bench.notice('31.49', { robotId: robot, tarPosVal: 4, tarClanLev: 1 });
   await bench.opened(panel);
   bench.tap(panel.view.btnChlgNormal);
@@ -79,6 +82,9 @@ test('who taps twice challenges once', async () => {
 
 test('boxes stand at their places; who has opened one is told so', async () => {
   const panel = CBFieldBoxPanel.getMe();
+  CBMatchPanel.getMe().closeMe();
+  bench.notice('6.29', { Clandb: { dwID: 7, szName: '望川客' } });
+  await bench.open(SysRef.clanBattleManager);
   const opened = { dropPos: 2, szName: '乙', info: { itemid: 701001, itemcount: 5 } };
   bench.notice('6.68', { num: 0 });
   expect(panel.isOpen).toBe(false);

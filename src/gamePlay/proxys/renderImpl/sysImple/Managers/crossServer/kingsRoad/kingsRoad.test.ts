@@ -144,6 +144,7 @@ test('whoever watches a kept fight comes back to it', async () => {
 });
 
 test('heroes, items and figures that the tables lack leave the rest to be seen', async () => {
+  await bench.open(KRChlgRcdPanel.getMe());
   const name = '<b>甲</b>';
   const fightobjs = [{ fightpos: 0, cardid: 999_999, cardlev: 3 }];
   bench.notice('31.79', { briefinginfo: { leftPlayer: { name, fightobjs }, winside: 1 } });

@@ -1,5 +1,4 @@
 import { timer } from '#engine';
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -47,7 +46,7 @@ export class RelicLevManager extends GrowthPage<shenqi2UI> {
 
   /** Nothing is paid behind a question, or for a step that has to wait. */
   private goOn(): void {
-    const goes = UIStage.getInstance().isInSight(SysRef.relicManager) && this.reqLevUp();
+    const goes = SysRef.relicManager.isInSight && this.reqLevUp();
     if (!goes) this.autoUp = false;
   }
 

@@ -18,7 +18,7 @@ export class FRiftRankPanel extends FRiftPanel<dreamland5UI> {
     this.hear(RankCmd.RET_RANK_INFO, (list) => {
       if (!list.retmsgValid || list._type !== RankType.FOOD_RIFT) return;
       this.list = list;
-      this.openMe();
+      this.openOver(SysRef.fRiftManager);
     });
   }
 

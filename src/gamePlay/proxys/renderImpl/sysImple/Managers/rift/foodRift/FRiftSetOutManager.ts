@@ -39,9 +39,10 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     this.party = troopersOf(cardinfos);
     const { fRiftManager } = SysRef;
     fRiftManager.troopsInfo = this.party;
-    if (!this.isOpen || this.party.length === 0) return;
+    if (this.party.length === 0) return;
+    const { isInSight } = this;
     this.closeMe();
-    fRiftManager.openMe();
+    if (isInSight) fRiftManager.openMe();
   }
 
   override initPanel(): void {
