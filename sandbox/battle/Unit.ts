@@ -84,7 +84,7 @@ export class Unit {
 
   get attack(): number {
     const weaker = this.levelShare(StatusId.weakened, 0.2, 0.1);
-    const stronger = this.levelShare(StatusId.triumphant, 0.08, 0.04);
+    const stronger = this.levelShare(StatusId.triumphant, 0.08, 0.01);
     return this.fighter.attack * (1 - weaker + stronger);
   }
 
