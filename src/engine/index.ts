@@ -52,6 +52,7 @@ export { PointerInfo, type PointerType } from './input/PointerInfo';
 export { doubleTapTime } from './input/TapGuard';
 export type { Atlas } from './load/Atlas';
 export type { AtlasData, AtlasFrame } from './load/AtlasData';
+export { chip } from './load/Chip';
 export { loader } from './load/Loader';
 export type { LoadOptions } from './load/LoadRequest';
 export type { SkeletonResource } from './load/SkeletonResource';

@@ -20,6 +20,11 @@ export class Effects {
 
   constructor(private readonly pixi: Container) {}
 
+  get isNone(): boolean {
+    const { list, isGray, mode, rect, maskNode } = this;
+    return !list && !isGray && mode === 'normal' && !rect && !maskNode;
+  }
+
   get filters(): Filter[] | null {
     return this.list;
   }

@@ -1,6 +1,8 @@
 import { type Container, NineSliceSprite, Texture, TilingSprite } from 'pixi.js';
+import { chip } from '../load/Chip';
 import { isEmptied } from '../load/images';
 import { loader } from '../load/Loader';
+import { grounds } from './Grounds';
 import type { Margins } from './margins';
 import { PictureView } from './PictureView';
 import { readPixels } from './readPixels';
@@ -94,8 +96,9 @@ export class Picture extends Sprite {
     });
   }
 
-  /** A picture may have been released while nobody saw it, or could not be had before. */
+  /** A picture may have left the graphics chip, or the loader, while nobody saw it, or could not be had before. */
   protected override enteredStage(): void {
+    this.#beDrawn();
     const isBlank = !this.#texture || isEmptied(this.#texture.source);
     if (isBlank && this.#skin !== '' && this.#skin !== this.#coming) this.loadSkin();
   }
@@ -119,9 +122,16 @@ export class Picture extends Sprite {
 
   #show(texture: Texture | null): void {
     this.#texture = texture;
+    if (this.stage) this.#beDrawn();
     this.#draw();
     this.sizeChanged();
     this.event('loaded');
+  }
+
+  #beDrawn(): void {
+    if (!this.#texture) return;
+    chip.bring(this.#texture.source);
+    grounds.check(this);
   }
 
   #draw(): void {

@@ -103,6 +103,20 @@ export abstract class RenderNode extends Dispatcher {
     if (value || this.#effects) this.#look.mask = value;
   }
 
+  /** Whether nothing shines through what the node draws, or cuts it off, by the node's own doing. */
+  get isPlain(): boolean {
+    return this.alpha === 1 && (this.#effects?.isNone ?? true);
+  }
+
+  /** Whether something over it hides it whole: it is not drawn then. */
+  get covered(): boolean {
+    return this.#pixi.culled;
+  }
+
+  set covered(value: boolean) {
+    this.#pixi.culled = value;
+  }
+
   /** Shapes below the children. */
   get drawing(): Drawing {
     if (!this.#drawing) {
@@ -260,4 +274,5 @@ function copyPlace(from: Container, to: Container): void {
   to.rotation = from.rotation;
   to.alpha = from.alpha;
   to.visible = from.visible;
+  to.culled = from.culled;
 }

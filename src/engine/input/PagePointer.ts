@@ -3,6 +3,8 @@ import type { PointerInput, PressOptions } from './PointerInput';
 
 interface Surface {
   readonly canvas: HTMLCanvasElement;
+  /** Nobody sees what he would tap. */
+  readonly isDark: boolean;
   /** Turns a point of the window into one of the stage. */
   toStage(clientX: number, clientY: number): Point;
 }
@@ -20,15 +22,17 @@ export class PagePointer {
   ) {}
 
   listen(): void {
-    const { canvas } = this.surface;
-    const { pointer } = this;
+    const { pointer, surface } = this;
+    const { canvas } = surface;
     canvas.addEventListener('pointerdown', (event) => {
       // The release is then heard wherever it happens.
       canvas.setPointerCapture(event.pointerId);
       this.pass(event, pointer.press);
     });
     canvas.addEventListener('pointermove', (event) => this.pass(event, pointer.move));
-    canvas.addEventListener('pointerup', (event) => this.pass(event, pointer.release));
+    canvas.addEventListener('pointerup', (event) =>
+      this.pass(event, surface.isDark ? pointer.cancel : pointer.release),
+    );
     canvas.addEventListener('pointercancel', (event) => this.pass(event, pointer.cancel));
     canvas.addEventListener('pointerleave', () => pointer.leave());
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
@@ -39,6 +43,7 @@ export class PagePointer {
     event: PointerEvent,
     method: (x: number, y: number, options: PressOptions) => void,
   ): void {
+    if (this.surface.isDark && method !== this.pointer.cancel) return;
     const { x, y } = this.surface.toStage(event.clientX, event.clientY);
     method.call(this.pointer, x, y, {
       id: event.pointerId,
@@ -50,6 +55,7 @@ export class PagePointer {
 
   private turnWheel(event: WheelEvent): void {
     event.preventDefault();
+    if (this.surface.isDark) return;
     const { x, y } = this.surface.toStage(event.clientX, event.clientY);
     const steps = -event.deltaY * stepsOf[event.deltaMode]!;
     this.pointer.wheel(x, y, steps, { ctrlKey: event.ctrlKey });

@@ -1,7 +1,8 @@
-import { Texture, type TextureSource } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { Dispatcher, type events } from '../core/Dispatcher';
 import { guarded, reportError } from '../core/errors';
 import { Atlas } from './Atlas';
+import { chip } from './Chip';
 import { Download } from './Download';
 import { decodeImage, emptySource } from './images';
 import { type LoadOptions, LoadRequest } from './LoadRequest';
@@ -36,12 +37,6 @@ export class Loader extends Dispatcher {
 
   /** Reads a picture file; outside a browser another one must stand here. */
   decodeImage = decodeImage;
-
-  /**
-   * Brings a picture to the graphics chip, which otherwise takes time when it is first drawn. The
-   * screen puts its own way here.
-   */
-  upload: (source: TextureSource) => void = () => {};
 
   /** Resources that lie elsewhere than the others, by their paths. */
   private readonly places = new Map<string, string>();
@@ -115,7 +110,7 @@ export class Loader extends Dispatcher {
 
   /** Whether anything that was asked for has yet to come. */
   get busy(): boolean {
-    return this.requests.size > 0;
+    return this.requests.size > 0 || chip.isBusy;
   }
 
   /** The address from which a path is fetched, and under which its resource is held. */
@@ -173,7 +168,7 @@ export class Loader extends Dispatcher {
       this.free(resource);
       return;
     }
-    if (isPictured(resource)) guarded(() => this.upload(resource.source));
+    if (isPictured(resource)) guarded(() => chip.bring(resource.source));
     if (request.cache && resource !== null) this.hold(request.address, resource);
     if (request.type === 'font' && resource !== null) this.eventGuarded('font', resource);
     this.answer(request, resource);

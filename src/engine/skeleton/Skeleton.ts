@@ -185,7 +185,7 @@ export class Skeleton extends Sprite {
   /** Nobody sees how a hidden figure stands: it catches up when it shows again. */
   #isShown(): boolean {
     for (let node: Sprite | null = this; node; node = node.parent) {
-      if (!node.visible) return false;
+      if (!node.visible || node.covered) return false;
     }
     return true;
   }

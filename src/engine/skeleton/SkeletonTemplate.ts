@@ -2,6 +2,7 @@ import { MeshSimple, type TextureSource } from 'pixi.js';
 import { type Armature, PixiFactory } from 'pixi-dragonbones-runtime';
 import { Dispatcher, type events } from '../core/Dispatcher';
 import { reportError } from '../core/errors';
+import { chip } from '../load/Chip';
 import { loader } from '../load/Loader';
 import type { SkeletonResource } from '../load/SkeletonResource';
 
@@ -55,12 +56,13 @@ export class SkeletonTemplate extends Dispatcher {
    * several times as long as starting an animation with parts that are there.
    */
   prepare(players: number): void {
-    if (this.#picture) loader.upload(this.#picture);
+    if (this.#picture) chip.bring(this.#picture);
     while (this.#factory && this.#idle.length < players) this.#idle.push(this.#make(this.#factory));
   }
 
   /** The moving parts for one player, who gives them back; none before 'complete'. */
   takeArmature(): Armature | null {
+    if (this.#picture) chip.bring(this.#picture);
     return this.#idle.pop() ?? (this.#factory && this.#make(this.#factory));
   }
 

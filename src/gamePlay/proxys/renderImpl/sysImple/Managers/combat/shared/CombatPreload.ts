@@ -1,4 +1,4 @@
-import { type Atlas, bitmapFonts, loader, type SkeletonTemplate } from '#engine';
+import { type Atlas, bitmapFonts, chip, loader, type SkeletonTemplate } from '#engine';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { AnimationPack } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/AnimationPack';
 import { SkTplRef } from '#src/gamePlay/proxys/avatarImpl/animation/resPack/SkTplRef';
@@ -96,7 +96,7 @@ export class CombatPreload {
     const url = ResLoader.getFullResUrl('effect', id, 'start/A0.json');
     loader.load<Atlas>(url, { type: 'atlas' }, (atlas) => {
       if (this.disposed) return;
-      if (atlas) loader.upload(atlas.source);
+      if (atlas) chip.bring(atlas.source);
       this.arrived();
     });
   }

@@ -1,0 +1,131 @@
+import {
+  ExtensionType,
+  extensions,
+  type GLTextureUploader,
+  glUploadImageResource,
+  type TextureSource,
+  type WebGLRenderer,
+} from 'pixi.js';
+import { guarded } from '../core/errors';
+import { clock } from '../core/timers';
+import { closeCopy, fileUpload, hasCopy, isEmptied, isFile, openCopy } from './images';
+
+/** Bytes of pictures out of sight that stay: what the player has just left is there at once. */
+const room = 32 * 2 ** 20;
+
+/** Milliseconds for which a picture that has been drawn counts as in use, such as the effects of a battle. */
+const useTime = 10_000;
+
+/** Milliseconds for which frames wait for the next picture. */
+const patience = 300;
+
+/**
+ * The pictures of files on the graphics chip. Their decoded copies are closed as soon as it has them, and
+ * those that it has lost, or has given up for others, are decoded anew beside the frames.
+ */
+export class Chip {
+  /** The browser takes the chip away at times, such as for a call. */
+  isLost = false;
+
+  private renderer: WebGLRenderer | null = null;
+  private readonly pictures = new Set<TextureSource>();
+  private readonly coming = new Set<TextureSource>();
+  private isDecoding = false;
+  /** Until then frames wait for what is coming. */
+  private waitsUntil = 0;
+
+  constructor() {
+    const ref: GLTextureUploader = {
+      id: fileUpload,
+      upload: (source, texture, gl, version) => {
+        // Pictures of a fixed size: browsers may hold others twice until they are drawn.
+        if (version === 2 && texture.width < 0) {
+          const { pixelWidth, pixelHeight } = source;
+          gl.texStorage2D(texture.target, 1, texture.internalFormat, pixelWidth, pixelHeight);
+          Object.assign(texture, { width: pixelWidth, height: pixelHeight });
+        }
+        glUploadImageResource.upload(source, texture, gl, version);
+        this.pictures.add(source);
+        closeCopy(source);
+      },
+    };
+    extensions.add({ type: ExtensionType.TextureUploaderWebGL, name: ref.id, ref });
+  }
+
+  /** Whether pictures are on their way that were there before. */
+  get isBusy(): boolean {
+    return this.coming.size > 0;
+  }
+
+  /** Whether all is there that the next frame shows. */
+  get isReady(): boolean {
+    return !this.isLost && (!this.isBusy || clock.exact >= this.waitsUntil);
+  }
+
+  use(renderer: WebGLRenderer, canvas: HTMLCanvasElement): void {
+    this.renderer = renderer;
+    canvas.addEventListener('webglcontextlost', () => {
+      this.isLost = true;
+    });
+    canvas.addEventListener('webglcontextrestored', () => this.restore(renderer));
+  }
+
+  /** Has a picture there before it is drawn, which would otherwise hold that frame up. */
+  bring(source: TextureSource): void {
+    if (!this.renderer || this.isLost || this.pictures.has(source) || !isFile(source)) return;
+    if (hasCopy(source)) {
+      this.take(source);
+      return;
+    }
+    this.coming.add(source);
+    this.waitsUntil = clock.exact + patience;
+    if (!this.isDecoding) void this.decodeComing();
+  }
+
+  /** Gives up what was not drawn for the longest time and is not `shown`, as far as that has no room. */
+  tidy(shown: ReadonlySet<TextureSource>): void {
+    const now = performance.now();
+    const idle = [...this.pictures]
+      .filter((one) => !shown.has(one) && now - one._gcLastUsed > useTime)
+      .sort((a, b) => b._gcLastUsed - a._gcLastUsed);
+    let bytes = 0;
+    for (const source of idle) {
+      bytes += source.pixelWidth * source.pixelHeight * 4;
+      if (bytes <= room && !isEmptied(source)) continue;
+      this.pictures.delete(source);
+      source.unload();
+    }
+  }
+
+  /** One after the other: all decoded copies together would take more than a phone has. */
+  private async decodeComing(): Promise<void> {
+    this.isDecoding = true;
+    for (const source of this.coming) {
+      await openCopy(source).catch(() => {});
+      if (this.isLost) continue;
+      this.coming.delete(source);
+      if (hasCopy(source)) guarded(() => this.take(source));
+      this.waitsUntil = clock.exact + patience;
+    }
+    this.isDecoding = false;
+  }
+
+  private take(source: TextureSource): void {
+    source.autoGarbageCollect = false;
+    this.renderer!.texture.initSource(source);
+  }
+
+  /** Brings what the last frame has shown, and what was on its way. */
+  private restore({ texture, gc }: WebGLRenderer): void {
+    // The renderer forgets only some of the pictures that it had bound.
+    texture.resetState();
+    const drawn = [...this.pictures].filter(({ _gcLastUsed: time }) => time >= gc.now);
+    const wanted = [...this.coming, ...drawn];
+    this.coming.clear();
+    this.pictures.clear();
+    this.isLost = false;
+    for (const source of wanted) this.bring(source);
+  }
+}
+
+export const chip = new Chip();
