@@ -1,3 +1,4 @@
+import { PointTabType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/shop/PointTabType';
 import type { Read } from './tables';
 
 type Tables = gameTables.Tables;
@@ -59,6 +60,9 @@ const skinShop: Source = (read) =>
 /** The kind of items that fragments are. */
 const fragment = '19';
 
+/** The part of the points shop for the expedition. */
+const marchTab = String(PointTabType.EXPEDITION);
+
 /** What each way of `mydb_huoqutujing_tbl` leads to, by its action. */
 const places: { readonly [action: string]: readonly Source[] } = {
   // Coupons only while their event runs, where they are asked for too.
@@ -112,6 +116,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   ],
   35: [from('mydb_shenmishangdian_tbl', ['物品和数量'], (row) => row.类型 === '2')],
   36: [from('mydb_waimaidingdan_tbl', ['奖励'])],
+  37: [from('mydb_ShopMall_tbl', ['物品'], (row) => row.积分子标签 === marchTab)],
   38: [from('mydb_maoxianjieduanjiangli_tbl', ['奖励'])],
   46: [
     from('mydb_zhuanpanwupin_tbl', ['道具'], (row) => row.类型 === '1'),
@@ -141,6 +146,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   104: [gemShop],
   105: [skinShop],
   108: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
+  109: [earned('203011')],
 };
 
 const mostWays = 6;

@@ -77,6 +77,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   86: 'jewCombMan',
   99: 'trainingManager',
   105: 'fashionShopManager',
+  109: 'levCrystalManager',
 };
 
 /** Actions that do something else, or open a window at a certain place. */
