@@ -4,9 +4,12 @@ import { giveAndShow } from '../players/rewards';
 import { sales } from '../players/sales';
 import { changeValue, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
+import { ServerState } from '../ServerState';
 import { rowsOf } from '../tables';
 import { Cycle } from '../time/Cycle';
+import { openedAt } from '../time/opening';
 import { PeriodState } from '../time/PeriodState';
+import { daily } from '../time/periods';
 import { day } from '../time/zone';
 
 /** Results of requests for rewards. */
@@ -24,19 +27,23 @@ const scores: { readonly [track: number]: { value: number; coin: number } | unde
 
 const rows = [...rowsOf('mydb_ZhanLing_tbl').values()];
 
-/** There is another pass every thirty days, and after the last one the first again. */
-const cycle = new Cycle([30 * day]);
-const cycles = Math.max(...rows.map((row) => Number(row.轮数)));
+/**
+ * There is another pass every thirty days since the server has opened, so that its first players have
+ * time enough; after the last one comes the first again.
+ */
+const cycles = new ServerState((server) => new Cycle([30 * day], openedAt(server)));
+const passes = Math.max(...rows.map((row) => Number(row.轮数)));
 
-const step = () => (cycle.number % cycles) + 1;
+const cycleOf = ({ server }: Player) => cycles.of(server);
+const stepOf = (player: Player) => (cycleOf(player).number % passes) + 1;
 
-const tracks = new PeriodState(cycle, () =>
+const tracks = new PeriodState(cycleOf, (player) =>
   [1, 2].map((type) => ({
     type,
-    step: step(),
+    step: stepOf(player),
     nawardlog: 0,
     nawardfreelog: 0,
-    nresettime: cycle.ends,
+    nresettime: cycleOf(player).ends,
     npay: 0,
   })),
 );
@@ -49,6 +56,7 @@ function sendTracks(player: Player): void {
 
 /** The scores count for one cycle only. */
 function beginCycle(player: Player): void {
+  if (cycleOf(player).begins !== daily.begins) return;
   for (const track of [1, 2]) changeValue(player, scores[track]!.value, -scoreOf(player, track));
   sendTracks(player);
 }
@@ -78,7 +86,9 @@ function takeReward(player: Player, type: number, order: number): void {
 /** The goods are the same in every cycle, and pay for the one that runs. */
 for (const id of new Set(rows.map((row) => Number(row.充值类型id)))) {
   sales.give({ id }, (player) => {
-    const row = rows.find((one) => Number(one.充值类型id) === id && Number(one.轮数) === step())!;
+    const row = rows.find(
+      (one) => Number(one.充值类型id) === id && Number(one.轮数) === stepOf(player),
+    )!;
     const track = tracks.of(player).find(({ type }) => type === Number(row.战令类型))!;
     if (track.npay) refuse(takenBefore);
     track.npay = 1;
@@ -97,5 +107,5 @@ export default new Feature()
     player.send('13.40', 'pbNormalResources', { infos });
     sendTracks(player);
   })
-  .onNext(cycle, ({ players }) => players.forEach(beginCycle))
+  .onNext(daily, ({ players }) => players.forEach(beginCycle))
   .on('13.38', 'pbGetWarHornPrize', (player, { type, order }) => takeReward(player, type, order));

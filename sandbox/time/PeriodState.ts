@@ -6,13 +6,14 @@ import type { Period } from './Period';
 export class PeriodState<T> {
   private readonly states = new PlayerState<{ number: number; state: T } | null>(() => null);
 
+  /** Servers can have periods of their own. */
   constructor(
-    private readonly period: Period,
+    private readonly period: Period | ((player: Player) => Period),
     private readonly first: (player: Player) => T,
   ) {}
 
   of(player: Player): T {
-    const { number } = this.period;
+    const { number } = typeof this.period === 'function' ? this.period(player) : this.period;
     const known = this.states.of(player);
     if (known?.number === number) return known.state;
     const state = this.first(player);
