@@ -132,10 +132,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
     from('mydb_suipian_tbl', ['获得道具']),
     from('mydb_item_base_tbl_utf8', ['熔炼获得资源'], (row) => row.类型 === fragment),
   ],
-  83: [
-    from('mydb_yingxiongshengxing_tbl', ['升星英雄']),
-    from('mydb_yingxiongxianji_tbl', ['奖励1', '奖励2']),
-  ],
+  83: [from('mydb_yingxiongshengxing_tbl', ['升星英雄'])],
   84: [from('mydb_SeizeTerritory_tbl', ['期望挂机道具奖励']), earned('701017')],
   85: [
     from('mydb_kflt_baoxiang_tbl', ['奖励']),
@@ -147,6 +144,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   105: [skinShop],
   108: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
   109: [earned('203011')],
+  110: [from('mydb_yingxiongxianji_tbl', ['奖励1', '奖励2'])],
 };
 
 const mostWays = 6;

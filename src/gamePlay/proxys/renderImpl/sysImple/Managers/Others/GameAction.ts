@@ -78,6 +78,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   99: 'trainingManager',
   105: 'fashionShopManager',
   109: 'levCrystalManager',
+  110: 'cardBackMan',
 };
 
 /** Actions that do something else, or open a window at a certain place. */
