@@ -133,7 +133,6 @@ const places: { readonly [action: string]: readonly Source[] } = {
     from('mydb_item_base_tbl_utf8', ['熔炼获得资源'], (row) => row.类型 === fragment),
   ],
   83: [from('mydb_yingxiongshengxing_tbl', ['升星英雄'])],
-  84: [from('mydb_SeizeTerritory_tbl', ['期望挂机道具奖励']), earned('701017')],
   85: [
     from('mydb_kflt_baoxiang_tbl', ['奖励']),
     from('mydb_kflt_jiangpinku_tbl', ['奖品']),
@@ -145,6 +144,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
   108: [from('mydb_baoshishuxing_tbl', ['升级后宝石ID', '神炼后宝石ID'])],
   109: [earned('203011')],
   110: [from('mydb_yingxiongxianji_tbl', ['奖励1', '奖励2'])],
+  111: [from('mydb_SeizeTerritory_tbl', ['期望挂机道具奖励']), earned('701017')],
 };
 
 const mostWays = 6;

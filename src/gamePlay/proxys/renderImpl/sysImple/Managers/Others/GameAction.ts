@@ -79,6 +79,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   105: 'fashionShopManager',
   109: 'levCrystalManager',
   110: 'cardBackMan',
+  111: 'domainManager',
 };
 
 /** Actions that do something else, or open a window at a certain place. */
