@@ -138,12 +138,11 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
   }
 
-  /** That empties the mailbox: a letter of which nobody would ever know is worth a question. */
+  /** That empties the mailbox: a letter without items that nobody has read is worth a question. */
   private takeAll(): void {
-    const unread = () => this._mailArr.filter((mail) => !mail.boRead && !mail.boAccessory).length;
-    const question = () => `领取后将清空邮箱，还有${unread()}封未读邮件，是否继续？`;
     const take = () => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {});
-    if (unread() > 0) MessageBox.showMsg(question, take);
+    const losesWords = this._mailArr.some(({ boRead, boAccessory }) => !boRead && !boAccessory);
+    if (losesWords) MessageBox.showMsg('领取后邮箱将被清空，未读的信件也会删除，是否继续？', take);
     else take();
   }
 

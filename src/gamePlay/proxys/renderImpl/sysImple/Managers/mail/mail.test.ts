@@ -81,10 +81,7 @@ test('all items at once, after a question for the sake of unread letters: the ma
   const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(MessageBox.prototype);
   bench.tap(window.view.btnGet);
   const [question, then] = ask.mock.lastCall!;
-  expect([(question as () => string)(), bench.sent]).toEqual([
-    '领取后将清空邮箱，还有1封未读邮件，是否继续？',
-    [],
-  ]);
+  expect([question, bench.sent]).toEqual([expect.stringContaining('未读的信件'), []]);
   then!(true);
   bench.exchange();
   bench.exchange();

@@ -39,7 +39,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   private _rwdData: ActivityState | null = null;
   private _selectIndex = -1;
 
-  /** The next state shows the first group. */
+  /** The next state shows the first group, unless the player chooses one before it comes. */
   private _refresh = false;
 
   private readonly _tip = [
@@ -225,10 +225,10 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
       tabType.selectedIndex = 0;
       this.showGroup();
     } else this.renderTasks();
-    this._refresh = false;
   }
 
   private showGroup(): void {
+    this._refresh = false;
     this.renderTasks();
     this.view.listTask.scrollTo(0);
   }
