@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { clanHappenings } from '#sandbox/players/clanHappenings';
 import { sendClan, sendMembership } from '#sandbox/players/clanMessages';
 import { allClans, type Clan, clans, jobs, join, newClan } from '#sandbox/players/clans';
+import { ingots, wealthOf } from '#sandbox/players/wealth';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
 import { PageClient } from './PageClient';
@@ -75,6 +76,24 @@ test('a newcomer finds a clan, is admitted, and is heard by its members', async 
   await type(newcomer, 'inputWords', '大家好');
   await newcomer.click('btnSend');
   await master.reads('大家好');
+});
+
+test('a price that another member has raised meanwhile is asked about anew', async () => {
+  beMember();
+  for (const client of [newcomer, master]) {
+    await open(client, 'clanBossManager');
+    await client.click('btnBuff');
+    await client.reads('元宝提升全会伤害提升BUFF');
+  }
+  await master.click('btnConfirm');
+  await master.reads('升 级');
+  const player = sandbox.player('alone');
+  const before = wealthOf(player, ingots);
+  await newcomer.reads('升 级');
+  await newcomer.click('btnConfirm');
+  await newcomer.reads('150');
+  expect(wealthOf(player, ingots)).toBe(before);
+  await newcomer.click('btnCancel');
 });
 
 test('the newcomer becomes vice-master, and leaves', async () => {
