@@ -12,6 +12,7 @@ import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { waitSign } from '#src/game/bry/render/sysTools/comp/waitSign';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
@@ -112,8 +113,10 @@ export class LoginLeader extends Leader {
   /** Ends this login, also a reconnection's: the game begins anew when the player has read why. */
   fail(text: string, button?: string): void {
     timer.clear(this, this.unanswered);
+    waitSign.hide();
     if (this.failed) return;
     this.failed = true;
+    if (!this.begun) this.serverChoice.noteResult(false);
     BRYRender.loginOK = false;
     ReconnectTip.getMe().end();
     MessageBox.showMsg(text, () => this.startAnew(), { confirm: button, noCancel: true });
@@ -165,6 +168,7 @@ export class LoginLeader extends Leader {
 
   private tokenLogin(): void {
     this.entering = true;
+    if (!ReconnectTip.getMe().isAtWork) waitSign.show();
     const { ip, port, username } = this.token!;
     this.loginAssign.setLoginData({ ip: ip!, port: port!, name: username, password: '' });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this.token);
@@ -187,6 +191,7 @@ export class LoginLeader extends Leader {
     this.hasToken = false;
     this.expectAnswer();
     this.serverChoice.close();
+    this.serverChoice.noteResult(true);
     this.avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
     if (arRoles.length > 0) this.avatarAssign.setCanSelectAvatarList(arRoles);
     this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.NORMAL);
@@ -204,6 +209,7 @@ export class LoginLeader extends Leader {
 
   private startCreation(): void {
     timer.clear(this, this.unanswered);
+    waitSign.hide();
     this.begun = true;
     SysRef.guideManager?.pushGuide(firstGuide);
     this.report(HttpTestValue.EVENT_START_CREATE_ROLE);

@@ -1,4 +1,4 @@
-import { create } from '#engine';
+import { create, storage } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
@@ -20,6 +20,9 @@ const faults = {
   test: '获取测试服务器列表出错',
 } as const;
 
+/** Keeps whose login has failed, until one succeeds. */
+const failure = 'login.failed';
+
 /** Finds the server to log in to. Only a player who is new to the game need not choose. */
 export class ServerChoice {
   private view: TokenLoginView | null = null;
@@ -28,6 +31,12 @@ export class ServerChoice {
 
   start(): void {
     this.ask(LoginInfo.test ? 'test' : 'current');
+  }
+
+  /** The game begins anew after a failed login: then nobody is sent to the same server again. */
+  noteResult(succeeded: boolean): void {
+    if (succeeded) storage.remove(failure);
+    else storage.setText(failure, LoginInfo.qidWithOS);
   }
 
   close(): void {
@@ -52,7 +61,8 @@ export class ServerChoice {
   private offer(type: string, server: ServerRecord): void {
     LoginInfo.srvCfg = server;
     const open = !BitTools.isSet(server.state, SrvItem.MAINTAIN);
-    if (type === 'rec' && open) {
+    const hasFailed = storage.getText(failure) === LoginInfo.qidWithOS;
+    if (type === 'rec' && open && !hasFailed) {
       this.leader.debugInfo(`登录服务器id：${server.id}`);
       this.leader.enterServer(server);
     } else {

@@ -201,6 +201,21 @@ test('a player who is new to the game makes a role, whose name may be taken', as
   expect(reports(9)).toBe(1);
 });
 
+test('a new player whose server cannot be entered chooses one himself at the next start', async () => {
+  const account = 'new-refuse-1.14-55';
+  client = await TestClient.start(sandbox, account);
+  expect(await client.boxText()).toBe('服务器维护中');
+  client.stop();
+  delete sandbox.player(account).refusals['1.14'];
+  client = await TestClient.start(sandbox, account);
+  await client.tap('btnEnterGame');
+  await reported(9);
+  client.stop();
+  client = await TestClient.start(sandbox, account);
+  await reported(9);
+  expect(client.find('btnEnterGame')).toBeNull();
+});
+
 test('the login has a screen of its own for a new role', async () => {
   client = await TestClient.start(sandbox, 'new-2');
   await reported(9);

@@ -56,10 +56,21 @@ test.each([
 ])('%s that comes after another choice is not shown', async (_name, answer) => {
   const lists = sandbox.pages['/serverlist.php']!;
   if (answer) sandbox.add(new Feature().onWeb('/serverlist.php', () => answer));
-  const { page } = await import('#engine');
+  const { network, page } = await import('#engine');
   const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
+  const { fetch } = network;
+  let bring = () => {};
+  const late = new Promise<void>((resolve) => {
+    bring = resolve;
+  });
+  network.fetch = async (url, init) => {
+    await late;
+    return fetch(url, init);
+  };
   await client.tap('btnRec');
   await client.tap('btnCurrent');
+  network.fetch = fetch;
+  bring();
   const { TokenLoginView } = await import('./TokenLoginView');
   await new Promise<unknown>((done) => {
     TokenLoginView.querySrvList('rec', done, () => done(null));

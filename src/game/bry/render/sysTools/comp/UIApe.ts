@@ -1,6 +1,5 @@
 import {
   create,
-  Ease,
   type events,
   guarded,
   loader,
@@ -11,9 +10,8 @@ import {
 } from '#engine';
 import { LoaderTask } from '#src/game/resource/loader/LoaderTask';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
-import { chilunjiazaiUI } from '#src/gamePlay/ui/kit/chilunjiazaiUI';
-import { KQTween } from '../utils/KQTween';
 import { Ape } from './Ape';
+import { Gears } from './Gears';
 import { groundOf } from './groundOf';
 
 export type ViewType<V extends View = View> = new () => V;
@@ -32,7 +30,7 @@ export class UIApe<V extends View = View> extends Ape {
   private _uiLoading = false;
 
   /** There is one only while something is being loaded. */
-  private _progress: chilunjiazaiUI | null = null;
+  private _progress: Gears | null = null;
 
   private readonly groundTask = LoaderTask.getTask('uiAtlasClip');
   private readonly ground: string;
@@ -122,13 +120,10 @@ export class UIApe<V extends View = View> extends Ape {
   }
 
   private showProgress(): void {
-    const progress = create(chilunjiazaiUI);
-    progress.anchorX = 0.5;
-    progress.anchorY = 0.5;
+    const progress = create(Gears);
     this._progress = this.addChild(progress);
     const { x, y } = this.parent!.fromStage(this.stage!.width / 2, this.stage!.height / 2);
     this.pos(x, y);
-    this.turnGears();
     if (!nativeShell.inside) return;
     // Most loads of the app end before anybody needs to see the gears.
     progress.visible = false;
@@ -137,15 +132,5 @@ export class UIApe<V extends View = View> extends Ape {
 
   private revealProgress(): void {
     if (this._progress) this._progress.visible = true;
-  }
-
-  private turnGears(): void {
-    const { imgGear1, imgGear2 } = this._progress!;
-    for (const [gear, rotation] of [
-      [imgGear1, 360],
-      [imgGear2, -360],
-    ] as const) {
-      KQTween.to(gear, { rotation }, 2000, Ease.linear, Ease.linear, true, 0, true);
-    }
   }
 }

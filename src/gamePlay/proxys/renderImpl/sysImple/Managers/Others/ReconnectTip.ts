@@ -1,6 +1,7 @@
 import { page, timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { waitSign } from '#src/game/bry/render/sysTools/comp/waitSign';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -46,6 +47,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   /** The connection of a running game was lost. */
   begin(): void {
     this.isAtWork = true;
+    waitSign.hide();
     timer.once(tryDelay, this, this.reconnect);
     this.call('playInterrupted');
   }

@@ -3,6 +3,7 @@ import { Image } from '#src/customUI/Image';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { waitSign } from '#src/game/bry/render/sysTools/comp/waitSign';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
@@ -161,6 +162,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   private enableMainSoon(): void {
+    waitSign.show();
     timer.once(settling, this, this.awaitData);
   }
 
@@ -177,6 +179,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private enableMain(): void {
     this.awaitsData = false;
     timer.clear(this, this.enableMain);
+    waitSign.hide();
     BRYRender.myMain.input = 'auto';
   }
 
