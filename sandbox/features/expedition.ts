@@ -24,6 +24,7 @@ import {
   woundsOf,
 } from '../players/expeditions';
 import { sendFight, unlessFighting } from '../players/fights';
+import { forHire, gearFor } from '../players/forHire';
 import { heroesOf, templates } from '../players/heroes';
 import { nearestTo } from '../players/people';
 import { coinsOf, giveAndShow, pay } from '../players/rewards';
@@ -57,7 +58,6 @@ const shopKind = 3;
 
 const rewards = rowsOf('mydb_Expedition_tbl');
 const buffs = rowsOf('mydb_ExpeditionSkill_tbl');
-const arsenal = [...rowsOf('mydb_Arsenal_tbl').values()];
 const goods = rowsOf('mydb_shenmishangdian_tbl');
 const ownGoods = [...goods].filter(([, row]) => Number(row.类型) === shopKind).map(([id]) => id);
 
@@ -253,7 +253,7 @@ function guestsOf(player: Player): Member[] {
     const [hero] = free.sort((a, b) => b.lev - a.lev);
     if (!hero) continue;
     known.add(hero.cardonlyid);
-    guests.push({ owner, hero });
+    guests.push({ owner, hero: forHire(hero) });
     if (guests.length >= offered) break;
   }
   return guests;
@@ -265,9 +265,7 @@ function showGuests(player: Player, request: netData.stReturnExpeditionWaitHireS
   const trip = expeditions.of(player);
   if (trip.guests.length === 0) trip.guests = guestsOf(player);
   const infos = trip.guests.map(({ hero }) => {
-    const { 职业: job, 星级: star } = templates.get(hero.cardid)!;
-    const row = arsenal.find((one) => one.英雄职业 === job && one.英雄星级 === star);
-    return { info: hero, nId: Number(row?.主键 ?? 0) };
+    return { info: hero, nId: Number(gearFor(hero)?.主键 ?? 0) };
   });
   player.send('2.41', 'stReturnExpeditionWaitHireServant', { subId, pos, infos });
 }

@@ -49,12 +49,18 @@ const teamOf = (player: Player, kind: number) => adventureTeams.of(player).get(k
 
 /** Who stands in the line-up, with their places; whoever is gone is left out. */
 export function membersOf(player: Player, kind: number): (Member & { place: number })[] {
-  return membersIn(player, teamOf(player, kind));
+  return membersIn(player, teamOf(player, kind), adventures.get(kind)?.hired?.(player));
 }
 
 /** The same for any line-up of the player. */
-export function membersIn(player: Player, { units }: Team): (Member & { place: number })[] {
+export function membersIn(
+  player: Player,
+  { units }: Team,
+  hired: readonly Member[] = [],
+): (Member & { place: number })[] {
   return [...units].flatMap(([place, { owner: id, hero: onlyid }]) => {
+    const lent = hired.find(({ owner, hero }) => idOf(owner) === id && hero.cardonlyid === onlyid);
+    if (lent) return [{ ...lent, place }];
     const owner = id === idOf(player) ? player : findPlayer(player.server, id);
     const hero = owner && barracks.of(owner).heroes.get(onlyid);
     return hero ? [{ owner, hero, place }] : [];
@@ -66,16 +72,20 @@ export function membersIn(player: Player, { units }: Team): (Member & { place: n
  * `bonus` makes all of them stronger.
  */
 export function adventurePartyOf(player: Player, kind: number, bonus: Values = {}): Side {
-  const party = partyIn(player, teamOf(player, kind), bonus);
+  const party = partyIn(player, teamOf(player, kind), bonus, membersOf(player, kind));
   return adventures.get(kind)!.wounds(player).of(party);
 }
 
 /** A line-up of the player without its wounds. */
-export function partyIn(player: Player, team: Team, bonus: Values = {}): Side {
+export function partyIn(
+  player: Player,
+  team: Team,
+  bonus: Values = {},
+  members = membersIn(player, team),
+): Side {
   const held = team.relic;
   const strength = relicStrength(player, held);
   const shared = sumOf([teamValues(player, held), bonus]);
-  const members = membersIn(player, team);
   const { id, name, sex, level, head, border } = personOf(player);
   return {
     name,
@@ -101,7 +111,7 @@ function shareLeft(wounds: Wounds, { owner, hero }: Member): number {
 
 export function sendAdventureTeam(player: Player, kind: number): void {
   const wounds = adventures.get(kind)!.wounds(player);
-  const team = shownTeam(player, kind, teamOf(player, kind), wounds);
+  const team = shownTeam(player, kind, teamOf(player, kind), wounds, membersOf(player, kind));
   player.send('7.5', 'pbFullDataFormationInfo', team);
 }
 
@@ -111,12 +121,13 @@ export function shownTeam(
   formationType: number,
   team: Team,
   wounds: Wounds,
+  members = membersIn(player, team),
 ): Draft<netData.pbFullDataFormationInfo> {
   const { relic: index } = team;
   return {
     formationType,
     godweapons: index ? [{ formationtype: formationType, godweapon: { index } }] : [],
-    cardinfos: membersIn(player, team).map((member) => ({
+    cardinfos: members.map((member) => ({
       playeronlyid: idOf(member.owner),
       curhp: Math.ceil(10_000 * shareLeft(wounds, member)),
       cardpos: member.place,

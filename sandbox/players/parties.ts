@@ -10,7 +10,7 @@ import { idOf, personOf, powerOf } from './people';
 import { wornSkin } from './relicSkins';
 import { relicStrength, teamValues } from './relics';
 import { skinOf } from './skins';
-import { battleBonuses, partsOf, skillBonuses } from './strength';
+import { battlePartsOf, learntSkills } from './strength';
 
 /** Who fights for the player: a line-up, by its type. */
 export function partyOf(player: Player, wanted: number = CardFormatType.HUNT): Side {
@@ -41,12 +41,8 @@ export function fighterOf(player: Player, one: Hero, place: number, shared: Valu
   const fighter = hero(one.cardid, one.lev, place, {
     skin: skinOf(player, one),
     tier: one.insqua,
-    parts: [
-      ...partsOf(player, one),
-      ...battleBonuses.flatMap((bonus) => bonus(player, one)),
-      shared,
-    ],
-    learnt: skillBonuses.flatMap((bonus) => bonus(player, one)),
+    parts: [...battlePartsOf(player, one), shared],
+    learnt: learntSkills(player, one),
   });
   return { ...fighter, owner: idOf(player), hero: one.cardonlyid };
 }

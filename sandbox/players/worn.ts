@@ -74,9 +74,8 @@ export function sendWorn(player: Player): void {
   player.send('3.24', 'stEquipItems', { theitems });
 }
 
-/** What a hero gains by its equipment, its gems and the steps of suits. */
-function wornValues(player: Player, hero: Hero): Values[] {
-  const items = wornBy(player, hero.cardonlyid);
+/** What a hero gains by equipment, its gems and the steps of suits. */
+export function gearValues(items: readonly Item[], hero: Hero): Values[] {
   const rows = items.map(({ dwBaseID }) => equipment.get(dwBaseID)!);
   const steps = suits.filter((suit) => {
     const pieces = rows.filter((row) => row.套装ID === suit.套装ID);
@@ -104,7 +103,7 @@ function halve(values: Values): Values {
   return Object.fromEntries(Object.entries(values).map(([type, value]) => [type, value / 2]));
 }
 
-heroBonuses.push(wornValues);
+heroBonuses.push((player, hero) => gearValues(wornBy(player, hero.cardonlyid), hero));
 
 /** The levels of a jewel bring more to the hero for whom it was made. */
 battleBonuses.push((player, { cardonlyid, cardid }) =>

@@ -10,6 +10,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { heroIcon } from '#src/gamePlay/ui/kit/heroIcon';
 import { HeroBench } from '#tests/HeroBench';
+import { readRows } from '#tools/tables/readRows';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { JewelCmd } from '../jewel/JewelCmd';
@@ -42,6 +43,22 @@ test.each(['new', 't1', 'rich'])(
     expect([CardTool.getFormatCP(0), MyLogicData.Ability.FightScore]).toEqual([sum, sum]);
   },
 );
+
+test.each([
+  ['mydb_racebot_tbl_utf8', '阵容', '战力'],
+  ['mydb_duanweijiqiren_tbl_utf8', '阵容1', '阵容1战力'],
+  ['mydb_tiantijiqiren_tbl', '阵容', '战力'],
+] as const)('the robots of %s are as strong as their heroes', (table, team, power) => {
+  const wrong = readRows(table).filter((row: Record<string, string>) => {
+    const cardlev = Number(row.等级);
+    const cards = row[team]!.split('|').map((unit) => {
+      const display = { cardid: Number.parseInt(unit, 10), cardlev };
+      return new Card({ ...display, cardqualev: CardTool.getQuaLev(cardlev) });
+    });
+    return cards.reduce((sum, { Cp }) => sum + Cp, 0) !== Number(row[power]);
+  });
+  expect(wrong).toEqual([]);
+});
 
 test('a hero that grows makes the team stronger, as far as it is paid for', () => {
   bench.play('t1');

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import adventureTeams from '#sandbox/features/adventureTeams';
 import expedition from '#sandbox/features/expedition';
+import { adventurePartyOf } from '#sandbox/players/adventureTeams';
 import { expeditions } from '#sandbox/players/expeditions';
 import { fights } from '#sandbox/players/fights';
+import { powerOf } from '#sandbox/players/strength';
 import type { Guest } from '#sandbox/testing/Guest';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -18,6 +20,7 @@ import { HExpdField } from './HExpdField';
 import { HExpdShopPanel } from './HExpdShopPanel';
 import { HExpdStagePanel } from './HExpdStagePanel';
 import { HExpdStageType as Kind } from './HExpdStageType';
+import { HExpdTavernPanel } from './HExpdTavernPanel';
 import { HeroExpdCmd } from './HeroExpdCmd';
 import { HeroExpdManager } from './HeroExpdManager';
 
@@ -125,6 +128,24 @@ test('stages without a fight are over at once, a shop when it is sold out or lef
   guest.ask('2.32', 'stReturnExpeditionGoods', { subID: 2 });
   expect([trade(1, false), trade(0, true)]).toEqual([1, 2]);
   HExpdShopPanel.getMe().closeMe();
+});
+
+test('whoever is hired fights with the power that players read', async () => {
+  const { heroExpdManager: manager } = SysRef;
+  const trip = expeditions.of(guest.player);
+  Object.assign(trip, { at: { level: 1, pos: 0 }, begun: null });
+  for (const stage of trip.levels[1]!) Object.assign(stage, { kind: Kind.TAVERN, state: 0 });
+  guest.ask('2.41', 'stReturnExpeditionWaitHireServant', { subId: 2 });
+  bench.hearServer();
+  await bench.opened(HExpdTavernPanel.getMe());
+  const offered = HExpdTavernPanel.getMe().view.listHeros.array!.map((card) => card!.Cp);
+  expect(offered).toEqual(trip.guests.map(({ owner, hero }) => powerOf(owner, hero)));
+  manager.sendMove2(2, 0, trip.guests[0]!.hero.cardonlyid);
+  bench.exchange();
+  const card = manager.cardVec.findLast(({ ext }) => Number(ext?.hireOnlyId) > 0)!;
+  const unit = { playeronlyid: card.playerOnlyID, cardonlyid: trip.hired.at(-1)!.hero.cardonlyid };
+  guest.ask('7.4', 'pbSetFullDataFormation', { formationtype: 1, setinfos: [unit] });
+  expect([card.Cp, adventurePartyOf(guest.player, 1).score]).toEqual([offered[0], offered[0]]);
 });
 
 test('whoever was hired joins at any level, and a buff keeps its place in the offer', () => {

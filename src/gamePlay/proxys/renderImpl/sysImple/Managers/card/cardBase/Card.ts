@@ -298,7 +298,8 @@ export class Card {
     if (!onlyid && CretType.isMonster(cardid)) {
       return AttrType.getCurrAttr(AttrType.splitAsPair(this.tpl.attrs, '|', '_'));
     }
-    return CardAttrs.getInsAttr(this.record?.disInfo ?? { cardid, cardlev, cardqualev });
+    const display = this.record?.disInfo ?? { cardid, cardlev, cardqualev };
+    return AttrType.getCurrAttr(CardAttrs.getInsAttr(display));
   }
 
   /** The skills of a text such as "1101_1_1|3101_1_2": id, level and the tier from which it acts. */

@@ -102,7 +102,7 @@ test('heroes are counted with and without those in line-ups', () => {
 test('heroes that nobody knows are weak, not fatal', () => {
   const stranger = new Card({ cardid: 700, cardonlyid: 99, lev: 10 });
   stranger.playerOnlyID = 12345;
-  expect(valuesOf(stranger.Attrs)).toEqual({ 1: 2000, 2: 150, 3: 0, 8: 0 });
+  expect(valuesOf(stranger.Attrs)).toEqual({ 1: 2000, 2: 150 });
   const unknown = new Card({ cardid: 999, cardonlyid: 98, lev: 10 });
   expect([unknown.Name.split(' ')[0], unknown.Star, unknown.Cp]).toEqual(['', 0, 0]);
 });
