@@ -80,6 +80,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   109: 'levCrystalManager',
   110: 'cardBackMan',
   111: 'domainManager',
+  112: 'fellowTransMan',
 };
 
 /** Actions that do something else, or open a window at a certain place. */
