@@ -4,19 +4,19 @@ import { rowsOf } from '../tables';
 import { Dice } from './Dice';
 import { hero, heroValues, tierOf } from './fighters';
 import { makeRecord } from './makeRecord';
+import { readValues, type Values } from './values';
 
 const heroes = rowsOf('mydb_cardobj_tbl');
 const jobOf = (id: number) => Number(heroes.get(id)!.职业);
 const arena = 3001;
 const teamSize = 6;
 
-function powerOf(id: number, level: number): number {
-  const values = Object.entries(heroValues(id, level, tierOf(level)));
-  return values.reduce(
-    (sum, [type, value = 0]) => sum + value * attrKinds[Number(type)]!.weight,
-    0,
-  );
+function weigh(values: Values): number {
+  const entries = Object.entries(values);
+  return entries.reduce((sum, [type, value]) => sum + value * attrKinds[Number(type)]!.weight, 0);
 }
+
+const powerOf = (id: number, level: number) => weigh(heroValues(id, level, tierOf(level)));
 
 /** Tanks in front. */
 const teamOf = (ids: readonly number[], level: number) => ({
@@ -47,3 +47,10 @@ test.each([
     expect(fights.filter(Boolean).length).toBeGreaterThan(fights.length / 2);
   },
 );
+
+test('the last node of the clan skills leaves every job as strong', () => {
+  const last = [...rowsOf('mydb_guildskill_tbl').values()].filter((row) => row.顺序 === '60');
+  const powers = last.map((row) => weigh(readValues(row.技能效果)));
+  expect(powers).toHaveLength(4);
+  expect(Math.max(...powers) / Math.min(...powers)).toBeLessThan(1.05);
+});
