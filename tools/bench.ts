@@ -11,6 +11,7 @@ const modules = [
   'bag',
   'heroes',
   'battle',
+  'memory',
   'tables',
   'messages',
 ];

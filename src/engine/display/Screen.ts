@@ -135,6 +135,8 @@ export class Screen {
   }
 
   hidePage(): void {
+    // The browser would keep what nobody sees any more.
+    this.parent.style.backgroundImage = 'none';
     this.renderer.background.alpha = 1;
   }
 

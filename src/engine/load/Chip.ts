@@ -13,9 +13,6 @@ import { closeCopy, fileUpload, hasCopy, isEmptied, isFile, openCopy } from './i
 /** Bytes of pictures out of sight that stay: what the player has just left is there at once. */
 const room = 32 * 2 ** 20;
 
-/** Milliseconds for which a picture that has been drawn counts as in use, such as the effects of a battle. */
-const useTime = 10_000;
-
 /** Milliseconds for which frames wait for the next picture. */
 const patience = 300;
 
@@ -82,11 +79,13 @@ export class Chip {
     if (!this.isDecoding) void this.decodeComing();
   }
 
-  /** Gives up what was not drawn for the longest time and is not `shown`, as far as that has no room. */
+  /**
+   * Gives up what was not drawn for the longest time, as far as there is no room for it. What is `shown` stays,
+   * also where something hides it.
+   */
   tidy(shown: ReadonlySet<TextureSource>): void {
-    const now = performance.now();
     const idle = [...this.pictures]
-      .filter((one) => !shown.has(one) && now - one._gcLastUsed > useTime)
+      .filter((one) => !shown.has(one) && !this.isDrawn(one))
       .sort((a, b) => b._gcLastUsed - a._gcLastUsed);
     let bytes = 0;
     for (const source of idle) {
@@ -110,16 +109,21 @@ export class Chip {
     this.isDecoding = false;
   }
 
+  /** Whether the last frame has shown it. */
+  private isDrawn(source: TextureSource): boolean {
+    return source._gcLastUsed >= this.renderer!.gc.now;
+  }
+
   private take(source: TextureSource): void {
     source.autoGarbageCollect = false;
     this.renderer!.texture.initSource(source);
   }
 
   /** Brings what the last frame has shown, and what was on its way. */
-  private restore({ texture, gc }: WebGLRenderer): void {
+  private restore({ texture }: WebGLRenderer): void {
     // The renderer forgets only some of the pictures that it had bound.
     texture.resetState();
-    const drawn = [...this.pictures].filter(({ _gcLastUsed: time }) => time >= gc.now);
+    const drawn = [...this.pictures].filter((one) => this.isDrawn(one));
     const wanted = [...this.coming, ...drawn];
     this.coming.clear();
     this.pictures.clear();

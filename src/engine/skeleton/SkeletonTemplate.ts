@@ -33,8 +33,10 @@ export class SkeletonTemplate extends Dispatcher {
 
   destroyed = false;
 
+  /** The picture with all parts; none before 'complete'. */
+  source: TextureSource | null = null;
+
   #factory: PixiFactory | null = null;
-  #picture: TextureSource | null = null;
   #armatureName = '';
   /** Moving parts that no player uses right now. */
   #idle: Armature[] = [];
@@ -56,13 +58,13 @@ export class SkeletonTemplate extends Dispatcher {
    * several times as long as starting an animation with parts that are there.
    */
   prepare(players: number): void {
-    if (this.#picture) chip.bring(this.#picture);
+    if (this.source) chip.bring(this.source);
     while (this.#factory && this.#idle.length < players) this.#idle.push(this.#make(this.#factory));
   }
 
   /** The moving parts for one player, who gives them back; none before 'complete'. */
   takeArmature(): Armature | null {
-    if (this.#picture) chip.bring(this.#picture);
+    if (this.source) chip.bring(this.source);
     return this.#idle.pop() ?? (this.#factory && this.#make(this.#factory));
   }
 
@@ -80,7 +82,7 @@ export class SkeletonTemplate extends Dispatcher {
     this.destroyed = true;
     this.offAll();
     this.#factory = null;
-    this.#picture = null;
+    this.source = null;
     for (const armature of this.#idle) armature.dispose();
     this.#idle = [];
   }
@@ -104,7 +106,7 @@ export class SkeletonTemplate extends Dispatcher {
         length: animations[clip]!.duration * 1000,
       }));
       this.#factory = factory;
-      this.#picture = texture.source;
+      this.source = texture.source;
       this.#armatureName = name;
       return true;
     } catch (error) {

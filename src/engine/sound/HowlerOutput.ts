@@ -5,8 +5,8 @@ import { MusicVoice } from './MusicVoice';
 import { SilentOutput } from './SilentOutput';
 import type { SoundOutput, SoundVoice } from './SoundOutput';
 
-/** So many effects stay decoded: most are heard again and again. */
-const kept = 60;
+/** So many effects stay decoded: most are heard again and again, but each takes a quarter of a megabyte. */
+const kept = 30;
 
 /**
  * Plays through the browser: music as a stream, effects from memory. While the page is hidden the music
