@@ -202,6 +202,7 @@ describe('a line that dies without a word', () => {
     expect(sentCodes()).toEqual([buy, ask, '8.1']);
     pass(20);
     connect(false);
+    expect(leader.hasLostDeeds).toBe(true);
     line.open();
     leader.checkSendSes2Srv('2.5');
     expect(sentCodes().filter((code) => code !== '8.1')).toEqual(['2.5', ask, sell]);

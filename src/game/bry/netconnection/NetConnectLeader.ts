@@ -61,6 +61,9 @@ export class NetConnectLeader extends Leader {
   /** Game-server logins that wait for the connection; they end with the attempt. */
   private _accumSndCmd: unknown[] = [];
 
+  /** Whether something that costs was under way when the last connection was lost: it may have been done. */
+  hasLostDeeds = false;
+
   /** From the client's "2.5" on the game server takes requests. */
   private gameReady = false;
 
@@ -264,7 +267,10 @@ export class NetConnectLeader extends Leader {
   }
 
   private endGame(): void {
-    if (this.gameReady) this._socket.keepFirst(this.questions.packets);
+    if (this.gameReady) {
+      this.hasLostDeeds = this.deeds.waiting.some(({ kind }) => kind !== null);
+      this._socket.keepFirst(this.questions.packets);
+    }
     this.gameReady = false;
     this.watch.end();
     this.deeds.giveUp();

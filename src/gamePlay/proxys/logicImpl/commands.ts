@@ -62,7 +62,8 @@ export type RequestArgs<Body> = BodyArgs<Body> | [make: () => Body | null];
 
 /** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
 export function sendRequest<Body>(code: RequestCode<Body>, ...[body]: RequestArgs<Body>): boolean {
-  if (asksOnly(code, body)) notes?.push(() => BRYRender.net.checkSendSes2Srv(code, body));
+  const isQuestion = typeof body !== 'function' && asksOnly(code, body);
+  if (isQuestion) notes?.push(() => BRYRender.net.checkSendSes2Srv(code, body));
   return BRYRender.net.checkSendSes2Srv(code, body);
 }
 

@@ -207,7 +207,11 @@ describe('a lost connection', () => {
     expect([tip.isOpen, logins()], 'the news were older than the loss').toEqual([true, 2]);
     connect(true);
     bench.notice('logicShowOffLine');
-    bench.notice('2.47');
+    Object.assign(BRYRender.net, { hasLostDeeds: true });
+    const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
+    for (const _ of [1, 2]) bench.notice('2.47');
+    expect(message.mock.calls).toEqual([['刚才的操作没有得到回应，请查看后再试']]);
+    message.mockRestore();
     bench.run(30_000);
     expect([tip.isOpen, logins()]).toEqual([false, 2]);
   });

@@ -3,6 +3,7 @@ import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { waitSign } from '#src/game/bry/render/sysTools/comp/waitSign';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -18,6 +19,7 @@ const tryDelay = 2000;
 export const loginPatience = 20_000;
 
 const tries = 3;
+const unanswered = '刚才的操作没有得到回应，请查看后再试';
 const turningEffect = '40003';
 
 /** Covers the game while it logs in again by itself; after some failures it must be loaded anew. */
@@ -111,6 +113,8 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   private connected(): void {
     if (!BRYRender.net.connecting) return;
     this._accReconNum = 0;
+    // Sent once more it might be paid twice.
+    if (this.isAtWork && BRYRender.net.hasLostDeeds) SendMsgTools.message(unanswered);
     this.end();
   }
 
