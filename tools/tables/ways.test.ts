@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { pageSettings } from '#sandbox/page/pageSettings';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
+import { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import { GameAction } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/GameAction';
 import { managerList } from '#src/gamePlay/proxys/renderImpl/sysImple/managerList';
+import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { useGameTables } from '#tests/gameTables';
 import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from './readRows';
@@ -30,9 +32,14 @@ const ways = readRows('mydb_huoqutujing_tbl').map((row) => ({
 test.each(ways)('$name from level $level on', ({ action, level }) => {
   bench.logIn({ level, time: 100 * day }).openSrvSec = 0;
   bench.notice('baseLoadingOk');
-  bench.call(UINotice.MASTER_LEVEL_CHANGE);
+  bench.call(UINotice.MASTER_LEVEL_CHANGE, { dwLevel: level });
   const told = vi.spyOn(SendMsgTools, 'message');
+  const opened = vi.spyOn(ManagerBase.prototype, 'openMe');
+  const adventure = vi.spyOn(SysRef.funEntranceManager, 'changeUI2CombatMode');
+  bench.sent.length = 0;
   GameAction.doAction(action);
   expect(told.mock.calls.flat().filter((text) => /开启/.test(String(text)))).toEqual([]);
-  told.mockRestore();
+  const steps = opened.mock.calls.length + adventure.mock.calls.length + bench.sent.length;
+  expect(steps).toBeGreaterThan(0);
+  vi.restoreAllMocks();
 });
