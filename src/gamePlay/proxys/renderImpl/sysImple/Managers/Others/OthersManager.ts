@@ -61,8 +61,8 @@ export class OthersManager extends ManagerBase {
   /** From then on a lost connection stays lost until the player enters the game again. */
   private _loginElsewhere = false;
 
-  /** The window in which the player has asked for somebody's details. */
-  private askedFrom: ManagerBase | null = null;
+  /** Whether the player is still where he has asked for somebody's details. */
+  awaitsTarget = (): boolean => true;
 
   override initManager(): void {
     openActionDoors();
@@ -175,14 +175,9 @@ export class OthersManager extends ManagerBase {
 
   // ---- other players and robots ----
 
-  /** Whether the player is still where he has asked for somebody's details. */
-  get awaitsTarget(): boolean {
-    return UIStage.getInstance().top === this.askedFrom;
-  }
-
   /** Asks for another player's details, which open in a popup of their own with one of his line-ups. */
   reqTargetInfo(onlyid: netData.Id, lineUp: number = CardFormatType.HUNT): void {
-    this.askedFrom = UIStage.getInstance().top;
+    this.awaitsTarget = UIStage.getInstance().whileHere();
     CardFormatType.CURTYPE = lineUp;
     this.sendRpcNotice(PlayerInterCmd.EQUIP_INOF, { dwOnlyId: onlyid });
   }

@@ -7,6 +7,7 @@ import { SysRef } from '../../SysRef';
 import { CardFormatType } from '../card/format/CardFormatType';
 import { PlayerInterMenu } from '../chat/PlayerInterMenu';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { IntroPanel } from '../messageBox/IntroPanel';
 import { GameAction } from '../Others/GameAction';
 import { FightField } from './FightField';
 import { FightRetPanel } from './FightRetPanel';
@@ -60,6 +61,15 @@ test('a look at a rival who is gone leaves the next player his own line-up', asy
   await bench.opened(popup);
   expect([popup.view.labFormat.text, popup.view.labCP.text]).toEqual(['剧情阵容', '70']);
   popup.closeMe();
+});
+
+test('nobody is shown over a window that was opened since he was asked for', async () => {
+  bench.enter();
+  SysRef.othersManager.reqTargetInfo(9);
+  await bench.open(IntroPanel.getMe());
+  bench.notice('2.17', { displayInfo: { simpleinfo: { onlyId: 9 } } });
+  expect(PartnerPanel.getMe().isOpen).toBe(false);
+  IntroPanel.getMe().closeMe();
 });
 
 test('a second battle that comes while the field still loads is played', async () => {

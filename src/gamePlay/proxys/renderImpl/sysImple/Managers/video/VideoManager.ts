@@ -1,4 +1,5 @@
 import type { PointerInfo } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -38,8 +39,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private menu!: ShareMenu;
   private likesUsed = 0;
 
-  /** What the battles are for that were asked for: an `OperType` for each number. */
-  private readonly pending = new Map<string, number>();
+  /** The battles that were asked for, by their numbers: with an `OperType`, and whether they are still awaited. */
+  private readonly pending = new Map<string, { kind: number; isAwaited: () => boolean }>();
 
   constructor() {
     super(vedioUI, 'vedio.json');
@@ -61,15 +62,19 @@ export class VideoManager extends ManagerBase<vedioUI> {
 
   /** Fetches a battle; `type` is a `FightType`, and the `OperType` says what then happens. */
   replay(type: number, index: netData.Id, operType: number): void {
-    this.pending.set(String(index), operType);
+    this.pending.set(String(index), {
+      kind: operType,
+      isAwaited: UIStage.getInstance().whileHere(),
+    });
     this.request(VideoOperType.REQ_REPLAY, type, index);
   }
 
   /** Of a second tap on the same battle only the first answer counts. */
   private takeRecord({ recordindex, errcode, fightrecord }: netData.pbFightRecordReplay): void {
-    const kind = this.pending.get(String(recordindex));
+    const asked = this.pending.get(String(recordindex));
     this.pending.delete(String(recordindex));
-    if (errcode !== 0 || !fightrecord || kind === undefined) return;
+    if (errcode !== 0 || !fightrecord || !asked?.isAwaited()) return;
+    const { kind } = asked;
     if (kind === OperType.STATUS) {
       showStatistics(fightrecord);
       return;

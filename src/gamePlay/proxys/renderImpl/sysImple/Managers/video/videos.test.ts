@@ -14,6 +14,10 @@ class Battles extends ManagerBase {
   handleChlgCombat(_record: unknown, _isReplay: boolean, kind: number): void {
     played.push(kind);
   }
+
+  returnToBattle(): boolean {
+    return false;
+  }
 }
 
 const bench = new FeatureBench({ videoManager: VideoManager, combatChlgManager: Battles });
@@ -67,4 +71,14 @@ test('two battles that are asked for at once lead back each to its own place', (
   SysRef.videoManager.replay(book, 8, OperType.CHLGBOOK);
   for (const recordindex of [7, 8, 8]) bench.notice('2.72', { recordindex, fightrecord: {} });
   expect(played).toEqual([OperType.CHAT, OperType.CHLGBOOK]);
+});
+
+test('a battle does not begin over what the player has opened since he asked for it', async () => {
+  bench.play('t1');
+  played.length = 0;
+  SysRef.videoManager.replay(duel, 7, OperType.CHAT);
+  await bench.open(SysRef.videoManager);
+  bench.notice('2.72', { recordindex: 7, fightrecord: {} });
+  expect(played).toEqual([]);
+  SysRef.videoManager.closeMe();
 });
