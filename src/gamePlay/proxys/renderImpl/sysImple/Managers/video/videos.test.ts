@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { IntroPanel } from '../messageBox/IntroPanel';
 import { passes } from './filterVideos';
 import { OperType } from './OperType';
 import { VideoManager } from './VideoManager';
@@ -77,8 +78,8 @@ test('a battle does not begin over what the player has opened since he asked for
   bench.play('t1');
   played.length = 0;
   SysRef.videoManager.replay(duel, 7, OperType.CHAT);
-  await bench.open(SysRef.videoManager);
+  await bench.open(IntroPanel.getMe());
   bench.notice('2.72', { recordindex: 7, fightrecord: {} });
   expect(played).toEqual([]);
-  SysRef.videoManager.closeMe();
+  IntroPanel.getMe().closeMe();
 });
