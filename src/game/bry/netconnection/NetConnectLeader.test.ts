@@ -167,7 +167,7 @@ describe('a line that dies without a word', () => {
   };
 
   it.each([
-    ['a request that waits for its answer', wait, 20],
+    ['a request that waits for its answer', wait, 15],
     ['the sleep of the page', sleep, 10],
     ['a long silence', () => pass(30), 10],
     [

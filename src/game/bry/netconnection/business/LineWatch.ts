@@ -16,7 +16,7 @@ const longestSilence = 30;
 const patience = 10;
 
 /** The same where a long message may be on its way, of which nothing can be seen until it is here. */
-const longPatience = 20;
+const longPatience = 15;
 
 /** A page that has not run for so many milliseconds comes back. */
 const longestPause = 5000;
