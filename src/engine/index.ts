@@ -56,7 +56,6 @@ export { chip } from './load/Chip';
 export { loader } from './load/Loader';
 export type { LoadOptions } from './load/LoadRequest';
 export type { SkeletonResource } from './load/SkeletonResource';
-export { fetchFile } from './net/fetchFile';
 export { type HttpOptions, HttpRequest } from './net/HttpRequest';
 export { network } from './net/network';
 export { Patience } from './net/Patience';

@@ -25,13 +25,14 @@ export class Download {
   }
 
   async bytes(url = this.url): Promise<Uint8Array<ArrayBuffer>> {
-    const { signal } = this.request;
+    const { signal, fresh } = this.request;
+    const cache = fresh ? 'reload' : undefined;
     this.address = this.loader.addressOf(url);
     this.arrived = false;
     this.request.report(0);
     const resting = (pause: Promise<void>) => this.loader.letOthersLoad(pause);
     const read = (response: Response) => this.readBody(response);
-    const body = await fetchFile(this.address, read, { signal, resting });
+    const body = await fetchFile(this.address, read, { signal, cache, resting });
     this.arrived = true;
     return body;
   }

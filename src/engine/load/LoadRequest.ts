@@ -7,6 +7,8 @@ export interface LoadOptions {
   priority?: number;
   /** Whether the loader holds the resource for others; it does by default. */
   cache?: boolean;
+  /** Past what the browser has kept. */
+  fresh?: boolean;
   /** Gets the part that has arrived, from 0 to 1. */
   progress?: (fraction: number) => void;
   /** Who waits; `Loader.leave` knows the load by it. */
@@ -23,6 +25,7 @@ interface Waiting {
 export class LoadRequest {
   priority = 4;
   cache = false;
+  fresh = false;
 
   private readonly abort = new AbortController();
   private waiting: Waiting[] = [];
@@ -38,9 +41,10 @@ export class LoadRequest {
   }
 
   join(options: LoadOptions, complete: Waiting['complete']): void {
-    const { priority = 1, cache = true, progress, owner } = options;
+    const { priority = 1, cache = true, fresh = false, progress, owner } = options;
     this.priority = Math.min(this.priority, priority);
     this.cache ||= cache;
+    this.fresh ||= fresh;
     this.waiting.push({ progress, complete, owner });
   }
 

@@ -1,6 +1,5 @@
 import {
   ByteArray,
-  fetchFile,
   guarded,
   loader,
   miniGame,
@@ -416,8 +415,12 @@ export class PreloadChain {
   ): void {
     const path = `js/${file}`;
     ResVersions.set(path, buildSettings.moduleDigests[file] ?? '');
+    const fresh = { type: 'text', cache: false, fresh: true } as const;
     const fetchAnew = () =>
-      fetchFile(loader.addressOf(path), (answer) => answer.text(), { cache: 'reload' });
+      new Promise<string>((resolve) => {
+        const progress = this.progressOf(step);
+        loader.load<string>(path, { ...fresh, progress }, (anew) => resolve(anew ?? ''));
+      });
     const loaded = async (text: string | null) => {
       if (text) await ProgramModules.run(file, text, fetchAnew).catch(reportError);
       next.call(this);

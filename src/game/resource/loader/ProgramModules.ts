@@ -20,17 +20,14 @@ export class ProgramModules {
    * the wrong one: it is fetched past all caches, and fails when it still is.
    */
   static async run(fileName: string, text: string, fetchAnew = async () => text): Promise<void> {
-    const known = (await isKnown(fileName, text)) ? text : await fetchAnew();
-    if (!(await isKnown(fileName, known))) {
+    const expected = buildSettings.moduleDigests[fileName];
+    const digest = expected ? await digestOf(text) : null;
+    const known = digest === null || digest === expected ? text : await fetchAnew();
+    if (digest === null || (await digestOf(known)) !== expected) {
       throw new Error(`The module ${fileName} is not the one that belongs to this program`);
     }
     new Function('offer', known)((record: object) => Object.assign(ProgramModules.classes, record));
   }
-}
-
-async function isKnown(fileName: string, text: string): Promise<boolean> {
-  const expected = buildSettings.moduleDigests[fileName];
-  return !!expected && (await digestOf(text)) === expected;
 }
 
 /** Browsers offer digests to secure pages only; elsewhere no module runs. */
