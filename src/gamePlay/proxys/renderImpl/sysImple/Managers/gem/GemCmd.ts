@@ -1,10 +1,21 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { claim, deed } from '#src/game/bry/netconnection/business/request';
+import { claim, deed, requestOf } from '#src/game/bry/netconnection/business/request';
+import { GemInfoType } from './GemInfoType';
 
 /** Message codes of the gems. */
 export class GemCmd {
   /** Those of the gem dungeon. */
-  static readonly REQ_OPER = deed('13.15', 'pbGemInsQueryOpt');
+  static readonly REQ_OPER = requestOf(
+    '13.15',
+    'pbGemInsQueryOpt',
+    'opttype',
+    { [GemInfoType.FIGHT]: [] },
+    {
+      [GemInfoType.REQ_DAILYRWD]: [],
+      [GemInfoType.REQ_STARRWD]: [],
+      [GemInfoType.REQ_CHAPTERRWD]: [],
+    },
+  );
   static readonly RET_OPER = '13.16';
   static readonly MSG_INFO = message('13.17', 'pbGemInsInfo');
 

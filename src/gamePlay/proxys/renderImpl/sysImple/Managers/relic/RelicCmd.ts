@@ -1,10 +1,10 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { deed } from '#src/game/bry/netconnection/business/request';
+import { claim, deed } from '#src/game/bry/netconnection/business/request';
 
 /** Message codes of the relics, and what the relic screen tells its pages. */
 export class RelicCmd {
   static readonly MSG_INFO = message('3.27', 'pbGodWeapons');
-  static readonly REQ_ACT_TASK = deed('3.50', 'pbQueryActGodWeapon', '3.51');
+  static readonly REQ_ACT_TASK = claim('3.50', 'pbQueryActGodWeapon', '3.51');
   static readonly RET_ACT_TASK = message('3.51', 'pbQueryActGodWeaponRet');
   static readonly REQ_UP_OPER = deed('3.52', 'pbQueryGradeGodWeaponLev', [
     '3.53',

@@ -39,11 +39,6 @@ import { WheelLight } from './WheelLight';
 type Wheel = netData.pbSingleZhuanPanInfo;
 type Won = readonly netData.stBaseItemInfo[];
 
-/** What the server can be asked for. */
-const refreshing = 0;
-const drawing = 1;
-const taking = 2;
-
 const high = 1;
 
 /** Free cells of the bag that many draws at once need. */
@@ -125,7 +120,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private takeAnswer({ thecode, gotitems }: netData.pbQueryZhuanPanRet): void {
     const asked = this.asked.shift();
     SendMsgTools.msgByOper(TurnTableCmd.RET_MSG, thecode);
-    if (asked === drawing) this.takePrizes(thecode === 0 ? gotitems : []);
+    if (asked === TurnTableCmd.OPER_DRAW) this.takePrizes(thecode === 0 ? gotitems : []);
     // An answer that comes twice has been shown.
     else if (asked !== undefined && gotitems.length > 0) ItemGetPanel.getMe().showPanel(gotitems);
   }
@@ -311,7 +306,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       points: row.luck,
       rewards: ItemTool.splitAsItems(row.rwd),
       state: this.stateOf(row),
-      take: () => this.send({ querytype: taking, zhuanpantype: type, parm1: row.parm }),
+      take: () =>
+        this.send({ querytype: TurnTableCmd.OPER_BOX, zhuanpantype: type, parm1: row.parm }),
     }));
   }
 
@@ -338,7 +334,10 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       SendMsgTools.message(fault);
       return;
     }
-    if (!this.send({ querytype: drawing, zhuanpantype: this.type, issingle: single })) return;
+    if (
+      !this.send({ querytype: TurnTableCmd.OPER_DRAW, zhuanpantype: this.type, issingle: single })
+    )
+      return;
     this.draw = { single, spin };
     this.view.tabTable.input = 'off';
   }
@@ -358,7 +357,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const free = wheel.addfreetime <= MyLogicData.data.serverNow;
     if (this.draw) SendMsgTools.message('抽奖进行中');
     else if (free || (band && Price.coin(CoinType.YB, band.cost).enough)) {
-      this.send({ querytype: refreshing, zhuanpantype: this.type });
+      this.send({ querytype: TurnTableCmd.OPER_REFRESH, zhuanpantype: this.type });
     } else if (band) SendMsgTools.message('元宝不足');
   }
 

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { combatTimer, storage } from '#engine';
+import { combatTimer, stage, storage } from '#engine';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplParser } from '#src/game/resource/pattern/resource/templates/TplParser';
@@ -338,6 +338,21 @@ describe('rewards for stages', () => {
     expect(RDBinder.tipType(RDType.STAGE_RWD)).toBe(true);
     tell({ finishedroundindex: 8, curroundindex: 9, stepprize: [1, 2, 3] });
     expect(RDBinder.tipType(RDType.STAGE_RWD)).toBe(false);
+    rewards.closeMe();
+  });
+
+  test('they are taken one after the other, as quickly as fingers do it', async () => {
+    tell({ finishedroundindex: 40, curroundindex: 41 });
+    await bench.open(rewards);
+    bench.run(700);
+    bench.sent.length = 0;
+    for (const row of [0, 1, 2]) {
+      const { x, y } = rewards.view.listRwds.cellOf(row)!.controls.btnGet.toStage(20, 20);
+      stage.pointer.press(x, y);
+      stage.pointer.release(x, y);
+      bench.run(400);
+    }
+    expect(bench.sent).toHaveLength(3);
     rewards.closeMe();
   });
 

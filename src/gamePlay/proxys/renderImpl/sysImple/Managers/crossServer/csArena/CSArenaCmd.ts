@@ -3,13 +3,6 @@ import { request, requestOf } from '#src/game/bry/netconnection/business/request
 
 /** Message codes of the ring, and what its one request asks for. */
 export class CSArenaCmd {
-  static readonly REQ_MSG = requestOf('31.3', 'pbQueryLeiTai', 'querytype', {
-    1: '31.6',
-    2: '31.7',
-    3: '31.19',
-    5: '31.14',
-    6: '31.18',
-  });
   static readonly RET_UI_MSG = message('31.4', 'pbLeiTaiUI');
   static readonly MSG_WORLD_LEV = message('31.5', 'pbSyncWorldLev');
   static readonly RET_TARGETS = message('31.6', 'pbLeiTaiRefreshRet');
@@ -40,6 +33,18 @@ export class CSArenaCmd {
   static readonly TYPE_PRIZE = 5;
   /** `parm1` is the box. */
   static readonly TYPE_DAYBOX = 6;
+
+  static readonly REQ_MSG = requestOf(
+    '31.3',
+    'pbQueryLeiTai',
+    'querytype',
+    { [CSArenaCmd.TYPE_FIGHT]: '31.7', [CSArenaCmd.TYPE_PRIZE]: '31.14' },
+    {
+      [CSArenaCmd.TYPE_REFRESH]: '31.6',
+      [CSArenaCmd.TYPE_THUMB]: '31.19',
+      [CSArenaCmd.TYPE_DAYBOX]: '31.18',
+    },
+  );
 
   static readonly WORLD_LEV_CHANGED = 'worldlevchanged';
 }
