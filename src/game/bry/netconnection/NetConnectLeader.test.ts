@@ -193,6 +193,26 @@ describe('a line that dies without a word', () => {
     expect(posted.filter((name) => name === offline)).toHaveLength(1);
   });
 
+  it('gets more time after one was given up, which may only have been slow', () => {
+    const isLostAfter = (seconds: number) => {
+      posted = [];
+      wait();
+      pass(seconds);
+      return posted.includes(offline);
+    };
+    for (let spoken = 0; spoken < 24; spoken++) {
+      pass(5);
+      receive('2.6');
+    }
+    expect(isLostAfter(15)).toBe(true);
+    connect(false);
+    line.open();
+    leader.checkSendSes2Srv('2.5');
+    expect(isLostAfter(44)).toBe(false);
+    pass(1);
+    expect(posted).toContain(offline);
+  });
+
   it('loses nothing that was under way, and does nothing twice', () => {
     leader.checkSendSes2Srv(buy, {});
     leader.checkSendSes2Srv(ask, {});

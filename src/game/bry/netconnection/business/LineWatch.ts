@@ -15,8 +15,13 @@ const longestSilence = 30;
 /** So many the answer may take. A line of some seconds is no dead one. */
 const patience = 10;
 
-/** The same where a long message may be on its way, of which nothing can be seen until it is here. */
+/**
+ * The same where a long message may be on its way, of which nothing can be seen until it is here; and soon after a
+ * line was given up so, which may only have been slow.
+ */
 const longPatience = 15;
+const longestPatience = 45;
+const soon = 120;
 
 /** A page that has not run for so many milliseconds comes back. */
 const longestPause = 5000;
@@ -39,6 +44,7 @@ export class LineWatch {
   private askedAt = never;
 
   private patience = patience;
+  private diedAt = Number.NEGATIVE_INFINITY;
   private lookedAt = 0;
 
   /** `question` sends what the server always answers, `trusted` and `dead` hear how a doubt has ended. */
@@ -87,8 +93,12 @@ export class LineWatch {
   ask(): void {
     if (this.askedAt !== never) return;
     this.askedAt = this.now;
-    this.patience = this.wantedAt === never ? patience : longPatience;
+    this.patience = this.wantedAt === never ? patience : this.patienceForMore;
     this.question();
+  }
+
+  private get patienceForMore(): number {
+    return this.now - this.diedAt < soon ? longestPatience : longPatience;
   }
 
   private doubt(): void {
@@ -109,7 +119,9 @@ export class LineWatch {
     this.look();
     const isLate = this.now - this.wantedAt >= longestWait;
     if (isLate || this.now - this.heardAt >= longestSilence) this.doubt();
-    if (this.now - this.askedAt >= this.patience) this.dead();
+    if (this.now - this.askedAt < this.patience) return;
+    if (this.patience > patience) this.diedAt = this.now;
+    this.dead();
   }
 
   /** A page that comes back does not know what has become of its line. */
