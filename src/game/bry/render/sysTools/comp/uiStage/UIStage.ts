@@ -255,9 +255,9 @@ export class UIStage {
     }
   }
 
-  /** Whether the result of a battle is shown. */
+  /** Whether the result of a battle is shown, or still loads. */
   get hasResult(): boolean {
-    return [...this.resultPanels].some(({ isOpen }) => isOpen);
+    return [...this.resultPanels].some((panel) => panel.isOpen || this.isExpected(panel));
   }
 
   /** An effect between two scenes. */

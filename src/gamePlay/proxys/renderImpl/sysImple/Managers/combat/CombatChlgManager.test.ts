@@ -239,6 +239,17 @@ test.each([
   hunt.mockRestore();
 });
 
+test('a line that breaks takes the player off a field on which nothing comes any more', async () => {
+  tower.open2Combat = true;
+  await bench.fight(tower, showRecord(4001));
+  bench.call('playInterrupted');
+  tower.checkFinishChlg();
+  bench.notice('7.13', { thecode: 4, insid: 4001 });
+  expect(home).not.toHaveBeenCalled();
+  bench.call('playInterrupted');
+  expect(home).toHaveBeenCalledOnce();
+});
+
 test('a question that went out twice over a lost line is told once', async () => {
   const tell = vi.spyOn(SendMsgTools, 'msgByOper');
   await bench.fight(stageField, showRecord());

@@ -50,7 +50,7 @@ export class CombatChlgManager extends ManagerBase {
     this.registerTplParser(TplType.STORY, StoryTpl);
     this.hear(CombatCmd.INFO_COMBAT, (record) => this.handleChlgCombat(record));
     this.hear(CombatCmd.INFO_CHLG_RET, this.handleChlgRet);
-    this.onCall('playInterrupted', () => this.ownBattles.askAgain());
+    this.onCall('playInterrupted', this.leaveLost);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
       if (result !== 0) this.ownBattles.take()?.leaveEmpty();
     });
@@ -160,6 +160,14 @@ export class CombatChlgManager extends ManagerBase {
     const listeners = row && this._chlgRetListener.get(row.mapActType);
     if (!listeners) field?.leaveEmpty();
     else for (const listener of listeners) listener(settlement, row);
+  }
+
+  /** A new connection brings nothing that the player still waits for where he stands, but for an end. */
+  private leaveLost(): void {
+    const { curField: field, ownBattles } = this;
+    ownBattles.askAgain();
+    const waits = field && (field.combating || ownBattles.has(field));
+    if (!waits && !UIStage.getInstance().hasResult) field?.leaveEmpty();
   }
 
   private play(field: CombatFieldBase): void {
