@@ -99,8 +99,8 @@ export class ValueHandler {
 
   handleWealthChange(body: netData.stCretValueChange): void {
     const { type, changed, finalValue } = body;
-    if (type === WealthType.LEVEL) this.changeLevel(finalValue, changed);
     this.data.wealth.sv(type, finalValue);
+    if (type === WealthType.LEVEL) this.changeLevel(finalValue, changed);
     renderCommand(UINotice.UPDATE_WEALTH, body);
     const call = changeCalls[type];
     if (call) renderCommand(call, body);
@@ -149,7 +149,6 @@ export class ValueHandler {
     data.IsPointGold = body.oamidasisopen;
   }
 
-  /** The screens get the new maximum and the rise while the wealth still holds the old level. */
   private changeLevel(level: number, changed: number): void {
     this.level = level;
     this.data.mainRole.sv(CretVK.LEVEL, level);

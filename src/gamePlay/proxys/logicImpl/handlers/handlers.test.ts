@@ -183,7 +183,7 @@ test('the first look of the own role brings it into the model, later ones tell w
   ]);
 });
 
-test('a rise of the level reaches the screens before the wealth', () => {
+test('the screens hear of a rise when the new level is known everywhere', () => {
   const values = new ValueHandler(data);
   const seen: [string, number][] = [];
   BRYRender._this = {
@@ -191,8 +191,8 @@ test('a rise of the level reaches the screens before the wealth', () => {
   } as never;
   values.handleWealthChange({ type: 6, changed: 1, finalValue: 25 });
   expect(seen).toEqual([
-    ['masterExpChange', 0],
-    ['playerLevelChange', 0],
+    ['masterExpChange', 25],
+    ['playerLevelChange', 25],
     ['updateBagWealth', 25],
     ['masterLevelChange', 25],
     ['playSound', 25],

@@ -18,6 +18,7 @@ import { TabNav } from '#src/game/bry/render/sysTools/comp/TabNav';
 import type { UIApe, ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import type { StagePosSettings } from '#src/game/bry/render/sysTools/comp/uiStage/StagePosConfig';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplBase, type TplDecoder } from '#src/game/resource/pattern/resource/templates/TplBase';
 import {
   questionsIn,
@@ -140,6 +141,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   setUp(): void {
     this.initManager();
+    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.holder.onFirstView((view) => this.handleViewLoaded(view));
   }
 
@@ -147,6 +149,12 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** Says what the screen hears, and registers its tables. */
   initManager(): void {}
+
+  /**
+   * Asks for the feature's button in the town and sends its dots. Runs whenever a feature may have opened, by a
+   * new level, VIP level or day; the screen runs it besides when its own state has changed.
+   */
+  protected checkTip(): void {}
 
   /** Runs once with the first view of the class that has loaded, whoever opened it. */
   handleViewLoaded(_view: V): void {}

@@ -4,7 +4,6 @@ import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -131,8 +130,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.hear(RankCmd.RET_RANK_INFO, this.takeRanks);
     this.hear(LogicCmd.DAY_PASSED, this.dayPassed);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     this.onCall('playInterrupted', this.leaveField);
     SendMsgTools.addOperMsgHandler(ExpdCmd.UPDATE_INFO, this.handleOper);
     SysRef.trainingManager?.registerSysMan(FunID.ENDLESS_PRACTICE, this, RDType.ENDLESS_PRACTICE);
@@ -407,7 +404,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     if (list.retmsgValid && list._type === RankType.ENDLESS) RankPanel.getMe().showMe(list);
   }
 
-  checkTip(): void {
+  override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.ENDLESS_PRACTICE)) return;
     const { TopIndex, firstdoneprize, dailyTopIndex, dailyprizeindex } = this.state;
     const reached = this.superWaves.filter(({ wave }) => wave <= TopIndex);

@@ -81,8 +81,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   private takeLevel(): void {
-    this.checkAutoOpen();
     this.checkTip();
+    this.checkAutoOpen();
   }
 
   private beginDay(): void {
@@ -125,7 +125,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   // ---- the entrance ----
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const { _tplData: rows, state } = this;
     const reached = this.hasLevel && rows.length > 0;
     const free = reached && hasFreeGift(rows, state);

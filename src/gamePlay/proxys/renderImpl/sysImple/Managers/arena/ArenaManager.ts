@@ -86,7 +86,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     this.hear(ArenaCmd.RET_RECORD, () => this.markUnread(true));
     // No schema has it yet.
     this.registerNotice(ArenaCmd.RET_RECORD_LOOK, this.playKept);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.UPDATE_WEALTH, this.showRivals);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showRivals);
     openArenaDoors();
@@ -332,7 +331,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = this.info !== null && SysRef.funcopenManager.sysAvailable(FunID.ARENA);
     const waits = open && (this.freeLeft > 0 || this.boxWaits);
     RDBinder.sendTip(this, RDType.ARENA, waits);

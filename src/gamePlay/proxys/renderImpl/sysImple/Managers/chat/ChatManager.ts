@@ -403,7 +403,7 @@ export class ChatManager extends ManagerBase<talkUI> {
     });
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const unread = this.channels.unreadSum + this.pmUnread;
     RDBinder.sendTip(this, RDType.CHAT, unread > 0, unread);
   }

@@ -1,7 +1,6 @@
 import { largestUnits } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guoguanzhanjiangUI } from '#src/gamePlay/ui/chlgBook/guoguanzhanjiangUI';
@@ -41,8 +40,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.hear(ChlgBookCmd.RET_CHLG_REC, (records) =>
       ChlgBookRecsTip.getMe().openOver(this, records),
     );
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.showEntrance);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.showEntrance);
     ChlgBookField.getMe().endOpenPanel = this;
     waysBack.set(OperType.CHLGBOOK, () => this.reopenRecords());
   }
@@ -137,10 +134,10 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.timer.startCount(secVal * 1000);
     if (this.isOpen && this.round !== before) this.showPresent();
     else if (this.isOpen) this.showChapter();
-    this.showEntrance();
+    this.checkTip();
   }
 
-  private showEntrance(): void {
+  protected override checkTip(): void {
     const last = TplTable.getTbl(TplType.CHLG_BOOK).getTplUnits().at(-1);
     const finished = last?.round === this.round && last.chapter === this.cleared;
     const open = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK);

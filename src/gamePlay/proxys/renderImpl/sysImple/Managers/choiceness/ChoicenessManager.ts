@@ -118,7 +118,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const tip = this.taken === 0 && MyLogicData.VipLev > 0;
     for (const dot of dots) RDBinder.sendTip(this, dot, tip);
   }

@@ -1,7 +1,6 @@
 import { looseEquals } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guild1UI } from '#src/gamePlay/ui/clan/guild1UI';
@@ -58,9 +57,6 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this.hear(ClanCmd.RET_CLAN_APPLY, this.takeApplicants);
     this.hear(ClanCmd.RET_CLAN_DEL_APPLY, this.dropApplicant);
     this.hear(ClanCmd.RET_EXITED, this.takeExit);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_code, result) => this.takeResult(result));
     openClanDoors();
     // They hear the server too, also before they are opened.
@@ -194,7 +190,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
     }
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!MyClanData.ClanDB || !SysRef.funcopenManager.sysAvailable(FunID.CLAN)) return;
     const gifts = giftsLeft() > 0;
     const applicants = this.applicants.length > 0;

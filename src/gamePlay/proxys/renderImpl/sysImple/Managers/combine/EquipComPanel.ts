@@ -185,7 +185,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   // ---- dots ----
 
   /** The page's own dots change only while it is open, that of the building only at a login. */
-  checkTip(open = false): void {
+  override checkTip(open = false): void {
     const places = Object.keys(this.chains).map(Number);
     const ready = places.filter((place) => this.chains[place]!.some(canCombine));
     RDBinder.sendTip(this, RDType.COMBINE_TAB0, ready.length > 0);

@@ -93,7 +93,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   /** The points, and the dots that tell of them. */
-  private checkTip(): void {
+  protected override checkTip(): void {
     const enough = SysRef.runeManager.score >= SysRef.runeManager.wishPrice;
     for (const dot of dots) RDBinder.sendTip(this, dot, enough);
     if (this.isOpen) this.showWish();

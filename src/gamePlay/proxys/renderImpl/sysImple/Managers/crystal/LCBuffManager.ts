@@ -86,7 +86,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingjiachengUI> {
     return next ? [Price.itemIn(next.reqItem), Price.coinIn(next.reqRes)] : [null, null];
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const rises = this.checkAv() && this.prices.every((price) => price?.enough);
     RDBinder.sendTip(this, RDType.LC_BUFF, rises);
   }

@@ -1,4 +1,4 @@
-import { looseEquals, timer } from '#engine';
+import { looseEquals } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -37,9 +37,6 @@ type Challenge = netData.pbTerritoryChallengeRet;
 
 const help = 1023;
 
-/** After a new level or the first messages, features open a moment later. */
-const framesToOpen = 50;
-
 /** Results of what is asked of a cell. */
 const done = 0;
 const free = 6;
@@ -72,8 +69,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.hear(DomainCmd.MSG_DOMAIN_LIST, this.takeArea);
     this.hear(DomainCmd.MSG_DAMAIN_INFO, this.takeCell);
     this.hear(DomainCmd.MSG_ALLDOMAIN, this.takeMyCells);
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.checkLater);
-    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.checkLater);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.showAreas);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.showAreas);
     this.onCall(UINotice.MASTER_DOMAIN_CHANGE, this.checkTip);
     this.onCall('playInterrupted', this.askAgain);
     SendMsgTools.addOperMsgHandler(DomainCmd.REQ_OPER, this.takeResult);
@@ -220,12 +217,12 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     if (panel.isOpen) panel.showMe(cells, true);
   }
 
-  private checkLater(): void {
-    timer.frameOnce(framesToOpen, this, this.checkTip);
+  /** Some open with the level. */
+  private showAreas(): void {
     DomainTypePanel.getMe().refresh();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const canRise = SysRef.funcopenManager.sysAvailable(FunID.DOMAIN) && !!this.cost?.enough;
     RDBinder.sendTip(this, RDType.DOMAIN, canRise);
     RDBinder.sendTip(this, RDType.DOMAIN_UP, canRise);

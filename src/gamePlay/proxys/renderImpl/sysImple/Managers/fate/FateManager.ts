@@ -65,7 +65,6 @@ export class FateManager extends ManagerBase<yunshiUI> {
     this.registerTplParser(TplType.FATE, FateTpl);
     this.hear(FateCmd.MSG_BAG_INFO, this.takeBag);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readCells);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
     this.onCall(CardCmd.CARD_REFRESH, this.heroChanged);
     this.onCall(CardCmd.FORMAT_REFRESH, this.checkTip);
@@ -178,7 +177,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     FateDevourTip.getMe().refresh();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.FATE)) return;
     const fighters = SysRef.cardFormatManager.Teams.map((id) => CardTool.getCard(id));
     const waits = fighters.some((card) => card && this.getFateTip(card));

@@ -23,9 +23,6 @@ const success = 1;
 
 /** Rewards for what is recharged on one day. They change from day to day. */
 export class DayFChargeManager extends ManagerBase<shouchong1UI> {
-  /** Whether it is known which features the player has; before that there are no tiers. */
-  private begun = false;
-
   /** Tiers that were taken today, as bits. */
   private _log = 0;
 
@@ -39,7 +36,6 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, ({ dailyChargeLog }) =>
       this.takeLog(dailyChargeLog),
     );
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.begin);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_DAY_RWD, this.claimed);
   }
@@ -59,12 +55,6 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
 
   // ---- the day ----
 
-  private begin(): void {
-    this.begun = true;
-    SysRef.actEntranceManager.setBtnState(BtnID.DAY_CHARGE, true, this);
-    this.checkTip();
-  }
-
   private beginDay(): void {
     this.closeMe();
     this._log = 0;
@@ -73,8 +63,8 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
 
   /** The tiers of today. The client's clock may reach midnight a little after the server has told of it. */
   private get tiers(): DayChargeInfo[] {
-    if (!this.begun) return [];
     const { openSrvDay, serverNow } = MyLogicData.data;
+    if (Number.isNaN(openSrvDay)) return [];
     const rows = TplTable.getTbl(TplType.DAYFIRST_CHARGE).getTplUnits();
     return tiersOf(rows, openSrvDay, serverNow);
   }
@@ -93,8 +83,9 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     return tierState(tier, ReChargeData.Today, this._log);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const ready = this.tiers.map((tier) => this.stateOf(tier).ready);
+    SysRef.actEntranceManager.setBtnState(BtnID.DAY_CHARGE, true, this);
     if (ready.length === 0) return;
     this.view?.tabFCType.items.forEach((button, index) => {
       button.childByName('tip')!.visible = ready[index] ?? false;

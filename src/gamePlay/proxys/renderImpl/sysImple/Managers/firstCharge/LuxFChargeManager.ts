@@ -1,7 +1,6 @@
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -43,7 +42,6 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     this.hear(FChargeCmd.MSG_LUX_RWD, this.updateInfo);
     this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.refresh);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_LUX_RWD, this.handleRet);
   }
@@ -104,7 +102,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
   }
 
   /** The entrance stays until everything was taken. */
-  private checkTip(): void {
+  protected override checkTip(): void {
     const { tiers } = this;
     if (this._infos.length === 0) return;
     const ready = tiers.some(({ isReady }) => isReady);

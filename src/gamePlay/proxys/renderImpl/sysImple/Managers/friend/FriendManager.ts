@@ -1,6 +1,5 @@
 import { escapeMarkup, type List, timer } from '#engine';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { haoyouUI } from '#src/gamePlay/ui/friend/haoyouUI';
@@ -54,8 +53,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     this.hear(FriendCmd.INFO_DEL_RELATION, this.dropRelation);
     this.hear(FriendCmd.INFO_FRIEND_OL, this.tellNews);
     this.hear(FriendCmd.INFO_GIFT_LOG, this.takeGiftLog);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTipOper);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTipOper);
     // It hears who is recommended.
     FriendAddPanel.getMe();
   }
@@ -222,7 +219,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     if (this.isOpen && type === this.shownType) this.renderList();
     const panel = FriendAddPanel.getMe();
     if (type === FRIEND && panel.isOpen) panel.showMe(this.relations.of(FRIEND), true);
-    this.checkTipOper();
+    this.checkTip();
   }
 
   private tellNews({ onlineState, szName }: netData.stUpadateRelationState): void {
@@ -235,7 +232,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     for (const cell of this.view?.listFriends.cells ?? []) {
       if (cell instanceof FriendCell) cell.renderGiftState();
     }
-    this.checkTipOper();
+    this.checkTip();
   }
 
   // ---- gifts ----
@@ -261,7 +258,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     else SendMsgTools.message('没有可以领取的礼物');
   }
 
-  private checkTipOper(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.FRIEND);
     const gifts = this.relations.of(GIFT).length;
     const applicants = this.relations.of(APPLICANT).length;

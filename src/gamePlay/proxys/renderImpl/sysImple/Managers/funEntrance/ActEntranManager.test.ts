@@ -293,12 +293,11 @@ test('a locked building says when it opens, and runs its action all the same', (
   doAction.mockRestore();
 });
 
-test('a building whose day has come is open when the player returns to the town', () => {
+test('a building opens when its day begins', () => {
   const lock = ui.imgClan.childByName('lock')!;
   expect(lock.visible).toBe(true);
   data.openSrvSec = data.serverNow - 2.5 * 86_400;
-  home.closeMe();
-  home.openMe();
+  bench.run(1000);
   expect(lock.visible).toBe(false);
 });
 

@@ -2,7 +2,6 @@ import { designWidth, Picture, type PointerInfo, Sprite } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -61,11 +60,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   override initManager(): void {
     this.onNotice(LoginNotice.BASE_LOADING_OK, () => this.openMe());
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.enterGame);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
-    // The level may have changed while the connection was lost.
-    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.levelChanged);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.showLocks);
-    this.onCall(UINotice.VIP_LEV_CHANGE, this.refreshBox);
     this.registerTplParser(TplType.ICON_POS, BtnPosTpl);
     this.registerTplParser(TplType.ENTRAN_SPINE, EntranSpineTpl);
     this.registerTplParser(TplType.STRONGER, StrongerTpl);
@@ -81,6 +75,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     view.boxTask.visible = this._gameEntered;
     for (const row of TplTable.getTbl(TplType.ENTRAN_SPINE).getTplUnits()) this.addFigure(row);
     this.buildings = new Buildings(view);
+    if (this.locksKnown) this.buildings.checkFuncVis();
     this.startWalkers();
     if (!SysRef.mainTaskManager.taskOver) SysRef.mainTaskManager.openMe();
     BRYRender.myStage.on('resize', this, this.adaptSize);
@@ -88,8 +83,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override afterOpen(): void {
-    // Some buildings open with a new day.
-    if (this.locksKnown) this.buildings!.checkFuncVis();
     SysRef.addLoginManager?.checkAutoOpen();
   }
 
@@ -182,13 +175,9 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (this.view) this.view.boxTask.visible = true;
   }
 
-  private levelChanged(): void {
-    this.refreshBox();
-    this.buildings?.checkFuncVis();
-  }
-
-  private showLocks(): void {
+  protected override checkTip(): void {
     this.locksKnown = true;
+    this.refreshBox();
     this.buildings?.checkFuncVis();
   }
 

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { create } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -8,10 +7,10 @@ import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { ManagerBase } from '../ManagerBase';
 import { FuncOpenManager } from './FuncOpenManager';
 
 const bench = new ScreenBench();
-const calls = vi.spyOn(BRYRender._this, 'logicCommandHandler');
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
 let data: Data;
 let manager: FuncOpenManager;
@@ -49,15 +48,33 @@ function rise(level: number): void {
   bench.call('masterLevelChange');
 }
 
-test('nothing is available before the first level, which is told once', () => {
-  calls.mockClear();
+test('nothing is available before the first level', () => {
   expect([1, 999].map((id) => manager.sysAvailable(id))).toEqual([false, false]);
   bench.call('masterBaseAttriChange', { dwLevel: 12 });
   expect([1, 999].map((id) => manager.sysAvailable(id))).toEqual([true, true]);
-  rise(12);
-  rise(13);
-  const told = calls.mock.calls.filter(([name]) => name === 'funcConditionInited');
-  expect(told).toHaveLength(1);
+});
+
+test('every feature looks at its entrance again when a new level, VIP level or day may have opened it', () => {
+  const seen = new Set<boolean>();
+  class Feature extends ManagerBase {
+    protected override checkTip(): void {
+      seen.add(manager.sysAvailable(2));
+    }
+  }
+  create(Feature);
+  const looks = (change: () => void) => {
+    seen.clear();
+    change();
+    return [...seen];
+  };
+  expect(looks(() => bench.call('masterBaseAttriChange', { dwLevel: 12 }))).toEqual([false]);
+  expect(looks(() => rise(12))).toEqual([]);
+  expect(looks(() => rise(13))).toEqual([false]);
+  data.mainRole.sv('feature', { btVipLev: 1, Feature: {} });
+  expect(looks(() => bench.call('vipLevChange'))).toEqual([false]);
+  expect(looks(() => bench.run(5000))).toEqual([]);
+  data.openSrvSec! -= 86_400;
+  expect(looks(() => bench.run(5000))).toEqual([true]);
 });
 
 test.each<

@@ -1,3 +1,4 @@
+import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -9,7 +10,7 @@ import { type FuncOpenInfo, FuncOpenTpl } from './FuncOpenTpl';
 
 declare module '#src/game/bry/render/CallBodies' {
   interface CallBodies {
-    /** From now on it is known which features are open. */
+    /** It is known which features are open, or others may be from now on. */
     [UINotice.FUNC_CONDITION_INITED]: null;
   }
 }
@@ -19,13 +20,17 @@ interface OpenRecord {
   tpl: FuncOpenInfo;
 }
 
+/** How often it looks whether a new day of the server has begun. */
+const dayCheck = 1000;
+
 /**
- * Knows which features the player has unlocked. What nobody has told yet locks nothing, except
- * that `sysAvailable` waits for the first level.
+ * Knows which features the player has unlocked, and has all of them look again when others may be. What
+ * nobody has told yet locks nothing, except that `sysAvailable` waits for the first level.
  */
 export class FuncOpenManager extends ManagerBase {
   private level = Number.NaN;
   private vipLev = Number.NaN;
+  private day = Number.NaN;
   private inited = false;
   private readonly openRecords: OpenRecord[] = [];
   private readonly openListeners = new Map<number, (() => void)[]>();
@@ -34,6 +39,7 @@ export class FuncOpenManager extends ManagerBase {
     this.registerTplParser(TplType.FUN_OPEN, FuncOpenTpl);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.initTplInfo);
     this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.takeFirstLevel);
+    this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.takeLevel);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.takeLevel);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.takeVipLevel);
   }
@@ -87,18 +93,28 @@ export class FuncOpenManager extends ManagerBase {
     this.keep('vipLev', MyLogicData.VipLev);
   }
 
-  private keep(field: 'level' | 'vipLev', value: number): void {
-    if (value === this[field]) return;
-    this[field] = value;
-    this.initCondition();
+  private takeDay(): void {
+    this.keep('day', MyLogicData.data.openSrvDay);
   }
 
-  /** Tells the screens once that locks can be known. */
-  private initCondition(): void {
-    if (this.inited || Number.isNaN(this.level)) return;
-    this.inited = true;
+  private keep(field: 'level' | 'vipLev' | 'day', value: number): void {
+    if (Object.is(value, this[field])) return;
+    this[field] = value;
+    if (!Number.isNaN(this.level)) this.tellConditions();
+  }
+
+  private tellConditions(): void {
+    const isFirst = !this.inited;
+    if (isFirst) this.begin();
     this.call(UINotice.FUNC_CONDITION_INITED);
+    if (!isFirst) return;
     for (const record of this.openRecords) record.opened = this.sysAvailable(record.tpl.funcID);
+  }
+
+  private begin(): void {
+    this.inited = true;
+    this.day = MyLogicData.data.openSrvDay;
+    timer.loop(dayCheck, this, this.takeDay);
   }
 
   private initTplInfo(): void {

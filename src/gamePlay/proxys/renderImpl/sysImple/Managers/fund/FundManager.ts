@@ -37,7 +37,6 @@ export class FundManager extends ManagerBase<jijinUI> {
     this.hear(FundCmd.MSG_FUND, this.refreshFund);
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.begin);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.initTpl);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.refreshData);
   }
 
@@ -88,7 +87,7 @@ export class FundManager extends ManagerBase<jijinUI> {
     );
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.FUND);
     SysRef.actEntranceManager.setBtnState(BtnID.FUND, open, this);
     RDBinder.sendTip(this, RDType.FUND, open && this.funds.some(({ tip }) => tip));

@@ -1,7 +1,6 @@
 import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -35,8 +34,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   override initManager(): void {
     this.registerTplParser(TplType.GROWTH_GIFT, GrowthGiftTpl);
     this.hear(GrowthGiftCmd.RET_HEROPACKS_INFOS, this.updateInfo);
-    this.hear(LogicCmd.DAY_PASSED, this.checkRedHotTips);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkRedHotTips);
+    this.hear(LogicCmd.DAY_PASSED, this.checkTip);
   }
 
   override initPanel(): void {
@@ -66,10 +64,10 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   private updateInfo({ infos }: netData.stSendHeroPacksInfos): void {
     this._infos = infos;
     this.renderPanel();
-    this.checkRedHotTips();
+    this.checkTip();
   }
 
-  private checkRedHotTips(): void {
+  protected override checkTip(): void {
     const { packs } = this;
     SysRef.actEntranceManager.setBtnState(BtnID.GROWTH_GIFT, packs.length > 0, this);
     RDBinder.sendTip(
@@ -108,7 +106,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   }
 
   private end(): void {
-    this.checkRedHotTips();
+    this.checkTip();
     this.closeMe();
   }
 

@@ -113,7 +113,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
     this.checkHitRwd(HitRwdType.LEVEL);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const { livePacks } = this;
     this.refreshEntrance();
     if (livePacks.length === 0 || !this._login) return;

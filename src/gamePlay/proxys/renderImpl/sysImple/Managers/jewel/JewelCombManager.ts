@@ -119,7 +119,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
     if (used && this.isOpen) this.redraw();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const ready = this.recipes.some(canCombineJewel);
     RDBinder.sendTip(this, RDType.COMBINE, ready);
     RDBinder.sendTip(this, RDType.JEWEL_COMBINE, ready);

@@ -93,8 +93,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     this.hear(LadderCmd.MSG_HEROES, ({ heros }) => this.takeHeroes(heros));
     this.hear(LogicCmd.DAY_PASSED, this.checkTip);
     this.onCall(UINotice.MASTER_LADDERSCORE_CHANGE, this.showCounts);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     this.onCall('playInterrupted', this.endWaiting);
   }
 
@@ -267,7 +265,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     if (hall.isOpen) hall.showMe(heroes);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const waits = SysRef.funcopenManager.sysAvailable(FunID.LADDER) && this.counts.waits;
     RDBinder.sendTip(this, RDType.CS_ENTER, waits);
     RDBinder.sendTip(this, RDType.LADDER, waits);

@@ -114,7 +114,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     this.sendRpcNotice(MythShopCmd.REQ_CHANGE_GOODS);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const full = (this.info?.parm1 ?? 0) >= constantOf(mostFree);
     const open = SysRef.funcopenManager.sysAvailable(FunID.MYTH_SHOP);
     RDBinder.sendTip(this, RDType.MYTH_SHOP, open && full);

@@ -68,8 +68,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     this.registerTplParser(TplType.ORDER_WEIGHT, OrderGroupTpl);
     this.registerTplParser(TplType.ORDER_QUALITY, OrderQualityTpl);
     this.hear(OrderCmd.MSG_ORDER_INFO, this.updateInfo);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     this.onCall(UINotice.UPDATE_WEALTH, ({ type }) => {
       if (type === WealthType.ORDER_ENERGY) this.checkTip();
     });
@@ -148,7 +146,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   /** Shows the energy in the adventure, and a dot as soon as a meal has arrived. */
-  private checkTip(): void {
+  protected override checkTip(): void {
     const { huntHeadManager: head, funcopenManager } = SysRef;
     const energy = MyLogicData.data.wealth.OrderEnergy ?? 0;
     const waits = this.canCollect;

@@ -253,7 +253,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.PRACTICE_TOWER)) return;
     const { attemptsLeft, topfloor, index = Number.POSITIVE_INFINITY } = this.myInfo;
     const targets = TplTable.getTbl(TplType.PRACTICE_TOWER_RWD).getTplUnits();

@@ -56,8 +56,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.onCall(UINotice.MASTER_WARSCORE_CHANGE, (body) =>
       this.takeScore(CoinType.WAR_SCORE, body),
     );
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.checkTip);
   }
 
   // ---- what the server tells ----
@@ -83,7 +81,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const offered = MyLogicData.getLevel() >= firstLevel;
     const waiting = tracks.filter((track) => offered && this.stepsOf(track).some(canTake));
     SysRef.actEntranceManager.setBtnState(BtnID.OFFER_TASK, offered, this);

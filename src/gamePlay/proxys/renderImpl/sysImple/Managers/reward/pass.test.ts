@@ -7,6 +7,7 @@ import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
+import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
 import { BtnID } from '../funEntrance/BtnID';
 import { ManagerBase } from '../ManagerBase';
 import { OthersManager } from '../Others/OthersManager';
@@ -29,6 +30,7 @@ class Entrances extends ManagerBase {
 
 const bench = new ScreenBench({
   othersManager: OthersManager,
+  funcopenManager: FuncOpenManager,
   actEntranceManager: Entrances,
   rewardManager: RewardManager,
 });

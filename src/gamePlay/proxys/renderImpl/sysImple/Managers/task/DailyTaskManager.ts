@@ -60,7 +60,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     this.hear(DailyTaskCmd.TASK_INFO, this.takeGoals);
     this.hear(DailyTaskCmd.ACH_INFO, this.takeAchievements);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTips);
   }
 
   /** Opens the window on the goals of the day (0), of the week (1) or on the achievements (2). */
@@ -104,10 +103,10 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
 
   private refresh(): void {
     if (this.isOpen) this.renderPanel();
-    this.checkTips();
+    this.checkTip();
   }
 
-  private checkTips(): void {
+  protected override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.DAILY_TASK)) return;
     const tips = {
       [RDType.DAILY_TASK_TAB_1]: this.periods[DAILY_TASK].hasReward,

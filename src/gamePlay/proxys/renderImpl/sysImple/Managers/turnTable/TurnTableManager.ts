@@ -8,7 +8,6 @@ import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { zhuanpanUI } from '#src/gamePlay/ui/turnTable/zhuanpanUI';
 import { SysRef } from '../../SysRef';
 import { FunID } from '../funcOpen/FunID';
@@ -86,7 +85,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       for (const { zhuanpantype, logs } of alllogs) this.logs.set(zhuanpantype, logs);
       if (this.isOpen && !this.draw) this.renderLogs();
     });
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askForButton);
     this.onNotice(LogicNotice.LOGIC_SHOW_OFFLINE, this.forgetRequests);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
   }
@@ -101,20 +99,14 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   // ---- what the server says ----
 
   private wheelsChanged(): void {
-    this.checkDots();
+    this.checkTip();
     if (this.isOpen) this.render();
   }
 
   private levelChanged(): void {
-    this.askForButton();
     if (!this.isOpen) return;
     this.view.btnSuper.gray = !SysRef.funcopenManager.sysAvailable(FunID.HIGH_TABLE);
     this.render();
-  }
-
-  private askForButton(): void {
-    const open = SysRef.funcopenManager.sysAvailable(FunID.NORMAL_TABLE);
-    SysRef.actEntranceManager.setBtnState(BtnID.TURN_TABLE, open, this);
   }
 
   private takeAnswer({ thecode, gotitems }: netData.pbQueryZhuanPanRet): void {
@@ -199,7 +191,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   override afterOpen(): void {
     this.view.tabTable.selectedIndex = Math.max(0, this._openIndex);
-    this.checkDots();
+    this.checkTip();
     this.light.idle(0);
     this.render();
     this.renderLogs();
@@ -317,10 +309,12 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     return luck <= luckpoint ? 'ready' : 'open';
   }
 
-  private checkDots(): void {
+  protected override checkTip(): void {
     const ready = (type: number) => this.stepsOf(type).some(({ state }) => state === 'ready');
     const highReady = ready(high);
     const any = highReady || ready(0);
+    const open = SysRef.funcopenManager.sysAvailable(FunID.NORMAL_TABLE);
+    SysRef.actEntranceManager.setBtnState(BtnID.TURN_TABLE, open, this);
     RDBinder.sendTip(this, RDType.NORMAL_TABLE, any);
     RDBinder.sendTip(this, RDType.TURN_TABLE, any);
     RDBinder.sendTip(this, RDType.HIGH_TABLE, highReady);

@@ -54,7 +54,6 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.hear(VideoCmd.MSG_LIKE, ({ recordindexs }) => this.takeLiked(recordindexs));
     this.hear(LogicCmd.DAY_PASSED, () => this.takeLiked([]));
     this.onCall(UINotice.VIDEO_LIKE, ({ finalValue }) => this.takeLikesUsed(finalValue));
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     waysBack.set(OperType.VIDEO, () => this.openMe());
   }
 
@@ -171,7 +170,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.VIDEO);
     RDBinder.sendTip(this, RDType.VIDEO, open && this.canLike(false));
   }

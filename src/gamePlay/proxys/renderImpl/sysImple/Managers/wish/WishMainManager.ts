@@ -1,5 +1,4 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { longshenjitanUI } from '#src/gamePlay/ui/wish/longshenjitanUI';
 import { SysRef } from '../../SysRef';
@@ -24,8 +23,6 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
     this.registerTplParser(TplType.FELLOW_TRANSFORM, FellowTransTpl);
     this.registerTplParser(TplType.WISH_PREV, WishPrevTpl);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
   }
 
   override beforeOpen(): boolean {
@@ -49,7 +46,7 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
   }
 
   /** There is something to wish with. */
-  checkTip(): void {
+  override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.WISHING)) return;
     const ready = MyLogicData.data.bag.getItemCountByBaseId(this.ITEM_COST[0]!) > 0;
     RDBinder.sendTip(this, RDType.WISHING, ready);

@@ -3,7 +3,6 @@ import { ScaleButton } from '#src/customUI/ScaleButton';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -53,7 +52,6 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
     super.initManager();
     this.closing.timerListener = (rest: number) => this.time2Close(rest);
     this.hear(ActivityCmd.UPDATE_SUB_ACT, this.updateInfo);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTime);
   }
 
   override initPanel(): void {
@@ -182,7 +180,8 @@ export class AllGiftManager extends ActFrameManager<quanfuxiangouUI> {
   }
 
   /** Until the server has told the time, the entrance shows that of a new server. */
-  private checkTime(): void {
+  protected override checkTip(): void {
+    super.checkTip();
     if (!this.closing.running) this.showTime(SysRef.othersManager.getLeftTime(constantOf(lastDay)));
   }
 }

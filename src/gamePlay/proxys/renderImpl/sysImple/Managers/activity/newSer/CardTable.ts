@@ -131,7 +131,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   private redraw(): void {
     if (!this.isOpen || !this._info) return;
     this.renderPanel();
-    this.checkTip();
+    this.tellWindow();
   }
 
   protected override renderPanel(): void {
@@ -232,7 +232,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     });
   }
 
-  protected override checkTip(): void {
+  protected override tellWindow(): void {
     const reward = this.entries.some(canTake);
     this.sendDots(this.isFree, reward);
     this.sendDot(this.isFree || reward);

@@ -81,7 +81,7 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
     this.data.set(id, packinfo);
     if (row && boughttimes !== before && boughttimes !== row.limitCnt) this.setVal(id, nothing);
     else this.renderPanel();
-    this.checkTip();
+    this.tellWindow();
   }
 
   private get packs(): OptPack[] {
@@ -98,7 +98,7 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> {
   }
 
   /** A free pack waits for the player. Before the first visit only the server knows of it. */
-  protected override checkTip(): void {
+  protected override tellWindow(): void {
     if (this._subid < 0) return;
     this.sendDot(this.packs.some((pack) => isFree(pack.rTpl) && leftOf(pack) > 0));
   }

@@ -238,7 +238,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     listTask.array = untakenFirst(listTask, this._task[tabType.selectedIndex] ?? []);
   }
 
-  protected override checkTip(): void {
+  protected override tellWindow(): void {
     const { listDay } = this.view;
     const waiting = this._tip.map((_, group) => this._task[group]?.some(canTake) ?? false);
     waiting.forEach((waits, group) => {

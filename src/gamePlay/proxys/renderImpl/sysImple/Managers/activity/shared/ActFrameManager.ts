@@ -4,7 +4,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
@@ -103,8 +102,6 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
     // What was asked for before the connection was lost is never answered.
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.askAgain);
     this.onNotice(LoginNotice.BASE_LOADING_OK, () => this.initTpl());
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, () => this.checkTip());
-    this.onCall(UINotice.FUNC_CONDITION_INITED, () => this.checkTip());
   }
 
   // ---- for pages and other screens ----
@@ -209,7 +206,7 @@ export abstract class ActFrameManager<V extends View = View> extends ManagerBase
   }
 
   /** Shows the entrance and its dot. */
-  protected checkTip(): void {
+  protected override checkTip(): void {
     if (!this._actState) return;
     const own = this.ownWindows();
     this.sendDot(own.some(({ reddot }) => reddot !== 0));

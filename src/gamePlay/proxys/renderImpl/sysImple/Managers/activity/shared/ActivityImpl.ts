@@ -76,7 +76,7 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
     this._mainTpl = TplTable.getTbl(TplType.ACT_MAIN).findTplInfo(body.subid);
     this._subTpls = TplTable.getTbl(TplType.ACT_SUB).getTplUnits({ mainID: body.subid });
     this.renderPanel();
-    this.checkTip();
+    this.tellWindow();
   }
 
   /** Has the window count down to the end of the event. */
@@ -114,7 +114,7 @@ export abstract class ActivityImpl<V extends View = View> extends ManagerBase<V>
   protected initTpl(): void {}
 
   /** Tells the window whether something waits in the page. */
-  protected checkTip(): void {
+  protected tellWindow(): void {
     this.sendDot(this.entries.some(canTake));
   }
 

@@ -34,7 +34,7 @@ export abstract class PlaceRewards extends TaskEventPage<dianshichengjin2UI> {
   }
 
   /** Nothing waits here. */
-  protected override checkTip(): void {}
+  protected override tellWindow(): void {}
 }
 
 const rewardsOf = ({ rwd0 }: ActivitySubInfo) => ItemTool.splitAsItems(rwd0, '|', ':');

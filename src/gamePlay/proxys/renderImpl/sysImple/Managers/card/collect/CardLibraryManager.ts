@@ -102,7 +102,7 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
     labLit.text = `已点亮 ${all.filter(({ id }) => this.isLit(id)).length}/${all.length}`;
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const waiting = [...this._logs.keys()].filter((id) => this.isTip(id));
     RDBinder.sendTip(this, RDType.CARD, waiting.length > 0);
     RDBinder.sendTip(this, RDType.CARD_LIBRA, waiting.length > 0);

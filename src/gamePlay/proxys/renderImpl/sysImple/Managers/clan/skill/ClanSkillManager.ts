@@ -111,7 +111,7 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
   }
 
   /** No dot outside this window tells of it. */
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!MyClanData.ClanName || !SysRef.funcopenManager.sysAvailable(FunID.CLAN)) return;
     for (const job of tabJobs) {
       const next = this.skills.node(job, 1);

@@ -53,7 +53,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     this.registerTplParser(TplType.QUICK_HUNT_COST, QuickHuntCostTpl);
     this.hear(CombatCmd.UPDATE_HUNT_INFO, this.takeInfo);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.renderHuntInfo);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
   }
 
   // ---- how often ----
@@ -131,7 +130,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     this.renderHuntInfo();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!this._info || MyLogicData.getLevel() < QuickHuntManager.OPEN_LEV) return;
     const canPay = this.restChance > 0 && MyLogicData.totalYB() >= (this._costTpl?.reqYB ?? 0);
     const tip = this.restFreeChance > 0 || canPay;

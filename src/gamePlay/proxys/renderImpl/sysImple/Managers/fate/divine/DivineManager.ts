@@ -2,7 +2,6 @@ import { timer } from '#engine';
 import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { playSound } from '#src/gamePlay/proxys/logicImpl/commands';
@@ -72,9 +71,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   override initManager(): void {
     this.hear(DivineCmd.MSG_BAG_INFO, this.takeState);
     this.hear(DivineCmd.RET_DIVINATE, this.takeAnswer);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTip);
     // The answer is lost with the connection; the next login tells what has come of it.
     this.onCall('playInterrupted', this.stop);
     this.bePageOf(SysRef.fateMainMan, 'tabFate', 0, 'boxDivinate');
@@ -198,7 +194,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     if (!this.running) SendMsgTools.msgByOper(DivineCmd.RET_DIVINATE, errcode);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const waits = this.free && SysRef.funcopenManager.sysAvailable(FunID.FATE);
     RDBinder.sendTip(this, RDType.DIVINE_TAB, waits);
     RDBinder.sendTip(this, RDType.FATE, waits);

@@ -1,5 +1,4 @@
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guanfuxuanshangUI } from '#src/gamePlay/ui/gemDungeon/guanfuxuanshangUI';
@@ -56,8 +55,6 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     this.registerTplParser(TplType.GEM_STAR, GemStarTpl);
     this.registerTplParser(TplType.GEM_CHAPTER, GemChapterTpl);
     this.hear(GemCmd.MSG_INFO, this.takeInfo);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkDots);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkDots);
     SendMsgTools.addOperMsgHandler(GemCmd.RET_OPER, this.answered);
   }
 
@@ -102,13 +99,13 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   };
 
   private showChanges(): void {
-    this.checkDots();
+    this.checkTip();
     this.refresh();
     GemChapterPanel.getMe().refresh();
     StarRwdPanel.getMe().refresh();
   }
 
-  private checkDots(): void {
+  protected override checkTip(): void {
     const { progress } = this;
     const open = SysRef.funcopenManager.sysAvailable(FunID.GEM_INS);
     const daily = open && !progress.dailyTaken;

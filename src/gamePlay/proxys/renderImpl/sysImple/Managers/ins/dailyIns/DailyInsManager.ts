@@ -55,7 +55,6 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     this.hear(DailyInsCmd.MSG_INFO, this.takeData);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.checkTip);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refresh);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.refresh);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
     this.onCall(UINotice.MASTER_ABILITY_CHANGE, this.refresh);
     SendMsgTools.addOperMsgHandler(DailyInsCmd.REQ_CHLG, this.challengeBegins);
@@ -227,7 +226,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     this.checkTip();
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.DAILYINS)) return;
     const ready = this.types.some((row) => this.invites(row));
     for (const dot of dots) RDBinder.sendTip(this, dot, ready);

@@ -39,7 +39,6 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
     this.onCall(UINotice.UPDATE_WEALTH, ({ type }) => {
       if (type === WealthType.YB) this.refresh();
     });
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, (_code, result, param) => {
       if (result === success) this.log = Number(param?.nParam1);
       this.refresh();
@@ -78,7 +77,7 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
   }
 
   /** The dot stays until the player has looked, also when the ingots are spent meanwhile. */
-  private checkTip(): void {
+  protected override checkTip(): void {
     const offers = this.rows.map((tpl) => this.giftOf(tpl));
     if (this.isOpen) this.tip = false;
     else if (offers.some(({ canGet, hasGet }) => canGet && !hasGet)) this.tip = true;

@@ -50,7 +50,6 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
     this.onCall(RelicCmd.UPDATE_SUB_SYS, this.takeGrowth);
     this.onCall(UINotice.UPDATE_WEALTH, this.checkTip);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
   }
 
   override afterOpen(): void {
@@ -62,7 +61,7 @@ export abstract class GrowthPage<V extends View> extends ManagerBase<V> {
   }
 
   /** Shows on the tab and at the entrance that a relic can grow. */
-  checkTip(): void {
+  override checkTip(): void {
     const { relicManager } = SysRef;
     const open = Object.entries(relicManager.funcAct).filter(([, ways]) => ways[this.way]);
     const ready = open.some(([index]) => this.canGrow(relicManager.getData(Number(index))));

@@ -129,7 +129,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   // ---- messages ----
 
   private takeInfo(info: netData.stSyncFdlInfo): void {
-    if (!this.info) timer.loop(tipTime, this, this.checkTips);
+    if (!this.info) timer.loop(tipTime, this, this.checkTip);
     this.info = info;
     this.resetTime = clock.present + 1000 * info.verTime;
     this.enter(info.nIndex + 1);
@@ -178,7 +178,7 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
     if (place) ItemIcons.flyIconApe2Ape(Number(item), place, this.view.listFellows);
   };
 
-  private checkTips(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.FOOD_RIFT);
     const reward = open && FRiftKillingRwdPanel.getMe().canGetRwd();
     const next = TplTable.getTbl(TplType.FOOD_RIFT).findTplInfo((this.info?.nIndex ?? 0) + 1);

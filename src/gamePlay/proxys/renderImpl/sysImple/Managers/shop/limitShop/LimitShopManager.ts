@@ -1,6 +1,5 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -42,8 +41,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     this.registerTplParser(TplType.LIMIT_SHOP, LimitShopTpl);
     this.registerTplParser(TplType.FASHION_SHOP, FashionShopTpl);
     this.hear(LimitShopCmd.RET_LIMITSHOP_INFO, this.updateNotice);
-    this.hear(LogicCmd.DAY_PASSED, this.checkTips);
-    this.onCall(UINotice.VIP_LEV_CHANGE, this.checkTips);
+    this.hear(LogicCmd.DAY_PASSED, this.checkTip);
     for (const tab of periods.keys()) bindShopTab(this, tab, 'boxLimitShop');
   }
 
@@ -73,7 +71,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   private updateNotice({ infos }: netData.pbQuotaShopInfos): void {
     this.taken = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
     this.renderPanel();
-    this.checkTips();
+    this.checkTip();
   }
 
   private renderPanel(): void {
@@ -104,7 +102,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     return seen.map((row) => ({ ...row, limit: this.taken?.get(row.nrechargeid) ?? 0 }));
   }
 
-  private checkTips(): void {
+  protected override checkTip(): void {
     const waiting = periods.filter(({ free }) => this.taken && !this.taken.get(free));
     for (const period of periods) RDBinder.sendTip(this, period.dot, waiting.includes(period));
     RDBinder.sendTip(this, RDType.LIMIT_SHOP_MAIN, waiting.length > 0);

@@ -2,7 +2,6 @@ import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -39,8 +38,6 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'leap', 'boxContent');
     this.hear(WealLeapCmd.MSG_INFO, this.updateInfo);
     this.onCall(ReChargeCmd.UPDATE_CHARGE_DATA, this.renderRecharge);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
   }
 
   override initPanel(): void {
@@ -83,7 +80,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     if (this.view) this.view.labYB.text = moneyText(ReChargeData.Today / 10);
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = WealLeapManager.isOpen;
     const tip = open && this.gifts.some(({ canGet, hasGet }) => canGet && !hasGet);
     SysRef.actEntranceManager.setBtnState(BtnID.WELFARE, open, this);

@@ -52,7 +52,7 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
     });
   }
 
-  protected override checkTip(): void {
+  protected override tellWindow(): void {
     this.sendDot(this.gifts.some(isWaiting));
   }
 

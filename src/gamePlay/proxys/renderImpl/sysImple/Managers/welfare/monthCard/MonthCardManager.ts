@@ -1,7 +1,6 @@
 import type { Button, Label, List, Picture, RichLabel, Sprite } from '#engine';
 import { KQBling } from '#src/game/bry/render/sysTools/utils/KQBling';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
@@ -50,8 +49,6 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     this.registerTplParser(TplType.MONTH_CARD, MonthCardTpl);
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'month', 'boxContent');
     this.hear(MonthCardCmd.MSG_INFO, this.updateInfo);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
   }
 
   override initPanel(): void {
@@ -133,7 +130,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     sellForMoney(buy, goods.id, { price: moneyText(goods.needMoney) });
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.MONTH_CARD);
     const cards = [...this._info.values()];
     const tip = open && cards.some(({ left, todayget }) => left > 0 && todayget === 0);

@@ -3,7 +3,6 @@ import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { type OperParam, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
-import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fuli1UI } from '#src/gamePlay/ui/welfare/fuli1UI';
@@ -39,8 +38,6 @@ export class SignInManager extends ManagerBase<fuli1UI> {
     this.bePageOf(SysRef.welfareManager, 'tabWelfare', 'sign', 'boxContent');
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readRows);
     this.hear(SignInCmd.MSG_RWD, this.updateInfo);
-    this.onCall(UINotice.FUNC_CONDITION_INITED, this.checkTip);
-    this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.checkTip);
     SendMsgTools.addOperMsgHandler(SignInCmd.REQ_GET_RWD, (_code, result, param) => {
       this.handleRet(result, param);
     });
@@ -112,7 +109,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
     this.view.btnSign.label = this.openDay ? '签 到' : '已签到';
   }
 
-  private checkTip(): void {
+  protected override checkTip(): void {
     const open = SysRef.funcopenManager.sysAvailable(FunID.SIGN);
     const tip = open && hasReward(this._info, this._signRwds.length);
     SysRef.actEntranceManager.setBtnState(BtnID.WELFARE, open, this);

@@ -73,7 +73,7 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
   }
 
   /** The dot is there until the player has seen the page. */
-  protected override checkTip(): void {
+  protected override tellWindow(): void {
     this.sendDot(false);
   }
 }

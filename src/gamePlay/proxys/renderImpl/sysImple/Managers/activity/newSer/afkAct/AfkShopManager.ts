@@ -41,5 +41,5 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   /** Nothing waits here. */
-  protected override checkTip(): void {}
+  protected override tellWindow(): void {}
 }
