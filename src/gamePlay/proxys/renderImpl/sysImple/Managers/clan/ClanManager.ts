@@ -182,7 +182,8 @@ export class ClanManager extends ManagerBase<guild1UI> {
 
   private takeResult(result: number): void {
     if (result === ClanRet.FOUNDED) {
-      this.openMe();
+      // Whoever has gone on since reads of it.
+      if (ClanListPanel.isShown) this.openMe();
       this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     } else if (result === ClanRet.NOTICE_CHANGED) ClanDefNoticePanel.getMe().closeMe();
     else if (result === ClanRet.JOB_CHANGED || result === ClanRet.NO_ATTEMPTS) {
