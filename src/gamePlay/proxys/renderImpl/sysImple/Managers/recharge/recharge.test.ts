@@ -110,6 +110,11 @@ test('gifts of VIP levels are taken on their pages, until no dot is left', async
   await bench.opened(tip);
   const { btnGet, btnPrev, btnNext, imgTipPrev, labVIP } = tip.view;
   bench.tap(btnGet);
+  // What is refused can be asked for again.
+  bench.sent.length = 0;
+  bench.notice('2.24', {});
+  bench.run(600);
+  bench.tap(btnGet);
   exchange();
   expect([btnGet.label, btnGet.disabled, imgTipPrev.visible]).toEqual(['已领取', true, true]);
   expect(RDBinder.tipType(RDType.VIP)).toBe(true);
