@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest';
 import { frameLoop } from '../core/FrameLoop';
 import { chip } from '../load/Chip';
 import { loader } from '../load/Loader';
@@ -171,10 +171,8 @@ it('gives large pictures up that nobody sees, and has them back in the first fra
   const colors = ['#ff0000', '#00ff00', '#ffff00', '#0000ff'];
   const files = await Promise.all(colors.map((color) => pictureFile(color, 2048)));
   const pictures = await Promise.all(files.map(pictureOf));
-  const now = performance.now() + 60_000;
-  vi.spyOn(performance, 'now').mockReturnValue(now);
+  draw();
   chip.tidy(new Set([pictures[0]!.texture!.source]));
-  vi.restoreAllMocks();
   const isGone = ({ texture }: Picture) => !Object.values(texture!.source._gpuData).some(Boolean);
   const [gone, ...others] = pictures.filter(isGone);
   expect([gone?.skin, others]).toEqual([expect.any(String), []]);

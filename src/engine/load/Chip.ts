@@ -27,7 +27,6 @@ export class Chip {
   private renderer: WebGLRenderer | null = null;
   private readonly pictures = new Set<TextureSource>();
   private readonly coming = new Set<TextureSource>();
-  private isDecoding = false;
   /** Until then frames wait for what is coming. */
   private waitsUntil = 0;
 
@@ -64,19 +63,19 @@ export class Chip {
     canvas.addEventListener('webglcontextlost', () => {
       this.isLost = true;
     });
-    canvas.addEventListener('webglcontextrestored', () => this.restore(renderer));
+    canvas.addEventListener('webglcontextrestored', () => void this.restore(renderer));
   }
 
   /** Has a picture there before it is drawn, which would otherwise hold that frame up. */
   bring(source: TextureSource): void {
-    if (!this.renderer || this.isLost || this.pictures.has(source) || !isFile(source)) return;
+    if (!this.renderer || this.isLost || !isFile(source)) return;
+    if (this.pictures.has(source) || this.coming.has(source)) return;
     if (hasCopy(source)) {
       this.take(source);
       return;
     }
-    this.coming.add(source);
-    this.waitsUntil = clock.exact + patience;
-    if (!this.isDecoding) void this.decodeComing();
+    this.expect(source);
+    void this.decode(source);
   }
 
   /**
@@ -96,17 +95,17 @@ export class Chip {
     }
   }
 
-  /** One after the other: all decoded copies together would take more than a phone has. */
-  private async decodeComing(): Promise<void> {
-    this.isDecoding = true;
-    for (const source of this.coming) {
-      await openCopy(source).catch(() => {});
-      if (this.isLost) continue;
-      this.coming.delete(source);
-      if (hasCopy(source)) guarded(() => this.take(source));
-      this.waitsUntil = clock.exact + patience;
-    }
-    this.isDecoding = false;
+  private expect(source: TextureSource): void {
+    this.coming.add(source);
+    this.waitsUntil = clock.exact + patience;
+  }
+
+  private async decode(source: TextureSource): Promise<void> {
+    await openCopy(source).catch(() => {});
+    if (this.isLost) return;
+    this.coming.delete(source);
+    if (hasCopy(source)) guarded(() => this.take(source));
+    this.waitsUntil = clock.exact + patience;
   }
 
   /** Whether the last frame has shown it. */
@@ -115,20 +114,21 @@ export class Chip {
   }
 
   private take(source: TextureSource): void {
-    source.autoGarbageCollect = false;
     this.renderer!.texture.initSource(source);
+    closeCopy(source);
   }
 
   /** Brings what the last frame has shown, and what was on its way. */
-  private restore({ texture }: WebGLRenderer): void {
+  private async restore({ texture }: WebGLRenderer): Promise<void> {
     // The renderer forgets only some of the pictures that it had bound.
     texture.resetState();
-    const drawn = [...this.pictures].filter((one) => this.isDrawn(one));
-    const wanted = [...this.coming, ...drawn];
-    this.coming.clear();
+    const wanted = new Set([...this.pictures].filter((one) => this.isDrawn(one)));
+    for (const source of this.coming) wanted.add(source);
     this.pictures.clear();
     this.isLost = false;
-    for (const source of wanted) this.bring(source);
+    for (const source of wanted) this.expect(source);
+    // One after the other: all decoded copies together would take more than a phone has.
+    for (const source of wanted) await this.decode(source);
   }
 }
 
