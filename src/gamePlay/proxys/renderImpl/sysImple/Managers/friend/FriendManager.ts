@@ -1,4 +1,5 @@
 import { escapeMarkup, type List, timer } from '#engine';
+import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
@@ -174,7 +175,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const type = this.shownType;
     const list = this.relations.of(type);
     const show = (cells: List, note: { visible: boolean }) => {
-      cells.array = list;
+      // Whoever comes meanwhile stands below: nobody is refused in the place of another.
+      cells.array = type === APPLICANT ? keepPlaces(cells, list, ({ szName }) => szName) : list;
       note.visible = list.length === 0;
     };
     if (type === FRIEND) {
