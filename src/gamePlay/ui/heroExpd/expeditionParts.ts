@@ -1,4 +1,4 @@
-import { bar, box, custom, image, label, list, type Props, rich } from '#engine';
+import { bar, box, custom, image, type Label, label, list, type Props, rich } from '#engine';
 import type { HExpdBuffCell } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/heroExpd/HExpdBuffCell';
 import type { HeroInsGrid } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/heroExpd/HeroInsGrid';
 import { heroIconParts } from '../kit/heroIcon';
@@ -22,6 +22,10 @@ export const hurtHero = (place: Props<HeroInsGrid> = {}) =>
       imgHired: image({ skin: expeditionPath('hired.png'), x: 62, y: -2, input: 'off' }),
     },
   );
+
+/** From which level heroes take part. */
+export const ruleNote = (place: Props<Label>) =>
+  label({ align: 'right', fontSize: fontSize.normal, color: textColor.onPaperSoft, ...place });
 
 /** The heroes of the expedition, five in a row. */
 export const hurtHeroes = (y: number, height: number) =>

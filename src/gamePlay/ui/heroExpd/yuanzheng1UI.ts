@@ -1,6 +1,6 @@
 import { box, view } from '#engine';
 import { emptyNote, inMiddle, windowFrame } from '../kit/frames';
-import { hurtHeroes, listGround } from './expeditionParts';
+import { hurtHeroes, listGround, ruleNote } from './expeditionParts';
 
 const size = { width: 710, height: 900 } as const;
 
@@ -10,8 +10,9 @@ export class yuanzheng1UI extends view(
   {
     boxWindow: box(size, {
       ...windowFrame('远征英雄', size.width, size.height),
-      boxList: listGround(76, size.width, 784),
-      listHeros: hurtHeroes(92, 754),
+      labRule: ruleNote({ x: 0, y: 56, width: 660 }),
+      boxList: listGround(88, size.width, 772),
+      listHeros: hurtHeroes(104, 742),
       imgNull: emptyNote({ y: 300 }),
     }),
   },

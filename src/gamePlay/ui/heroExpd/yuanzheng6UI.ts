@@ -3,7 +3,7 @@ import { rewardCell } from '../kit/cells';
 import { closeButton, inMiddle, pushButton } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, outlined, textColor } from '../kit/theme';
-import { farNote, hurtHero, listGround } from './expeditionParts';
+import { farNote, hurtHero, listGround, ruleNote } from './expeditionParts';
 
 const size = { width: 730, height: 800 } as const;
 
@@ -40,6 +40,7 @@ export class yuanzheng6UI extends view(
         cell: rewardCell(),
       }),
       labTeam: heading('我的阵容', 428),
+      labRule: ruleNote({ x: 300, y: 430, width: 386 }),
       boxTeam: listGround(458, size.width, 150),
       listMyFmt: team(470),
       labNobody: label({

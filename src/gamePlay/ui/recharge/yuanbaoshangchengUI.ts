@@ -83,7 +83,7 @@ export class yuanbaoshangchengUI extends view(
               {
                 labNeedHead: label({ text: '再充', ...need }),
                 labNeedNum: label(need),
-                labNeedUnit: label({ text: '0元即可升级', ...need }),
+                labNeedUnit: label({ text: '元即可升级', ...need }),
               },
             ),
           },

@@ -17,6 +17,7 @@ export class Wealth extends Record<{ [type: string]: number }> {
     return this.v(type) || 0;
   }
 
+  /** The experience with which the player reaches the next level. */
   get curExp(): number {
     return this.v(WealthType.CUR_EXP)!;
   }
@@ -57,6 +58,7 @@ export class Wealth extends Record<{ [type: string]: number }> {
     return this.getNumByType(WealthType.LADDER_SCORE);
   }
 
+  /** 阅历, which heroes take for a tier; the player's experience is `curExp`. */
   get experience(): number | undefined {
     return this.v(WealthType.EXPERIENCE);
   }

@@ -20,6 +20,7 @@ export class WealthType {
   static readonly JJ_POINTS = 11;
   static readonly LADDER_SCORE = 12;
   static readonly FELLOW_SPIRIT = 13;
+  /** 阅历; the experience is `CUR_EXP`. */
   static readonly EXPERIENCE = 15;
   static readonly FUND_CHAP = 16;
   static readonly FUND_WING = 17;

@@ -77,6 +77,13 @@ export class StrTools {
     return String(num);
   }
 
+  /** What something costs, never as less than it is: 125,000 gives 12.5万. */
+  static getCostStr(num: number): string {
+    if (num > 99_999_000) return `${Math.ceil(num / 1_000_000) / 100}亿`;
+    if (num >= 100_000) return `${Math.ceil(num / 1000) / 10}万`;
+    return String(num);
+  }
+
   /** A number as it is, such as a combat power; from a million on the short form. */
   static getShortStr(num: number | string | undefined): string {
     const whole = Math.round(Number(num ?? 0));

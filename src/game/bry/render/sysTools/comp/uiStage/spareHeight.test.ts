@@ -49,6 +49,8 @@ test('on a long screen the list of a window takes the spare height, and gives it
     const { imgFrame, labHead, listRows, labNone, boxFoot } = window;
     return [window.height, imgFrame.height, labHead.y, listRows.height, labNone.y, boxFoot.y];
   };
+  const secondRow = () => window.listRows.cellOf(1)!.y;
+  window.listRows.array = [1, 2];
   const designed = places();
   takeSpareHeight(window, layer);
   expect(places()).toEqual(designed);
@@ -56,9 +58,11 @@ test('on a long screen the list of a window takes the spare height, and gives it
   takeSpareHeight(window, layer);
   takeSpareHeight(window, layer);
   expect(places()).toEqual([1200, 1200, 70, 900, 540, 1020]);
+  expect(secondRow()).toBe(124);
   stage.height = designHeight;
   takeSpareHeight(window, layer);
   expect(places()).toEqual(designed);
+  expect(secondRow()).toBe(100);
 });
 
 test('a list that gets its height from its screen grows from then on', () => {

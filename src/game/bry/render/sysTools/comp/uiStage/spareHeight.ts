@@ -67,6 +67,7 @@ export function takeSpareHeight(panel: Sprite, parent: Sprite): void {
   if (!gained.has(window)) return;
   lower(window, more / 2);
   if (spare) paintHills(frame);
+  else frame.childByName('imgHills')?.destroy();
 }
 
 /** Hills in ink at the foot of the paper, seen where a list ends before it. */
@@ -102,7 +103,7 @@ function growTo(node: Sprite, room: number): void {
 function grow(node: Sprite, by: number): void {
   gained.set(node, (gained.get(node) ?? 0) + by);
   if (node.hasHeight) node.height += by;
-  if (node instanceof List) node.looseness = looseness;
+  if (node instanceof List) node.looseness = gainedHeight(node) > 0 ? looseness : 0;
   const plan = planOf(node);
   if (!plan) return;
   for (const part of plan.grow) grow(part, by);

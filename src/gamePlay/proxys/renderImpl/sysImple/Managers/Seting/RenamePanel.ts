@@ -8,6 +8,7 @@ import { constantOf } from '#src/game/resource/pattern/resource/templates/consta
 import { CretVK } from '#src/gamePlay/proxys/logicImpl/materias/CretVK';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { gaimingUI } from '#src/gamePlay/ui/Seting/gaimingUI';
+import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
@@ -83,7 +84,8 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     SendMsgTools.msgByOper(SetingCmd.RET_RENAME, thecode);
     if (thecode === done) this.takeName(newname);
     else if (thecode === noCard) {
-      MessageBox.showMsg('改名卡不足，请前往购买', null, { title: '提 示', confirm: '前 往' });
+      const buy = () => openDoor('buyItem', constantOf(card));
+      MessageBox.showMsg('改名卡不足，请前往购买', buy, { title: '提 示', confirm: '前 往' });
     }
     if (this.isOpen) this.renderPanel();
   }

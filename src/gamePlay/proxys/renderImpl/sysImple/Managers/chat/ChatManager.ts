@@ -278,6 +278,7 @@ export class ChatManager extends ManagerBase<talkUI> {
       this.nextPartner = null;
     }
     this.draw();
+    (inPrivate ? this.talk : this.flow)!.showNewest();
     if (inPrivate) listPMTargets.scrollTo(listPMTargets.selectedIndex);
   }
 

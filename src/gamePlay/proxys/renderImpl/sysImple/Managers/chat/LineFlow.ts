@@ -8,6 +8,7 @@ type LineCell = ChatMsgBox | SysMsgItem;
 /** Chat lines below one another. Only those that can be seen have a cell. */
 export class LineFlow {
   private lines: readonly ChatLine[] = [];
+  private newest: ChatLine | undefined;
 
   /** Where each line begins, and the end of the last one. */
   private edges: number[] = [0];
@@ -31,16 +32,22 @@ export class LineFlow {
     panel.scrollBar.on('change', this, this.showSeen);
   }
 
-  /** Shows the lines from the oldest on, and the newest at the end of the panel. */
+  /** Shows the lines from the oldest on. A new one is seen at once; else the panel stays where it is. */
   show(lines: readonly ChatLine[]): void {
+    const newest = lines.at(-1);
     this.lines = lines;
     this.edges = [0];
     for (const line of lines) this.edges.push(this.edges.at(-1)! + this.heightOf(line));
     this.box.height = this.edges.at(-1)!;
     // What is known of the speakers may have changed.
     for (const [line, cell] of this.cells) cell.dataSource = line;
-    this.panel.scrollToEnd();
+    if (newest !== this.newest) this.panel.scrollToEnd();
+    this.newest = newest;
     this.showSeen();
+  }
+
+  showNewest(): void {
+    this.panel.scrollToEnd();
   }
 
   private heightOf(line: ChatLine): number {

@@ -270,6 +270,20 @@ describe('private talks', () => {
     expect([chat.pmUnread, dots()[3]]).toEqual([0, '0']);
   });
 
+  test('what others say leaves the talk where the player reads', async () => {
+    for (let line = 0; line < 30; line++) whisper(bob, `第${line}句`);
+    chat.open4PM(bob);
+    await bench.opened(chat);
+    const { scrollBar } = chat.view.pPMMsg;
+    chat.view.pPMMsg.scrollTo(50);
+    whisper(ann);
+    bench.run(200);
+    expect(scrollBar.value).toBe(50);
+    whisper(bob);
+    bench.run(200);
+    expect(scrollBar.value).toBe(scrollBar.max);
+  });
+
   test('whom the player speaks to becomes a partner, known by name until he answers', () => {
     hear({ btChatType: PRIVATE, dwSrcOnlyId: me, dwDestOnlyId: bob, szTargetName: '乙' });
     expect(chat.pmTargets).toMatchObject([{ dwOnlyId: bob, szName: '乙', dwLevel: 0 }]);

@@ -150,7 +150,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     btnDecrease.disabled = count <= 1;
     labCnt.text = count;
     sliderCnt.value = count;
-    labSrc.text = StrTools.getCurrencyStr(count * (this.step?.reqGold ?? 0));
+    labSrc.text = StrTools.getCostStr(count * (this.step?.reqGold ?? 0));
   }
 
   // ---- combining ----

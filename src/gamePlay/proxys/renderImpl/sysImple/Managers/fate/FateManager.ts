@@ -183,6 +183,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
     const waits = fighters.some((card) => card && this.getFateTip(card));
     RDBinder.sendTip(this, RDType.FATE, waits);
     RDBinder.sendTip(this, RDType.FATE_TAB, waits);
+    doors.checkHeroTips?.();
     if (!this.isOpen) return;
     this.renderEquip();
     this.renderHeroes();

@@ -16,10 +16,13 @@ import { RDType } from '../Others/RDType';
 import { ReChargeCmd } from '../recharge/ReChargeCmd';
 import { ReChargeData } from '../recharge/shared/ReChargeData';
 import { type DayChargeInfo, DayChargeTpl } from './DayChargeTpl';
-import { tierState, tiersOf } from './dayTiers';
+import { type TierState, tierState, tiersOf } from './dayTiers';
 import { FChargeCmd } from './FChargeCmd';
 
 const success = 1;
+
+/** What the window shows on a day without tiers. */
+const noTier: TierState = { missing: 0, taken: false, ready: false };
 
 /** Rewards for what is recharged on one day. They change from day to day. */
 export class DayFChargeManager extends ManagerBase<shouchong1UI> {
@@ -113,11 +116,11 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
 
   private renderPanel(): void {
     const { view } = this;
-    const tier = view && this.chosen;
-    if (!tier) return;
-    const { missing, taken, ready } = this.stateOf(tier);
-    const open = missing === 0;
-    view.listRwds.array = itemsOf(tier.rwds);
+    if (!view) return;
+    const tier = this.chosen;
+    const { missing, taken, ready } = tier ? this.stateOf(tier) : noTier;
+    const open = tier !== undefined && missing === 0;
+    view.listRwds.array = itemsOf(tier?.rwds ?? '');
     view.labYB.text = missing;
     view.btnCharge.visible = !open;
     view.btnGet.visible = open;

@@ -27,3 +27,15 @@ test('rewards of a new day are shown although the clock of the client is a littl
   bench.run(1000);
   expect(await rewards()).not.toEqual(before);
 });
+
+test('a day without tiers has an empty window', async () => {
+  bench.play('t2');
+  bench.call('funcConditionInited');
+  // A day of the server for which the table has no row.
+  MyLogicData.data.openSrvSec = MyLogicData.data.srvSysSec! + 3 * 86_400;
+  const window = SysRef.dayFChargeMan;
+  await bench.open(window);
+  const { tabFCType, listRwds, btnGet, btnCharge } = window.view;
+  expect([tabFCType.items.length, listRwds.array]).toEqual([0, []]);
+  expect([btnGet.visible, btnCharge.visible]).toEqual([false, true]);
+});

@@ -33,7 +33,7 @@ export class WealthNumGrid extends Cell<WealthCost, { ctn: Sprite; num: Label; a
   protected override showRecord({ type, value }: WealthCost): void {
     const { num } = this.controls;
     this.showIcon(type);
-    num.text = StrTools.getCurrencyStr(value);
+    num.text = StrTools.getCostStr(value);
     followOwned(num, () => {
       num.color = ownedOf(type) >= value ? HTMLColor.WORD_GREEN : HTMLColor.WORD_RED;
     });

@@ -34,6 +34,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
 
   override initPanel(): void {
     this.place({ free: true });
+    this.view.labRule.text = SysRef.heroExpdManager.rule;
     this.onClick({ btnChlg: this.fight, btnFmt: this.chooseTeam });
   }
 

@@ -79,6 +79,11 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     return this.known;
   }
 
+  /** Says who can be sent. */
+  get rule(): string {
+    return `英雄达到${constantOf(leastLevel)}级方可参加远征`;
+  }
+
   /** Who can be sent, with what is left of them; the fallen too. The level is asked of newcomers. */
   get cardVec(): Card[] {
     const myHeros = (this.heroes?.myHeros ?? []).flatMap(entryOf);

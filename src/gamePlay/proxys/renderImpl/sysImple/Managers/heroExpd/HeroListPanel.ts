@@ -1,4 +1,5 @@
 import { yuanzheng1UI } from '#src/gamePlay/ui/heroExpd/yuanzheng1UI';
+import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
 import { ManagerBase } from '../ManagerBase';
 
@@ -17,10 +18,12 @@ export class HeroListPanel extends ManagerBase<yuanzheng1UI> {
 
   override initPanel(): void {
     this.place({ free: true });
+    this.view.labRule.text = SysRef.heroExpdManager.rule;
   }
 
   override afterOpen(): void {
     this.view.listHeros.array = this.heroes;
+    this.view.listHeros.scrollTo(0);
     this.view.imgNull.visible = this.heroes.length === 0;
   }
 }

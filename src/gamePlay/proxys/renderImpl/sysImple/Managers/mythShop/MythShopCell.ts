@@ -2,9 +2,9 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ItemTool } from '../item/ItemTool';
+import { ownedOf } from '../item/ownedOf';
 import { QualityType } from '../item/QualityType';
 import { MessageBox } from '../messageBox/MessageBox';
-import { ownedOf } from './ownedOf';
 import type { Offer } from './shared/Offer';
 import { OfferCell } from './shared/OfferCell';
 

@@ -10,9 +10,9 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
+import { ownedOf } from '../item/ownedOf';
 import { MessageBox } from '../messageBox/MessageBox';
 import { MythShopManager } from './MythShopManager';
-import { ownedOf } from './ownedOf';
 
 const managers = { funcopenManager: FuncOpenManager, mythShopManager: MythShopManager };
 const bench = new FeatureBench(managers, [mysticShop]);

@@ -52,6 +52,10 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
 
   private awaitsNext = false;
 
+  /** The last target whose rewards the player takes now, and what those before it have brought. */
+  private lastTarget = 0;
+  private targetRwds: ItemRecord[] = [];
+
   constructor() {
     super(shilianzhitaUI, 'shilianzhita.json');
   }
@@ -68,7 +72,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.hear(PracticeTowerCmd.MSG_VIDOE_SELF, this.takeVideos);
     this.hear(PracticeTowerCmd.RET_WIPE, this.endSweep);
     this.hear(PracticeTowerCmd.RET_RWD_GET, this.takeTarget);
-    this.hear(LogicCmd.DAY_PASSED, () => this.closeMe());
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readLimits);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.readLimits);
     this.onCall('playInterrupted', this.leaveField);
@@ -113,6 +117,13 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
       return;
     }
     PracticeTowerTimeBuyPanel.getMe().showPnael(this.myInfo.nextPrice, forSweep, then);
+  }
+
+  /** Takes the rewards up to a target: the server gives them only in their order. */
+  takeTargets(last: number): void {
+    this.ask(PracticeType.REQ_RWD, (this.myInfo.index ?? 0) + 1);
+    this.lastTarget = last;
+    this.targetRwds = [];
   }
 
   private get floors(): number {
@@ -173,6 +184,14 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.myInfo.freetime = constantOf(freeAttempts);
     this.myInfo.canbuytime = constantOf(purchases) + bought;
     this.drawAttempts();
+  }
+
+  /** Nothing is used or bought yet, which also counts for a floor that stays open. */
+  private beginDay(): void {
+    Object.assign(this.myInfo, { usedtime: 0, buyedtime: 0, wipetime: 0 });
+    PracticeTowerTimeBuyPanel.getMe().closeMe();
+    this.closeMe();
+    this.checkTip();
   }
 
   private takeState(state: netData.pbTowerUI): void {
@@ -248,7 +267,9 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     SendMsgTools.msgByOper(PracticeTowerCmd.RET_RWD_GET, thecode);
     if (thecode !== done) return;
     this.myInfo.index = theindex;
-    ItemGetPanel.getMe().showPanel(itemsOf(prizeitems));
+    this.targetRwds.push(...itemsOf(prizeitems));
+    if (theindex < this.lastTarget) this.ask(PracticeType.REQ_RWD, theindex + 1);
+    else ItemGetPanel.getMe().showPanel(this.targetRwds);
     PracticeTowerRwdPanel.getMe().refreshPanel(this.myInfo);
     this.checkTip();
   }

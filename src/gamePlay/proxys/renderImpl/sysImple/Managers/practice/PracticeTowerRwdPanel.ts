@@ -7,7 +7,6 @@ import { ManagerBase } from '../ManagerBase';
 import type { Claim, ClaimState } from '../Others/runtime/ClaimCell';
 import { takenLast } from '../Others/takenLast';
 import type { PracticeTowerRwdInfo } from './PracticeTowerRwdTpl';
-import { PracticeType } from './PracticeType';
 import type { TowerRecord } from './TowerRecord';
 
 /** The rewards for having reached certain floors. */
@@ -46,14 +45,13 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
   ): Claim {
     const { topfloor, index: taken = 0 } = this.info!;
     const reached = topfloor >= recommandFloor;
-    // They are taken one after the other.
-    const waiting: ClaimState = reached && place === taken ? 'ready' : 'open';
+    const waiting: ClaimState = reached ? 'ready' : 'open';
     return {
       text: desc,
       rewards: ItemTool.splitAsItems(rwd),
       progress: [topfloor, recommandFloor],
       state: place < taken ? 'taken' : waiting,
-      take: () => SysRef.practiceTower.ask(PracticeType.REQ_RWD, index),
+      take: () => SysRef.practiceTower.takeTargets(index),
       go: reached ? undefined : () => this.closeMe(),
     };
   }

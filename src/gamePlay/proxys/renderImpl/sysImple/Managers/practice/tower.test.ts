@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import tower from '#sandbox/features/tower';
 import { climbs } from '#sandbox/players/climbs';
 import { changeValue, ingots, wealthOf } from '#sandbox/players/wealth';
+import { clock } from '#sandbox/time/Clock';
+import { day } from '#sandbox/time/zone';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
@@ -106,8 +108,22 @@ test('an attempt is bought for a sweep, which follows; one bought by itself brin
   expect([shop.isOpen, asked(), practiceTower.myInfo.buyedtime]).toEqual([false, [], 1]);
 });
 
+test('a floor that is open at midnight has the attempts of the new day', async () => {
+  const { practiceTower } = await enter(10);
+  const panel = PracticeTowerChaPanel.getMe();
+  panel.showPanel(practiceTower.view.listTower.array!.find((row) => row?.index === 1)!);
+  await bench.opened(panel);
+  clock.move(day);
+  bench.hearServer();
+  bench.tap(panel.view.btnWipe);
+  expect(asked()).toContainEqual({ querytype: 4, parm1: 1 });
+  expect(PracticeTowerTimeBuyPanel.getMe().isOpen).toBe(false);
+  bench.exchange();
+  panel.closeMe();
+});
+
 test('the records of a floor, and the rewards for what is reached', async () => {
-  const { practiceTower } = await enter();
+  const { player, practiceTower } = await enter();
   const panel = PracticeTowerChaPanel.getMe();
   const floor = practiceTower.view.listTower.array!.find((row) => row?.index === 2)!;
   panel.showPanel(floor, true);
@@ -134,9 +150,17 @@ test('the records of a floor, and the rewards for what is reached', async () => 
   bench.exchange();
   const states = targets.view.listRwd.array!.map((row) => row!.state);
   expect(states.slice(0, 2)).toEqual(['taken', 'open']);
-  targets.refreshPanel(Object.assign(practiceTower.myInfo, { topfloor: 12, index: 1 }));
-  const ways = targets.view.listRwd.array!.map((row) => (row!.go ? '前往' : row!.state));
-  expect(ways.slice(0, 4)).toEqual(['taken', 'ready', 'open', '前往']);
+  climbs.of(player).top = 12;
+  targets.refreshPanel(Object.assign(practiceTower.myInfo, { topfloor: 12 }));
+  const ways = () => targets.view.listRwd.array!.map((row) => (row!.go ? '前往' : row!.state));
+  expect(ways().slice(0, 4)).toEqual(['taken', 'ready', 'ready', '前往']);
+  // Those before it come with it.
+  targets.view.listRwd.array![2]!.take();
+  for (let target = 2; target <= 3; target++) bench.exchange();
+  expect([ways().slice(0, 4), climbs.of(player).taken]).toEqual([
+    ['taken', 'taken', 'taken', '前往'],
+    3,
+  ]);
 });
 
 test('the last attempt leads to no further floor, and one that is refused or never comes back to the tower', async () => {

@@ -81,9 +81,9 @@ export class Price {
     return iconFile(this.item.baseInfo);
   }
 
-  /** What is needed: "12万". */
+  /** What is needed: "12.5万". */
   get needed(): string {
-    return StrTools.getCurrencyStr(this.amount);
+    return StrTools.getCostStr(this.amount);
   }
 
   /** What the player has: "999万". */
@@ -93,7 +93,10 @@ export class Price {
 
   /** What the player has of what is needed: "3/5". */
   get text(): string {
-    return `${this.balance}/${this.needed}`;
+    const { balance, needed } = this;
+    // What the balance leaves out may be just what makes it enough.
+    const isJust = this.enough && balance === StrTools.getCurrencyStr(this.amount);
+    return `${isJust ? needed : balance}/${needed}`;
   }
 
   // ---- where it leads ----

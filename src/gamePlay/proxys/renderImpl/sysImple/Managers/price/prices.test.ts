@@ -38,17 +38,18 @@ function hold(id: number, dwCount: number): void {
 }
 
 beforeEach(() => {
-  bench.logIn().wealth.sv(WealthType.YB, 250_000);
+  bench.logIn().wealth.sv(WealthType.YB, 252_000);
   hold(bun, 7);
 });
 
 test.each<[string, Price | null | undefined, string, boolean, number]>([
-  ['a currency', Price.coin(2, 100), '元宝 25万/100', true, 2500],
+  ['a currency', Price.coin(2, 100), '元宝 25万/100', true, 2520],
   ['what is too dear', Price.coin(2, 300_000), '元宝 25万/30万', false, 0],
+  ['what is just affordable', Price.coin(2, 125_500).times(2), '元宝 25.1万/25.1万', true, 1],
   ['an item', Price.item(bun, 3), '包子 7/3', true, 2],
   ['several at once', Price.item(bun, 3).times(3), '包子 7/9', false, 0],
   ['what costs nothing', Price.coin(2, 0), '元宝 25万/0', true, Number.POSITIVE_INFINITY],
-  ['a cell of a table', Price.coinIn('2_50'), '元宝 25万/50', true, 5000],
+  ['a cell of a table', Price.coinIn('2_50'), '元宝 25万/50', true, 5040],
   ['a cell that is split', Price.itemIn([String(bun), '7']), '包子 7/7', true, 1],
   ['a cell of several', Price.itemsIn(`${bun}_1|${wine}_2`)[1], '酒 0/2', false, 0],
 ])('the price of %s', (_name, price, text, enough, times) => {

@@ -131,7 +131,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
     const missing = next.recharge - vipexp;
     view.labVal.text = `${vipexp} / ${next.recharge}`;
     view.progVal.value = next.recharge ? vipexp / next.recharge : 0;
-    view.labNeedNum.text = Math.ceil(missing / 100);
+    view.labNeedNum.text = Math.ceil(missing / ReChargeData.YB_RATE);
     view.imgNext.skin = `ui/vip/${next.level > lastPlainVip ? 'svip' : 'vip'}.png`;
     view.labNextVip.text = vipNumber(next.level);
     view.htmlDesc.innerHTML =

@@ -66,12 +66,12 @@ test('a recharge raises the VIP level, and the bonus of the goods is gone', asyn
   await bench.open(SysRef.rechargeManager);
   const { view } = SysRef.rechargeManager;
   const shown = () => [view.labVIP.text, view.labVal.text, view.labNeedNum.text];
-  expect(shown()).toEqual(['1', '60 / 300', '3']);
+  expect(shown()).toEqual(['1', '60 / 300', '24']);
   const { labNeedHead, labNeedNum, labNeedUnit } = view;
   const need = [labNeedHead, labNeedNum, labNeedUnit].map(({ text }) => text).join('');
-  expect(need).toBe('再充30元即可升级');
+  expect(need).toBe('再充24元即可升级');
   buy(3);
-  expect(shown()).toEqual(['2', '740 / 1000', '3']);
+  expect(shown()).toEqual(['2', '740 / 1000', '26']);
   expect([MyLogicData.VipLev, ReChargeData.Total, ReChargeData.Today]).toEqual([2, 740, 680]);
   const badges = view.listItem.array!.map((goods) => goods!.hasGet);
   expect(badges).toEqual([false, false, true, false, false, false, false, false]);

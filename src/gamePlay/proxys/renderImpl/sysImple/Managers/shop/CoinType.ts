@@ -59,6 +59,7 @@ export class CoinType {
   static readonly HERO_EXPD_POINT = 9;
   static readonly RECRUIT_POINT = 10;
   static readonly FELLOW_SPIRIT = 11;
+  /** 阅历; the experience is `EXP`. */
   static readonly EXPERIENCE = 12;
   static readonly PREST = 13;
   static readonly LADDER = 14;

@@ -161,6 +161,7 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   override afterOpen(): void {
     this.refresh();
+    this.view.listItem.scrollTo(0);
   }
 
   /** Tells the player why not. */

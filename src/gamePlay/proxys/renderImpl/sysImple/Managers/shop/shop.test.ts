@@ -81,6 +81,16 @@ test('a limit is bought up, and begins anew at midnight while the window is open
   expect(limit()).toBe('0/20');
 });
 
+test('a shop that is opened from elsewhere begins with its first goods', async () => {
+  await openShop('rich');
+  goods().scrollTo(99);
+  expect(goods().cellOf(0)).toBeNull();
+  SysRef.shopManager.closeMe();
+  SysRef.shopManager.openForItem(ticket);
+  await bench.opened(SysRef.shopManager);
+  expect(goods().cellOf(0)).not.toBeNull();
+});
+
 test('whoever waits for the goods hears of the purchase once, and of no refusal', async () => {
   await openShop('rich');
   SysRef.shopManager.closeMe();

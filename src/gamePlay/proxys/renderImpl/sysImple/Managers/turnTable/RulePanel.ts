@@ -26,5 +26,6 @@ export class RulePanel extends ManagerBase<zhuanpan1UI> {
       name,
       probability: `${(probability / 100).toFixed(2)}%`,
     }));
+    this.view.listDesc.scrollTo(0);
   }
 }

@@ -128,6 +128,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
       boxCost1: explain(jade!),
       boxCost2: () => doors.showPlainItemTip?.(itemOf(points!)),
     });
+    showCounts(view, SysRef.wishMan!.ITEM_COST);
     view.tabType.selectedIndex = 0;
     view.tabType.on('change', this, this.renderList);
     view.listFmt.on('change', this, this.take);
@@ -178,7 +179,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     const source = CardTool.getCard(offer?.srccardonlyid || (this.chosen?.OnlyID ?? 0));
     if (!offer) this.chosen = source ?? null;
     const target = offer?.newcard && !this.isComing ? new Card(offer.newcard) : null;
-    showCounts(view, SysRef.wishMan!.ITEM_COST);
     view.imgLock.visible = !source && !target;
     view.box0.visible = source !== null && source !== undefined;
     view.box1.visible = target !== null;

@@ -5,7 +5,6 @@ import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { CardCamp } from '../card/type/CardCamp';
-import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
@@ -44,7 +43,6 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
 
   override initManager(): void {
     this.bePageOf(SysRef.wishMan!, 'tabDragon', 0, 'boxContent');
-    this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.renderCounts);
   }
 
   override initPanel(): void {
@@ -65,12 +63,13 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
       boxCost2: explain(points!),
     });
     view.tabType.on('change', this, this.render);
+    showCounts(view, SysRef.wishMan!.ITEM_COST);
+    view.boxCost.dataSource = { dwBaseId: lamp! };
     RDBinder.bindRD(view.imgTip, RDType.WISHING);
   }
 
   override afterOpen(): void {
     this.render();
-    this.renderCounts();
   }
 
   /** The next visit begins without a camp. */
@@ -100,12 +99,5 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     view.labDesc.text = `祈愿必得${names}系英雄、碎片或英雄卡`;
     view.imgLand.skin = `ui/common/${CardCamp.getBgRes(lands[chosen]!)}`;
     tweener.from(view.imgLand, { alpha: 0 }, 400, { replace: true });
-  }
-
-  private renderCounts(): void {
-    if (!this.isOpen) return;
-    const { ITEM_COST } = SysRef.wishMan!;
-    showCounts(this.view, ITEM_COST);
-    this.view.boxCost.dataSource = { dwBaseId: ITEM_COST[0]! };
   }
 }

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import conversion from '#sandbox/features/conversion';
 import { heroesOf } from '#sandbox/players/heroes';
+import { pay } from '#sandbox/players/rewards';
+import { changeValue, wealthOf } from '#sandbox/players/wealth';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
@@ -25,6 +28,18 @@ async function exchangeOne(): Promise<number> {
   bench.tap(view.btnDone);
   return source;
 }
+
+test('the altar counts what the player has of its items and its currency, as it comes', async () => {
+  const { player } = bench.play('rich-4');
+  await bench.open(page());
+  const { boxCost0, boxCost2 } = page().view;
+  const seen = () => [boxCost0, boxCost2].map(({ controls }) => controls.num.text);
+  pay(player, '207013_9');
+  changeValue(player, WealthType.WISH_POINT, 30 - wealthOf(player, WealthType.WISH_POINT));
+  bench.hearServer();
+  expect(seen()).toEqual(['990', '30']);
+  page().closeMe();
+});
 
 test('an exchange that was saved while the connection broke is not offered any more', async () => {
   const guest = bench.play('rich');

@@ -2,12 +2,13 @@ import type { Label, Sprite } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { iconFile } from '#src/game/bry/render/sysTools/utils/iconFile';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { doors } from '../../../doors';
 import { itemOf } from '../../item/itemOf';
+import { ownedOf } from '../../item/ownedOf';
+import { followOwned } from '../../price/followOwned';
 
 /** An item and a number: that of the record, or else how many the player has. */
 export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; add?: Sprite }> {
@@ -16,19 +17,16 @@ export class ItemNumCell extends Cell<ItemRecord, { icon: IconApe; num: Label; a
     this.controls.add?.on('click', this, this.showTip);
   }
 
-  /** Counts the player's items anew. */
+  /** Counts what the player has anew; the cell does so itself whenever that changes. */
   refreshNum(): void {
     const item = this.dataSource;
-    if (!item) return;
-    const { bag } = MyLogicData.data;
-    const count = item.dwCount || bag.getItemCountByBaseId(item.dwBaseId);
-    this.controls.num.text = StrTools.getCurrencyStr(count);
+    if (item) this.controls.num.text = StrTools.getCurrencyStr(item.dwCount || ownedOf(item));
   }
 
   protected override showRecord(item: ItemRecord): void {
     if (!item.baseInfo) QueryTools.tryItemTemplate(item);
     this.controls.icon.resID = iconFile(item.baseInfo);
-    this.refreshNum();
+    followOwned(this.controls.num, () => this.refreshNum());
   }
 
   private showTip(): void {

@@ -3,6 +3,7 @@ import type { ScaleButton } from '#src/customUI/ScaleButton';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { ItemTool } from '../../item/ItemTool';
+import { ReChargeData } from '../../recharge/shared/ReChargeData';
 import { canTake, type EventEntry, takeEntry } from '../shared/entries';
 
 /** An amount to recharge, with what the player has recharged; both in ingots. */
@@ -18,7 +19,6 @@ interface Controls {
   listItem: List;
 }
 
-const ingotsPerYuan = 10;
 const gap = 5;
 
 /** A reward for an amount that is recharged. */
@@ -35,7 +35,8 @@ export class SuperChargeBox extends Cell<RechargeStep, Controls> {
     btnGet.label = hasGet ? '已领取' : '领取';
     tip.visible = ready;
     desc.text = tpl.desc;
-    pro.text = `${rmb / ingotsPerYuan}/${tpl.param1 / ingotsPerYuan}`;
+    const { YB_RATE } = ReChargeData;
+    pro.text = `${rmb / YB_RATE}/${tpl.param1 / YB_RATE}`;
     pro.color = rmb >= tpl.param1 ? textColor.goodLight : textColor.badLight;
     pro.x = desc.x + desc.width + gap;
     listItem.array = ItemTool.splitAsItems(tpl.rwd0);

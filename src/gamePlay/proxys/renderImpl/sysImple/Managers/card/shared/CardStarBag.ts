@@ -45,6 +45,7 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
       .map((one) => ({ ...one, ticked: owner.choice.has(index, one.id) }))
       .filter(this.isWanted, this);
     this.view.listCard.array = this.rows;
+    this.view.listCard.scrollTo(0);
     this.view.imgNull.visible = this.rows.length === 0;
     this.showCount();
   }

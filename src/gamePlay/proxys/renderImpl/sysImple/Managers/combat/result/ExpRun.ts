@@ -51,7 +51,7 @@ export class ExpRun {
   private showPresent(): void {
     const level = MyLogicData.getLevel();
     const maxExp = TplTable.getTbl(TplType.EXP).getTplInfo(level)?.lvlUpExp ?? 0;
-    this.show(level, maxExp, MyLogicData.data.wealth.experience ?? 0);
+    this.show(level, maxExp, MyLogicData.data.wealth.curExp);
   }
 
   private show(level: number, maxExp: number, exp: number): void {

@@ -254,6 +254,16 @@ describe('earnings', () => {
     expect(panel.isOpen).toBe(false);
   });
 
+  test('without experience leave the bar as it is', async () => {
+    data.wealth.sv(WealthType.CUR_EXP, 7);
+    data.wealth.sv(WealthType.EXPERIENCE, 5000);
+    const panel = HuntRstPanel.getMe();
+    panel.showRst(60, 1, 7, 0, []);
+    await bench.opened(panel);
+    expect(panel.view.labExp.text).toMatch(/^7\//);
+    panel.closeMe();
+  });
+
   test('fall into one level after the other', () => {
     fillTable('mydb_exp_tbl', ...[100, 200, 300].map((need, i) => expRow(i + 1, need)));
     const ends = (gain: number) =>

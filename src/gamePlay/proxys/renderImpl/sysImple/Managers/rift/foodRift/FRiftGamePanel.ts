@@ -38,7 +38,7 @@ export class FRiftGamePanel extends FRiftEventPanel<dreamlandzi3UI> {
     const icons = numbered(view, 'imgBet');
     for (const [index, label] of numbered(view, 'labBet').entries()) {
       const price = Price.coinIn(this.tasks[index]?.cost ?? '0');
-      label.text = StrTools.getCurrencyStr(price?.amount ?? 0);
+      label.text = StrTools.getCostStr(price?.amount ?? 0);
       icons[index]!.resID = price?.icon;
     }
     view.tabFingers.on('click', this, this.play);
