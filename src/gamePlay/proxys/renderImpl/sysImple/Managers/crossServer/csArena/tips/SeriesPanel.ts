@@ -1,7 +1,7 @@
 import type { ViewType } from '#src/game/bry/render/sysTools/comp/UIApe';
 import type { kfltjiesuanUI } from '#src/gamePlay/ui/crossServer/kfltjiesuanUI';
 import { SysRef } from '../../../../SysRef';
-import { showOffer } from '../../../combat/shared/showResult';
+import { showResult } from '../../../combat/shared/showResult';
 import { showStatisticsOfSeries } from '../../../combat/shared/showStatistics';
 import { MapActType } from '../../../Others/MapActType';
 import { TipsBase } from '../../../tips/TipsBase';
@@ -23,7 +23,7 @@ export abstract class SeriesPanel extends TipsBase<PlayedSeries, kfltjiesuanUI> 
   }
 
   showSeries(series: PlayedSeries): void {
-    showOffer(this, MapActType.CS_ARENA, () => {
+    showResult(this, MapActType.CS_ARENA, () => {
       this._info = series;
     });
   }
