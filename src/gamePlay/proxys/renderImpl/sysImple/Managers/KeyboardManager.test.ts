@@ -4,6 +4,7 @@ import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { ScreenBench } from '#tests/ScreenBench';
+import { SysRef } from '../SysRef';
 import { KeyboardManager } from './KeyboardManager';
 import { ManagerBase } from './ManagerBase';
 
@@ -24,7 +25,16 @@ class Crystal extends ManagerBase {
   }
 }
 
-const bench = new ScreenBench({ keyboardManager: KeyboardManager, levCrystalManager: Crystal });
+/** A tutorial that can wait for a tap. */
+class Guide extends ManagerBase {
+  isHolding = false;
+}
+
+const bench = new ScreenBench({
+  keyboardManager: KeyboardManager,
+  guideManager: Guide,
+  levCrystalManager: Crystal,
+});
 const popup = create(Popup);
 const alert = vi.spyOn(page, 'alert').mockImplementation(() => {});
 let debug = false;
@@ -43,11 +53,16 @@ beforeEach(async () => {
   await bench.open(popup);
 });
 
-test('nothing is listened to before the player is in the game', () => {
+test('Escape closes a window once the player is in the game, unless the tutorial waits for a tap', () => {
   key(27);
   expect(popup.isOpen).toBe(true);
   bench.notice('2.47');
   bench.notice('2.47');
+  const guide = SysRef.guideManager as unknown as Guide;
+  guide.isHolding = true;
+  key(27);
+  expect(popup.isOpen).toBe(true);
+  guide.isHolding = false;
   key(27);
   expect(popup.isOpen).toBe(false);
 });

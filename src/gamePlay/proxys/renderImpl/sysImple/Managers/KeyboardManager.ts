@@ -46,7 +46,9 @@ export class KeyboardManager extends ManagerBase {
 
   private keyDown({ keyCode, ctrlKey }: KeyInfo): void {
     if (BRYRender._this.framework.isDebug) (ctrlKey ? ctrlKeys : plainKeys)[keyCode]?.();
-    if (keyCode === escapeKey) UIStage.getInstance().closeUIInStack();
+    if (keyCode === escapeKey && !SysRef.guideManager?.isHolding) {
+      UIStage.getInstance().closeUIInStack();
+    }
   }
 
   private showSpark(info: PointerInfo): void {

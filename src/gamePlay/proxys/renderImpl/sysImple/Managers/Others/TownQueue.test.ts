@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { create, view } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
@@ -11,8 +12,11 @@ import { TownQueue } from './TownQueue';
 class giftUI extends view('gift', {}, { width: 400, height: 300 }) {}
 
 class Gift extends ManagerBase<giftUI> {
-  constructor(readonly name: string) {
-    super(giftUI, '', false);
+  constructor(
+    readonly name: string,
+    atlas = '',
+  ) {
+    super(giftUI, atlas, false);
   }
 
   override initPanel(): void {
@@ -92,4 +96,20 @@ test('no window opens before the answer to what the player has done, or on its h
   expect(gift.isOpen).toBe(false);
   await pass();
   expect(gift.isOpen).toBe(true);
+});
+
+test('a window that the player has overtaken while it loaded keeps nobody waiting', async () => {
+  bench.logIn();
+  for (const one of gifts) one.closeMe();
+  const gift = create(Gift, 'f', 'gift.json');
+  TownQueue.add(gift, () => {
+    gift.openMe();
+    return gift;
+  });
+  bench.run(1000);
+  expect(TownQueue.isShowing).toBe(true);
+  UIStage.getInstance().closeALLFloatUI();
+  expect(TownQueue.isShowing).toBe(false);
+  await pass();
+  expect(gift.isOpen).toBe(false);
 });

@@ -20,9 +20,9 @@ import { BtnID } from './BtnID';
 /** Stands for a feature that asks for its button itself. */
 class Feature extends ManagerBase {}
 
-/** A tutorial with a step that can wait for a tap. */
+/** A tutorial that can wait for a tap. */
 class Guide extends ManagerBase {
-  curGuide = { curProg: { isForce: true, waitingOper: false } };
+  isHolding = false;
 }
 
 const bench = new ScreenBench({
@@ -224,10 +224,10 @@ test('the town is dragged from end to end, and every layer ends with it', () => 
   expect(ui.boxScroll2.x).toBe(ui.imgScrollBg2.x);
 
   const guide = SysRef.guideManager as unknown as Guide;
-  guide.curGuide.curProg.waitingOper = true;
+  guide.isHolding = true;
   drag(300);
   expect(map.x).toBe(750 - map.width);
-  guide.curGuide.curProg.waitingOper = false;
+  guide.isHolding = false;
 });
 
 test.each([

@@ -66,8 +66,7 @@ export class SysMap {
 
   /** While the tutorial waits for a tap, the town stands still. */
   private startDrag(): void {
-    const step = SysRef.guideManager?.curGuide?.curProg;
-    if (step?.isForce && step.waitingOper) return;
+    if (SysRef.guideManager?.isHolding) return;
     const { imgSysMap } = this.ui;
     const area = this._sysMapDragRect;
     tweener.clearAll(imgSysMap);

@@ -1,7 +1,10 @@
 import { beforeDraw, clock } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { ManagerBase } from '../ManagerBase';
+import { isShown } from './canBePressed';
 import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
@@ -42,6 +45,14 @@ export class Guide {
   get isAhead(): boolean {
     const next = this.steps.find(isDeed);
     return !!next && isShowing(next.uiName);
+  }
+
+  /** Whether the player has the window of the next step before him, and nothing over it. */
+  get isReached(): boolean {
+    const next = this.steps.find(isDeed);
+    const view = next && ManagerBase.getOpenedUI(next.uiName);
+    const { top } = UIStage.getInstance();
+    return !!view && isShown(view) && (!top || view.isIn(top.view));
   }
 
   get finished(): boolean {

@@ -76,6 +76,22 @@ class Gift extends ManagerBase<giftUI> {
   }
 }
 
+class barUI extends view(
+  'zhujiemianxia',
+  { btnShop: box({ ...button, x: 300, y: 900 }) },
+  { width: 750, height: 1000 },
+) {}
+
+class Bar extends ManagerBase<barUI> {
+  constructor() {
+    super(barUI);
+  }
+
+  override initPanel(): void {
+    this.place({ fixUI: true });
+  }
+}
+
 class Town extends ManagerBase {
   checkTween2Sys(): void {
     done.push('town moved');
@@ -431,6 +447,21 @@ test.each<[string, Step[], 'btnBuy' | 'btnSell']>([
   expect(isShielded()).toBe(true);
   bench.tap(shop.view[next]);
   expect(done.at(-1)).toBe(next);
+});
+
+test('nobody is sent where he is already, also when he has found the way himself', async () => {
+  fillGuides({ 面板名: 'zhujiemianxia', 引导控件名: 'btnShop' }, { 步骤: 2 });
+  const bar = create(Bar);
+  await bench.open(bar);
+  shop.closeMe();
+  guides.pushGuide(1);
+  bench.run(700);
+  expect(guides.isHolding).toBe(true);
+  shop.openMe();
+  bench.run(700);
+  bench.tap(shop.view.btnBuy);
+  expect(done).toEqual(['btnBuy']);
+  bar.closeMe();
 });
 
 test('a guide can be taken back while it waits', () => {

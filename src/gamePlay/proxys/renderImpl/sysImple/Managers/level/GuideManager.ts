@@ -38,6 +38,12 @@ export class GuideManager extends ManagerBase {
     return this.running;
   }
 
+  /** Whether the player can do nothing but what a step wants. */
+  get isHolding(): boolean {
+    const step = this.running?.curProg;
+    return !!step && step.isForce && step.waitingOper;
+  }
+
   /** Whether guides run or wait, also between two of them. */
   get isGuiding(): boolean {
     return this.clock.running;

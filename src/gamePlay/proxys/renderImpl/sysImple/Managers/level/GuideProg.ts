@@ -16,6 +16,9 @@ import { tellOpeningStory } from './story/openingStory';
 /** A guide ends when one of its steps has looked for its control for so long. */
 export const longestSearch = 60_000;
 
+/** Its buttons only lead to windows: whoever is there already needs none. */
+const bar = 'zhujiemianxia';
+
 /** A window that has not come so long after all that was on its way comes no more, also on a slow line. */
 const windowPatience = 4000;
 
@@ -61,6 +64,10 @@ export class GuideProg {
   }
 
   checkExe(): void {
+    if (this.row.uiName === bar && this.guide.isReached) {
+      this.finishWait();
+      return;
+    }
     if (this._waitingOper) return;
     this.searchStart ||= clock.now;
     if (clock.now - this.searchStart >= longestSearch) {
@@ -237,7 +244,7 @@ export class GuideProg {
 
   private finishWait(): void {
     const { target } = this;
-    target!.off('click', this, this.finishWait).off('undisplay', this, this.targetLeft);
+    target?.off('click', this, this.finishWait).off('undisplay', this, this.targetLeft);
     if (target instanceof List) target.off('change', this, this.rowSelected);
     GuideShield.getMe().checkRemoveShield(this);
     this.finishProg();

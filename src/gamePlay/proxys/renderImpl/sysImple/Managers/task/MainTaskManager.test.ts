@@ -18,11 +18,12 @@ import { SoundCtrl } from '../sound/SoundCtrl';
 import { MainTaskManager } from './MainTaskManager';
 
 const guides: number[] = [];
+const over: number[] = [];
 
 class Guide extends ManagerBase {
-  curGuide = null;
-  pushGuide = (id: number) => guides.push(id);
-  resumeGuide = (id: number) => guides.push(id);
+  pushGuide = (id: number) => id && guides.push(id);
+  resumeGuide = this.pushGuide;
+  removeGuide = (id: number) => id && over.push(id);
 }
 
 const bench = new ScreenBench({
@@ -67,6 +68,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   guides.length = 0;
+  over.length = 0;
   bench.sent.length = 0;
   doAction.mockClear();
 });
@@ -107,15 +109,16 @@ test('a quest is handed in once, and again when the server refuses or the connec
   expect(tapTwice()).toBe(3);
 });
 
-test('each guide is asked for once', () => {
+test('each guide is asked for once, and taken back when the player is further', () => {
   tell('9.1', 1, 0);
   for (const insnum of [4, 5, 6]) tell('9.2', 1, insnum);
   // Told anew after a reconnection.
   tell('9.1', 1, 6);
   expect(guides).toEqual([7, 8]);
+  expect(over.at(-1)).toBe(7);
   tell('9.1', 2, 0);
   tell('9.2', 2, 5);
-  expect(guides).toEqual([7, 8]);
+  expect([guides, over.at(-1)]).toEqual([[7, 8], 8]);
   // Handed over again, and finished by then.
   tell('9.1', 1, 0);
   tell('9.1', 1, 5);

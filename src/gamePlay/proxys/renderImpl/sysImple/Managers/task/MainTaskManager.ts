@@ -41,6 +41,9 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   /** Whether nobody waits any more for the guide that ends the present quest. */
   private finishSeen = true;
 
+  /** The guide that belongs to the present quest; 0 for none. */
+  private guide = 0;
+
   /** Where rewards fly off, on the stage. */
   private flyStart: Point | null = null;
 
@@ -106,8 +109,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const isFirst = !this.CurrTask;
     this.CurrTask = task;
     this._taskOver = task === null;
-    if (!known && isFirst) SysRef.guideManager?.resumeGuide(guide);
-    else if (!known) pushGuide(guide);
+    if (!known) this.leadOn(guide, isFirst);
     this.finishSeen = true;
     if (!SysRef.actEntranceManager.view) return;
     if (task) this.openMe();
@@ -119,6 +121,15 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     const row = task && this.tplData.get(task.taskid);
     if (!row) return 0;
     return task.insnum >= row.condition ? row.guildEnd : row.guildStart;
+  }
+
+  /** Where the last guide has led is behind the player, also when it has not had its turn yet. */
+  private leadOn(guide: number, isResumed = false): void {
+    const { guideManager } = SysRef;
+    guideManager?.removeGuide(this.guide);
+    this.guide = guide;
+    if (isResumed) guideManager?.resumeGuide(guide);
+    else guideManager?.pushGuide(guide);
   }
 
   private takeProgress({ infos }: netData.stQuestDoing): void {
@@ -138,7 +149,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (!row) return;
     const { condition, guildEnd, name, rwd } = row;
     const done = task.insnum >= condition;
-    if (done && !this.finishSeen) pushGuide(guildEnd);
+    if (done && !this.finishSeen) this.leadOn(guildEnd);
     this.finishSeen = done;
     view.labDesc.text = name;
     view.labProTask.text = `${Math.min(task.insnum, condition)}/${condition}`;
@@ -188,11 +199,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
 function rewardsOf(text: string): { type: number; value: number }[] {
   return AttrType.splitAsPair(text, '|', '_');
-}
-
-/** Quests without a guide have 0 or nothing in their rows. */
-function pushGuide(id: number): void {
-  if (id) SysRef.guideManager?.pushGuide(id);
 }
 
 /** How much of the way down lies behind the icon after some milliseconds. */
