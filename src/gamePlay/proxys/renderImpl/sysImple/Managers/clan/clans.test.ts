@@ -90,6 +90,8 @@ test('an advert costs more after each of the day, also of others, and closes wit
   bench.notice('6.27', { dailyRecruit: 3 });
   bench.tap(panel.view.btnConfirm);
   expect([panel.view.labCostDesc.text, sentAs('6.31')]).toEqual(['200元宝发布招募广告', []]);
+  bench.notice('28.29', {});
+  expect(panel.view.labRestT.text).toBe('剩余次数:3');
   bench.notice('6.1', { btType: 90 });
   expect([panel.isOpen, window.isOpen]).toEqual([false, false]);
 });

@@ -158,6 +158,18 @@ test('dots wait for a fortune that a fighter could wear; dust and unknown ones a
   expect(fateManager.FateExProp).toBe(2);
 });
 
+test('the dot of a fighter tells of a fortune too', () => {
+  bench.play('t1');
+  const fighter = SysRef.cardFormatManager.Teams[1]!;
+  const marked = [[], [attack]].map((ids) => {
+    const infos = ids.map((baseId) => ({ baseId, level: 1, onlyId: baseId }));
+    bench.notice('3.68', { infos });
+    bench.run(20);
+    return RDBinder.tipType(RDType.ofHero(fighter)!);
+  });
+  expect(marked).toEqual([false, true]);
+});
+
 describe('the server refuses', () => {
   const give = (baseId: number) => {
     addFates(guest.player, baseId, 1);
