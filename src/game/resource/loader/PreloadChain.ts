@@ -8,7 +8,6 @@ import {
   page,
   reportError,
   scenes,
-  stage,
   timer,
 } from '#engine';
 import { BootNotice } from '#src/game/bry/bootstrap/BootNotice';
@@ -24,6 +23,7 @@ import { PfApi } from '#src/pf/PfApi';
 import { ResourceStored } from '../pattern/resource/stored/ResourceStored';
 import type { TplParser } from '../pattern/resource/templates/TplParser';
 import { ResVersions } from '../utils/ResVersions';
+import { DispensableFile } from './DispensableFile';
 import { LoaderTask, type TaskType } from './LoaderTask';
 import { ProgramModules } from './ProgramModules';
 import { ResLoader } from './ResLoader';
@@ -51,9 +51,6 @@ const font = 'SIMKAI.ttf';
 
 /** Milliseconds after which a font that could not be had is asked for once more. */
 const fontPause = 5000;
-
-/** The same after which the client goes on without a file that it can do without. */
-const stuck = 12_000;
 
 const unanswered = '游戏加载失败，请点击刷新';
 
@@ -117,8 +114,8 @@ export class PreloadChain {
   /** The player sees the page's picture and nothing else. */
   private isUnseen = true;
 
-  /** Goes on without the file that is awaited, where that is possible. */
-  private skip: (() => void) | null = null;
+  /** The file of a step that the client can do without. */
+  private readonly dispensable = new DispensableFile();
 
   /** The login has begun, and nobody has loaded the features yet. */
   private lacksFeatures = false;
@@ -177,7 +174,7 @@ export class PreloadChain {
   }
 
   private loadFont(): void {
-    this.load(2, 'font', font, this.unlessStuck(this.fontLoaded), false);
+    this.load(2, 'font', font, this.dispensable.wait(this.fontLoaded, this), false);
     for (const atlas of ['baseUI.json', 'denglu.json']) {
       loader.load(ResLoader.getFullResUrl('uiAtlas', atlas), { type: 'atlas', priority: 4 });
     }
@@ -425,29 +422,7 @@ export class PreloadChain {
       if (text) await ProgramModules.run(file, text, fetchAnew).catch(reportError);
       next.call(this);
     };
-    this.load(step, 'js', file, canSkip ? this.unlessStuck(loaded) : loaded, false);
-  }
-
-  /** What hangs is as good as missing: after a while the step gets nothing, and what comes later comes too late. */
-  private unlessStuck<R>(
-    loaded: (this: this, result: R | null) => void,
-  ): (result: R | null) => void {
-    const end = (result: R | null) => {
-      if (this.skip !== skip) return;
-      this.skip = null;
-      timer.clear(this, this.checkProgress);
-      loaded.call(this, result);
-    };
-    const skip = () => end(null);
-    this.skip = skip;
-    timer.once(stuck, this, this.checkProgress);
-    return end;
-  }
-
-  /** A hidden page may get all this time in one go. */
-  private checkProgress(): void {
-    if (stage.hidden) timer.once(stuck, this, this.checkProgress);
-    else this.skip?.();
+    this.load(step, 'js', file, canSkip ? this.dispensable.wait(loaded, this) : loaded, false);
   }
 
   /** Reads a file that the client needs; a missing or damaged one ends the chain. */
@@ -473,7 +448,7 @@ export class PreloadChain {
   private progressOf(step: number): (fraction: number) => void {
     return (fraction) => {
       this.sendProgress(step, fraction);
-      if (this.skip) timer.once(stuck, this, this.checkProgress);
+      this.dispensable.progressed();
       if (!this.isUnseen) return;
       page.withdrawAlert(unanswered);
       timer.once(silence, this, this.tellSilence);
