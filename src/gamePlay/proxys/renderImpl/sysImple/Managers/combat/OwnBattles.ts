@@ -19,7 +19,7 @@ interface OwnBattle {
 /**
  * The battles that the player fights himself, each until he knows how it has ended. The server takes no
  * other one before it was asked for the end: that happens when the battle is over, or when nobody watches it
- * any more. Told is the end only after the battle.
+ * any more. The player is told after the battle.
  */
 export class OwnBattles {
   /** The oldest first. */

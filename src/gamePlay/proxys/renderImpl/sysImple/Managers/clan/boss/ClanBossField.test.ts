@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { showRecord } from '#sandbox/battle/showRecord';
+import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
@@ -52,17 +53,22 @@ test('the bosses of the next clan have lives of their own', async () => {
   expect(window.view.listBoss.array!.map((chapter) => chapter!.killed)).not.toContain(true);
 });
 
-test('a battle tells what the boss has lost, also when it stands', async () => {
+test('a battle tells what the boss has lost, as it was counted on the way', async () => {
   bench.enter();
-  const field = SysRef.clanBossField;
+  const { clanBossField: field, combatInfoManager } = SysRef;
   const shown = vi.fn();
   doors.showFightRewards = shown;
+  const counts: number[] = [];
+  vi.spyOn(combatInfoManager, 'renderTotalDmg').mockImplementation(() => {
+    counts.push(field.totalDmg);
+  });
   await bench.fight(field, showRecord(11_001));
-  field.checkFinishChlg();
+  bench.playOut(field, 100);
   bench.notice('7.13', { win: true, insid: 11_001, res: [{ itemid: 701001, itemcount: 5000 }] });
   const [{ rwds, tipStr }] = shown.mock.calls[0]!;
   expect(rwds).toMatchObject([{ dwBaseId: 701001, dwCount: 5000 }]);
-  expect(tipStr).toMatch(/本次造成伤害：[1-9]/);
+  const damage = StrTools.getCurrencyStr(Math.max(...counts));
+  expect(tipStr).toContain(`本次造成伤害：${damage}<`);
 });
 
 test.each([

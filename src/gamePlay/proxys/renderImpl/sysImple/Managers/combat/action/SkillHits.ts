@@ -209,9 +209,9 @@ export class SkillHits {
     let at = time;
     for (const [index, delay] of delays.entries()) {
       const isLast = index === delays.length - 1;
-      const share = Math.ceil((changeHP * (shares[index] ?? 0)) / wholeShare);
-      // Small damage leaves nothing for its parts: then the last one has all of it.
-      const change = share || (isLast ? finalHP - life : 0);
+      const share = Math.trunc((changeHP * (shares[index] ?? 0)) / wholeShare);
+      // The last part has what the others have left: together they are the whole.
+      const change = isLast ? finalHP - life : share;
       life += change;
       at += delay;
       const ret: AtkRet = isLast
