@@ -142,10 +142,8 @@ describe('a star', () => {
   });
 
   test('that is complete lights the palace, also once the page was seen', async () => {
-    const dot = vi.spyOn(RDBinder, 'sendTip');
     await bench.open(SysRef.cardupstarMan);
-    expect(dot).toHaveBeenLastCalledWith(SysRef.cardupstarMan, RDType.CARD_PALACE, true);
-    dot.mockRestore();
+    expect(RDBinder.hasSender(SysRef.cardupstarMan, RDType.CARD_PALACE)).toBe(true);
   });
 });
 
