@@ -3,9 +3,9 @@ import { userEvent } from 'vitest/browser';
 import { stage } from '../display/Stage';
 import { HowlerOutput } from './HowlerOutput';
 
-/** A tenth of a second of silence, as a file. */
-function silentFile(): string {
-  const samples = 800;
+/** Silence, as a file. */
+function silentFile(seconds = 0.1): string {
+  const samples = 8000 * seconds;
   const bytes = new DataView(new ArrayBuffer(44 + samples));
   const write = (at: number, text: string) => {
     for (let i = 0; i < text.length; i++) bytes.setUint8(at + i, text.charCodeAt(i));
@@ -53,12 +53,12 @@ test('music pauses while the page is hidden, and what begins meanwhile waits for
     stage.event('visibility');
   };
   const output = new HowlerOutput();
-  const first = output.playMusic(silentFile(), 1);
+  const first = output.playMusic(silentFile(60), 1);
   await expect.poll(() => play).toHaveBeenCalledOnce();
   hide(true);
   await expect.poll(() => pause).toHaveBeenCalled();
   first.stop();
-  const second = output.playMusic(silentFile(), 1);
+  const second = output.playMusic(silentFile(60), 1);
   await new Promise((done) => setTimeout(done, 200));
   expect(play).toHaveBeenCalledOnce();
   hide(false);
@@ -70,7 +70,7 @@ test('a music whose length the browser learns late begins once it is known', asy
   await userEvent.click(document.body);
   const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockClear();
   const length = vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(0);
-  const music = new HowlerOutput().playMusic(silentFile(), 1);
+  const music = new HowlerOutput().playMusic(silentFile(60), 1);
   await new Promise((done) => setTimeout(done, 300));
   expect(play).not.toHaveBeenCalled();
   length.mockRestore();
