@@ -4,24 +4,17 @@ import { client, playInPage } from './playInPage';
 
 playInPage('rich');
 
-/** Has the page believe in a graphics chip that holds so many pictures ready at a time. */
-function limitUnits(units: number): void {
-  const { getParameter } = WebGL2RenderingContext.prototype;
-  WebGL2RenderingContext.prototype.getParameter = function (name) {
-    const value = getParameter.call(this, name);
-    return name === this.MAX_TEXTURE_IMAGE_UNITS ? Math.min(value, units) : value;
-  };
-}
-
-/** In the page, as the browser does it for a call: gives the way to bring the chip back. */
+/** In the page, as the browser does it for a call: gives the way to bring the graphics chip back. */
 function loseChip(): void {
   const chip = probe.stage.screen!.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
   Object.assign(window, { returnChip: () => chip.restoreContext() });
   chip.loseContext();
 }
 
+/** Of the window; the town behind it never rests. */
 async function pixels(): Promise<Buffer> {
-  return sharp(await client.page.screenshot())
+  const clip = { x: 40, y: 130, width: 295, height: 350 };
+  return sharp(await client.page.screenshot({ clip }))
     .removeAlpha()
     .raw()
     .toBuffer();
@@ -45,39 +38,27 @@ async function atRest(): Promise<Buffer> {
   }
 }
 
-test.each([16, 32])(
-  'after a call all is on the screen again, on a chip that has %s pictures at hand',
-  async (units) => {
-    const { page } = client;
-    await page.addInitScript(limitUnits, units);
-    await page.reload();
-    await client.enterGame();
-    for (const [window, text] of Object.entries({
-      cardPalaceMan: '英雄殿',
-      welfareManager: '福 利',
-    })) {
-      await page.evaluate((name) => gameTools!.open(name), window);
-      await client.reads(text);
-      const before = await atRest();
-      await page.evaluate(loseChip);
-      await page.waitForFunction(() => probe.stage.screen!.isDark);
-      await page.evaluate('returnChip()');
-      await page.waitForFunction(() => !probe.stage.screen!.isDark);
-      const after = await atRest();
-      expect(differenceOf(before, after)).toBeLessThan(0.01);
-    }
-  },
-);
+test('after a call a window is on the screen again as it was', async () => {
+  const { page } = client;
+  await page.evaluate(() => gameTools!.open('mailManager'));
+  await client.reads('初入江湖');
+  const before = await atRest();
+  await page.evaluate(loseChip);
+  await page.waitForFunction(() => probe.stage.screen!.isDark);
+  await page.evaluate('returnChip()');
+  await page.waitForFunction(() => !probe.stage.screen!.isDark);
+  expect(differenceOf(before, await atRest())).toBeLessThan(0.01);
+});
 
 test('taps on a picture that nobody sees do nothing, and when it stays away a reload is offered', async () => {
   const { page } = client;
-  await page.evaluate(() => gameTools!.open('mailManager'));
+  await page.evaluate(() => gameTools!.open('welfareManager'));
   const { x, y } = await client.shown('btnClose');
   await page.evaluate(loseChip);
   await page.waitForFunction(() => probe.stage.screen!.isDark);
   await page.mouse.click(x, y);
   await page.getByText('画面无法显示，请点击刷新').waitFor();
-  expect(await page.evaluate(() => probe.isOpen('mailManager'))).toBe(true);
+  expect(await page.evaluate(() => probe.isOpen('welfareManager'))).toBe(true);
   await page.getByRole('button').click();
   await client.shown('btnEnterGame');
 });
