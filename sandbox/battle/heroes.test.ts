@@ -48,9 +48,49 @@ test.each([
   },
 );
 
+test.each([
+  [20, 5],
+  [60, 6],
+  [100, 6],
+])(
+  'at level %i with %i stars a team without a job wins about as often as others',
+  (level, stars) => {
+    const all = [...heroes.keys()].filter((id) => Number(heroes.get(id)!.星级) === stars);
+    const dice = new Dice(level);
+    const without = [0, 1, 2, 3].map(() => ({ fights: 0, won: 0 }));
+    for (let seed = 0; seed < 1000; seed++) {
+      const teams = [dice.pick(all, teamSize), dice.pick(all, teamSize)];
+      const [left, right] = teams.map((ids) => teamOf(ids, level));
+      const { win } = makeRecord({ instance: arena, left: left!, right: right!, seed });
+      for (const [side, ids] of teams.entries()) {
+        for (const [job, tally] of without.entries()) {
+          if (ids.some((id) => jobOf(id) === job)) continue;
+          tally.fights++;
+          if (win === (side === 0)) tally.won++;
+        }
+      }
+    }
+    for (const { fights, won } of without) {
+      expect(won / fights).toBeGreaterThan(0.36);
+      expect(won / fights).toBeLessThan(0.64);
+    }
+  },
+);
+
 test('the last node of the clan skills leaves every job as strong', () => {
   const last = [...rowsOf('mydb_guildskill_tbl').values()].filter((row) => row.顺序 === '60');
   const powers = last.map((row) => weigh(readValues(row.技能效果)));
   expect(powers).toHaveLength(4);
   expect(Math.max(...powers) / Math.min(...powers)).toBeLessThan(1.05);
+});
+
+test('pieces of one quality for one slot are about as strong', () => {
+  const quality = rowsOf('mydb_item_base_tbl_utf8');
+  const powers = new Map<string, number[]>();
+  for (const [id, piece] of rowsOf('mydb_item_equip_tbl')) {
+    const kind = `${piece.部位名称} ${quality.get(id)!.道具品质}`;
+    powers.set(kind, [...(powers.get(kind) ?? []), weigh(readValues(piece.属性))]);
+  }
+  const uneven = [...powers].filter(([, all]) => Math.max(...all) > 1.6 * Math.min(...all));
+  expect(uneven).toEqual([]);
 });

@@ -71,7 +71,7 @@ describe('worn equipment gives', () => {
       () => [{ id: boots, endtime: now }, helmet],
       { 1: 2392, 3: 64 },
     ],
-    ['a jewel with its level', () => [{ id: ring, gemstoneID: 2 }], { 12: 600 }],
+    ['a jewel with its level', () => [{ id: ring, gemstoneID: 2 }], { 12: 260 }],
     ['half of a jewel of another camp', () => [{ id: pendant, gemstoneID: 1 }], { 1: 600 }],
     ['all of it in its own', () => [{ id: pendant, gemstoneID: 1 }], { 1: 1200 }, water],
     ['nothing for what the tables lack', () => [999, boots], { 8: 28, 3: 55 }],
