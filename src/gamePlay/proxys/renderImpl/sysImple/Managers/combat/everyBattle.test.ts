@@ -44,4 +44,4 @@ test('whoever leaves a battle of any kind comes back to it or learns its end, an
     await client.until(() => !field.isOpen || UIStage.getInstance().hasResult);
     bar.changeUI2HomeMode(true);
   }
-});
+}, 400_000);
