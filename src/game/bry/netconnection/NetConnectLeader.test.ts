@@ -223,9 +223,11 @@ describe('a line that dies without a word', () => {
     pass(20);
     connect(false);
     expect(leader.hasLostDeeds).toBe(true);
+    // Whoever asks for himself again spares the client to do it; twice is twice.
+    for (const _ of [1, 2]) leader.checkSendSes2Srv(ask, {});
     line.open();
     leader.checkSendSes2Srv('2.5');
-    expect(sentCodes().filter((code) => code !== '8.1')).toEqual(['2.5', ask, sell]);
+    expect(sentCodes().filter((code) => code !== '8.1')).toEqual(['2.5', sell, ask, ask]);
   });
 
   it('sends what has waited as soon as somebody answers', () => {

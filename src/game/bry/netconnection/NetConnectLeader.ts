@@ -269,7 +269,7 @@ export class NetConnectLeader extends Leader {
   private endGame(): void {
     if (this.gameReady) {
       this.hasLostDeeds = this.deeds.waiting.some(({ kind }) => kind !== null);
-      this._socket.keepFirst(this.questions.packets);
+      this._socket.keepFirst(this.questions.lose());
     }
     this.gameReady = false;
     this.watch.end();

@@ -6,6 +6,8 @@ const slowest = 3000;
 interface Question {
   packet: ByteArray;
   since: number;
+  /** Whether the connection was lost since then, and it waits to be asked again. */
+  isLost: boolean;
 }
 
 /**
@@ -15,18 +17,20 @@ interface Question {
 export class OpenQuestions {
   private readonly asked = new Map<string, Question>();
 
-  /** Gives the packet in which the very same was asked before, if that is still open. */
+  /** Gives the packet with which the very same was to be asked again: now it need not be. */
   begin(code: string, bytes: Uint8Array, packet: ByteArray): ByteArray | undefined {
     const key = `${code} ${bytes.join()}`;
     const former = this.asked.get(key);
     this.asked.delete(key);
-    this.asked.set(key, { packet, since: clock.exact });
-    return former?.packet;
+    this.asked.set(key, { packet, since: clock.exact, isLost: false });
+    return former?.isLost ? former.packet : undefined;
   }
 
   /** What had to wait has gone out. */
   sendWaiting(): void {
-    for (const question of this.asked.values()) question.since = clock.exact;
+    for (const question of this.asked.values()) {
+      Object.assign(question, { since: clock.exact, isLost: false });
+    }
   }
 
   /** The server has said something. */
@@ -36,8 +40,10 @@ export class OpenQuestions {
     }
   }
 
-  /** The oldest first. */
-  get packets(): ByteArray[] {
-    return [...this.asked.values()].map(({ packet }) => packet);
+  /** The connection is lost. Gives what is to be asked again, the oldest first. */
+  lose(): ByteArray[] {
+    const open = [...this.asked.values()];
+    for (const question of open) question.isLost = true;
+    return open.map(({ packet }) => packet);
   }
 }
