@@ -1,12 +1,13 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { pk7UI } from '#src/gamePlay/ui/arena/pk7UI';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { ownPlace } from '../rank/shared/Ranked';
 import { ArenaCmd } from './ArenaCmd';
-import { ranksOf, withBow } from './arenaRanks';
+import { ranksOf, withBow, withoutBows } from './arenaRanks';
 import { ownPower } from './ownPower';
 
 /** The goals that the whole server reaches here. */
@@ -23,6 +24,7 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
   override initManager(): void {
     this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
   }
 
   showPanel(list: netData.stRaceRankList): void {
@@ -53,6 +55,11 @@ export class ArenaRankPanel extends ManagerBase<pk7UI> {
       note: `${MyLogicData.getLevStr()}  战力 ${StrTools.getShortStr(ownPower())}`,
     };
     view.labMyGood.text = `被膜拜 ${list.mytimes} 次`;
+  }
+
+  private beginDay(): void {
+    if (this.list) this.list = withoutBows(this.list);
+    if (this.isOpen) this.show();
   }
 
   private takeBow({ thecode, targetonlyid }: netData.pbRaceWorshipRet): void {

@@ -3,6 +3,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { pk9UI } from '#src/gamePlay/ui/arena/pk9UI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
@@ -10,7 +11,7 @@ import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { showBow } from '../rank/shared/RankCell';
 import { ArenaCmd } from './ArenaCmd';
-import { ranksOf, withBow } from './arenaRanks';
+import { ranksOf, withBow, withoutBows } from './arenaRanks';
 import { seasonDates } from './season';
 
 const help = 1010;
@@ -26,6 +27,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
   override initManager(): void {
     this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
     this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onCall(UINotice.UPDATE_WEALTH, this.showTickets);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showTickets);
   }
@@ -88,6 +90,11 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
 
   private bow(place: number): void {
     this.winners[place]?.bow?.send();
+  }
+
+  private beginDay(): void {
+    if (this.list) this.list = withoutBows(this.list);
+    if (this.isOpen) this.showPodium();
   }
 
   private takeBow({ thecode, targetonlyid }: netData.pbRaceWorshipRet): void {

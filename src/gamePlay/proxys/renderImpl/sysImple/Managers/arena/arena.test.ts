@@ -155,6 +155,8 @@ test('a bow counts at once, and the podium leads back to the arena', async () =>
   bench.tap(btn1);
   bench.exchange();
   expect([btn1.label, btn1.disabled]).toEqual(['1', true]);
+  bench.notice('28.29', {});
+  expect([btn1.label, btn1.disabled]).toEqual(['1', false]);
   btnClose.size(60, 60);
   bench.tap(btnClose);
   expect([podium.isOpen, view.visible, view.tabArena.selectedIndex]).toEqual([false, true, 0]);

@@ -54,6 +54,11 @@ function lookOfRobot({ botid }: Entry): Partial<Ranked> & Look {
   };
 }
 
+/** The list on a new day, on which nobody has got a bow yet. */
+export function withoutBows(list: netData.stRaceRankList): netData.stRaceRankList {
+  return { ...list, onlyids: [], worshiptime: 0 };
+}
+
 /** The list after the server has taken a bow. */
 export function withBow(list: netData.stRaceRankList, id: netData.Id): netData.stRaceRankList {
   const infos = list.infos.map((entry) =>
