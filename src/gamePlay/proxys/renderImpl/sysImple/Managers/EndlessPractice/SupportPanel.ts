@@ -1,5 +1,6 @@
 import { looseEquals } from '#engine';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
+import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { fubenshilian3UI } from '#src/gamePlay/ui/EndlessPractice/fubenshilian3UI';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
@@ -37,6 +38,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   override initManager(): void {
     this.hear(ExpdCmd.MSG_ALLINFO, this.takePage);
     this.hear(ExpdCmd.MSG_DISPATCH_INFO, this.takeOne);
+    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
   }
 
   openByIndex(index: number): void {
@@ -58,6 +60,16 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   /** Every opening asks anew. */
   override afterClose(): void {
     this.view.tabSupport.selectedIndex = -1;
+  }
+
+  /** Nobody has hired or lent anybody yet. */
+  private beginDay(): void {
+    this.isTold = false;
+    this.lentToMe = [];
+    this.meHire = [];
+    this.meSupport = [];
+    this.changed();
+    if (this.isOpen) this.askPage();
   }
 
   private askPage(): void {

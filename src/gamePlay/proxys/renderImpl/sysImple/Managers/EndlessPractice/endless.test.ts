@@ -216,4 +216,8 @@ test("one hero of a friend can be hired a day, also with the id of another frien
   ]);
   bench.notice('13.14', { info: lent(3, 5) });
   expect(rows().at(-1)).toEqual([false, true, true]);
+  // The next day brings another choice, for which the window asks.
+  bench.sent.length = 0;
+  bench.notice('28.29', {});
+  expect([rows(), bench.sent.map(({ code }) => code)]).toEqual([[], ['10.35']]);
 });
