@@ -123,6 +123,11 @@ export class PointerInput {
     this.guard.callOff();
   }
 
+  /** For whoever only watches what the player taps: runs unless the tap that is being told is called off. */
+  whenTapped(note: () => void): void {
+    this.guard.whenTaken(note);
+  }
+
   /** Tells nodes that were hidden or removed under the pointer that it has left them. */
   checkOver(): void {
     const lost = this.over.findLastIndex((node) => !node.visible || !node.stage);

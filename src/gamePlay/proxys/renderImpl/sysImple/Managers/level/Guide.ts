@@ -89,10 +89,13 @@ export class Guide {
   takeUp({ prog }: GuideStep): void {
     const deeds = this.rows.filter((step) => step.prog <= prog && isDeed(step) && fitsBag(step));
     // What goes on by itself would do so for ever.
-    const open = deeds.filter(({ toNextCD, uiName }) => toNextCD === 0 && isShowing(uiName));
-    const last = open.at(-1);
-    if (last && !this.isAhead) {
-      this.steps.unshift(...deeds.slice(deeds.indexOf(last)));
+    const last = deeds.findLastIndex(({ toNextCD, uiName }) => toNextCD === 0 && isShowing(uiName));
+    if (last >= 0 && !this.isAhead) {
+      // A window that was closed has forgotten what the steps before have chosen in it.
+      const elsewhere = deeds.findLastIndex(
+        ({ uiName }, index) => index < last && uiName !== deeds[last]!.uiName,
+      );
+      this.steps.unshift(...deeds.slice(elsewhere + 1));
     } else if (this.steps.some((step) => isDeed(step) && isShowing(step.uiName))) {
       const next = this.steps.findIndex(({ uiName }) => isShowing(uiName));
       this.steps.splice(0, next);

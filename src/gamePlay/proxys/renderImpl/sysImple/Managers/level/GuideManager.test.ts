@@ -449,6 +449,30 @@ test.each<[string, Step[], 'btnBuy' | 'btnSell']>([
   expect(done.at(-1)).toBe(next);
 });
 
+test('a guide that leads back begins with what it has first chosen in that window', () => {
+  fillGuides({}, { 步骤: 2, 引导控件名: 'btnSell' }, { ...takeGift, 步骤: 3 });
+  guides.pushGuide(1);
+  for (const name of ['btnBuy', 'btnSell', 'btnBuy'] as const) {
+    bench.run(name === 'btnBuy' ? 9000 : 700);
+    bench.tap(shop.view[name]);
+    expect(done.at(-1)).toBe(name);
+  }
+});
+
+test('a tap that was called off has ended no step', () => {
+  fillGuides({});
+  guides.pushGuide(1);
+  bench.run(700);
+  const early = vi.spyOn(shop, 'mouse_click').mockImplementation(() => stage.pointer.callOffTap());
+  const { x, y } = shop.view.btnBuy.toStage(50, 30);
+  stage.pointer.press(x, y);
+  stage.pointer.release(x, y);
+  expect([early.mock.calls.length, guides.isHolding]).toEqual([1, true]);
+  early.mockRestore();
+  bench.tap(shop.view.btnBuy);
+  expect(guides.isHolding).toBe(false);
+});
+
 test('nobody is sent where he is already, also when he has found the way himself', async () => {
   fillGuides({ 面板名: 'zhujiemianxia', 引导控件名: 'btnShop' }, { 步骤: 2 });
   const bar = create(Bar);

@@ -1,4 +1,13 @@
-import { beforeDraw, clock, List, PointerInfo, type SoundChannel, Sprite, timer } from '#engine';
+import {
+  beforeDraw,
+  clock,
+  List,
+  PointerInfo,
+  type SoundChannel,
+  Sprite,
+  stage,
+  timer,
+} from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
@@ -182,9 +191,16 @@ export class GuideProg {
 
   private waitClick(target: Sprite | null): void {
     if (!target) return;
-    target.on('click', this, this.finishWait);
+    target.on('click', this, this.tapped);
     this.waitOn(target, target);
     if (this.row.toNextCD > 0) timer.once(this.row.toNextCD, this, this.clickTarget);
+  }
+
+  /** A tap that comes too early for what it would do has not been one. */
+  private tapped(): void {
+    stage.pointer.whenTapped(() => {
+      if (!this._finished) this.finishWait();
+    });
   }
 
   private waitSelection(list: List | null, index: number): void {
@@ -244,7 +260,7 @@ export class GuideProg {
 
   private finishWait(): void {
     const { target } = this;
-    target?.off('click', this, this.finishWait).off('undisplay', this, this.targetLeft);
+    target?.off('click', this, this.tapped).off('undisplay', this, this.targetLeft);
     if (target instanceof List) target.off('change', this, this.rowSelected);
     GuideShield.getMe().checkRemoveShield(this);
     this.finishProg();
