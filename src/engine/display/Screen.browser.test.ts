@@ -20,6 +20,7 @@ afterEach(() => {
 /** A page on a phone that is held so. */
 function hold(way: 'portrait' | 'landscape', width: number, height: number): void {
   vi.spyOn(window.screen.orientation, 'type', 'get').mockReturnValue(`${way}-primary`);
+  vi.spyOn(window.visualViewport!, 'height', 'get').mockReturnValue(height);
   Object.assign(page.style, { width: `${width}px`, height: `${height}px` });
 }
 
@@ -44,7 +45,7 @@ it.each([
 it('a keyboard leaves the picture as it is, and turning the phone fits it to the page', async () => {
   hold('portrait', 360, 740);
   await expect.poll(picture).toEqual([0, 0, 360, 740, false]);
-  const input = stage.addChild(new TextInput()).size(300, 40);
+  const input = stage.addChild(new TextInput()).size(300, 40).pos(0, 700);
   input.focus = true;
   hold('portrait', 360, 400);
   await new Promise((resized) => requestAnimationFrame(() => requestAnimationFrame(resized)));

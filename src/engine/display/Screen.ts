@@ -72,8 +72,6 @@ export class Screen {
   /** The room that the page had when the picture was fitted to it. */
   private room = { width: 0, height: 0 };
   private secondsDark = 0;
-  /** How far the picture is pushed up, so that a phone's keyboard does not cover the field. */
-  private lift = 0;
 
   constructor(
     private readonly stage: Stage,
@@ -128,6 +126,8 @@ export class Screen {
       else this.resize(clientWidth, clientHeight);
     }
     this.align();
+    // Only the next frame brings the text field to its new place.
+    timer.frameOnce(2, this, this.align);
   }
 
   appear(): void {
@@ -186,13 +186,19 @@ export class Screen {
     if (this.secondsDark === darkPatience) page.alert(darkHint, () => page.reload());
   }
 
+  /** Pushes the picture up as far as a phone's keyboard would cover the text field. */
   private align(): void {
+    this.place(0);
+    const covered = this.coveredByKeyboard();
+    if (covered > 0) this.place(covered);
+  }
+
+  private place(lift: number): void {
     const { frame, parent, stage } = this;
     const width = this.turned ? frame.offsetHeight : frame.offsetWidth;
     const height = this.turned ? frame.offsetWidth : frame.offsetHeight;
     const x = (parent.clientWidth - width) * shares[stage.alignX];
-    this.lift = this.coveredByKeyboard();
-    const y = (parent.clientHeight - height) * shares[stage.alignY] - this.lift;
+    const y = (parent.clientHeight - height) * shares[stage.alignY] - lift;
     frame.style.transform = this.turned
       ? `translate(${x + width}px, ${y}px) rotate(90deg)`
       : `translate(${x}px, ${y}px)`;
@@ -202,8 +208,7 @@ export class Screen {
     const field = document.activeElement;
     const seen = window.visualViewport;
     if (device.isDesktop || !seen || !field || !this.frame.contains(field)) return 0;
-    const bottom = field.getBoundingClientRect().bottom + this.lift;
-    return Math.max(0, bottom - seen.offsetTop - seen.height);
+    return field.getBoundingClientRect().bottom - seen.offsetTop - seen.height;
   }
 
   private listen(): void {
