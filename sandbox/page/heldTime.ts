@@ -8,6 +8,7 @@ export const heldTime = {
   async hold(): Promise<void> {
     const { source } = clock;
     const start = source();
+    clock.source = () => start;
     frameLoop.frame = () => {};
     heldTime.release = () => {
       const lost = source() - start;

@@ -38,6 +38,8 @@ export class PointerInfo extends EventRecord implements PointerDetails {
   current: Sprite;
   stopped = false;
 
+  private readonly undoings: (() => void)[] = [];
+
   constructor(
     override readonly type: PointerType,
     /** The hit nodes from the target up to the stage. */
@@ -60,6 +62,15 @@ export class PointerInfo extends EventRecord implements PointerDetails {
 
   localIn(node: Sprite): Point {
     return node.fromStage(this.stageX, this.stageY);
+  }
+
+  /** For a control that the tap itself changes: takes that back if the tap is called off. */
+  orElse(takeBack: () => void): void {
+    this.undoings.push(takeBack);
+  }
+
+  callOff(): void {
+    for (const takeBack of this.undoings.reverse()) takeBack();
   }
 
   /** The present node's listeners still run, its containers hear nothing. */

@@ -179,10 +179,15 @@ export class PointerInput {
 
   private send(type: PointerType, chain: readonly Sprite[], delta = 0): void {
     const info = new PointerInfo(type, chain, this.details(delta));
-    for (const node of chain) {
-      // Whoever holds something until the release waits for it at the stage.
-      if (info.stopped && !(type === 'up' && node === this.stage)) continue;
-      this.raise(node, info);
+    try {
+      for (const node of chain) {
+        // Whoever holds something until the release waits for it at the stage.
+        if (info.stopped && !(type === 'up' && node === this.stage)) continue;
+        this.raise(node, info);
+      }
+    } catch (error) {
+      info.callOff();
+      throw error;
     }
   }
 

@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { Label } from '../display/Label';
 import { Picture } from '../display/Picture';
+import type { PointerInfo } from '../input/PointerInfo';
 import { lookOf } from './lookOf';
 
 /** What the pointer does to a button. */
@@ -180,8 +181,13 @@ export class Button extends Picture {
     this.#setState(ButtonState.pressed);
   }
 
-  #tapped(): void {
-    if (this.toggle) this.selected = !this.selected;
+  #tapped(tap: PointerInfo): void {
+    if (!this.toggle) return;
+    const { selected } = this;
+    tap.orElse(() => {
+      this.selected = selected;
+    });
+    this.selected = !selected;
   }
 
   #showLook(): void {

@@ -250,7 +250,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     if (!this.selectEnable) return;
     const cell = info.chain[info.chain.indexOf(this.#content) - 1];
     for (const [index, own] of this.#drawn) {
-      if (own === cell) this.selectedIndex = index;
+      if (own === cell) this.choose(index, info);
     }
   }
 

@@ -1,6 +1,7 @@
 import type { events } from '../core/Dispatcher';
 import { Box } from '../display/Box';
 import type { SpriteEvents } from '../display/Sprite';
+import type { PointerInfo } from '../input/PointerInfo';
 
 /**
  * Base of the controls of which one part is selected. Taps and code write the same
@@ -27,6 +28,13 @@ export abstract class Selector extends Box {
     this.event('change');
     // What a listener has selected instead has been reported by now.
     if (change === this.#changes) this.selectHandler?.(this.#selection);
+  }
+
+  /** A tap has chosen a part; if it is called off, the next one on the same part is news again. */
+  protected choose(index: number, tap: PointerInfo): void {
+    const before = this.#selection;
+    tap.orElse(() => this.moveMark(before));
+    this.selectedIndex = index;
   }
 
   /** Moves the selection without a word to anybody. */

@@ -105,7 +105,7 @@ export class Tab extends Selector {
 
   #itemClicked(info: PointerInfo): void {
     const index = this.#buttons.findIndex((button) => info.chain.includes(button));
-    if (index >= 0) this.selectedIndex = index;
+    if (index >= 0) this.choose(index, info);
   }
 
   #placeAfter(button: Button): Point {

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, test } from 'vitest';
 import { create } from '../core/create';
 import { frameLoop } from '../core/FrameLoop';
 import { beforeDraw } from '../core/timers';
@@ -10,6 +10,8 @@ import { CheckBox } from './CheckBox';
 import { Panel } from './Panel';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
+import { Tab } from './Tab';
+import '../scene/stockClasses';
 
 // A control that comes under a finger that taps there would be spared at first.
 beforeEach(() => frameLoop.step(20_000));
@@ -149,4 +151,17 @@ describe('panel', () => {
     panel.refresh();
     expect([panel.scrollBar.value, panel.numChildren]).toEqual([0, 0]);
   });
+});
+
+test('what a tap has chosen that is called off is taken back', () => {
+  const tab = Object.assign(create(Tab), { labels: ['a'] });
+  const [choice] = tab.items;
+  choice!.size(50, 50).toggle = true;
+  stage.addChild(tab);
+  tab.once('click', null, () => stage.pointer.callOffTap());
+  tap(25, 25);
+  expect([tab.selectedIndex, choice!.selected]).toEqual([-1, false]);
+  tap(25, 25);
+  expect([tab.selectedIndex, choice!.selected]).toEqual([0, true]);
+  tab.destroy();
 });

@@ -26,8 +26,8 @@ export abstract class FRiftEventPanel<V extends View> extends FRiftPanel<V> {
   }
 
   protected take(choice = 0, more = 0): void {
-    this.chosen = true;
     getEvent(this.spot.monsterId, this.spot.index, choice, more);
+    this.chosen = true;
   }
 
   /** The server has refused what was chosen. */

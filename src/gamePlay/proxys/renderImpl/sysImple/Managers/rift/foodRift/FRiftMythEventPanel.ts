@@ -43,8 +43,8 @@ export class FRiftMythEventPanel extends FRiftEventPanel<dreamlandzi1UI> {
   private act(): void {
     const task = this.actions[this.view.listAction.selectedIndex];
     if (!task || this.chosen) return;
-    this.price = Price.coinIn(task.cost);
     this.take(task.index);
+    this.price = Price.coinIn(task.cost);
     if (task.tipMsg !== '0' && this.price?.enough !== false) SendMsgTools.message(task.tipMsg);
     this.closeSoon();
   }

@@ -182,7 +182,7 @@ test('an encounter is decided once; whoever cannot pay is told where to get it, 
   panel.showEvent(1, 0, 3);
   await bench.opened(panel);
   const { listAction } = panel.view;
-  listAction.selectedIndex = 0;
+  bench.tap(listAction.cellOf(0)!);
   listAction.selectedIndex = 1;
   expect(asked(FRiftCmd.REQ_MYTH_EVENT)).toMatchObject([{ body: { parm1: 1 } }]);
   bench.notice('2.6', { maincmd: 9, subcmd: 34, code: 33 });
