@@ -64,9 +64,8 @@ export class ScreenBench {
     handleUICommand: (name: string, body: unknown) => this.orders.push([name, body]),
   };
 
-  private readonly inTurn = new RequestsInTurn(
-    (code) => this.wire.awaits(code),
-    (code, body) => this.netconnection.checkSendSes2Srv(code, body),
+  private readonly inTurn = new RequestsInTurn(this.wire.deeds, (code, body) =>
+    this.netconnection.checkSendSes2Srv(code, body),
   );
 
   protected readonly netconnection = {

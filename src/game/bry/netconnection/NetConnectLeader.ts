@@ -49,9 +49,8 @@ export class NetConnectLeader extends Leader {
   private readonly deeds = new OpenDeeds(() => this.watch.ask());
   private readonly questions = new OpenQuestions();
 
-  private readonly inTurn = new RequestsInTurn(
-    (code) => this.deeds.waiting.some((deed) => deed.code === code),
-    (code, body) => this.checkSendSes2Srv(code, body),
+  private readonly inTurn = new RequestsInTurn(this.deeds, (code, body) =>
+    this.checkSendSes2Srv(code, body),
   );
 
   /** From the server's "2.47" to the client's "2.5" messages are decoded, but not posted. */

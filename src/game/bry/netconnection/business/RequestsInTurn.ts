@@ -1,4 +1,5 @@
 import { timer } from '#engine';
+import type { OpenDeeds } from './OpenDeeds';
 
 /** What an answer has changed may come in messages of its own, right behind it. */
 const settling = 100;
@@ -14,8 +15,8 @@ interface Turn {
 }
 
 /**
- * For requests that are made of what the server has told, such as the first free place: while one is under way
- * the next ones of its code wait, and are made when the server has told what has come of it.
+ * For requests that are made of what the server has told, such as the first free place: while one of the code is
+ * under way, or what would change it, they wait, and are made when the server has told what has come of that.
  */
 export class RequestsInTurn {
   private waiting: Turn[] = [];
@@ -26,7 +27,7 @@ export class RequestsInTurn {
   private isSettling = false;
 
   constructor(
-    private readonly isUnderWay: (code: string) => boolean,
+    private readonly deeds: Pick<OpenDeeds, 'awaits' | 'holds'>,
     private readonly send: (code: string, body: unknown) => boolean,
   ) {}
 
@@ -36,11 +37,12 @@ export class RequestsInTurn {
     if (body === null) return false;
     const wish = JSON.stringify(body);
     const others = this.waiting.filter((turn) => turn.code === code);
-    if (!this.isUnderWay(code) && others.length === 0) {
+    if (!this.deeds.holds(code, body) && others.length === 0) {
       this.sent.set(code, wish);
       return this.send(code, body);
     }
-    if (wish === this.sent.get(code) || others.some((turn) => turn.wish === wish)) return false;
+    const isSent = this.deeds.awaits(code) && wish === this.sent.get(code);
+    if (isSent || others.some((turn) => turn.wish === wish)) return false;
     this.waiting.push({ code, make, wish });
     return true;
   }
@@ -62,7 +64,7 @@ export class RequestsInTurn {
     const all = this.waiting;
     this.waiting = [];
     for (const { code, make, wish } of all) {
-      if (this.isUnderWay(code)) this.waiting.push({ code, make, wish });
+      if (this.deeds.holds(code, make())) this.waiting.push({ code, make, wish });
       else this.begin(code, make);
     }
   }

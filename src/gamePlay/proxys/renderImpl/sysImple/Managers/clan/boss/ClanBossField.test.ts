@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { FieldBench } from '#tests/FieldBench';
 import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatInfoManager } from '../../combat/CombatInfoManager';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { MessageBox } from '../../messageBox/MessageBox';
 import { ClanManager } from '../ClanManager';
 import { ClanBossField } from './ClanBossField';
 import { ClanBossManager } from './ClanBossManager';
@@ -81,4 +83,24 @@ test.each([
   bench.notice('6.45', { index });
   await bench.open(window);
   expect([!window.view.btnAdd.disabled, window.view.btnBuff.visible]).toEqual([sells, sells]);
+});
+
+test('an attempt that is bought on a slow line is used as soon as it has come', async () => {
+  bench.enter();
+  const { clanBossManager: window } = SysRef;
+  bench.notice('6.29', { Clandb });
+  bench.notice('6.45', { daily: constantOf(14) });
+  await bench.open(window);
+  const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(null!);
+  bench.tap(window.view.btnChlg);
+  const [, buy] = ask.mock.calls[0]!;
+  buy!(true);
+  bench.run(1000);
+  const asked = () =>
+    bench.sent.map(({ code }) => code).filter((code) => /^6\.(46|85)$/.test(code));
+  expect(asked()).toEqual(['6.85']);
+  bench.notice('6.45', { daily: constantOf(14), buy: 1 });
+  bench.run(200);
+  expect(asked()).toEqual(['6.85', '6.46']);
+  ask.mockRestore();
 });
