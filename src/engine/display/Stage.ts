@@ -66,7 +66,7 @@ export class Stage extends Sprite {
     return scale;
   }
 
-  /** 'vertical' turns the picture in a window that is wider than high. */
+  /** 'vertical' turns the picture on a phone that lies on its side. */
   get screenMode(): 'none' | 'vertical' {
     return this.#screenMode;
   }
