@@ -168,7 +168,7 @@ it('draws every picture again when the browser has taken the graphics chip away 
 });
 
 it('gives large pictures up that nobody sees, and has them back in the first frame that shows them', async () => {
-  const colors = ['#ff0000', '#00ff00', '#ffff00', '#0000ff'];
+  const colors = ['#ff0000', '#00ff00', '#ffff00', '#ff00ff', '#0000ff'];
   const files = await Promise.all(colors.map((color) => pictureFile(color, 2048)));
   const pictures = await Promise.all(files.map(pictureOf));
   draw();

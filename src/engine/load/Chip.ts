@@ -10,8 +10,11 @@ import { guarded } from '../core/errors';
 import { clock } from '../core/timers';
 import { closeCopy, fileUpload, hasCopy, isEmptied, isFile, openCopy } from './images';
 
-/** Bytes of pictures out of sight that stay: what the player has just left is there at once. */
-const room = 32 * 2 ** 20;
+/**
+ * Bytes of pictures out of sight that stay: what the player has just left is there at once, and a battle has
+ * all its effects at hand.
+ */
+const room = 48 * 2 ** 20;
 
 /** Milliseconds for which frames wait for the next picture. */
 const patience = 300;
